@@ -1,0 +1,73 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>
+/// What the machine around the game offers. As it stands it reaches nothing outside its own folder and is the same everywhere,
+/// as tests and previews want it; the window brings one that is real.
+/// </summary>
+public class Device : IDisposable
+{
+    static readonly string[] languages =
+    [
+        "af", "ar", "eu", "be", "bg", "ca", "", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is",
+        "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
+    ];
+
+    readonly string? temporary;
+
+    /// <summary>Without a folder the data lies in a temporary one, which goes with the device.</summary>
+    public Device(string? dataFolder = null)
+    {
+        if (dataFolder is null) temporary = Path.Combine(Path.GetTempPath(), "game-" + Guid.NewGuid().ToString("N"));
+        DataFolder = Path.GetFullPath(dataFolder ?? Path.Combine(temporary!, "files")).Replace('\\', '/');
+        Settings = new(Path.Combine(DataFolder, "settings.json"));
+    }
+
+    /// <summary>Where the game keeps its files, with forward slashes and none at the end. It may not exist yet.</summary>
+    public string DataFolder { get; }
+    public Settings Settings { get; }
+
+    public virtual string Clipboard { get; set; } = "";
+    public virtual DeviceLanguage Language => DeviceLanguage.English;
+    /// <summary>The country's two letters; empty when the device names none.</summary>
+    public virtual string Region => "US";
+    public virtual string Model => "Desktop";
+    public virtual string Name => "Player's desktop";
+    public virtual string OperatingSystem => RuntimeInformation.OSDescription;
+    /// <summary>While it is set, the screen neither dims nor sleeps.</summary>
+    public virtual bool IsKeptAwake { get; set; }
+
+    /// <summary>The program ends after this frame.</summary>
+    public bool HasQuit { get; private set; }
+    public void Quit() => HasQuit = true;
+
+    /// <summary>Nothing here shakes.</summary>
+    public virtual void Vibrate() { }
+
+    /// <summary>Shows an address in the browser. Anything but http and https could start a program and is refused.</summary>
+    public void Open(string address)
+    {
+        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https") Browse(uri);
+        else Stage.Log("not opened: an address that is neither http nor https");
+    }
+
+    protected virtual void Browse(Uri address) { }
+
+    /// <summary>The language of a locale such as "ko" and "KR".</summary>
+    protected static DeviceLanguage LanguageOf(string language, string region) => language switch
+    {
+        "zh" => region is "TW" or "HK" or "MO" ? DeviceLanguage.TraditionalChinese : DeviceLanguage.SimplifiedChinese,
+        "nb" or "nn" => DeviceLanguage.Norwegian,
+        "hr" or "bs" or "sh" => DeviceLanguage.SerboCroatian,
+        "" => DeviceLanguage.Unknown,
+        _ => Array.IndexOf(languages, language) is >= 0 and var i ? (DeviceLanguage)i : DeviceLanguage.Unknown,
+    };
+
+    public virtual void Dispose()
+    {
+        Settings.Flush();
+        if (Directory.Exists(temporary)) Directory.Delete(temporary, true);
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tests;
+
+public sealed class DeviceTests : IDisposable
+{
+    sealed class Browser : Device
+    {
+        public readonly List<Uri> Shown = [];
+        protected override void Browse(Uri address) => Shown.Add(address);
+    }
+
+    readonly Browser device = new();
+
+    public void Dispose() => device.Dispose();
+
+    Settings Reopened()
+    {
+        device.Settings.Flush();
+        return new(device.DataFolder + "/settings.json");
+    }
+
+    [Fact]
+    public void Settings_outlive_the_program_as_what_they_were()
+    {
+        var settings = device.Settings;
+        settings.Set("gone", 1);
+        settings.Set("count", -5);
+        settings.Set("volume", .35f);
+        settings.Set("none", float.NaN);
+        settings.Set("club", "홍길동 \"\n\ud800");
+        settings.Delete("gone");
+        var read = Reopened();
+        Assert.Equal((-5, .35f, float.NaN, "홍길동 \"\n\ufffd"), (read.GetInt("count"), read.GetFloat("volume"), read.GetFloat("none"), read.GetText("club")));
+        Assert.Equal((false, true, 0, ""), (read.Has("gone"), read.Has("club"), read.GetInt("club"), read.GetText("count")));
+        settings.DeleteAll();
+        Assert.False(Reopened().Has("count"));
+    }
+
+    [Fact]
+    public void Settings_belong_to_their_owner_only()
+    {
+        device.Settings.Set("uid", "1234");
+        device.Settings.Flush();
+        var file = Assert.Single(Directory.GetFiles(device.DataFolder));
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"ints\":{\"a\":1}")]
+    [InlineData("{\"ints\":{\"a\":\"x\"},\"floats\":{},\"texts\":{}}")]
+    [InlineData("[]")]
+    public void A_damaged_file_gives_defaults_and_is_replaced(string content)
+    {
+        Directory.CreateDirectory(device.DataFolder);
+        File.WriteAllText(device.DataFolder + "/settings.json", content);
+        Assert.Equal(7, device.Settings.GetInt("a", 7));
+        device.Settings.Set("b", 2);
+        Assert.Equal(2, Reopened().GetInt("b"));
+    }
+
+    [Fact]
+    public void Only_web_addresses_are_opened()
+    {
+        foreach (var address in new[] { "https://a.example/x?y=1", "file:///bin/sh", "javascript:alert(1)", "notes.exe", "", "HTTP://b.example" }) device.Open(address);
+        Assert.Equal(["https://a.example/x?y=1", "http://b.example/"], device.Shown.Select(u => u.AbsoluteUri));
+    }
+}
