@@ -36,7 +36,7 @@ public sealed class Keyboard(Stage stage)
         {
             if (TextInput is not { } input) return default;
             var node = Focus!;
-            return Camera.PlaneOf(node.Matrix * Camera.FlatView(stage), true).MapRect(input.CaretArea);
+            return Camera.PlaneOf(node.Matrix * stage.CameraOf(node).View(stage), true).MapRect(input.CaretArea);
         }
     }
 

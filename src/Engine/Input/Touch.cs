@@ -1,0 +1,211 @@
+namespace Engine;
+
+/// <summary>
+/// The mouse and the fingers. Feed it positions on the stage, in units from the top left; it calls the touched node by name:
+/// OnPress(bool), OnClick, OnDoubleClick, OnHover(bool), OnTooltip(bool). While something is pressed, each node that it enters or
+/// leaves gets OnDragOver(Node) or OnDragOut(Node) with the pressed one, and where it is let go OnDrop(Node).
+/// OnDragStart, OnDrag(Vector2), OnDragEnd and OnScroll(float) go to the first node from the touched one upwards that handles the
+/// drag or the wheel, so that a list scrolls under its buttons.
+/// </summary>
+public sealed class Touch(Stage stage)
+{
+    public const int Mouse = -1;
+    public const float DragThreshold = 10;
+    const double DoubleClickTime = .35, TooltipDelay = 1, HoverPause = .1;     // seconds
+    readonly Finger mouse = new(Mouse);
+    readonly List<Finger> down = [];
+    Finger? now;
+    Node? hovered;
+    bool isHovering, hasTooltip;
+    int hoveredState;
+    double lastLook, lastMove;
+
+    // ---- state; the fingers' own and, in short, that of the one whose event came last
+
+    public Finger Now => now ?? mouse;
+    /// <summary>All that are down, and those that were let go since the last frame.</summary>
+    public IReadOnlyList<Finger> Fingers => down;
+
+    public Vector2 Position => Now.Position;
+    public Vector2 Total => Now.Total;
+    public Node? Pressed => Now.Pressed;
+    public bool IsDragging => Now.IsDragging;
+    public bool ClickByMovement { get => Now.ClickByMovement; set => Now.ClickByMovement = value; }
+
+    public bool IsHeld => down.Exists(f => f.IsDown);
+    /// <summary>Since the last frame, by the first finger.</summary>
+    public bool WentDown { get; private set; }
+    public bool WentUp { get; private set; }
+
+    // ---- events
+
+    public void Down(float x, float y, int finger = Mouse)
+    {
+        if (down.Exists(f => f.Id == finger && f.IsDown)) Cancel(finger);
+        var f = now = finger == Mouse ? mouse : new(finger);
+        down.Remove(f);
+        WentDown |= !IsHeld;
+        down.Add(f);
+        HideTooltip();
+        f.Position = InScene(x, y);
+        (f.IsDown, f.Phase, f.Total, f.IsDragging, f.ClickByMovement) = (true, FingerPhase.Began, default, false, false);
+        f.Pressed = f.Over = Look(f, x, y);
+        stage.Keyboard.Focus = f.Pressed;
+        Tell(f.Pressed, "OnPress", true);
+    }
+
+    public void Move(float x, float y, int finger = Mouse)
+    {
+        var f = finger == Mouse ? mouse : down.Find(f => f.Id == finger);
+        if (f is null) return;
+        now = f;
+        var delta = InScene(x, y) - f.Position;
+        f.Position += delta;
+        if (f.IsDown) Drag(f, x, y, delta); else if (f == mouse) Hover(x, y);
+    }
+
+    /// <summary>The release reaches the pressed node even when its collider is gone by now.</summary>
+    public void Up(int finger = Mouse) => End(finger, FingerPhase.Ended);
+
+    /// <summary>The system took the touch away: a release without a click.</summary>
+    public void Cancel(int finger = Mouse) => End(finger, FingerPhase.Cancelled);
+
+    public void CancelAll()
+    {
+        foreach (var f in down.ToArray()) Cancel(f.Id);
+    }
+
+    public void Tap(float x, float y, int finger = Mouse)
+    {
+        Down(x, y, finger);
+        Up(finger);
+    }
+
+    public void Scroll(float x, float y, float steps)
+    {
+        now = mouse;
+        mouse.Position = InScene(x, y);
+        HideTooltip();
+        Tell(HandlerOf("OnScroll", typeof(float), Look(mouse, x, y)), "OnScroll", steps);
+    }
+
+    /// <summary>The mouse has left the window.</summary>
+    public void Leave()
+    {
+        isHovering = false;
+        Hover(null);
+    }
+
+    // ---- what they lead to
+
+    void Drag(Finger f, float x, float y, Vector2 delta)
+    {
+        if (delta == default) return;
+        if (f.Phase != FingerPhase.Began) f.Phase = FingerPhase.Moved;
+        f.Total += delta;
+        if (!f.IsDragging && f.Total.Length() > DragThreshold)
+        {
+            f.IsDragging = true;
+            f.dragged = HandlerOf("OnDrag", typeof(Vector2), f.Pressed);
+            Tell(f.dragged, "OnDragStart");
+        }
+        if (f.IsDragging) Tell(f.dragged, "OnDrag", delta);
+        var (before, over) = (f.Over, Look(f, x, y));
+        if (over == before) return;
+        f.Over = over;
+        if (f.Pressed == null) return;
+        Tell(before, "OnDragOut", f.Pressed);
+        Tell(over, "OnDragOver", f.Pressed);
+    }
+
+    void End(int finger, FingerPhase how)
+    {
+        if (down.Find(f => f.Id == finger && f.IsDown) is not { } f) return;
+        now = f;
+        var (pressed, over, dragged) = (f.Pressed, f.Over, f.dragged);
+        bool wasDragging = f.IsDragging, isClick = how == FingerPhase.Ended && pressed != null && over == pressed && !(f.ClickByMovement && wasDragging);
+        WentUp |= f == down[0];
+        (f.IsDown, f.Phase) = (false, how);
+        Tell(pressed, "OnPress", false);
+        if (wasDragging) Tell(dragged, "OnDragEnd");
+        if (isClick) Click(f, pressed!);
+        else if (wasDragging && how == FingerPhase.Ended && pressed != null && over != pressed) Tell(over, "OnDrop", pressed);
+        (f.Pressed, f.dragged, f.IsDragging) = (null, null, false);
+    }
+
+    void Click(Finger f, Node node)
+    {
+        bool isSecond = node == f.lastClicked && stage.RealTime - f.lastClick <= DoubleClickTime;
+        (f.lastClicked, f.lastClick) = (isSecond ? null : node, stage.RealTime);
+        Tell(node, "OnClick");
+        if (isSecond) Tell(node, "OnDoubleClick");
+    }
+
+    void Hover(float x, float y)
+    {
+        (isHovering, lastMove, lastLook, hoveredState) = (true, stage.RealTime, stage.RealTime, stage.Canvas.State);
+        HideTooltip();
+        Hover(mouse.Over = Look(mouse, x, y));
+    }
+
+    void Hover(Node? node)
+    {
+        if (node == hovered) return;
+        HideTooltip();
+        var before = hovered;
+        hovered = node;
+        Tell(before, "OnHover", false);
+        Tell(node, "OnHover", true);
+    }
+
+    void HideTooltip()
+    {
+        if (!hasTooltip) return;
+        hasTooltip = false;
+        Tell(hovered, "OnTooltip", false);
+    }
+
+    /// <summary>What lies under a mouse that stands still may change, too.</summary>
+    internal void EndFrame()
+    {
+        WentDown = WentUp = false;
+        for (int i = down.Count - 1; i >= 0; i--) if (down[i].IsDown) down[i].Phase = FingerPhase.Stationary; else down.RemoveAt(i);
+        if (!isHovering || mouse.IsDown) return;
+        if (hoveredState != stage.Canvas.State && stage.RealTime - lastLook > HoverPause)
+        {
+            (lastLook, hoveredState) = (stage.RealTime, stage.Canvas.State);
+            Hover(Look(mouse, mouse.Position.X + stage.Width / 2, Stage.Height / 2 - mouse.Position.Y));
+        }
+        if (hasTooltip || hovered == null || stage.RealTime - lastMove < TooltipDelay) return;
+        hasTooltip = true;
+        Tell(hovered, "OnTooltip", true);
+    }
+
+    // ---- helpers
+
+    Node? Look(Finger f, float x, float y)
+    {
+        stage.Enter();
+        if (stage.Canvas.Touched(stage, new(x, y)) is not var (node, point)) return null;
+        f.HitPoint = point;
+        return node;
+    }
+
+    static void Tell(Node? node, string what)
+    {
+        if (node != null) node.Send(what);
+    }
+
+    static void Tell(Node? node, string what, object argument)
+    {
+        if (node != null) node.Send(what, argument);
+    }
+
+    static Node? HandlerOf(string method, Type argument, Node? node)
+    {
+        while (node != null && !node.components.Exists(c => Calls.Find(c.GetType(), method, argument) is not null)) node = node.Parent;
+        return node;
+    }
+
+    Vector2 InScene(float x, float y) => new(x - stage.Width / 2, Stage.Height / 2 - y);
+}
