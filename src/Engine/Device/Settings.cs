@@ -97,30 +97,15 @@ public sealed class Settings(string path)
         }
     }
 
-    void Save(KeyValuePair<string, object>[] all)
+    void Save(KeyValuePair<string, object>[] all) => WholeFile.Write(path, stream =>
     {
-        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        var folder = Path.GetDirectoryName(path)!;
-        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
-        else Directory.CreateDirectory(folder, owner | UnixFileMode.UserExecute);
-        var aside = path + ".new";
-        File.Delete(aside);
-        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = owner;
-        using (var stream = new FileStream(aside, options))
-        {
-            using (var json = new Utf8JsonWriter(stream, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
-            {
-                json.WriteStartObject();
-                Write<int>(json, "ints", all, (key, value) => json.WriteNumber(key, value));
-                Write<float>(json, "floats", all, (key, value) => json.WriteString(key, value.ToString(CultureInfo.InvariantCulture)));
-                Write<string>(json, "texts", all, json.WriteString);
-                json.WriteEndObject();
-            }
-            stream.Flush(flushToDisk: true);
-        }
-        File.Move(aside, path, overwrite: true);
-    }
+        using var json = new Utf8JsonWriter(stream, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+        json.WriteStartObject();
+        Write<int>(json, "ints", all, (key, value) => json.WriteNumber(key, value));
+        Write<float>(json, "floats", all, (key, value) => json.WriteString(key, value.ToString(CultureInfo.InvariantCulture)));
+        Write<string>(json, "texts", all, json.WriteString);
+        json.WriteEndObject();
+    }, isPrivate: true);
 
     static void Write<T>(Utf8JsonWriter json, string kind, KeyValuePair<string, object>[] all, Action<string, T> write)
     {

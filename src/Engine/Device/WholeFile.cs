@@ -1,0 +1,28 @@
+namespace Engine;
+
+/// <summary>Writes files that are there as a whole or not at all: even after a crash, the old or the new one is found.</summary>
+public static class WholeFile
+{
+    const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>Makes the folder too. Only the owner can read what is private.</summary>
+    public static void Write(string path, Action<Stream> write, bool isPrivate = false)
+    {
+        var folder = Path.GetDirectoryName(path)!;
+        var aside = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
+        if (isPrivate && !OperatingSystem.IsWindows())
+        {
+            Directory.CreateDirectory(folder, Owner | UnixFileMode.UserExecute);
+            options.UnixCreateMode = Owner;
+        }
+        else Directory.CreateDirectory(folder);
+        File.Delete(aside);
+        using (var stream = new FileStream(aside, options))
+        {
+            write(stream);
+            stream.Flush(flushToDisk: true);
+        }
+        File.Move(aside, path, overwrite: true);
+    }
+}

@@ -1,0 +1,74 @@
+namespace Game;
+
+// Counters that refill with time, and jobs that guard the way out of a screen.
+public sealed partial class GameContext
+{
+    readonly List<BoolCallFunc> m_jobQueue = [];
+    ulong m_time;
+
+    public ulong getTime() => m_time;
+    public void setTime(ulong time) => m_time = time;
+    public void addTime(ulong dt) => m_time += dt;
+
+    /// <summary>Advances a counter by the whole periods that have passed, as the server does.</summary>
+    public void refill(Refillable counter)
+    {
+        ulong now = m_time = (ulong)GameData.Instance.ServerTime;
+        bool hasExpired = counter.extendTime != 0 && counter.extendTime < now;
+        if (counter.time == 0)
+        {
+            if (hasExpired) counter.extendTime = 0;
+            return;
+        }
+        if (hasExpired)
+        {
+            // what came in while the maximum was raised counts up to that maximum
+            long gained = Periods(counter, counter.extendTime);
+            if (gained > 0)
+            {
+                counter.currCnt = (int)Math.Min(counter.currCnt + gained, counter.getMaxCnt());
+                Advance(counter, gained);
+            }
+            counter.extendTime = 0;
+        }
+        int cap = Math.Max(counter.currCnt, counter.getMaxCnt());          // time never takes anything away
+        long periods = Periods(counter, now);
+        if (periods > 0) counter.currCnt = (int)Math.Min(counter.currCnt + periods, cap);
+        if (counter.currCnt >= cap) counter.time = 0;
+        else Advance(counter, periods);
+    }
+
+    static long Periods(Refillable counter, ulong until) =>
+        counter.period == 0 || until <= counter.time ? 0 : (long)((until - counter.time) / 1000) / counter.period;
+
+    static void Advance(Refillable counter, long periods) => counter.time += (ulong)(periods * counter.period * 1000);
+
+    // ---- jobs
+
+    /// <summary>Queues a job once: the same method of the same object is the same job.</summary>
+    public void pushJob(BoolCallFunc func, bool bRun)
+    {
+        if (!m_jobQueue.Contains(func)) m_jobQueue.Add(func);
+        if (bRun) runJob();
+    }
+
+    /// <summary>Runs and removes jobs until one returns false.</summary>
+    public void runJob()
+    {
+        while (m_jobQueue.Count > 0)
+        {
+            var job = m_jobQueue[0];
+            m_jobQueue.RemoveAt(0);
+            if (!job()) return;
+        }
+    }
+
+    /// <summary>Runs what waits, or drops it.</summary>
+    public void popJob(bool bRun)
+    {
+        if (bRun) runJob(); else cancelAllJobs();
+    }
+
+    public void cancelJob(BoolCallFunc func) => m_jobQueue.RemoveAll(job => job == func);
+    public void cancelAllJobs() => m_jobQueue.Clear();
+}

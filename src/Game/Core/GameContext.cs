@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>What the client knows about the player between two answers.</summary>
+public sealed partial class GameContext : SingletonBehaviour<GameContext>
+{
+    Team? m_pTeam, m_pNextUpdateTeam;
+    TeamRoster? m_pRoster;
+    MainInfo? m_pMainInfo;
+    NEOKAZ.Reward? m_pReturnReward;
+    public string? m_gameTip;
+    readonly int[] m_tickets = new int[2];
+
+    public static new GameContext Instance => GetOrCreateInstance();
+
+    protected override void OnUpdate()
+    {
+        Array.Clear(m_tickets);
+        if (m_pTeam is null) return;
+        refill(m_pTeam.energy);
+        refill(m_pTeam.ticket);
+    }
+
+    // ---- club and roster
+
+    /// <summary>None before the login, like the roster and the main info.</summary>
+    public Team GetTeam() => m_pTeam!;
+    public TeamRoster GetRoster() => m_pRoster!;
+
+    public void SetTeam(Team team)
+    {
+        m_pTeam = team;
+        SetRefreshType(StatusBar.REFRESH_TYPE.ALL);
+        RefreshStatusBar();
+    }
+
+    /// <summary>Takes over the club of an answer; with a delay it waits for updateTeamDelay, so that a game can be shown first.</summary>
+    public void updateTeam(Team pTeam, bool bDelay)
+    {
+        SetRefreshType(StatusBar.REFRESH_TYPE.ALL);
+        if (bDelay) m_pNextUpdateTeam = pTeam; else m_pTeam = pTeam;
+        RefreshStatusBar();
+    }
+
+    public void updateTeamByAccount(Account account, bool bDelay)
+    {
+        var team = GetTeam();
+        (team.ap, team.cash) = (account.ap, account.cash);
+        updateTeam(team, bDelay);
+    }
+
+    public void updateTeamDelay(int refreshType)
+    {
+        SetRefreshType((StatusBar.REFRESH_TYPE)refreshType);
+        if (m_pNextUpdateTeam is not { } next) return;
+        (m_pTeam, m_pNextUpdateTeam) = (next, null);
+        RefreshStatusBar();
+    }
+
+    public void SetRoster(TeamRoster teamRoster, bool bRefreshNow)
+    {
+        m_pRoster = teamRoster;
+        if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.AddCountMission(new MissionCounterPlayerMaxLevel(teamRoster));
+        if (bRefreshNow) RefreshStatusBar();
+    }
+
+    public bool IsMyTeam(int teamId) => GetTeam().teamId == teamId;
+
+    public static int getAp() => Instance.GetTeam().ap;
+    public static int getCash() => Instance.GetTeam().cash;
+    public static void getEnergy(out int energy, out int maxEnergy) => (energy, maxEnergy) = Counts(Instance.GetTeam().energy);
+    public static void getTicketCnt(out int tickets, out int maxTickets) => (tickets, maxTickets) = Counts(Instance.GetTeam().ticket);
+    static (int, int) Counts(Refillable counter) => (counter.currCnt, counter.maxCnt);
+
+    static void SetRefreshType(StatusBar.REFRESH_TYPE type)
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.SetRefreshType(type);
+    }
+
+    static void RefreshStatusBar()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
+    }
+
+    // ---- lobby
+
+    public MainInfo getMainInfo() => m_pMainInfo!;
+
+    public void setMainInfo(MainInfo pMainInfo)
+    {
+        m_pMainInfo = pMainInfo;
+        m_isFriendLeagueAvailable = pMainInfo.isFriendLeagueAvailable;
+        if (PushManager.Instance != null) PushManager.Instance.setTournamentPushEnabled(PushManager.Instance.isTournamentPushEnabled());
+    }
+}

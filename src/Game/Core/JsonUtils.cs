@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Game;
+
+/// <summary>Reads members of an answer, which may be numbers or texts; a missing or null one becomes a default, a wrong one is an error.</summary>
+public static class JsonUtils
+{
+    public static bool IsNotNull(JsonNode? data, string key) => GetNode(data, key) is not null;
+    public static bool IsEmpty(JsonNode? data, string key) => GetNode(data, key) is null;
+    public static JsonNode? GetNode(JsonNode? data, string key) => data is JsonObject o && o.TryGetPropertyValue(key, out var node) ? node : null;
+
+    /// <summary>Also an empty one; of a node itself only one with elements counts.</summary>
+    public static bool IsArray(JsonNode? data, string key) => GetNode(data, key) is JsonArray;
+    public static bool IsArray(JsonNode? node) => node is JsonArray { Count: > 0 };
+    public static JsonArray? GetArray(JsonNode? data, string key) => GetNode(data, key) as JsonArray;
+    public static JsonArray? GetArray(JsonNode? node) => node is JsonArray { Count: > 0 } array ? array : null;
+
+    /// <summary>A record for each element; what is no array is an empty list.</summary>
+    public static List<T> GetList<T>(JsonNode? data, string key, Func<JsonNode?, T> read) => GetList(GetNode(data, key), read);
+    public static List<T> GetList<T>(JsonNode? array, Func<JsonNode?, T> read) => [.. (array as JsonArray ?? []).Select(read)];
+
+    /// <summary>The text "null" stands for a missing member unless the caller wants the empty text.</summary>
+    public static string GetString(JsonNode? data, string key, bool useNullStr = true) =>
+        GetNode(data, key) is { } node ? Text(node) : useNullStr ? "null" : "";
+
+    public static int GetInt(JsonNode? data, string key) => Read<int>(data, key);
+    public static uint GetUInt(JsonNode? data, string key) => Read<uint>(data, key);
+    public static ulong GetULong(JsonNode? data, string key) => Read<ulong>(data, key);
+    public static float GetFloat(JsonNode? data, string key) => Read<float>(data, key);
+    public static bool GetBool(JsonNode? data, string key) => Read<bool>(data, key);
+
+    static T Read<T>(JsonNode? data, string key) where T : struct, IParsable<T>
+    {
+        if (GetNode(data, key) is not { } node) return default;
+        if (node is JsonValue value && value.TryGetValue(out T plain)) return plain;
+        return T.TryParse(Text(node), CultureInfo.InvariantCulture, out var read) ? read
+            : throw new FormatException($"\"{key}\" is \"{Text(node)}\", not a {typeof(T).Name}");
+    }
+
+    static string Text(JsonNode node) => node.GetValueKind() switch
+    {
+        JsonValueKind.String => node.GetValue<string>(),
+        JsonValueKind.True => "True",
+        JsonValueKind.False => "False",
+        JsonValueKind.Object => "{object}",
+        JsonValueKind.Array => "{array}",
+        _ => node.ToString(),
+    };
+}

@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>The tuning values as the server sent them, and the lists made from them.</summary>
+sealed class ServerConstants
+{
+    static readonly int[] defaultFilterOveralls = [40, 50, 55, 60, 65, 70, 75, 80];
+    static readonly string[] defaultFilterTeamCodes = ["BAL", "BOS", "CHW", "CLE", "DET", "NYY", "TB", "TOR"];
+    static readonly int[] defaultFilterYears = [.. Enumerable.Range(2003, 14)];
+
+    readonly JsonObject everSent = [];
+    readonly Dictionary<string, int> numbers = [];             // already parsed: overall ratings ask for them all the time
+    JsonNode? latest;
+
+    public readonly List<int> filterOveralls = [], filterYears = [], filterSeasonYear = [], skillMileage = [];
+    public readonly List<string> filterTeamCodes = [];
+    public FamilyTeamCodes? familyTeamCodes;
+    public FilterTeamYears? filterTeamYears;
+    public readonly Dictionary<string, string> communityUrls = [];
+    public readonly Dictionary<int, string> potentialGradeInfos = [], potentialGradeInfos_ultimate = [];
+    public readonly Dictionary<int, (int price, int prob)> potentialCostProbInfos = [], potentialCostProbInfos_ultimate = [];
+    public float weightScale, injuryOverall;
+    public int previewStartYear = 2020;
+    public bool isResetReportPopupCreate = true;
+
+    /// <summary>What the last answer says, where a missing member counts as 0; until the first answer the given value holds.</summary>
+    public int Sent(string key, int first) => latest is null ? first : Number(latest, key);
+
+    /// <summary>What any answer said last; until one has the member the given value holds.</summary>
+    public int Kept(string key, int first) => everSent.ContainsKey(key) ? Number(everSent, key) : first;
+
+    public string KeptText(string key) => JsonUtils.GetString(everSent, key, useNullStr: false);
+
+    /// <summary>None until the first answer.</summary>
+    public JsonNode? Latest => latest;
+
+    int Number(JsonNode data, string key) => numbers.TryGetValue(key, out int n) ? n : numbers[key] = JsonUtils.GetInt(data, key);
+
+    public void Read(JsonNode? data)
+    {
+        latest = data ?? new JsonObject();
+        numbers.Clear();
+        foreach (var (key, value) in latest.AsObject()) if (value is not null) everSent[key] = value.DeepClone();
+
+        weightScale = JsonUtils.GetFloat(data, "weightScale");
+        injuryOverall = JsonUtils.GetFloat(data, "injuryOverall");
+        if (JsonUtils.GetInt(data, "previewStartYear") is not 0 and var year) previewStartYear = year;
+
+        ReadFilter(filterOveralls, defaultFilterOveralls, "filterOveralls");
+        ReadFilter(filterTeamCodes, defaultFilterTeamCodes, "filterTeamCodes");
+        ReadFilter(filterYears, defaultFilterYears, "filterYears");
+        if (JsonUtils.IsNotNull(data, "filterYears")) filterYears.Reverse();           // the newest first
+        if (JsonUtils.GetNode(data, "filterSeasonYears") is { } years) Replace(filterSeasonYear, years as JsonArray ?? []);
+        if (JsonUtils.GetNode(data, "familyTeamCodes") is { } families) familyTeamCodes = new(families, filterTeamCodes);
+        if (JsonUtils.GetNode(data, "filterTeamYears") is { } teamYears) filterTeamYears = new(teamYears, filterTeamCodes);
+        if (JsonUtils.GetNode(data, "skillMileage") is JsonObject levels) Replace(skillMileage, levels.Select(l => l.Value));
+
+        communityUrls.Clear();
+        foreach (var (language, key) in new[] { ("JA", "communityUrlJa"), ("EN", "communityUrlEn"), ("KO", "communityUrlKo"), ("TW", "communityUrlTw") })
+            communityUrls[language] = JsonUtils.GetString(data, key);
+
+        ReadPotential(JsonUtils.GetNode(data, "potentialStats"), potentialGradeInfos, potentialCostProbInfos);
+        ReadPotential(JsonUtils.GetNode(data, "ultimatePotentialStats"), potentialGradeInfos_ultimate, potentialCostProbInfos_ultimate);
+    }
+
+    // A list as long as the first one counts as that one.
+    void ReadFilter<T>(List<T> list, T[] first, string key)
+    {
+        if (JsonUtils.GetNode(latest, key) is { } sent)
+        {
+            Replace(list, sent as JsonArray ?? []);
+            list.Sort();
+        }
+        else if (list.Count != first.Length)
+        {
+            list.Clear();
+            list.AddRange(first);
+        }
+    }
+
+    static void Replace<T>(List<T> list, IEnumerable<JsonNode?> values)
+    {
+        list.Clear();
+        list.AddRange(values.Select(v => v!.GetValue<T>()));
+    }
+
+    // What the new data doesn't name stays.
+    static void ReadPotential(JsonNode? data, Dictionary<int, string> grades, Dictionary<int, (int, int)> costs)
+    {
+        if (JsonUtils.GetArray(data, "grades") is { } sent)
+        {
+            foreach (var grade in sent)
+                if (JsonUtils.GetString(grade, "grade") is not "null" and var name) grades[JsonUtils.GetInt(grade, "statCnt")] = name;
+            grades[0] = nameof(GameConstant.PotentialGrade.un).ToUpperInvariant();
+        }
+        foreach (var stat in JsonUtils.GetArray(data, "stats") ?? [])
+            costs[JsonUtils.GetInt(stat, "statNo")] = (JsonUtils.GetInt(stat, "price"), JsonUtils.GetInt(stat, "prob"));
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Downloads the files of a patch.</summary>
+public sealed class FileDownloadController : SingletonBehaviour<FileDownloadController>;

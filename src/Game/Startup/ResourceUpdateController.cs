@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Brings the resources up to date.</summary>
+public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdateController>;
