@@ -1,0 +1,39 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>A text in one style. "[RRGGBB]" colours what follows, "[-]" ends that, "[url=target]" and "[/url]" enclose a link.</summary>
+public sealed class Label : TextWidget
+{
+    TextLines? whole, fitted;
+    (int, int, Overflow) room;
+
+    /// <summary>The size in which the text is shown, after it was made to fit.</summary>
+    public float FinalSize => Size * Fitted.Shrink;
+
+    /// <summary>The room that the shown text takes.</summary>
+    public Vector2 PrintedSize => Fitted.Size;
+
+    /// <summary>The lines as they are shown.</summary>
+    public TextLines Fitted
+    {
+        get
+        {
+            var now = (Width, Height, Overflow);
+            var lines = LinesFor(Width);
+            if (lines != whole || room != now) (whole, room, fitted) = (lines, now, lines.Fit(Width, Height, Overflow));
+            return fitted!;
+        }
+    }
+
+    /// <summary>The word at a place in the label's own space, or "".</summary>
+    public string WordAt(Vector2 point) => CharacterAt(point) is >= 0 and var i && Fitted.WordAt(i) is var (from, to) ? Fitted.Plain[from..to] : "";
+
+    /// <summary>The target of the link at a place in the label's own space.</summary>
+    public string? LinkAt(Vector2 point) => CharacterAt(point) is >= 0 and var i ? Fitted.LinkAt(i) : null;
+
+    /// <summary>The character, marks not counted, at a place in the label's own space, or -1.</summary>
+    public int CharacterAt(Vector2 point) => Fitted.CharacterAt(new(point.X, -point.Y), Rect, TextAlign);
+
+    protected internal override void Draw(SKCanvas canvas, float alpha, float scale) => Fitted.Draw(canvas, Rect, TextAlign, alpha, OwnColour);
+}

@@ -1,0 +1,50 @@
+namespace Engine;
+
+// Where lines may end.
+public sealed partial class TextLines
+{
+    const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
+
+    List<(int From, int To)> Break(float width)
+    {
+        var broken = new List<(int, int)>();
+        for (int from = 0, to; from <= text.Length; from = to + 1)
+        {
+            to = ParagraphEnd(from);
+            if (width > 0) Wrap(from, to, width, broken); else broken.Add((from, to));
+        }
+        return broken;
+    }
+
+    // Word by word; only a word that is wider than a whole line breaks inside.
+    void Wrap(int from, int to, float width, List<(int, int)> broken)
+    {
+        for (int word = from, next; word < to; word = next)
+        {
+            for (next = word + 1; next < to && !CanBreak(text, next); next++) ;
+            if (word > from && Measure(from, next) > width)
+            {
+                broken.Add((from, word));
+                from = word;
+            }
+            while (Measure(from, next) > width && LongestPart(from, next, width) is var part && part < next)
+            {
+                broken.Add((from, part));
+                from = part;
+            }
+        }
+        broken.Add((from, to));
+    }
+
+    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not before closing or after opening marks.
+    static bool CanBreak(string text, int i)
+    {
+        char before = text[i - 1], after = text[i];
+        if (before == ' ') return after != ' ';
+        if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after)) return false;
+        return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
+    }
+
+    static bool IsKorean(char c) => c is >= '\u1100' and <= '\u11ff' or >= '\u3130' and <= '\u318f' or >= '\uac00' and <= '\ud7ff';
+    static bool IsEastAsian(char c) => c is >= '\u2e80' and <= '\u9fff' or >= '\ud840' and <= '\ud8bf' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uff9f';
+}

@@ -1,0 +1,272 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Shows a text in a style. With an id it follows the label table, also when the language changes; what code puts into Text stays.
+/// </summary>
+public abstract class TextWidget : Widget
+{
+    string text = "", pattern = "", styleName = "body";        // the pattern is the template's or code's, with places for values
+    string? id, font;
+    object?[] values = [];
+    bool textByCode, ownColour;
+    int tableVersion = -1, changes;
+    float size;
+    Vector2? spacing;
+    Fill? gradient;
+    TextStyle named = new(), style = new();
+    TextLines? lines;                           // never changed, so copies may share them
+
+    /// <summary>Where the lines stand in the width.</summary>
+    public Align TextAlign { get; set; }
+
+    /// <summary>The entry of the label table that it shows.</summary>
+    public string? Id
+    {
+        get => id;
+        set
+        {
+            (id, values, textByCode) = (value, [], false);
+            Refresh();
+        }
+    }
+
+    public string Text
+    {
+        get
+        {
+            FollowTable();
+            return text;
+        }
+        set
+        {
+            value ??= "";
+            if (textByCode && pattern == value && values.Length == 0) return;
+            (pattern, values, textByCode) = (value, [], true);
+            Refresh();
+        }
+    }
+
+    /// <summary>Puts values into the places {0}, {1} … of its text: the one that code wrote last, else the label's own.</summary>
+    public void Fill(params object?[] values)
+    {
+        this.values = values;
+        Refresh();
+    }
+
+    // ---- looks
+
+    public string Style
+    {
+        get => styleName;
+        set
+        {
+            named = Stage.Current.Content.Look.TextStyle(value) ?? throw new ArgumentException($"no text style \"{value}\"");
+            styleName = value;
+            Restyle();
+        }
+    }
+
+    /// <summary>The style's font until another one is set.</summary>
+    public string Font
+    {
+        get => style.Font;
+        set
+        {
+            if (!Stage.Current.Content.Fonts.Has(value)) throw new ArgumentException($"no font \"{value}\"");
+            font = value;
+            Restyle();
+        }
+    }
+
+    /// <summary>The style's size until another one is set.</summary>
+    public float Size
+    {
+        get => style.Size;
+        set
+        {
+            size = value;
+            Restyle();
+        }
+    }
+
+    /// <summary>More room after each character and between lines; that of the style until it is set.</summary>
+    public Vector2 Spacing
+    {
+        get => new(style.Spacing, style.LineSpacing);
+        set
+        {
+            spacing = value;
+            Restyle();
+        }
+    }
+
+    /// <summary>Its faces are the same in every language.</summary>
+    public bool mUseDefaultFont
+    {
+        get;
+        set
+        {
+            field = value;
+            Restyle();
+        }
+    }
+
+    /// <summary>The style's colour until another one is set.</summary>
+    public override Colour Colour
+    {
+        get => ownColour || style.Fill is null ? base.Colour : ((Colour)style.Fill.Colours[0]).WithAlpha(Alpha);
+        set
+        {
+            base.Colour = value;
+            ownColour = true;
+        }
+    }
+
+    /// <summary>Colours it from top to bottom.</summary>
+    public void SetGradient(Colour top, Colour bottom)
+    {
+        gradient = new([(SKColor)top, (SKColor)bottom], [0, 1]);
+        ownColour = false;
+        Restyle();
+    }
+
+    /// <summary>Whether "[RRGGBB]" and the like are marks or text.</summary>
+    public bool HasMarks
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    } = true;
+
+    // ---- lines
+
+    /// <summary>Whether lines break at the width.</summary>
+    public bool Wrap
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The most lines it shows; 0 is no limit.</summary>
+    public int MaxLines
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    public Overflow Overflow
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value == Overflow.ResizeFreely) Node.Box.W = float.NaN;
+            if (value is Overflow.ResizeFreely or Overflow.ResizeHeight) Node.Box.H = float.NaN;
+            Changed();
+        }
+    }
+
+    /// <summary>The most that it grows in width while it resizes freely; 0 is no limit.</summary>
+    public int OverflowWidth
+    {
+        get;
+        set
+        {
+            field = value;
+            Changed();
+        }
+    }
+
+    /// <summary>The room its text takes when nothing limits it but OverflowWidth.</summary>
+    public Vector2 NaturalSize => Set(OverflowWidth).Size;
+
+    /// <summary>Makes it as large as its text.</summary>
+    public void TakeNaturalSize()
+    {
+        var natural = NaturalSize;
+        Node.SetSize(natural.X, natural.Y);
+    }
+
+    /// <summary>A text as this label would break it at a width: with line feeds. The first line is empty when not one character fits.</summary>
+    public string WrapText(string text, float width)
+    {
+        if (text == "") return "";
+        var set = new TextLines(text, style, Math.Max(1, width), 0, HasMarks);
+        return (set.FirstWidth > width ? "\n" : "") + set.Break(text);
+    }
+
+    // ---- for what shows it
+
+    /// <summary>Everything its style says, with what was set here.</summary>
+    protected TextStyle TextStyle => style;
+
+    /// <summary>The colour that was set in place of the style's.</summary>
+    protected SKColor? OwnColour => Tint is { } tint ? (SKColor)tint.WithAlpha(1) : ownColour ? (SKColor)base.Colour.WithAlpha(1) : null;
+
+    protected internal override int State => HashCode.Combine(base.State, changes, ownColour, TextAlign);
+
+    protected internal override Vector2 Measure(float available) => LinesFor((int)available).Size;
+
+    /// <summary>Its text in lines for a width, before anything is done about what has no room.</summary>
+    protected TextLines LinesFor(float width) =>
+        Set(Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 });
+
+    TextLines Set(float wrapWidth)
+    {
+        FollowTable();
+        if (lines is null || lines.WrapWidth != wrapWidth) lines = new(text, style, wrapWidth, MaxLines, HasMarks);
+        return lines;
+    }
+
+    // ---- changes
+
+    internal void SetSampleText(string text)
+    {
+        pattern = text;
+        Refresh();
+    }
+
+    /// <summary>Makes its text anew, from the table if it has an id.</summary>
+    internal void Refresh()
+    {
+        tableVersion = -1;
+        FollowTable();
+        Changed();
+    }
+
+    void FollowTable()
+    {
+        var table = Stage.Current.Content.Labels;
+        if (tableVersion == table.Version) return;
+        tableVersion = table.Version;
+        text = TextFormat.Fill(id is null || textByCode ? pattern : table.Find(id) ?? id, values);
+        lines = null;
+    }
+
+    void Restyle()
+    {
+        style = named with { Font = font ?? named.Font, Size = size > 0 ? size : named.Size, Fill = gradient ?? named.Fill, InDefaultFont = mUseDefaultFont };
+        if (spacing is { } own) style = style with { Spacing = own.X, LineSpacing = own.Y };
+        Changed();
+    }
+
+    void Changed()
+    {
+        lines = null;
+        changes++;
+        if (Node is not null && !Layout.HasFixedSize(Node)) Node.SizeChanged();
+    }
+}
