@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>A record trait at one level and upgrade step.</summary>
+public sealed class MetaTrait
+{
+    public const string TYPE_TITLEHOLDER = "TH", TYPE_AWARD = "AD", TYPE_ALLSTAR = "AS";
+
+    public readonly Stat stat;
+    public readonly int lv;
+    public readonly string descr, itemAttrCode;
+    public readonly int upgradeLv;
+    public readonly string traitCode, name, type;
+    /// <summary>Its bit in a player's flags.</summary>
+    public readonly int flagIdx;
+    public readonly PlayerCategory playerCategory;
+    /// <summary>The items that it takes, in order and by code.</summary>
+    public readonly List<OwnItem> traitItems;
+    public readonly Dictionary<string, OwnItem> dictTraitItems;
+
+    public MetaTrait(JsonNode? data)
+    {
+        stat = new(JsonUtils.GetNode(data, "stat"));
+        (lv, upgradeLv, flagIdx) = (JsonUtils.GetInt(data, "lv"), JsonUtils.GetInt(data, "upgradeLv"), JsonUtils.GetInt(data, "flagIdx"));
+        (traitCode, itemAttrCode) = (JsonUtils.GetString(data, "traitCode"), JsonUtils.GetString(data, "itemAttrCode"));
+        (name, type) = (JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "type"));
+        playerCategory = JsonUtils.GetString(data, "playerCat") switch
+        {
+            "F" => PlayerCategory.PLAYER_CATEGORY_FIELDER,
+            "P" => PlayerCategory.PLAYER_CATEGORY_PITCHER,
+            "A" => PlayerCategory.PLAYER_CATEGORY_ALL,
+            _ => PlayerCategory.NONE
+        };
+        traitItems = JsonUtils.GetList(data, "traitItems", i => new OwnItem(i));
+        dictTraitItems = traitItems.ToDictionary(i => i.itemAttrCode);
+        descr = IsAward() || IsAllStar() ? JsonUtils.GetString(data, "descr") : Describe(stat);
+    }
+
+    public bool IsAllStar() => type == TYPE_ALLSTAR;
+    public bool IsAward() => type == TYPE_AWARD;
+    public bool IsUpgradable() => upgradeLv < MaxUpgradeLevel;
+    public bool IsUpgraded() => upgradeLv > 0 && upgradeLv == MaxUpgradeLevel;
+
+    public override string ToString() =>
+        $"[MetaTrait] stat : {stat} / lv : {lv} / descr : {descr} / itemAttrCode : {itemAttrCode} / upgradeLv : {upgradeLv} / traitCode : {traitCode}"
+        + $" / name : {name} / type : {type} / flagIdx : {flagIdx} / playerCategory : {playerCategory}"
+        + string.Concat(dictTraitItems.Select(i => $" / [KEY] : {i.Key}[VALUE] : {i.Value}"));
+
+    int MaxUpgradeLevel => MetaInfoManager.Instance == null ? 0 : MetaInfoManager.Instance.GetMetaInfoTrait()?.dictMaxUpgLvMap.GetValueOrDefault(traitCode) ?? 0;
+
+    // "Contact+3, Power+2": only what it gives.
+    static string Describe(Stat stat) => string.Join(", ", new[]
+    {
+        (LOCALIZINGID.PlayerChangeLayer_012, stat.contact), (LOCALIZINGID.PlayerChangeLayer_013, stat.power), (LOCALIZINGID.PlayerChangeLayer_014, stat.battingEye),
+        (LOCALIZINGID.PlayerChangeLayer_015, stat.speed), (LOCALIZINGID.PlayerChangeLayer_016, stat.df), (LOCALIZINGID.PlayerChangeLayer_018, stat.movement),
+        (LOCALIZINGID.PlayerChangeLayer_019, stat.control), (LOCALIZINGID.PlayerChangeLayer_020, stat.oslg), (LOCALIZINGID.PlayerChangeLayer_021, stat.mt),
+        (LOCALIZINGID.PlayerChangeLayer_022, stat.stamina)
+    }.Where(s => s.Item2 >= 1).Select(s => $"{KivCommonLocalizingId.GetLocalizeMsg(s.Item1)}+{s.Item2}"));
+}

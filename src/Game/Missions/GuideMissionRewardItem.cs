@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>What a guide mission gives: AP, cash or an item.</summary>
+public sealed class GuideMissionRewardItem(JsonNode? data)
+{
+    public readonly int amount = JsonUtils.GetInt(data, "amount");
+    public readonly string recvCode = JsonUtils.GetString(data, "recvCode", useNullStr: false), type = JsonUtils.GetString(data, "type", useNullStr: false);
+
+    public override string ToString() => $" [GuideMissionRewardItem] :  / amount : {amount} / recvCode : {recvCode} / type : {type}";
+}

@@ -1,0 +1,26 @@
+using System.Collections.ObjectModel;
+
+namespace Game;
+
+/// <summary>A division and its clubs.</summary>
+public sealed class TeamData(string leagueType, string division, params string[] teams)
+{
+    public readonly string leagueType = leagueType, division = division;
+    public readonly ReadOnlyCollection<string> teams = Array.AsReadOnly([.. teams]);
+
+    public static readonly TeamData AmericanLeagueEast = new("AL", "EAST", "BAL", "BOS", "NYY", "TB", "TOR");
+    public static readonly TeamData AmericanLeagueCentral = new("AL", "CENTRAL", "CHW", "CLE", "DET", "KC", "MIN");
+    public static readonly TeamData AmericanLeagueWest = new("AL", "WEST", "HOU", "LAA", "OAK", "SEA", "TEX", "ANA");
+    public static readonly TeamData NationalLeagueEast = new("NL", "EAST", "ATL", "MIA", "NYM", "PHI", "WSH", "FLA", "MON");
+    public static readonly TeamData NationalLeagueCentral = new("NL", "CENTRAL", "CHC", "CIN", "MIL", "PIT", "STL");
+    public static readonly TeamData NationalLeagueWest = new("NL", "WEST", "ARI", "COL", "LAD", "SD", "SF");
+
+    /// <summary>Codes of earlier clubs, which also stand in their divisions.</summary>
+    public static readonly ReadOnlyCollection<string> OldTeams = Array.AsReadOnly(["ANA", "FLA", "MON"]);
+    public static readonly ReadOnlyCollection<string> AmericanLeagueTeamCodes = Join(AmericanLeagueEast, AmericanLeagueCentral, AmericanLeagueWest);
+    public static readonly ReadOnlyCollection<string> NationalLeagueTeamCodes = Join(NationalLeagueEast, NationalLeagueCentral, NationalLeagueWest);
+
+    public static string GetLeagueCodeByTeamCode(string? teamCode) => teamCode is not null && AmericanLeagueTeamCodes.Contains(teamCode) ? "AL" : "NL";
+
+    static ReadOnlyCollection<string> Join(params TeamData[] divisions) => Array.AsReadOnly([.. divisions.SelectMany(d => d.teams)]);
+}

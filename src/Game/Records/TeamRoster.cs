@@ -1,0 +1,133 @@
+namespace Game;
+
+/// <summary>A club's roster with all that its cards share: records, deck, equipment and core players.</summary>
+public partial class TeamRoster : Roster
+{
+    /// <summary>A first player below it is out of place in the ladder's top class.</summary>
+    public const int LADDER_A_CLASS_LIMIT_MIN_OVERALL = 60;
+    public const string ROSTER_ID_LEAGUE = "LEAGUE", ROSTER_ID_PVP = "PVP", ROSTER_ID_COMPETITION = "COMPETITION";
+    public const string OVERALL_GRADE_UR = "UR", OVERALL_GRADE_XRPLUS = "XRPLUS", OVERALL_GRADE_XR = "XR", OVERALL_GRADE_SR = "SR", OVERALL_GRADE_R = "R",
+        OVERALL_GRADE_SSS = "SSS", OVERALL_GRADE_SS = "SS", OVERALL_GRADE_S = "S", OVERALL_GRADE_A = "A", OVERALL_GRADE_B = "B", OVERALL_GRADE_C = "C",
+        OVERALL_GRADE_D = "D", OVERALL_GRADE_E = "E";
+
+    /// <summary>The limit of special cards that a change would break.</summary>
+    public enum RosterLimitType { NONE, FULL_MONSTER, FULL_JOKER, FULL_FA }
+
+    public int teamId;
+    /// <summary>Whose turn it is in the rotation.</summary>
+    public int nextSpNo;
+    public int rosterLimit;
+    // by player id
+    public readonly Dictionary<int, PlayerRecord> leagueRecords = [], ladderRecords = [];
+    public readonly Dictionary<int, PlayerRealRecord> realRecords = [];
+    public string teamName = "";
+    public int grade;
+    /// <summary>What the equipment adds: the same object in the roster and in each of its cards.</summary>
+    public Stats itemBufStats = new();
+    public Deck deck = new();
+    /// <summary>The line-up as it came, to tell whether it was changed.</summary>
+    public List<PosPlayerId> oriStartings = [];
+    public List<int> oriBackupIds = [], oriSpIds = [], oriRpIds = [], oriCpIds = [];
+    public List<int> collectionPlayerIds = [];
+    public int highOverall;
+    /// <summary>The fielder, then the pitcher.</summary>
+    public List<int> corePlayerIds = [];
+
+    public TeamRoster() { }
+
+    // The order matters: the deck counts in the cards' ratings, and the records need the whole line-up.
+    public TeamRoster(JsonNode? node) : base(node)
+    {
+        (teamId, nextSpNo, rosterLimit) = (JsonUtils.GetInt(node, "teamId"), JsonUtils.GetInt(node, "nextSpNo"), JsonUtils.GetInt(node, "rosterLimit"));
+        foreach (var record in JsonUtils.GetList(node, "leagueRecords", r => new PlayerRecord(r))) leagueRecords[record.playerId] = record;
+        foreach (var record in JsonUtils.GetList(node, "ladderRecords", r => new PlayerRecord(r))) ladderRecords[record.playerId] = record;
+        foreach (var record in JsonUtils.GetList(node, "realRecords", r => new PlayerRealRecord(r))) realRecords[record.playerId] = record;
+        (teamName, grade) = (JsonUtils.GetString(node, "teamName"), JsonUtils.GetInt(node, "grade"));
+        if (JsonUtils.GetNode(node, "itemBufStats") is { } stats) ShareItemBufStats(new(stats));
+        deck = new()
+        {
+            year = JsonUtils.GetInt(node, "deckYear"),
+            teamCode = JsonUtils.GetString(node, "deckTeamCode") is var code and not "null" ? code : "",
+            grade = JsonUtils.GetString(node, "deckGrade") is var deckGrade and not "null" ? deckGrade : ""
+        };
+        SetDeckStatToFirstPlayers();
+        oriStartings = [.. startings.Select(s => new PosPlayerId(s.pos, s.playerId) { posStr = s.posStr })];
+        (oriBackupIds, oriSpIds, oriRpIds, oriCpIds) = ([.. backupIds], [.. spIds], [.. rpIds], [.. cpIds]);
+        collectionPlayerIds = Ids(node, "collectionPlayerIds");
+        highOverall = JsonUtils.GetInt(node, "highOverall");
+        SetIsFirstPlayer();
+        corePlayerIds = Ids(node, "corePlayerIds");
+        SetAllStarRecordsEffectApply();
+    }
+
+    public virtual string GetRosterId() => ROSTER_ID_LEAGUE;
+    public override TeamPlayer? GetStartingPitcher() => GetStartingPitcher(nextSpNo);
+    public override string ToString() => $"[TeamRoster] :  / teamID : {teamId} / teamName : {teamName} / {base.ToString()}";
+
+    // ---- places
+
+    public bool IsFirstFielder(int playerId) => startings.Exists(s => s.playerId == playerId);
+    public bool IsFirstPitcher(int playerId) => spIds.Contains(playerId) || rpIds.Contains(playerId) || cpIds.Contains(playerId);
+    public bool IsFirstPlayer(int playerId) => IsFirstFielder(playerId) || IsFirstPitcher(playerId);
+    public List<int> GetFirstFielderIds() => [.. GetStartingIds().Order()];
+    public List<int> GetFirstPitcherIds() => [.. StaffIds.Order()];
+    public List<int> GetFirstPlayerIds() => [.. GetStartingIds().Concat(StaffIds).Order()];
+    public bool ExistEmptyFirstFielder() => IsFirstFielder(Player.EMPTY_PLAYER_ID);
+    public bool ExistEmptyFirstPitcher() => IsFirstPitcher(Player.EMPTY_PLAYER_ID);
+    public bool ExistEmptyFirstPlayer() => IsFirstPlayer(Player.EMPTY_PLAYER_ID);
+
+    public bool IsCollectionPlayer(int playerId) => collectionPlayerIds.Contains(playerId);
+    public bool IsCorePlayer(int playerId) => corePlayerIds.Contains(playerId);
+    public bool IsCoreFielder(int playerId) => IsCorePlayer(playerId) && GetPlayer(playerId)?.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER;
+    public bool IsCorePitcher(int playerId) => IsCorePlayer(playerId) && GetPlayer(playerId)?.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+    public TeamPlayer? GetCoreFielder() => GetPlayer(corePlayerIds.ElementAtOrDefault(0));
+    public TeamPlayer? GetCorePitcher() => GetPlayer(corePlayerIds.ElementAtOrDefault(1));
+
+    // ---- how good the club is
+
+    public int SumOverall(List<TeamPlayer> players, StatType statType) => players.Sum(p => p.GetOverall(statType));
+    public int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_NORMAL);
+
+    public int GetOverall(PlayerCategory playerCategory, StatType statType) => playerCategory switch
+    {
+        PlayerCategory.PLAYER_CATEGORY_FIELDER => GetFielderOverall(statType),
+        PlayerCategory.PLAYER_CATEGORY_PITCHER => GetPitcherOverall(statType),
+        PlayerCategory.PLAYER_CATEGORY_ALL => SumOverall(GetFirstPlayers(), statType),
+        _ => 0
+    };
+
+    public int GetFielderOverall(StatType statType) => SumOverall(GetStartingFielders(), statType);
+    public int GetPitcherOverall(StatType statType) => SumOverall(GetFirstPitchers(), statType);
+    public int GetFielderDeckOverall(StatType statType) => GetFielderOverall(statType);
+    public int GetPitcherDeckOverall(StatType statType) => GetPitcherOverall(statType);
+
+    public int GetPureOverall()
+    {
+        SetAllStarRecordsEffectApply();
+        return SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_PURE);
+    }
+
+    /// <summary>The grade of a club's overall, which is also the name of its picture.</summary>
+    public static string GetOverallGrade(int overall) => GameConstant.GetOverallGrade(overall);
+
+    public int GetPlayerCount(PlayerType playerType, PlayerCategory playerCategory) =>
+        GetFirstPlayers().Count(p => p.playerType == playerType && p.playerCategory == playerCategory);
+    public int GetPlayerCount(PlayerType playerType) => GetFirstPlayers().Count(p => p.playerType == playerType);
+
+    public bool Contains60OverallUnderFirstPlayer() =>
+        GetFirstPlayers().Exists(p => p.GetOverall(StatType.STAT_TYPE_LADDER_A_CLASS_LIMIT) < LADDER_A_CLASS_LIMIT_MIN_OVERALL);
+
+    /// <summary>Whether the club has the next higher card of the same person and year.</summary>
+    public bool AlreadyHasUpperPlayer(TeamPlayer player)
+    {
+        PlayerType? above = player.playerType switch
+        {
+            PlayerType.NORMAL => PlayerType.SPECIAL,
+            PlayerType.SPECIAL => PlayerType.MONSTER,
+            PlayerType.MONSTER => PlayerType.ULTIMATE,
+            PlayerType.FA => PlayerType.ULTIMATE_FA,
+            _ => null
+        };
+        return players.Exists(p => p != player && p.playerType == above && p.personId == player.personId && p.year == player.year);
+    }
+}

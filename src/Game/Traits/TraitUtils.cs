@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>Where record traits stand, and what a roster's all-star records add.</summary>
+public static class TraitUtils
+{
+    /// <summary>The trait's key in its table; none for an index that the category lacks.</summary>
+    public static string? GetTraitKey(int traitIndex, PlayerCategory playerCategory, int lv, int upgradeLv) =>
+        Codes(playerCategory).ElementAtOrDefault(traitIndex) is { } code ? Key(code, lv, upgradeLv) : null;
+
+    public static string GetTraitKey(MetaTrait trait) => Key(trait.traitCode, trait.lv, trait.upgradeLv);
+
+    /// <summary>-1 for a code that the category lacks.</summary>
+    public static int GetTraitIndex(PlayerCategory playerCategory, string traitCode) => Array.IndexOf(Codes(playerCategory), traitCode);
+
+    public static Stats GetStatsAllStarEffectFromRoster(TeamRoster roster) => roster.GetCountAllStarRecordUpgraded() switch
+    {
+        >= 14 => new(2, 2, 2, 2, 2, 2, 2, 2, 2, 2),
+        >= 12 => new(1, 1, 1, 1, 1, 1, 1, 1, 1, 1),
+        >= 10 => new() { df = 1, movement = 1, stamina = 1, oslg = 1, contact = 1, power = 1 },
+        >= 1 => new() { movement = 1, stamina = 1, contact = 1, df = 1 },
+        _ => new()
+    };
+
+    static string[] Codes(PlayerCategory playerCategory) =>
+        playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER ? GameConstant.traitFielder : GameConstant.traitPitcher;
+
+    static string Key(string code, int lv, int upgradeLv) => $"{code}_{lv}_{upgradeLv}";
+}
