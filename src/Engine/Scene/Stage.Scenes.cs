@@ -1,0 +1,50 @@
+namespace Engine;
+
+// What the stage shows: the scene, its width and its cameras.
+public sealed partial class Stage
+{
+    /// <summary>The template that the scene was made from, once `LoadScene` has made one.</summary>
+    public string Scene { get; private set; } = "";
+
+    /// <summary>
+    /// Makes a template the new content of the stage, in a later frame, when its pictures are ready. Everything else goes, but for
+    /// nodes that are kept. The task ends when the new scene is there; if there is no such template, the old one stays.
+    /// </summary>
+    public async Task<Node> LoadScene(string name)
+    {
+        long frame = Frame;
+        await Content.Templates.Prepare(name);
+        await new Wait(static () => false, () => Frame > frame);       // never under the feet of who asked
+        var kept = new List<Node>();
+        FindKept(Root, kept);
+        foreach (var node in kept) if (node.Parent != Root) node.SetParent(Root, keepWorldPlace: true);
+        foreach (var node in Root.children.ToArray()) if (!node.IsKept) node.DestroyNow();
+        BeginScreen();
+        Scene = name;
+        return Content.Templates.Create(name);
+    }
+
+    static void FindKept(Node node, List<Node> found)
+    {
+        foreach (var child in node.children) if (child.IsKept) found.Add(child); else FindKept(child, found);
+    }
+
+    /// <summary>Call it before a screen is made: takes the width that the window has by now.</summary>
+    public void BeginScreen()
+    {
+        if (Width == NextWidth) return;
+        Width = NextWidth;
+        Layout.Arrange(Root, Width, Height);
+    }
+
+    /// <summary>All cameras of the scene, also those that are off.</summary>
+    public IReadOnlyList<Camera> AllCameras => Cameras;
+
+    /// <summary>The camera that draws a node.</summary>
+    public Camera CameraOf(Node node)
+    {
+        var above = node;
+        while (above.Layer == 0 && above.Parent is { } parent) above = parent;
+        return Cameras.Find(c => c.IsOn && c.Layers.Contains(above.Layer)) ?? PlainCamera;
+    }
+}
