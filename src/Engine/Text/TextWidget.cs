@@ -200,6 +200,9 @@ public abstract class TextWidget : Widget
         Node.SetSize(natural.X, natural.Y);
     }
 
+    /// <summary>The height that it was given; the size of its font while its height follows the text.</summary>
+    public int GivenHeight => float.IsNaN(Node.Box.H) && (float.IsNaN(Node.Box.Top) || float.IsNaN(Node.Box.Bottom)) ? (int)Size : Height;
+
     /// <summary>A text as this label would break it at a width: with line feeds. The first line is empty when not one character fits.</summary>
     public string WrapText(string text, float width)
     {

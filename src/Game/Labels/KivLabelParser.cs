@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>Shows the text of a label id, which code may fill with values. Unless the template names one, the id is that of the label.</summary>
+public class KivLabelParser : Component
+{
+    const int MostArguments = 4;
+    public string labelId = "";
+    readonly KivLabelCommon m_Label = new();
+    string labelFormat = "";
+
+    /// <summary>Shows another entry; for one that the table lacks, all stays as it was.</summary>
+    public string Id
+    {
+        get => labelId;
+        set
+        {
+            if (labelId == value) return;
+            labelId = value;
+            m_Label.GetComponent(Node);
+            if (m_Label.isComponent && KivCommonLocalizingId.Find(value) is { } text) m_Label.text = labelFormat = text;
+        }
+    }
+
+    protected override void OnAuthor()
+    {
+        var label = Node.Get<Label>();
+        if (labelId == "" && label != null) labelId = label.Id ?? "";
+    }
+
+    protected override void OnCreate()
+    {
+        m_Label.GetComponent(Node);
+        SetLabelFormat();
+    }
+
+    public KivLabelCommon GetLabel() => m_Label;
+
+    public string GetLabelFormat() => labelFormat != "" ? labelFormat : labelFormat = KivCommonLocalizingId.Find(labelId) ?? "";
+
+    /// <summary>Shows the id's text anew, as after a change of the language.</summary>
+    public void SetLabelFormat()
+    {
+        if (!m_Label.isComponent) return;
+        var text = KivCommonLocalizingId.Find(labelId);
+        if (text is not null) labelFormat = text;
+        m_Label.text = text ?? labelId;
+    }
+
+    /// <summary>Shows the id's text with these values in the places {0} to {3}.</summary>
+    public void SetString(params string[] args)
+    {
+        if (args.Length is > 0 and <= MostArguments)
+        {
+            m_Label.text = TextFormat.Fill(GetLabelFormat(), args);
+            return;
+        }
+        LegacyLog.LogWarning("SetString Setting Failed!", context: Node);
+        m_Label.text = labelId;
+    }
+}
