@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Shows a picture made or downloaded at run time.</summary>
+public sealed class TextureWidget : PictureWidget
+{
+    public Texture? Texture { get; set => Set(ref field, value); }
+    /// <summary>The shown part of the picture, from 0 to 1, counted from the lower left.</summary>
+    public SKRect UvRect { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
+
+    protected internal override int State => HashCode.Combine(base.State, Texture?.Version);
+
+    protected internal override Vector2 Measure(float available) => Texture is null ? default : new(Texture.Width * UvRect.Width, Texture.Height * UvRect.Height);
+
+    internal override PictureSource? Source(float scale)
+    {
+        if (Texture is null || UvRect.Width == 0 || Width == 0) return null;
+        float window = Stage.Current.Content.Look.Scale, step = window * Sprite.Enlargement(scale / window);
+        float wanted = Type == PictureType.Simple ? Width / UvRect.Width * step : Texture.Width * step;
+        if (Texture.Show(wanted) is not { } image) return null;
+        var area = new SKRect(UvRect.Left * image.Width, (1 - UvRect.Bottom) * image.Height, UvRect.Right * image.Width, (1 - UvRect.Top) * image.Height);
+        return new(image, area, Type == PictureType.Simple ? area.Width / Width : (float)image.Width / Texture.Width, IsReduced: image.Width > wanted * 1.5f);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
+    {
+        var look = Stage.Current.Content.Look;
+        if (Mask is null || look.Picture(new(Mask, Width, Height, look.Scale * Sprite.Enlargement(scale / look.Scale), null), null) is not { } mask)
+        {
+            base.Draw(canvas, alpha, scale);
+            return;
+        }
+        mask.LastFrame = look.Frame;
+        canvas.SaveLayer(Rect, null);
+        base.Draw(canvas, alpha, scale);
+        var paint = look.Paint(1);
+        paint.BlendMode = SKBlendMode.DstIn;
+        mask.Source.DrawWhole(canvas, Rect, paint);
+        canvas.Restore();
+    }
+}

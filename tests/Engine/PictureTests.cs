@@ -1,0 +1,90 @@
+using SkiaSharp;
+
+namespace Tests;
+
+/// <summary>How pictures fill their widgets. The test picture is red on the left, blue on the right and has white corners.</summary>
+public class PictureTests : SceneTest
+{
+    const string Art = """
+        <svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 40 40' width='40' height='40'>
+          <rect width='20' height='40' fill='#F00'/><rect x='20' width='20' height='40' fill='#00F'/>
+          <rect width='10' height='10' fill='#FFF'/><rect x='30' width='10' height='10' fill='#FFF'/><rect y='30' width='10' height='10' fill='#FFF'/><rect x='30' y='30' width='10' height='10' fill='#FFF'/>
+        </svg>
+        """;
+    const string Sliced = "Type='Sliced' Border='10 10 10 10'";
+
+    // The points are shares of a widget of 200 by 200, from its upper left.
+    [Theory]
+    [InlineData("", ".1 .1 white", ".2 .5 red", ".8 .5 blue")]
+    [InlineData("Flip='Horizontally'", ".2 .5 blue", ".8 .5 red")]
+    [InlineData(Sliced, ".02 .02 white", ".1 .1 red", ".4 .5 red", ".6 .5 blue")]
+    [InlineData("Type='Advanced' Border='10 10 10 10' CentrePart='Invisible'", ".02 .5 red", ".5 .5 black", ".98 .98 white")]
+    [InlineData("Type='Tiled'", ".05 .1 red", ".15 .1 blue", ".25 .1 red", ".95 .9 blue")]
+    [InlineData("fill='.6'", ".2 .5 red", ".55 .5 blue", ".65 .5 black")]
+    [InlineData("fill='.25' FillDirection='Vertical' FillInverted='true'", ".4 .2 red", ".4 .3 black")]
+    [InlineData("fill='.5' FillDirection='Radial360'", ".7 .3 blue", ".7 .7 blue", ".3 .5 black")]
+    [InlineData("fill='.5' FillDirection='Radial180'", ".2 .5 red", ".8 .5 black")]
+    [InlineData("fill='.5' FillDirection='Radial90' FillInverted='true'", ".4 .8 red", ".4 .3 black")]
+    [InlineData("UpperColour='#000'", ".4 .01 black", ".4 .99 red")]
+    [InlineData("colour='#F00'", ".4 .5 red", ".6 .5 black", ".1 .1 red")]
+    [InlineData("mask='dot'", ".1 .1 black", ".4 .5 red")]
+    public void It_fills_its_widget(string attributes, params string[] seen)
+    {
+        Write(("test", $"<stack around='0'><sprite look='art' size='200' {attributes}/></stack>"), ("sprites/art.svg", Art),
+            ("sprites/dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 10 10'><circle cx='5' cy='5' r='4'/></svg>"));
+        Templates.Current.Create("test");
+        Assert.Empty(Content.Errors);
+        AssertSeen(seen);
+    }
+
+    [Theory]
+    [InlineData(BlendFactor.One, BlendFactor.One, 255, 128)]
+    [InlineData(BlendFactor.Zero, BlendFactor.One, 0, 128)]
+    [InlineData(BlendFactor.DstColor, BlendFactor.Zero, 0, 0)]
+    [InlineData(BlendFactor.OneMinusDstColor, BlendFactor.OneMinusSrcColor, 255, 128)]
+    [InlineData(BlendFactor.SrcAlpha, BlendFactor.SrcAlpha, 255, 128)]
+    public void Factors_decide_how_red_and_half_green_blend(BlendFactor source, BlendFactor destination, int red, int green)
+    {
+        var node = Make("<stack around='0'><sprite look='choice_white' colour='#008000' size='200'/><sprite name='upper' look='choice_white' colour='#F00' size='200'/></stack>");
+        node.Find("upper")!.Get<Sprite>()!.Blend = new(source, destination);
+        var seen = PixelAt(568, 320);
+        Assert.Equal((red, green), (seen.Red, seen.Green));
+    }
+
+    [Fact]
+    public void A_texture_is_decoded_while_the_game_goes_on_and_dropped_when_it_is_out_of_sight()
+    {
+        var drawn = new Texture(40, 40);
+        drawn.Fill(0, 0, 20, 99, SKColors.Red);
+        drawn.Fill(20, -5, 20, 99, SKColors.Blue);
+        var widget = Make("<stack around='0'><stack name='photo' is='TextureWidget' size='200'/></stack>").Find("photo")!.Get<TextureWidget>()!;
+        long before = Content.Look.Bytes;
+        var texture = widget.Texture = Texture.From(drawn.ToPng());
+        stage.HasChanged();
+        PixelAt(0, 0);
+        Assert.True(texture!.IsDecoding);
+        while (texture.IsDecoding) stage.Step(.01f);
+        Assert.True(stage.HasChanged());
+        AssertSeen(".2 .5 red", ".8 .5 blue");
+        widget.UvRect = new(.5f, 0, 1, 1);
+        AssertSeen(".2 .5 blue");
+        Assert.True(Content.Look.Bytes > before);
+
+        widget.Node.Destroy();
+        stage.Step(.01f);
+        for (int i = 0; i < 200; i++) PixelAt(0, 0, .05f);
+        Assert.Equal(before, Content.Look.Bytes);
+        Assert.Null(Texture.From([1, 2, 3]));
+    }
+
+    void AssertSeen(params string[] seen)
+    {
+        foreach (var point in seen)
+        {
+            var words = point.Split(' ');
+            var pixel = PixelAt(468 + 200 * float.Parse(words[0]), 220 + 200 * float.Parse(words[1]));
+            var wanted = words[2] switch { "red" => SKColors.Red, "blue" => SKColors.Blue, "white" => SKColors.White, _ => SKColors.Black };
+            Assert.True(Math.Abs(pixel.Red - wanted.Red) + Math.Abs(pixel.Green - wanted.Green) + Math.Abs(pixel.Blue - wanted.Blue) < 20, $"{point}: {pixel}");
+        }
+    }
+}
