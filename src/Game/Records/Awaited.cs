@@ -6,6 +6,7 @@ namespace Game
     {
         public bool isFriendLeagueAvailable;
         public int giftBadgeNum;
+        public string divisionName = "";
     }
 
     public sealed class InAppProduct

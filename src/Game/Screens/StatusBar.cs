@@ -5,6 +5,13 @@ public sealed class StatusBar : SingletonBehaviour<StatusBar>
 {
     public enum REFRESH_TYPE { ALL, AP }
 
+    /// <summary>None before they are first asked for.</summary>
+    public static PeriodItems? GetPeriodItems => null;
+
     public void SetRefreshType(REFRESH_TYPE type) => LegacyLog.Log("status bar: follow " + type);
     public void refresh(REFRESH_TYPE type) => LegacyLog.Log("status bar: show " + type);
+    public void setEnabled(bool enabled) => Stage.Log($"status bar: enabled {enabled}");
+    public void GoToMain() => Stage.Log("status bar: to the main screen");
+    public void CreateEnergyPopup(EnergyPopup.POPUP_TYPE popupType, JsonNode? data, bool bForceRechargeTab) =>
+        Stage.Log($"status bar: refill {popupType} {bForceRechargeTab} {data?.ToJsonString()}");
 }

@@ -1,0 +1,52 @@
+namespace Game;
+
+// What happens with an answer: the screen that asked hears of it first.
+public static partial class KivNetAPI
+{
+    const int MostFailures = 2;                 // the next one ends the game
+    const string CouponTaken = "100";
+
+    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback)
+    {
+        if (text == KivNet.NoAnswer) ProcessTimeOut(cmd, msgCallback);
+        if (text == "NoConnection") DownloadErrorPopup.create(true, msgCallback, true);
+        var answer = KivNet.Response.Read(cmd, text);
+        bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
+        if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
+        if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == CouponTaken)
+        {
+            Now._mContUnknownErrorCnt = 0;
+            if (answer.data is null && !isCoupon) throw new RequestFailedException(cmd, "the answer has no data");
+            Now.currentCallbackAPI = cmd;
+            try
+            {
+                callBack?.Invoke(answer.data!);
+            }
+            finally
+            {
+                Now.currentCallbackAPI = null;
+            }
+        }
+        else if (errorCallback?.Invoke(answer.resultCode, answer.errorParams) == true) Now._mContUnknownErrorCnt = 0;
+        else if (answer.resultCode == "OPTION_REQUIRE") ProcessSpecialError(answer.resultCode, answer.errorParams, callBack);
+        else ProcessError(answer.resultCode, answer.errorParams, msgCallback);
+        return answer.data;
+    }
+
+    static void ProcessTimeOut(string cmd, OnMsgCallback? msgCallback)
+    {
+        if (cmd.Contains("auth", StringComparison.OrdinalIgnoreCase) && cmd.Contains("refresh", StringComparison.OrdinalIgnoreCase)) return;
+        bool isQuit = ++Now._mContFailCnt > MostFailures;
+        if (ConfigureManager.CurrentPatchState is not (PATCH_STATE.IDLE or PATCH_STATE.DONE))
+        {
+            KivUtils.StopDownloadTasks();
+            isQuit = true;
+        }
+        if (AutoLeagueManager.Instance != null && (AutoLeagueManager.Instance.info is { isAutoMode: true } || AutoLeagueManager.Instance.IsNowAutoPlaying()))
+        {
+            AutoLeagueManager.Instance.AutoLeagueStop(true, false);
+            isQuit = true;
+        }
+        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial);
+    }
+}

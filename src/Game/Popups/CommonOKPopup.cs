@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>A message to confirm.</summary>
+public sealed class CommonOKPopup : UIPopup
+{
+    public delegate void Callback();
+
+    [Node] Label _msgLabel = null!;
+    Callback? _callback;
+
+    public static void create(string msg, Callback? callback, bool isAccumulate)
+    {
+        var popup = Open<CommonOKPopup>("commonOKPopup", isAccumulate);
+        popup._msgLabel.Text = msg;
+        popup._callback = callback;
+    }
+
+    void onClickedOK()
+    {
+        Hide();
+        _callback?.Invoke();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Leads to the shop when cash runs out.</summary>
+public sealed class NotEnoughCashPopup : UIPopup
+{
+    public delegate void CancelCallback();
+
+    CancelCallback? m_cancelCallback;
+
+    public static void create(CancelCallback? cancelCallback, bool isAccumulate) =>
+        Open<NotEnoughCashPopup>("notEnoughCashPopup", isAccumulate).m_cancelCallback = cancelCallback;
+}

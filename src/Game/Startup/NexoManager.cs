@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>The player's account.</summary>
+public sealed class NexoManager : SingletonBehaviour<NexoManager>
+{
+    public static new NexoManager Instance => GetOrCreateInstance();
+
+    public void logout() => Stage.Log("logout");
+}

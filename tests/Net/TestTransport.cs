@@ -1,0 +1,17 @@
+namespace Tests;
+
+/// <summary>Notes every request, and answers each in the next frame with what the test has prepared.</summary>
+sealed class TestTransport : ITransport
+{
+    public readonly List<(string Url, Form? Form, string Token)> Requests = [];
+
+    /// <summary>Gets the address; null stands for a server that doesn't answer.</summary>
+    public Func<string, string?> Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
+
+    public async Task<string> Send(string url, Form? form, string token)
+    {
+        Requests.Add((url, form, token));
+        await Task.Yield();
+        return Answer(url) ?? throw new HttpRequestException("nobody there");
+    }
+}
