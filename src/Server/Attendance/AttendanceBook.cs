@@ -1,0 +1,10 @@
+namespace Server;
+
+/// <summary>On how many days a club came, for each series.</summary>
+public sealed class AttendanceBook
+{
+    /// <summary>Days received, and the number of the last one.</summary>
+    public Dictionary<string, int> Days = [], Last = [];
+    /// <summary>It had been away, and the series for that runs.</summary>
+    public bool Returned;
+}

@@ -1,0 +1,37 @@
+namespace Server;
+
+/// <summary>A card that a club received: new, or another copy of one it has.</summary>
+public sealed class CardGet : IWritten
+{
+    public required string Type { get; init; }
+    public required Card Card { get; init; }
+    public required string Language { get; init; }
+    public required GameServer Server { get; init; }
+    public OwnCard? Old { get; init; }
+    public OwnCard? New { get; init; }
+    public int RefundAp { get; init; }
+    public bool FirstTime { get; init; }
+
+    void IWritten.Write(Utf8JsonWriter json)
+    {
+        var cards = new CardWriter(json, Server, Language);
+        json.WriteStartObject();
+        json.WriteString("type", Type);
+        json.WritePropertyName("player");
+        cards.Write(Card);
+        if (Old is not null)
+        {
+            json.WritePropertyName("oldPlayer");
+            cards.Write(Card, Old);
+        }
+        if (New is not null)
+        {
+            json.WritePropertyName("newPlayer");
+            cards.Write(Card, New);
+        }
+        json.WriteNumber("refundAp", RefundAp);
+        json.WriteBoolean("collection", FirstTime);
+        json.WriteString("imgPath", Card.Picture);
+        json.WriteEndObject();
+    }
+}

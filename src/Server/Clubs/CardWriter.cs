@@ -1,0 +1,213 @@
+namespace Server;
+
+/// <summary>Writes cards as answers carry them. What is 0, false or empty is left out: the client reads it so.</summary>
+readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string language)
+{
+    static readonly string[] fielder = ["contact", "power", "battingEye", "speed", "df"], pitcher = ["movement", "control", "oslg", "mt", "stamina"];
+    static readonly string[] training = ["trContact", "trPower", "trBattingEye", "trSpeed", "trDf", "trMovement", "trControl", "trOslg", "trMt", "trStamina"];
+    static readonly string[] instruction = ["insContact", "insPower", "insBattingEye", "insSpeed", "insDf", "insMovement", "insControl", "insOslg", "insMt", "insStamina"];
+    static readonly string[] defence = ["dfC", "dfB1", "dfB2", "dfB3", "dfSS", "dfOF"];
+    static readonly string[] potential = ["ct", "po", "be", "sp", "df", "mv", "co", "os", "mt", "st"];
+    static readonly string[] strategy = ["bat", "bunt", "run", "pit", "ball", "check"];
+
+    public void Write(Card card, OwnCard? own = null)
+    {
+        json.WriteStartObject();
+        Printed(card);
+        if (own is not null) Grown(card, own);
+        json.WriteEndObject();
+    }
+
+    /// <summary>The short form, for line-ups of others and for games.</summary>
+    public void WriteShort(Card card, OwnCard own)
+    {
+        int overall = Growth.Overall(card, own);
+        json.WriteStartObject();
+        Printed(card);
+        json.WriteNumber("nativeOverall", overall);
+        json.WriteNumber("deckOverall", overall);
+        json.WriteNumber("overall", overall);
+        json.WriteString("topDefPos", card.IsPitcher ? "OF" : ((Position)card.Defence.IndexOf(card.Defence.Max())).ToString());
+        Number("upgradeCnt", own.UpgradeCnt);
+        Number("tiredness", own.Tiredness);
+        json.WriteString("feeling", own.Feeling);
+        json.WriteEndObject();
+    }
+
+    /// <summary>The real season behind a card. The client wants every member.</summary>
+    public void WriteRecord(Card card)
+    {
+        var record = card.Season.Record;
+        json.WriteStartObject();
+        json.WriteNumber("playerId", card.Id);
+        json.WriteNumber("batG", record.batG);
+        Real("batAvg", record.batAvg);
+        json.WriteNumber("batAb", record.batAb);
+        json.WriteNumber("batHit", record.batHit);
+        json.WriteNumber("batHr", record.batHr);
+        json.WriteNumber("batRbi", record.batRbi);
+        json.WriteNumber("batSb", record.batSb);
+        json.WriteNumber("pitG", record.pitG);
+        Real("pitEra", record.pitEra);
+        json.WriteNumber("pitIp", record.pitIp);
+        json.WriteNumber("pitW", record.pitW);
+        json.WriteNumber("pitL", record.pitL);
+        json.WriteNumber("pitH", record.pitH);
+        json.WriteNumber("pitS", record.pitS);
+        json.WriteNumber("pitK", record.pitK);
+        json.WriteNumber("pitBb", record.pitBb);
+        Real("pitWhip", record.pitWhip);
+        json.WriteEndObject();
+    }
+
+    void Real(string name, double value)
+    {
+        json.WritePropertyName(name);
+        Json.WriteReal(json, value);
+    }
+
+    void Printed(Card card)
+    {
+        var season = card.Season;
+        var person = season.Person;
+        json.WriteNumber("playerId", card.Id);
+        json.WriteNumber("personId", person.Id);
+        json.WriteString("teamCode", season.Club.Code);
+        json.WriteString("playerType", [card.Letter]);
+        json.WriteNumber("cost", card.Cost);
+        json.WriteNumber("year", season.Year);
+        json.WriteNumber("age", season.Age);
+        json.WriteString("throwHand", [person.Throws]);
+        json.WriteString("battingHand", [person.Bats]);
+        json.WriteString("name", server.World.NameOf(person, language));
+        json.WriteString("imgPath", card.Picture);
+        json.WriteString("playerCategory", card.IsPitcher ? "PITCHER" : "FIELDER");
+        json.WriteNumber("maxLv", card.MaxLv);
+        if (card.Month > 0) json.WriteString("seasonCode", $".{card.Month}");
+        var names = card.IsPitcher ? pitcher : fielder;
+        for (int i = 0; i < 5; i++) json.WriteNumber(names[i], card.Ratings[i]);
+        Number("traitFlag1", (int)(season.Records >> 32));
+        Number("traitFlag2", (int)season.Records);
+        if (card.IsPitcher) Pitcher(card);
+        else Fielder(card);
+    }
+
+    void Fielder(Card card)
+    {
+        for (int i = 0; i < 6; i++) Number(defence[i], card.Defence[i]);
+        json.WriteString("preferBO", Repertoire.Order(card));
+        // Left-handers see right-handed pitchers better, and the other way round.
+        int right = card.Season.Person.Bats switch { 'L' => 3, 'R' => -2, _ => 0 }, left = card.Season.Person.Bats switch { 'L' => -5, 'R' => 4, _ => 0 };
+        var (contact, power, eye) = (card.Ratings[0], card.Ratings[1], card.Ratings[2]);
+        json.WriteNumber("contactR", contact + right);
+        json.WriteNumber("contactL", contact + left);
+        json.WriteNumber("contactS", contact - 2);
+        json.WriteNumber("powerR", power + right);
+        json.WriteNumber("powerL", power + left);
+        json.WriteNumber("powerS", power - 2);
+        json.WriteNumber("battingEyeR", eye + right);
+        json.WriteNumber("battingEyeL", eye + left);
+    }
+
+    void Pitcher(Card card)
+    {
+        json.WriteString("pitPos", card.Season.Position.ToString());
+        json.WriteString("pitchingType", Repertoire.Delivery(card.Season.Person));
+        json.WriteString("ballStr", Repertoire.Pitches(card));
+        int same = 3, other = -3;
+        var (right, left) = card.Season.Person.Throws == 'R' ? (same, other) : (other, same);
+        var (movement, control, ground) = (card.Ratings[0], card.Ratings[1], card.Ratings[2]);
+        json.WriteNumber("movementR", movement + right);
+        json.WriteNumber("movementL", movement + left);
+        json.WriteNumber("controlR", control + right);
+        json.WriteNumber("controlL", control + left);
+        json.WriteNumber("oslgR", ground + right);
+        json.WriteNumber("oslgL", ground + left);
+    }
+
+    void Grown(Card card, OwnCard own)
+    {
+        int first = card.IsPitcher ? 5 : 0;
+        json.WriteNumber("lv", own.Lv);
+        Number("bonusMaxLv", own.BonusMaxLv);
+        Number("exp", own.Exp);
+        json.WriteNumber("nextExp", Growth.NextExp(own.Lv));
+        for (int i = 0; i < 5; i++) Number(training[first + i], own.Training[i]);
+        // Without this member the client ignores the others.
+        if (card.IsPitcher) json.WriteNumber("insPower", 0);
+        for (int i = 0; i < 5; i++) json.WriteNumber(instruction[first + i], own.Instructed[i]);
+        Number("totalInstructStat", own.Instructed.Sum());
+        True("instructed", own.Instructed.Sum() > 0);
+        True("instructing", own.Instructing);
+        Number("tiredness", own.Tiredness);
+        Number("spState", own.SpState);
+        Number("injuryState", own.Injury);
+        json.WriteNumber("releaseAp", Growth.ReleaseAp(card, own));
+        json.WriteString("feeling", own.Feeling);
+        True("new", own.New);
+        True("lock", own.Locked);
+        Number("upgradeCnt", own.UpgradeCnt);
+        Number("upgradeStat", Growth.UpgradeStat(card, own));
+        Number("expCnt", own.ExpBoost);
+        if (own.RecordsOn != 0) json.WriteNumber("traitActiveFlag", own.RecordsOn);
+        Number("traitUpgradeFlag1", (int)(own.RecordUpgrades >> 32));
+        Number("traitUpgradeFlag2", (int)own.RecordUpgrades);
+        Number("traitActiveIdx", own.Award);
+        Skills(own);
+        json.WriteStartObject("strategy");
+        for (int i = 0; i < 6; i++) json.WriteNumber(strategy[i], own.Strategy[i]);
+        json.WriteBoolean("cp", own.KeepCloser);
+        json.WriteBoolean("qh", own.QuickHook);
+        json.WriteEndObject();
+        json.WriteStartArray("potentialStats");
+        foreach (var set in own.Potentials)
+        {
+            json.WriteStartObject();
+            json.WriteNumber("no", set.No);
+            json.WriteString("status", set.Active ? "ACTIVE" : "OPEN");
+            json.WriteBoolean("lock", set.Locked);
+            for (int i = 0; i < 5; i++)
+            {
+                if (set.Open[i] == 0) continue;
+                json.WriteStartObject(potential[first + i]);
+                json.WriteNumber("m", set.Open[i]);
+                json.WriteNumber("c", set.Trained[i]);
+                json.WriteEndObject();
+            }
+            json.WriteEndObject();
+        }
+        json.WriteEndArray();
+    }
+
+    void Skills(OwnCard own)
+    {
+        json.WriteStartArray("skills");
+        foreach (var code in own.Skills) Skill(code);
+        json.WriteEndArray();
+    }
+
+    void Skill(string? code)
+    {
+        if (code is null)
+        {
+            json.WriteNullValue();
+            return;
+        }
+        var skill = server.Tables.Skills[code];
+        json.WriteStartObject();
+        json.WriteString("title", skill.Title.In(language));
+        json.WriteString("descr", skill.Descr.In(language));
+        json.WriteString("imgPath", skill.Picture);
+        json.WriteEndObject();
+    }
+
+    void Number(string name, int value)
+    {
+        if (value != 0) json.WriteNumber(name, value);
+    }
+
+    void True(string name, bool value)
+    {
+        if (value) json.WriteBoolean(name, true);
+    }
+}

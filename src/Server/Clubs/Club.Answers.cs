@@ -1,0 +1,62 @@
+namespace Server;
+
+// The parts that nearly every answer repeats.
+public sealed partial class Club
+{
+    /// <summary>The answer member "team".</summary>
+    public object Team
+    {
+        get
+        {
+            var (purse, overall) = (Purse, Overall);
+            return new
+            {
+                teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade,
+                energy = purse.Energy.Count, maxEnergy = purse.Energy.Max, energyRefillPeriod = purse.Energy.Period, energyRefillTime = purse.Energy.Time, energyExtendTime = purse.Energy.ExtendTime,
+                ticketCnt = purse.Ticket.Count, maxTicketCnt = purse.Ticket.Max, ticketCntRefillPeriod = purse.Ticket.Period, ticketCntRefillTime = purse.Ticket.Time,
+                ap = purse.Ap, cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Lineup.HighOverall = Math.Max(Lineup.HighOverall, overall), purchaseYN = purse.Purchased ? "Y" : "N",
+            };
+        }
+    }
+
+    /// <summary>The answer member "roster".</summary>
+    public object Roster => new RosterView(this, store.Server);
+
+    /// <summary>One of its cards.</summary>
+    public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language) : null;
+
+    /// <summary>The answer member "tokenInventory".</summary>
+    public object Tokens => new
+    {
+        teamId = Id, inventoryName = "TEAM",
+        tokens = Purse.Tokens.Where(t => t.Value.Expires == 0 || t.Value.Expires > Now).Select(t => new
+        {
+            tokenCode = t.Key, cnt = t.Value.Count, lastDepositDate = t.Value.Deposited, expireTokens = t.Value.Expires == 0 ? [] : new[] { new { cnt = t.Value.Count, date = t.Value.Expires } },
+        }),
+    };
+
+    /// <summary>The answer member "inventory".</summary>
+    public object Inventory
+    {
+        get
+        {
+            object[] Of(params string[] categories) =>
+                [.. Purse.Items.Select(i => (Item: Tables.Item[i.Key], Count: i.Value)).Where(i => categories.Contains(i.Item.Category)).OrderBy(i => i.Item.Order).Select(i => new
+                {
+                    itemAttrCode = i.Item.Code, cnt = i.Count, category = i.Item.Category, itemCategory = i.Item.Category, descr = i.Item.Descr.In(Profile.Language), useDescr = "",
+                })];
+            return new { playItems = Of("PLAY", "PLAY_USE"), specialTicketItems = Of("SPECIAL_TICKET") };
+        }
+    }
+
+    /// <summary>What can refill energy or tickets: shown when asked for, and when there isn't enough.</summary>
+    public object RefillOffer(string shop)
+    {
+        object[] Offers(string name) => [.. Tables.Offers.Values.Where(o => o.shop == name).Select(o => o.View(Tables, Profile.Language))];
+        return new
+        {
+            team = Team, items = Offers(shop), extendItems = Offers(shop + "_EXTEND"),
+            ownItems = Purse.Items.Where(i => i.Key.StartsWith(shop, StringComparison.Ordinal) || shop == "ENERGY" && Tables.Item[i.Key].Days > 0).ToDictionary(),
+        };
+    }
+}

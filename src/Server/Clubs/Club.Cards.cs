@@ -1,0 +1,73 @@
+namespace Server;
+
+// Cards: how they come and go, and who plays.
+public sealed partial class Club
+{
+    /// <summary>Takes a card in: a second copy makes the first one better, a later one becomes points.</summary>
+    public CardGet Receive(Card card)
+    {
+        var own = Lineup.Find(card.Id);
+        bool first = Lineup.Collected.TryAdd(card.Id, Now);
+        if (first) Did("CARD_GET");
+        CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0) =>
+            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first };
+
+        if (own is null)
+        {
+            if (Lineup.Cards.Count >= Lineup.Limit) throw new Refusal("EXCEED_ROSTER_LIMIT");
+            own = new() { Id = card.Id, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
+            Lineup.Cards.Add(own);
+            return Got("NEW", null, own);
+        }
+        var old = JsonSerializer.Deserialize<OwnCard>(JsonSerializer.SerializeToUtf8Bytes(own, Json.Kept), Json.Kept);
+        if (own.UpgradeCnt < Growth.MaxUpgrades) own.UpgradeCnt++;
+        else if (own.BonusMaxLv < Growth.MaxBonusLv) own.BonusMaxLv++;
+        else
+        {
+            int refund = Growth.ReleaseAp(card, own);
+            Purse.Ap += refund;
+            return Got("REFUND", null, null, refund);
+        }
+        return Got("UPGRADE", old, own);
+    }
+
+    /// <summary>Lets cards go. Those who play, are locked or train must stay.</summary>
+    public void Release(params ReadOnlySpan<int> cards)
+    {
+        foreach (var id in cards)
+            if (Lineup.Find(id) is not { Locked: false, Instructing: false } || Lineup.First.Contains(id) || Lineup.Core.Contains(id)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        foreach (var id in cards)
+        {
+            Lineup.Cards.RemoveAll(c => c.Id == id);
+            Lineup.Backups.Remove(id);
+        }
+    }
+
+    /// <summary>The sum of all who play.</summary>
+    public int Overall
+    {
+        get
+        {
+            int sum = 0;
+            foreach (var id in Lineup.First)
+                if (Lineup.Find(id) is { } own) sum += Growth.Overall(World.Find(id)!, own);
+            if (sum > Lineup.HighOverall) Lineup.HighOverall = sum;
+            return sum;
+        }
+    }
+
+    Card Draw(CardDraw draw, string choice)
+    {
+        if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", new { optionType = draw.option });
+        var random = Random.Shared;
+        var letter = draw.kinds[random.Next(draw.kinds.Length)];
+        var kind = Enum.GetValues<CardKind>().First(k => Card.LetterOf(k) == letter);
+        var cards = World.Cards(kind).Where(c => c.Overall >= draw.least
+            && (draw.league == "" || c.Season.Club.League == draw.league)
+            && (draw.option == "" || choice == (draw.option == "DIVISION_CODE" ? c.Season.Club.Division : c.Season.Club.Today))).ToList();
+        if (cards.Count == 0) throw new Refusal("INVALID_REQUEST");
+        // The better one of two stays in the pack: strong cards are rare.
+        var (one, other) = (cards[random.Next(cards.Count)], cards[random.Next(cards.Count)]);
+        return one.Overall <= other.Overall ? one : other;
+    }
+}

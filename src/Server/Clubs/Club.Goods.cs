@@ -1,0 +1,122 @@
+namespace Server;
+
+// The ledger: all that a club gets goes through Pay, all that it gives through Charge.
+public sealed partial class Club
+{
+    Purse? purse;
+
+    /// <summary>With energy and tickets as they are now.</summary>
+    public Purse Purse
+    {
+        get
+        {
+            purse = Part<Purse>();
+            purse.Energy.Pass(Now);
+            purse.Ticket.Pass(Now);
+            return purse;
+        }
+    }
+
+    /// <summary>How much it has of something.</summary>
+    public int Count(string code) => code switch
+    {
+        Good.Ap => Purse.Ap,
+        Good.Cash => Purse.FreeCash + Purse.PaidCash,
+        Good.Energy => Purse.Energy.Count,
+        Good.Ticket => Purse.Ticket.Count,
+        _ => Purse.Items.GetValueOrDefault(code),
+    };
+
+    /// <summary>Takes all of these, or refuses and takes nothing.</summary>
+    public void Charge(params ReadOnlySpan<Good> price)
+    {
+        foreach (var good in price)
+        {
+            ArgumentOutOfRangeException.ThrowIfNegative(good.Count);
+            int total = 0;
+            foreach (var other in price) total += other.Code == good.Code ? other.Count : 0;
+            if (Count(good.Code) < total && !IsFree(good.Code)) throw Missing(good.Code);
+        }
+        foreach (var good in price)
+            if (!IsFree(good.Code)) Take(good);
+    }
+
+    /// <summary>Gives all of these. Packs are opened at once; a choice is only needed for those that ask for one.</summary>
+    public Reward Pay(IEnumerable<Good> goods, string choice = "")
+    {
+        var reward = new Reward();
+        foreach (var good in goods) Give(good, choice, reward);
+        return reward;
+    }
+
+    public Reward Pay(params Good[] goods) => Pay(goods, "");
+
+    /// <summary>Marks of a code, which may end at a time.</summary>
+    public void Mark(string token, int count = 1, long expires = 0)
+    {
+        if (!Purse.Tokens.TryGetValue(token, out var kept)) Purse.Tokens[token] = kept = new();
+        (kept.Count, kept.Deposited, kept.Expires) = (kept.Count + count, Now, expires);
+    }
+
+    public string PictureOf(string code) => ItemOf(code).Picture;
+    /// <summary>The code under which the items table knows it.</summary>
+    public string CodeOf(Good good) => ItemOf(good.Code).Code;
+    /// <summary>Whether the player has to name a club or a division first.</summary>
+    public bool NeedsChoice(Good good) => ItemOf(good.Code).Draw is { option: not "" };
+
+    ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
+
+    void Give(Good good, string choice, Reward reward)
+    {
+        var (code, count) = good;
+        var item = ItemOf(code);
+        if (item.Draw is { } draw)
+        {
+            for (int i = 0; i < count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
+            return;
+        }
+        switch (code)
+        {
+            case Good.Ap: Purse.Ap += count; break;
+            case Good.Cash: Purse.FreeCash += count; break;
+            case Good.Energy: Purse.Energy.Add(count, Now); break;
+            case Good.Ticket: Purse.Ticket.Add(count, Now); break;
+            default:
+                if (item.Category == "TOKEN") Mark(code, count);
+                else Purse.Items[code] = Purse.Items.GetValueOrDefault(code) + count;
+                break;
+        }
+        reward.Add(good, item, Profile.Language);
+    }
+
+    void Take(Good good)
+    {
+        var (code, count) = good;
+        switch (code)
+        {
+            case Good.Ap: Purse.Ap -= count; break;
+            case Good.Cash:
+                int free = Math.Min(count, Purse.FreeCash);
+                Purse.FreeCash -= free;
+                Purse.PaidCash -= count - free;
+                break;
+            case Good.Energy: Purse.Energy.Add(-count, Now); break;
+            case Good.Ticket: Purse.Ticket.Add(-count, Now); break;
+            default:
+                if ((Purse.Items[code] -= count) == 0) Purse.Items.Remove(code);
+                break;
+        }
+    }
+
+    // While energy time runs, games cost no energy.
+    bool IsFree(string code) => code == Good.Energy && Part<EnergyTime>().IsRunning(Now);
+
+    Refusal Missing(string code) => code switch
+    {
+        Good.Ap => new("NOT_ENOUGH_AP"),
+        Good.Cash => new("NOT_ENOUGH_CASH"),
+        Good.Energy => new("NOT_ENOUGH_ENERGY", RefillOffer("ENERGY")),
+        Good.Ticket => new("NOT_ENOUGH_TICKET", RefillOffer("TICKET")),
+        _ => new("NOT_EXIST_TEAM_ITEM"),
+    };
+}

@@ -1,0 +1,53 @@
+namespace Server;
+
+/// <summary>A player's club: its ledger, its cards and what each feature keeps about it.</summary>
+public sealed partial class Club
+{
+    sealed class Kept(object value, byte[]? saved)
+    {
+        public readonly object Value = value;
+        public byte[]? Saved = saved;
+        public bool Used;
+    }
+
+    readonly ClubStore store;
+    readonly Dictionary<Type, Kept> parts = [];
+
+    internal Club(int id, ClubStore store) => (Id, this.store) = (id, store);
+
+    public int Id { get; }
+    /// <summary>Nobody runs it, and nothing about it is kept.</summary>
+    public bool IsComputer => Id <= ComputerClubs.Count;
+    public Profile Profile => Part<Profile>();
+    public Lineup Lineup => Part<Lineup>();
+    internal World World => store.Server.World;
+    internal Tables Tables => store.Server.Tables;
+    internal JsonElement Constants => store.Server.Constants;
+    internal long Now => store.Server.Clock.Now;
+
+    /// <summary>What a feature keeps about the club: any class with public fields. Changes are saved with the answer.</summary>
+    public T Part<T>() where T : class, new()
+    {
+        if (!parts.TryGetValue(typeof(T), out var part))
+        {
+            var saved = IsComputer ? null : store.Load(Id, typeof(T).Name);
+            parts[typeof(T)] = part = new(saved is null ? new T() : JsonSerializer.Deserialize<T>(saved, Json.Kept)!, saved);
+        }
+        part.Used = true;
+        return (T)part.Value;
+    }
+
+    internal void Save()
+    {
+        if (IsComputer) return;
+        foreach (var (type, part) in parts)
+        {
+            if (!part.Used) continue;
+            part.Used = false;
+            var data = JsonSerializer.SerializeToUtf8Bytes(part.Value, type, Json.Kept);
+            if (part.Saved is { } saved && data.AsSpan().SequenceEqual(saved)) continue;
+            store.Store(Id, type.Name, part.Saved = data);
+        }
+        completed.Clear();
+    }
+}

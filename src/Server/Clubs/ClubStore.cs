@@ -1,0 +1,65 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Server;
+
+/// <summary>All clubs of players. What a request changed is written with its answer, or forgotten with its refusal.</summary>
+sealed class ClubStore(Database database, GameServer server)
+{
+    public const string Schema = """
+        CREATE TABLE IF NOT EXISTS club (id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL UNIQUE COLLATE NOCASE, login TEXT UNIQUE, secret BLOB, token BLOB UNIQUE, promised TEXT);
+        INSERT OR IGNORE INTO sqlite_sequence (name, seq) SELECT 'club', 100000 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence WHERE name = 'club');
+        CREATE TABLE IF NOT EXISTS part (club INTEGER NOT NULL, name TEXT NOT NULL, data BLOB NOT NULL, PRIMARY KEY (club, name)) WITHOUT ROWID;
+        """;
+
+    readonly Dictionary<int, Club> clubs = [], computers = [];
+
+    public GameServer Server => server;
+
+    public Club Get(int id)
+    {
+        if (clubs.TryGetValue(id, out var club) || computers.TryGetValue(id, out club)) return club;
+        if (id is > 0 and <= ComputerClubs.Count)
+        {
+            ComputerClubs.Fill(computers[id] = club = new(id, this));
+            return club;
+        }
+        if (database.Get("SELECT 1 FROM club WHERE id = $0", id) is null) throw new Refusal("NOT_EXIST_TEAM");
+        return clubs[id] = new(id, this);
+    }
+
+    public Club? Find(string column, object? value) => database.Get($"SELECT id FROM club WHERE {column} = $0", value) is long id ? Get((int)id) : null;
+
+    /// <summary>The name must be free.</summary>
+    public Club Found(string name, string login, byte[]? secret)
+    {
+        database.Run("INSERT INTO club (name, login, secret) VALUES ($0, $1, $2)", name, login, secret);
+        return Find("login", login)!;
+    }
+
+    public bool IsFree(string name) => database.Get("SELECT 1 FROM club WHERE name = $0", name) is null;
+    public void Set(Club club, string column, object? value) => database.Run($"UPDATE club SET {column} = $0 WHERE id = $1", value, club.Id);
+    public byte[]? Secret(Club club) => database.Get("SELECT secret FROM club WHERE id = $0", club.Id) as byte[];
+
+    /// <summary>A new session for this club; an older one ends.</summary>
+    public string Admit(Club club)
+    {
+        var token = Convert.ToHexString(RandomNumberGenerator.GetBytes(48));
+        Set(club, "token", Hash(token));
+        return token;
+    }
+
+    /// <summary>Tokens and login keys are kept only in this form.</summary>
+    public static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+
+    internal byte[]? Load(int club, string part) => database.Get("SELECT data FROM part WHERE club = $0 AND name = $1", club, part) as byte[];
+    internal void Store(int club, string part, byte[] data) =>
+        database.Run("INSERT INTO part VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET data = excluded.data", club, part, data);
+
+    public void Save()
+    {
+        foreach (var club in clubs.Values) club.Save();
+    }
+
+    public void Forget() => clubs.Clear();
+}

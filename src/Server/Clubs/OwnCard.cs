@@ -1,0 +1,23 @@
+namespace Server;
+
+/// <summary>A card in a club's hands: what grew on top of the printed card. Lists of five follow the order of the printed ratings.</summary>
+public sealed class OwnCard
+{
+    public int Id, Lv = 1, Exp, BonusMaxLv, UpgradeCnt;
+    public int[] Training = new int[5], Instructed = new int[5];
+    public int Tiredness, SpState, Injury, ExpBoost;
+    public string Feeling = "N";
+    public bool New = true, Locked, Instructing;
+    /// <summary>The codes of the active skills, then of the spare ones.</summary>
+    public List<string?> Skills = [];
+    public bool SkillSlot;
+    /// <summary>Bat, bunt, run, pitch, ball and check, from 1 to 5.</summary>
+    public int[] Strategy = [3, 3, 3, 3, 3, 3];
+    public bool KeepCloser, QuickHook;
+    /// <summary>One bit for each record that is switched on, and four for how far each is upgraded.</summary>
+    public uint RecordsOn;
+    public ulong RecordUpgrades;
+    /// <summary>The award that counts; 0 for none.</summary>
+    public int Award;
+    public List<Potential> Potentials = [new() { No = 1, Active = true }];
+}

@@ -1,0 +1,12 @@
+namespace Server;
+
+/// <summary>Who a club is, as others see it.</summary>
+public sealed class Profile
+{
+    public string Name = "", Team = "", Badge = "", Greeting = "", Language = "EN";
+    public long Founded, LastLogin;
+    /// <summary>The league grade, and the best so far.</summary>
+    public int Grade, HighGrade;
+    public int Renamed;
+    public List<string> RecentBadges = [];
+}

@@ -1,0 +1,27 @@
+namespace Server;
+
+/// <summary>What a club was paid, in the form in which answers show it.</summary>
+public sealed class Reward
+{
+    readonly record struct Item(string itemAttrCode, string imgPath);
+    readonly List<Item> items = [];
+    readonly List<string> lines = [];
+
+    public int ap { get; private set; }
+    public int cash { get; private set; }
+    /// <summary>Shown with the amounts of points and cash, which have lines of their own.</summary>
+    public string content => string.Join('\n', lines);
+    public List<CardGet> playerGets { get; } = [];
+    public object rewardItems => items;
+    public List<string> badgeCodes { get; } = [];
+    public int clanPoint { get; set; }
+    public int clanActivityPoint { get; set; }
+
+    internal void Add(Good good, ItemInfo item, string language)
+    {
+        if (good.Code == Good.Ap) ap += good.Count;
+        else if (good.Code == Good.Cash) cash += good.Count;
+        else lines.Add(good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}");
+        items.Add(new(item.Code, item.Picture));
+    }
+}

@@ -1,0 +1,53 @@
+namespace Server;
+
+/// <summary>A club's cards and line-up as answers carry them.</summary>
+sealed class RosterView(Club club, GameServer server) : IWritten
+{
+    public void Write(Utf8JsonWriter json)
+    {
+        var lineup = club.Lineup;
+        var cards = new CardWriter(json, server, club.Profile.Language);
+        json.WriteStartObject();
+        json.WriteNumber("teamId", club.Id);
+        json.WriteString("teamName", club.Profile.Name);
+        json.WriteNumber("grade", club.Profile.Grade);
+        json.WriteNumber("nextSpNo", lineup.NextStarter);
+        json.WriteNumber("rosterLimit", lineup.Limit);
+        json.WriteNumber("highOverall", lineup.HighOverall = Math.Max(lineup.HighOverall, club.Overall));
+        json.WriteStartArray("startings");
+        foreach (var (pos, card) in lineup.Startings)
+        {
+            json.WriteStartObject();
+            json.WriteString("pos", pos);
+            json.WriteNumber("playerId", card);
+            json.WriteEndObject();
+        }
+        json.WriteEndArray();
+        Ids("backupIds", lineup.Backups);
+        Ids("spIds", lineup.Starters);
+        Ids("rpIds", lineup.Relievers);
+        Ids("cpIds", lineup.Closers);
+        Ids("corePlayerIds", lineup.Core);
+        Ids("collectionPlayerIds", []);
+        if (lineup.DeckGrade != "")
+        {
+            json.WriteNumber("deckYear", lineup.DeckYear);
+            json.WriteString("deckTeamCode", lineup.DeckTeam);
+            json.WriteString("deckGrade", lineup.DeckGrade);
+        }
+        json.WriteStartArray("players");
+        foreach (var own in lineup.Cards) cards.Write(server.World.Find(own.Id)!, own);
+        json.WriteEndArray();
+        json.WriteStartArray("realRecords");
+        foreach (var own in lineup.Cards) cards.WriteRecord(server.World.Find(own.Id)!);
+        json.WriteEndArray();
+        json.WriteEndObject();
+
+        void Ids(string name, IEnumerable<int> ids)
+        {
+            json.WriteStartArray(name);
+            foreach (var id in ids) json.WriteNumberValue(id);
+            json.WriteEndArray();
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using System.Buffers;
+using System.Net;
+using System.Reflection;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Http.Features;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Transport.Sockets;
+using Microsoft.Extensions.Logging.Abstractions;
+using Microsoft.Extensions.Options;
+
+namespace Server;
+
+/// <summary>The local game server: one file of data, one request at a time, over HTTP on this machine.</summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    const string api = "/neokaz/api";
+
+    readonly ServerOptions options;
+    readonly Lazy<World> world;
+    readonly Lazy<Tables> tables;
+    readonly Lazy<JsonElement> constants;
+    readonly KestrelServer http;
+    readonly Database database;
+    readonly OperationTable operations = new(Assembly.GetExecutingAssembly());
+    readonly ResourceFiles files;
+    readonly ArrayBufferWriter<byte> answer = new(65536);
+    readonly Lock turn = new();
+
+    GameServer(ServerOptions options)
+    {
+        this.options = options;
+        world = options.World ?? new(() => new(Path.Combine(options.ContentFolder, "world")));
+        tables = new(() => new(options.ContentFolder));
+        constants = new(() => Server.Constants.Make(Tables, World));
+        Meta = new(this);
+        Directory.CreateDirectory(options.DataFolder);
+        database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema);
+        Clubs = new(database, this);
+        files = new(options);
+        var settings = new KestrelServerOptions { ApplicationServices = new NoServices(), AddServerHeader = false };
+        settings.Listen(IPAddress.Loopback, options.Port);
+        http = new(Options.Create(settings), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+    }
+
+    /// <summary>Such as "http://127.0.0.1:4711", without a path.</summary>
+    public string Address { get; private set; } = "";
+    /// <summary>The address before every command.</summary>
+    public string ApiAddress => Address + api;
+    public ServerClock Clock => options.Clock;
+    public bool IsTest => options.IsTest;
+    public World World => world.Value;
+    public Tables Tables => tables.Value;
+    internal JsonElement Constants => constants.Value;
+    internal MetaTables Meta { get; }
+    internal ClubStore Clubs { get; }
+    internal ResourceFiles Files => files;
+
+    /// <summary>Starts in the background. The world may still be in the making when the first request comes.</summary>
+    public static Task<GameServer> Start(ServerOptions options) => Task.Run(async () =>
+    {
+        var server = new GameServer(options);
+        _ = Task.Run(() => (server.World, server.Tables));
+        await server.http.StartAsync(new Application(server), default);
+        server.Address = server.http.Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        return server;
+    });
+
+    /// <summary>Works on a club as an operation would, and keeps the result: for tests.</summary>
+    public T With<T>(int club, Func<Club, T> work)
+    {
+        lock (turn) return Keep(() => work(Clubs.Get(club)));
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await http.StopAsync(default);
+        http.Dispose();
+        database.Dispose();
+    }
+
+    internal void Log(string line) => options.Log(line);
+
+    async Task Serve(HttpContext context)
+    {
+        var path = context.Request.Path.Value ?? "";
+        if (!path.StartsWith(api, StringComparison.Ordinal))
+        {
+            await files.Serve(context, path);
+            return;
+        }
+        var form = context.Request.Method == "POST" ? await context.Request.ReadFormAsync() : null;
+        var request = new Request(this, context.Request, path[api.Length..], form);
+        byte[] text;
+        lock (turn) text = Answer(request);
+        context.Response.ContentType = "application/json; charset=utf-8";
+        context.Response.ContentLength = text.Length;
+        await context.Response.Body.WriteAsync(text);
+    }
+
+    byte[] Answer(Request request)
+    {
+        try
+        {
+            return Keep(() =>
+            {
+                var operation = operations.Find(request.Method, request.Path, request.Arguments);
+                if (operation is null) Log($"no operation answers {request.Method} {request.Path} yet");
+                else request.Begin(operation);
+                return Write("SUCCESS", operation?.Answer(request) ?? new object(), null);
+            });
+        }
+        catch (Refusal refusal)
+        {
+            return Write(refusal.Code, new object(), refusal.Params);
+        }
+        catch (Exception fault)
+        {
+            Log($"{request.Method} {request.Path}: {fault}");
+            return Write("SERVER_ERROR", new object(), null);
+        }
+    }
+
+    // All that a request changes is saved before its answer leaves, or nothing of it.
+    T Keep<T>(Func<T> work)
+    {
+        database.Begin();
+        try
+        {
+            var result = work();
+            Clubs.Save();
+            database.Commit();
+            return result;
+        }
+        catch
+        {
+            database.Undo();
+            Clubs.Forget();
+            throw;
+        }
+    }
+
+    byte[] Write(string resultCode, object data, object? errorParams)
+    {
+        answer.ResetWrittenCount();
+        using var json = new Utf8JsonWriter(answer, new() { Encoder = Json.Answers.Encoder, SkipValidation = true });
+        JsonSerializer.Serialize(json, new { resultCode, resultMsg = "", time = Clock.Now, errorParams, data }, Json.Answers);
+        return answer.WrittenSpan.ToArray();
+    }
+
+    sealed class Application(GameServer server) : IHttpApplication<HttpContext>
+    {
+        public HttpContext CreateContext(IFeatureCollection features) => new DefaultHttpContext(features);
+        public void DisposeContext(HttpContext context, Exception? fault) { }
+        public Task ProcessRequestAsync(HttpContext context) => server.Serve(context);
+    }
+
+    sealed class NoServices : IServiceProvider
+    {
+        public object? GetService(Type type) => null;
+    }
+}

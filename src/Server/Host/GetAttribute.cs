@@ -1,0 +1,4 @@
+namespace Server;
+
+/// <summary>Answers a GET.</summary>
+public sealed class GetAttribute(string path) : OperationAttribute("GET", path);

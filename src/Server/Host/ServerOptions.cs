@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>How a server is started.</summary>
+public sealed record ServerOptions
+{
+    /// <summary>Everything that it keeps lies here.</summary>
+    public required string DataFolder { get; init; }
+    /// <summary>The game's content folder.</summary>
+    public required string ContentFolder { get; init; }
+    /// <summary>What the packer has made for clients to download.</summary>
+    public string ResourceFolder { get; init; } = "";
+    /// <summary>0 takes a free one.</summary>
+    public int Port { get; init; }
+    /// <summary>Lets developers in without a login.</summary>
+    public bool IsTest { get; init; }
+    public ServerClock Clock { get; init; } = new();
+    public Action<string> Log { get; init; } = Console.WriteLine;
+    /// <summary>Servers of one process may share theirs.</summary>
+    public Lazy<World>? World { get; init; }
+}

@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>The inventory: looking, using and refilling.</summary>
+static class Items
+{
+    [Get("/teams/@me/inventory")]
+    public static object Show(Club club) => new { inventory = club.Inventory };
+
+    [Get("/teams/@me/cash")]
+    public static object Cash(Club club) => new { freeCash = club.Purse.FreeCash, paidCash = club.Purse.PaidCash };
+
+    [Get("/teams/@me/refill/energy")]
+    public static object Energy(Club club) => new { energyItems = club.RefillOffer("ENERGY") };
+
+    [Get("/teams/@me/refill/ticket")]
+    public static object Ticket(Club club) => new { ticketItems = club.RefillOffer("TICKET") };
+
+    [Post("/teams/@me/inventory/{itemAttrCode}")]
+    public static object Use(Club club, string itemAttrCode)
+    {
+        if (!club.Tables.Item.TryGetValue(itemAttrCode, out var item) || item.Category != "PLAY_USE") throw new Refusal("NOT_EXIST_TEAM_ITEM");
+        club.Charge(new Good(itemAttrCode));
+        if (item.Days > 0) Extend(club, item.Days);
+        var reward = club.Pay(item.Use);
+        return new { team = club.Team, itemResultType = "", result = reward.content, inventory = club.Inventory };
+    }
+
+    /// <summary>The price is the table's, whatever the client thinks.</summary>
+    [Post("/items/{itemId}/buy")]
+    public static object Buy(Club club, int itemId, int cnt = 1)
+    {
+        if (!club.Tables.Offers.TryGetValue(itemId, out var offer)) throw new Refusal("NOT_EXIST_PRODUCT");
+        if (cnt is < 1 or > 99) throw new Refusal("INVALID_REQUEST");
+        club.Charge(offer.Price(cnt));
+        club.Pay(new Good(offer.itemAttrCode, cnt));
+        return new { team = club.Team, item = offer.View(club.Tables, club.Profile.Language), itemResultType = "", result = "", inventory = club.Inventory };
+    }
+
+    // A larger tank for some days, on top of what is left of the last one.
+    static void Extend(Club club, int days)
+    {
+        var energy = club.Purse.Energy;
+        long limit = club.Constants.GetProperty("remainEnergyExtendTimeLimit").GetInt32() * 1000L, start = Math.Max(energy.ExtendTime, club.Now);
+        if (start - club.Now >= limit) throw new Refusal("CANNOT_EXTEND_MAX_ENERGY", new { limitDays = limit / 86_400_000 });
+        energy.ExtendTime = start + days * 86_400_000L;
+        energy.Add(0, club.Now);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Server;
+
+/// <summary>How far a club is with the guide missions.</summary>
+public sealed class GuideProgress
+{
+    public int Day, LastDay;
+    public Dictionary<string, int> Counts = [];
+    /// <summary>Rewards taken, as step and number.</summary>
+    public List<string> Received = [];
+}

@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>The summary behind the main screen. A feature adds its members here.</summary>
+static class MainScreen
+{
+    [Get("/main")]
+    public static object Info(Club club) => new
+    {
+        leagueInfo = new { grade = club.Profile.Grade, gradeName = $"{club.Profile.Grade}", roundNo = 0, maxRoundNo = 9, rank = 0, winCnt = 0, drawCnt = 0, loseCnt = 0 },
+        ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = "", shopStatus = "",
+        missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false,
+    };
+
+    [Get("/periodItems")]
+    public static object PeriodItems(Club club)
+    {
+        var energy = club.Purse.Energy;
+        if (energy.ExtendTime <= club.Now) return new { items = Array.Empty<object>() };
+        var time = club.Part<EnergyTime>();
+        bool today = ServerClock.Day(time.Started) == ServerClock.Day(club.Now);
+        return new { items = new[] { new { itemAttrCode = "ENERGY_FEVER", startDate = time.Started, remainSecond = today ? time.Left : EnergySeconds(club), expireDate = energy.ExtendTime, active = time.IsRunning(club.Now) } } };
+    }
+
+    /// <summary>Starts, pauses or resumes energy time.</summary>
+    [Post("/periodItems/{itemAttrCode}/active")]
+    public static object SetEnergyTime(Club club, string itemAttrCode, bool active)
+    {
+        var time = club.Part<EnergyTime>();
+        int left = time.LeftAt(club.Now, EnergySeconds(club));
+        if (itemAttrCode != "ENERGY_FEVER" || club.Purse.Energy.ExtendTime <= club.Now) throw new Refusal("NOT_EXIST_TEAM_PERIOD_ITEM");
+        if (active && left == 0) throw new Refusal("CANNOT_USE_ENERGY_FEVER");
+        if (!active && !time.IsRunning(club.Now)) throw new Refusal("INVALID_TEAM_PERIOD_ITEM");
+        (time.Active, time.Left, time.Started) = (active, left, club.Now);
+        return PeriodItems(club);
+    }
+
+    [Get("/tokenInventory")]
+    public static object Tokens(Club club) => club.Tokens;
+
+    static int EnergySeconds(Club club) => club.Constants.GetProperty("feverSeconds").GetInt32();
+}

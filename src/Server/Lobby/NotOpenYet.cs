@@ -1,0 +1,30 @@
+namespace Server;
+
+/// <summary>What the lobby asks of features that have not opened. Each of these goes when its feature comes.</summary>
+static class NotOpenYet
+{
+    [Get("/arena")]
+    public static object Arena() => new { arenaMainList = Array.Empty<object>(), protectedPlayers = Array.Empty<object>() };
+
+    [Get("/friends/zundInvite/missions")]
+    public static object Invitations() => Array.Empty<object>();
+
+    [Post("/friends/zundInvite/missions")]
+    public static object InvitationRewards() => new { rewardableCnt = 0 };
+
+    [Get("/missions/nu")]
+    public static object NewcomerMissions() => new { missions = Array.Empty<object>(), growthMissions = new { leagueGradeMissions = Array.Empty<object>(), highOverallMissions = Array.Empty<object>() } };
+
+    [Get("/missions/nu/state")]
+    public static object NewcomerState() => new { eventCodes = Array.Empty<string>(), finished = true, rewardCnt = 0 };
+
+    [Get("/recommendProducts/{kind}")]
+    public static object Recommendations() => new { defaultCoolTime = 0, recommendProducts = Array.Empty<object>() };
+
+    /// <summary>There is no guided tutorial: any step from 20 on means that it is over.</summary>
+    [Get("/tutorial/@current"), Post("/tutorial/reset")]
+    public static object Tutorial() => new { tutorialStep = 20 };
+
+    [Post("/tutorial/finish")]
+    public static object FinishTutorial() => new { isFinished = true };
+}

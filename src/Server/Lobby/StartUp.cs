@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>What the client asks before anybody is logged in.</summary>
+static class StartUp
+{
+    [Get("/resources/{type}/{version}", Open = true)]
+    public static object Resources(Request request) => request.Server.Files.List(request.Server.Address);
+
+    [Get("/meta", Open = true)]
+    public static object MetaVersions(Request request) => request.Server.Meta.List(request.Language);
+
+    [Get("/meta/{key}", Open = true)]
+    public static object MetaTable(Request request, string key) => request.Server.Meta.Get(key, request.Language);
+
+    [Get("/zund/login", Open = true)]
+    public static object Accounts() => new { emergency = false, loginEnable = true };
+
+    [Get("/startup", Open = true)]
+    public static object Start() => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = Array.Empty<string>(), advertiseVisible = false };
+}

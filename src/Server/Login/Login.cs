@@ -1,0 +1,110 @@
+namespace Server;
+
+/// <summary>Lets clubs in: guests by their uid, accounts by uid and key, and developers in test mode.</summary>
+static class Login
+{
+    /// <summary>For a guest who links an account.</summary>
+    public const int LinkCash = 100;
+    const int shortestGuestUid = 16, awayDays = 14;
+
+    [Post("/auth/@guest", Open = true)]
+    public static object Guest(Request request, string guestUid) => Enter(request, request.Server.Clubs.Find("login", GuestLogin(guestUid)) ?? throw NoClub(request));
+
+    [Post("/auth", Open = true)]
+    public static object Account(Request request, string nexoUid, string sessionKey) => Enter(request, FindAccount(request, nexoUid, sessionKey) ?? throw NoClub(request));
+
+    [Post("/auth/@test", Open = true)]
+    public static object Test(Request request, int teamId = 0, string teamName = "")
+    {
+        if (!request.Server.IsTest) throw new Refusal("INVALID_REQUEST");
+        return Enter(request, (teamId > 0 ? request.Server.Clubs.Find("id", teamId) : request.Server.Clubs.Find("name", teamName)) ?? throw NoClub(request));
+    }
+
+    /// <summary>The session goes on with its token.</summary>
+    [Post("/auth/refresh")]
+    public static object Refresh(Request request, Club club, string resVer = "")
+    {
+        var answer = Begin(request, club);
+        answer["neokazToken"] = request.Token;
+        answer["resUpdated"] = resVer != "" && resVer != request.Server.Files.Version;
+        return answer;
+    }
+
+    /// <summary>Promises a guest's club to an account. The account takes it over with its next login, which proves its key.</summary>
+    [Post("/auth/transit")]
+    public static object? Transit(Request request, Club club, string guestUid, string nexoUid, int teamNo)
+    {
+        var clubs = request.Server.Clubs;
+        if (clubs.Find("login", GuestLogin(guestUid)) != club) throw new Refusal("INVALID_SESSION");
+        var other = clubs.Find("login", AccountLogin(nexoUid));
+        if (other is not null && teamNo == 0) throw new Refusal("NEXO_TRANSITION", new { team1 = club.Team, team2 = other.Team });
+        clubs.Set(club, "promised", teamNo == 2 ? null : AccountLogin(nexoUid));
+        return null;
+    }
+
+    /// <summary>The answer of every login.</summary>
+    public static object Enter(Request request, Club club)
+    {
+        var answer = Begin(request, club);
+        answer["neokazToken"] = request.Server.Clubs.Admit(club);
+        answer["faPlayerId"] = 0;
+        answer["roster"] = club.Roster;
+        answer["mainInfo"] = MainScreen.Info(club);
+        answer["debugEnabled"] = request.Server.IsTest;
+        answer["eventVisible"] = false;
+        return answer;
+    }
+
+    public static string GuestLogin(string uid) =>
+        uid.Length >= shortestGuestUid && uid.All(char.IsAsciiDigit) ? "guest/" + Convert.ToHexString(ClubStore.Hash(uid)) : throw new Refusal("INVALID_REQUEST");
+
+    public static string AccountLogin(string uid) => uid == "" ? throw new Refusal("INVALID_REQUEST") : "account/" + uid;
+
+    /// <summary>An account keeps the key that it first came with.</summary>
+    public static Club? FindAccount(Request request, string uid, string key)
+    {
+        var clubs = request.Server.Clubs;
+        var own = clubs.Find("login", AccountLogin(uid));
+        if (own is not null && !Proves(clubs, own, key)) throw new Refusal("INVALID_SESSION");
+        if (clubs.Find("promised", AccountLogin(uid)) is not { } promised) return own;
+        // The club that the player did not choose stays, but nobody enters it any more.
+        if (own is not null) clubs.Set(own, "login", null);
+        clubs.Set(promised, "login", AccountLogin(uid));
+        clubs.Set(promised, "secret", ClubStore.Hash(key));
+        clubs.Set(promised, "promised", null);
+        return promised;
+    }
+
+    static bool Proves(ClubStore clubs, Club club, string key)
+    {
+        if (clubs.Secret(club) is { } secret) return System.Security.Cryptography.CryptographicOperations.FixedTimeEquals(secret, ClubStore.Hash(key));
+        clubs.Set(club, "secret", ClubStore.Hash(key));
+        return true;
+    }
+
+    static Refusal NoClub(Request request) => new("NOT_CREATE_TEAM", new { realTeams = Founding.RealTeams(request) });
+
+    // What login and refresh have in common.
+    static Dictionary<string, object> Begin(Request request, Club club)
+    {
+        var profile = club.Profile;
+        if (request.Text("language") is { } language) profile.Language = language;
+        var answer = new Dictionary<string, object>();
+        if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)
+        {
+            answer["returnReward"] = club.Pay(new Good(Good.Ap, 30000), new Good(Good.Cash, 50));
+            Attendance.Return(club);
+        }
+        profile.LastLogin = request.Now;
+        answer["cashDetailVisible"] = false;
+        answer["constants"] = request.Server.Constants;
+        answer["team"] = club.Team;
+        answer["lastLoginDate"] = request.Now;
+        answer["attendanceAvailable"] = Attendance.IsDue(club, Attendance.Daily);
+        answer["attendanceNuAvailable"] = Attendance.IsDue(club, Attendance.Newcomer);
+        answer["attendanceRuAvailable"] = Attendance.IsDue(club, Attendance.Returned);
+        answer["guideMissionAttendanceAvailable"] = GuideMissions.IsDue(club);
+        answer["guideMissionStatus"] = "OPEN";
+        return answer;
+    }
+}

@@ -1,0 +1,14 @@
+namespace Server;
+
+/// <summary>A gift that waits in the post box.</summary>
+public sealed class Gift
+{
+    public int Id;
+    /// <summary>BATCH, MAINTENANCE, QUILLON, INGAME or GMS: the icon.</summary>
+    public string Category = "INGAME";
+    public LocalText Title, Content;
+    public List<Good> Goods = [];
+    /// <summary>How long it waits; 0 for ever.</summary>
+    public int Days;
+    public long Expires;
+}

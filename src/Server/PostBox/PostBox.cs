@@ -1,0 +1,88 @@
+namespace Server;
+
+/// <summary>The post box: notices, and gifts to be received.</summary>
+static class PostBox
+{
+    /// <summary>Any feature may send something.</summary>
+    public static void Send(Club club, Gift gift)
+    {
+        gift.Id = ++club.Part<Post>().LastId;
+        if (gift.Days > 0) gift.Expires = club.Now + gift.Days * 86_400_000L;
+        club.Part<Post>().Gifts.Add(gift);
+    }
+
+    public static void Send(Club club, Mail mail)
+    {
+        mail.Id = ++club.Part<Post>().LastId;
+        club.Part<Post>().Mails.Insert(0, mail);
+    }
+
+    public static int Waiting(Club club) => Gifts(club).Count + club.Part<Post>().Mails.Count(m => m.New);
+
+    /// <summary>Notices are new until they have been shown, rewards until they are received.</summary>
+    [Get("/mailBox")]
+    public static object Open(Club club)
+    {
+        var answer = new { gifts = ViewGifts(club), mails = ViewMails(club) };
+        foreach (var mail in club.Part<Post>().Mails) mail.New = IsReward(mail);
+        return answer;
+    }
+
+    /// <summary>Some gifts ask for a choice first.</summary>
+    [Post("/gifts/{teamGiftId}")]
+    public static object ReceiveGift(Club club, int teamGiftId, string option = "")
+    {
+        var gift = Gifts(club).Find(g => g.Id == teamGiftId) ?? throw new Refusal(teamGiftId <= club.Part<Post>().LastId ? "ALREADY_RECV_GIFT" : "NOT_EXIST_GIFT");
+        var reward = club.Pay(gift.Goods, option);
+        Gifts(club).Remove(gift);
+        return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
+    }
+
+    /// <summary>All but those that ask for a choice.</summary>
+    [Post("/gifts/@all")]
+    public static object ReceiveAllGifts(Club club)
+    {
+        var ready = Gifts(club).Where(g => g.Goods.TrueForAll(good => !club.NeedsChoice(good))).ToList();
+        var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => g.Goods));
+        Gifts(club).RemoveAll(ready.Contains);
+        return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
+    }
+
+    [Post("/mailBox/{teamMailId}")]
+    public static object ReceiveMail(Club club, int teamMailId)
+    {
+        var mail = club.Part<Post>().Mails.Find(m => m.Id == teamMailId) ?? throw new Refusal("NOT_EXIST_MAIL");
+        return Receive(club, IsReward(mail) ? [mail] : throw new Refusal("ALREADY_RECV_MAIL"));
+    }
+
+    [Post("/mailBox/@all")]
+    public static object ReceiveAllMails(Club club) => Receive(club, club.Part<Post>().Mails.Where(IsReward).ToList());
+
+    static object Receive(Club club, List<Mail> mails)
+    {
+        var reward = mails.Count == 0 ? null : club.Pay(mails.SelectMany(m => new[] { new Good(Good.Ap, m.Ap), new Good(Good.Cash, m.Cash) }).Where(g => g.Count > 0));
+        foreach (var mail in mails) mail.New = false;
+        return new { team = club.Team, mails = ViewMails(club), reward };
+    }
+
+    static bool IsReward(Mail mail) => mail.New && mail.Ap + mail.Cash > 0;
+
+    static List<Gift> Gifts(Club club)
+    {
+        var gifts = club.Part<Post>().Gifts;
+        gifts.RemoveAll(g => g.Expires != 0 && g.Expires <= club.Now);
+        return gifts;
+    }
+
+    static object ViewGifts(Club club) => Gifts(club).ConvertAll(g => new
+    {
+        teamGiftId = g.Id, giftCategory = g.Category, title = g.Title.In(club.Profile.Language), content = g.Content.In(club.Profile.Language),
+        imgPath = club.PictureOf(g.Goods[0].Code), expireDate = g.Expires, coreRewardCode = g.Goods[0].Code, coreRewardImg = "",
+    });
+
+    static object ViewMails(Club club) => club.Part<Post>().Mails.ConvertAll(m => new
+    {
+        mailId = m.Id, mailType = m.Size, buttonType = m.Ap > 0 ? "AP" : m.Cash > 0 ? "CASH" : "", linkType = m.Link == "" ? "" : "INAPP_LINK", url = "", inAppLink = m.Link, imgUrl = "",
+        title = m.Title.In(club.Profile.Language), mailMsg = m.Text.In(club.Profile.Language), @new = m.New,
+    });
+}

@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>The values that the client gets with every login.</summary>
+static class Constants
+{
+    static readonly string[] weights = ["contactWeight", "powerWeight", "battingEyeWeight", "speedWeight", "dfWeight", "movementWeight", "controlWeight", "oslgWeight", "mtWeight", "staminaWeight"];
+    static readonly (string Name, CardKind Kind)[] upgrades =
+    [
+        ("Normal", CardKind.Normal), ("Season", CardKind.Season), ("Special", CardKind.Special), ("Monster", CardKind.Monster),
+        ("Preview", CardKind.Preview), ("Ace", CardKind.Ace), ("Fa", CardKind.Fa), ("Ultimate", CardKind.Ultimate),
+    ];
+
+    public static JsonElement Make(Tables tables, World world)
+    {
+        var all = JsonObject.Create(tables.File("constants"))!;
+        int i = 0;
+        foreach (var weight in Rules.FielderWeights.Concat(Rules.PitcherWeights)) all[weights[i++]] = weight;
+        all["weightScale"] = Rules.WeightScale;
+        foreach (var (name, kind) in upgrades) all["upgradeStat" + name] = Growth.UpgradeStats[(int)kind];
+
+        var years = Enumerable.Range(World.FirstYear, World.LastYear - World.FirstYear + 1).Reverse().ToArray();
+        var today = world.Clubs.Values.Where(c => c.Code == c.Today).ToList();
+        all["filterTeamCodes"] = Json(today.Select(c => c.Code));
+        all["filterYears"] = Json(years);
+        all["filterSeasonYears"] = Json(years.Where(y => y >= Awards.FirstMonthlyYear));
+        all["familyTeamCodes"] = Json(today.ToDictionary(c => c.Code, c => world.Clubs.Values.Where(o => o.Today == c.Code).Select(o => o.Code)));
+        all["filterTeamYears"] = Json(today.ToDictionary(c => c.Code, c => years));
+        return JsonSerializer.SerializeToElement(all);
+    }
+
+    static JsonNode? Json<T>(T value) => JsonSerializer.SerializeToNode(value);
+}

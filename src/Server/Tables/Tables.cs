@@ -1,0 +1,52 @@
+namespace Server;
+
+/// <summary>The game's tables, read from content/tables.</summary>
+public sealed class Tables
+{
+    readonly string folder;
+    readonly Dictionary<string, JsonElement> files = [];
+
+    public Tables(string content)
+    {
+        folder = Path.Combine(content, "tables");
+        foreach (var file in Directory.GetFiles(folder).Concat(Directory.GetFiles(Path.Combine(content, "world"))).Order(StringComparer.Ordinal))
+            Stamp = Stamp * 31 + System.IO.File.GetLastWriteTimeUtc(file).Ticks;
+        foreach (var row in File("items").EnumerateArray())
+            foreach (var item in Items(row)) Item.Add(item.Code, item);
+        Offers = File("shop").Deserialize<Offer[]>(Json.Kept)!.ToDictionary(o => o.itemId);
+        foreach (var row in File("skills").EnumerateArray())
+            for (int lv = 1; lv <= row.GetProperty("levels").GetInt32(); lv++)
+            {
+                var skill = new SkillInfo($"{row.GetProperty("skillCode").GetString()}_{lv}", row.GetProperty("skillPlayerCat").GetString()!, row.GetProperty("skillPlayerPos").GetString()!,
+                    lv, row.GetProperty("stat").GetString()!, LocalText.Read(row.GetProperty("title")), default);
+                Skills.Add(skill.Code, skill with { Descr = LocalText.Read(row.GetProperty("descr")).Fill(skill.Bonus) });
+            }
+    }
+
+    /// <summary>Changes with any of the files.</summary>
+    public long Stamp { get; }
+    public Dictionary<string, ItemInfo> Item { get; } = [];
+    public Dictionary<int, Offer> Offers { get; }
+    public Dictionary<string, SkillInfo> Skills { get; } = [];
+
+    /// <summary>Another table by its file's name.</summary>
+    public JsonElement File(string name)
+    {
+        lock (files)
+        {
+            if (files.TryGetValue(name, out var file)) return file;
+            using var text = JsonDocument.Parse(System.IO.File.ReadAllBytes(Path.Combine(folder, name + ".json")));
+            return files[name] = text.RootElement.Clone();
+        }
+    }
+
+    // A star in the code stands for each of the levels.
+    IEnumerable<ItemInfo> Items(JsonElement row)
+    {
+        var code = row.GetProperty("itemAttrCode").GetString()!;
+        var name = LocalText.Read(row.GetProperty("name"));
+        if (!row.TryGetProperty("levels", out var levels)) return [new(row, code, name, 10 + 10 * Item.Count)];
+        int first = levels[0].GetInt32(), last = levels[1].GetInt32();
+        return Enumerable.Range(first, last - first + 1).Select(lv => new ItemInfo(row, code.Replace("*", $"{lv}"), name.Fill(lv), 10 + 10 * Item.Count + lv));
+    }
+}

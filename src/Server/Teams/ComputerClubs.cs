@@ -1,0 +1,39 @@
+namespace Server;
+
+/// <summary>The clubs that nobody runs: always the same name and cards for a number, and stronger with it.</summary>
+static class ComputerClubs
+{
+    public const int Count = 900;
+    const int sameStrength = 30, weakest = 50;
+
+    /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
+    public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
+
+    public static void Fill(Club club)
+    {
+        var world = club.World;
+        var real = world.Clubs.Values.Where(c => c.Code == c.Today).ToArray();
+        int number = club.Id - 1, strength = number / sameStrength, overall = weakest + 2 * strength;
+        var (home, other) = (real[number % real.Length], real[(number % real.Length + 1 + strength) % real.Length]);
+        var profile = club.Profile;
+        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (home.Code, home.Code, 10, 10);
+        profile.Name = $"{home.City.English} {other.Nickname.English}";
+        profile.RecentBadges.Add(home.Code);
+
+        var dice = new Dice((uint)club.Id);
+        var people = new HashSet<Person>();
+        club.Lineup.Limit = 80;
+        foreach (var (position, count) in new[]
+        {
+            (Position.C, 2), (Position.B1, 2), (Position.B2, 1), (Position.B3, 1), (Position.SS, 2), (Position.OF, 4), (Position.SP, 5), (Position.RP, 4), (Position.CP, 1),
+        })
+            for (int i = 0; i < count; i++)
+            {
+                var card = world.Pick(position, overall + (int)dice.Around(4), ref dice, c => !people.Contains(c.Season.Person));
+                people.Add(card.Season.Person);
+                club.Lineup.Cards.Add(new() { Id = card.Id, New = false, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
+            }
+        club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
+        club.LineUp();
+    }
+}

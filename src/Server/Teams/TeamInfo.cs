@@ -1,0 +1,89 @@
+namespace Server;
+
+/// <summary>The club's own page, and how others see it.</summary>
+static class TeamInfo
+{
+    const int recentBadges = 5, greetingLength = 40;
+
+    [Get("/teams/@me")]
+    public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges(club), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
+
+    [Get("/teams/{teamId}")]
+    public static object Other(Request request, Club club, int teamId) => Profile(request.Server.Clubs.Get(teamId), club);
+
+    [Post("/teams/@me/corePlayer")]
+    public static object SetCorePlayer(Club club, int category, int playerId)
+    {
+        if (club.Lineup.Find(playerId) is null) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        if (category is not (0 or 1) || club.World.Find(playerId)!.IsPitcher != (category == 1)) throw new Refusal("INVALID_REQUEST");
+        club.Lineup.Core[category] = playerId;
+        return new { corePlayerIds = club.Lineup.Core, coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]) };
+    }
+
+    [Get("/teams/@me/teamName")]
+    public static object NamePrice(Club club) => new { item = Rename(club).View(club.Tables, club.Profile.Language) };
+
+    [Post("/teams/@me/teamName")]
+    public static object ChangeName(Request request, Club club, string teamName)
+    {
+        var name = teamName.Trim();
+        int Limit(string constant) => club.Constants.GetProperty(constant).GetInt32();
+        if (name.Length < Limit("minTeamNameLength") || name.Length > Limit("maxTeamNameLength")) throw new Refusal("INVALID_TEAM_NAME_LENGTH");
+        if (name.Any(char.IsControl)) throw new Refusal("FORBIDDEN_WORD");
+        if (name != club.Profile.Name)
+        {
+            if (!name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && !request.Server.Clubs.IsFree(name)) throw new Refusal("DUPLICATE_TEAM_NAME");
+            club.Charge(Rename(club).Price());
+            request.Server.Clubs.Set(club, "name", name);
+            club.Profile.Name = name;
+        }
+        return club.Team;
+    }
+
+    [Post("/teams/@me/greeting")]
+    public static object ChangeGreeting(Club club, string greeting)
+    {
+        if (greeting.Length is < 2 or > greetingLength) throw new Refusal("INVALID_GREETING_LENGTH");
+        club.Profile.Greeting = greeting;
+        return new { greeting };
+    }
+
+    [Post("/teams/@me/badge")]
+    public static object WearBadge(Club club, string badgeCode)
+    {
+        if (!Codes(club).Contains(badgeCode)) throw new Refusal("INVALID_REQUEST");
+        var recent = club.Profile.RecentBadges;
+        recent.Remove(badgeCode);
+        recent.Insert(0, badgeCode);
+        if (recent.Count > recentBadges) recent.RemoveAt(recentBadges);
+        club.Profile.Badge = badgeCode;
+        return new { team = club.Team };
+    }
+
+    static object Profile(Club club, Club viewer)
+    {
+        var founded = ServerClock.InKorea(club.Profile.Founded);
+        return new
+        {
+            team = club.Team, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
+            greeting = club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = !club.IsComputer && club != viewer,
+            coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? "" : $"{founded:yyyy-MM-dd}",
+        };
+    }
+
+    static Offer Rename(Club club) => club.Tables.Offers.Values.First(o => o.itemAttrCode == "CHANGE_TEAM_NAME");
+
+    // Its founding club in every dress, and what it has won or bought.
+    static IEnumerable<string> Codes(Club club) => club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges);
+    static object Badges(Club club) => Codes(club).Select(b => Badge(club, b));
+
+    static object Badge(Club club, string code)
+    {
+        var language = club.Profile.Language;
+        if (club.World.Clubs.TryGetValue(code, out var crest))
+            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = crest.City.In(language), owned = true };
+        var achievement = club.Tables.File("achievements").EnumerateArray().FirstOrDefault(a => a.GetProperty("badgeCode").GetString() == code);
+        var name = achievement.ValueKind == JsonValueKind.Undefined ? code : LocalText.Read(achievement.GetProperty("title")).In(language);
+        return new { badgeCode = code, badgeCategory = "ACHV", badgeName = name, badgeDescr = "", owned = true };
+    }
+}

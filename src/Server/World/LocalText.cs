@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>A text in the client's languages.</summary>
+public readonly record struct LocalText(string English, string Korean, string Japanese, string Chinese)
+{
+    public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, _ => English };
+
+    /// <summary>With this in the place of {0}.</summary>
+    public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value));
+
+    internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"));
+
+    static string Put(string text, object value) => text.Replace("{0}", value.ToString());
+    static string Part(JsonElement text, string language) => text.GetProperty(language).GetString()!;
+}

@@ -1,0 +1,79 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class LedgerTests
+{
+    [Fact]
+    public async Task A_refusal_changes_nothing_and_names_what_is_missing()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 100)));
+        var before = host.Server.With(host.Club, club => club.Purse.Ap);
+        Assert.Throws<Refusal>(() => host.Server.With<int>(host.Club, club =>
+        {
+            club.Charge(new Good(Good.Ap, 100));
+            club.Charge(new Good(Good.Cash, 1_000_000));
+            return 0;
+        }));
+        Assert.Equal(before, host.Server.With(host.Club, club => club.Purse.Ap));
+
+        host.Server.With(host.Club, club => club.Purse.FreeCash = 0);
+        Assert.Equal("NOT_ENOUGH_CASH", (await host.Refused("/items/101/buy", ("salePrice", "0"))).Code);
+        var short_ = Assert.Throws<Refusal>(() => host.Server.With<int>(host.Club, club => { club.Charge(new Good(Good.Energy, 21)); return 0; }));
+        Assert.Equal("NOT_ENOUGH_ENERGY", short_.Code);
+    }
+
+    // Count, maximum, period in seconds, how long the clock has run, and what is left of a raise of 5 that ended: the count, and the time of the running period.
+    [Theory]
+    [InlineData(5, 10, 300, 900_000, 0, 8, 0)]
+    [InlineData(5, 10, 300, 899_999, 0, 7, 299_999)]
+    [InlineData(9, 10, 300, 3_000_000, 0, 10, -1)]
+    [InlineData(12, 10, 300, 1000, 0, 12, -1)]
+    [InlineData(6, 10, 60, 1_080_000, 600_000, 14, -1)]
+    public void Counters_refill_like_the_clients(int count, int max, int period, long ran, long raiseEnded, int expected, long left)
+    {
+        const long now = 1_700_000_000_000;
+        var refill = new Refill { Count = count, Max = max, Period = period, Time = now - ran, ExtendTime = raiseEnded == 0 ? 0 : now - raiseEnded, ExtendMax = 5 };
+        refill.Pass(now);
+        Assert.Equal((expected, left < 0 ? 0 : now - left), (refill.Count, refill.Time));
+        Assert.Equal(0, refill.ExtendTime);
+    }
+
+    [Fact]
+    public async Task Energy_is_spent_refilled_and_free_while_energy_time_runs()
+    {
+        await using var host = await ServerHost.WithClub();
+        int Energy() => host.Server.With(host.Club, club => club.Count(Good.Energy));
+        void Play() => host.Server.With(host.Club, club => { club.Charge(new Good(Good.Energy, 3)); return 0; });
+        Play();
+        Assert.Equal(17, Energy());
+        host.Clock.Advance(TimeSpan.FromMinutes(11));
+        Assert.Equal(19, Energy());
+
+        Assert.Equal("NOT_EXIST_TEAM_PERIOD_ITEM", (await host.Refused("/periodItems/ENERGY_FEVER/active", ("active", "true"))).Code);
+        var used = await host.Post("/teams/@me/inventory/EXTEND_MAX_ENERGY_1");
+        Assert.True((long)used["team"]!["energyExtendTime"]! > host.Clock.Now);
+        await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
+        Play();
+        Assert.Equal(19, Energy());
+        host.Clock.Advance(TimeSpan.FromMinutes(10));
+        var paused = await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "false"));
+        Assert.Equal(1200, (int)paused["items"]![0]!["remainSecond"]!);
+        Play();
+        Assert.Equal(18, Energy());
+    }
+
+    [Fact]
+    public async Task A_second_copy_upgrades_a_card_until_it_becomes_points()
+    {
+        await using var host = await ServerHost.WithClub();
+        var types = host.Server.With(host.Club, club =>
+        {
+            var card = host.Server.World.Cards(CardKind.Monster)[0];
+            return Enumerable.Range(0, 12).Select(_ => club.Receive(card).Type).ToList();
+        });
+        Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 10), "REFUND"], types);
+    }
+}

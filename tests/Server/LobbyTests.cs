@@ -1,0 +1,54 @@
+namespace Tests;
+
+public class LobbyTests
+{
+    // What the client sends from its first scene to the main screen.
+    [Fact]
+    public async Task Everything_up_to_the_main_screen_is_answered()
+    {
+        await using var host = await ServerHost.Start();
+        var list = await host.Get("/resources/IPHONE_RETINA/0?marketCode=GOOGLE&version=5.0.0&osName=AOS&language=EN");
+        Assert.NotNull(list["resList"]!["version"]);
+        Assert.StartsWith("http://127.0.0.1:", (string?)list["clientResUrl"]);
+        foreach (var command in new[] { "/zund/login", "/startup?marketCode=GOOGLE&version=5.0.0" }) await host.Get(command);
+        await host.Found("4711471147114711");
+        await host.Post("/guideMission/attend");
+        foreach (var command in new[]
+        {
+            "/arena", "/guideMission", "/friends/zundInvite/missions", "/missions/nu", "/missions/nu/state", "/tokenInventory", "/periodItems", "/specialAttendances", "/main",
+            "/recommendProducts/NPU", "/mailBox", "/attendance", "/teams/@me", "/teams/31", "/teams/@me/refill/energy", "/teams/@me/refill/ticket", "/teams/@me/inventory", "/teams/@me/cash",
+        }) await host.Get(command);
+    }
+
+    [Fact]
+    public async Task An_operation_that_nobody_answers_yet_is_an_empty_success()
+    {
+        await using var host = await ServerHost.WithClub();
+        Assert.Empty((await host.Post("/not/there")).AsObject());
+    }
+
+    [Fact]
+    public async Task A_guide_mission_pays_when_it_is_done_and_only_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/guideMission/attend");
+        (string, string)[] first = [("guideMissionStep", "1"), ("no", "1")], all = [("guideMissionStep", "1"), ("no", "4")];
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/guideMission/reward", first)).Code);
+        foreach (var (code, count) in new[] { ("LEAGUE_PLAY", 5), ("CORE_BAT_STAT", 1), ("CARDPACK_BUY", 1) }) await host.Post("/guideMission/increase", ("actionCode", code), ("cnt", $"{count}"));
+        Assert.Equal(3000, (int)(await host.Post("/guideMission/reward", first))["reward"]!["ap"]!);
+        Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/guideMission/reward", first)).Code);
+        Assert.Equal(50, (int)(await host.Post("/guideMission/reward", all))["reward"]!["cash"]!);
+    }
+
+    [Fact]
+    public async Task A_club_changes_its_name_at_a_price()
+    {
+        await using var host = await ServerHost.WithClub();
+        int ap = host.Server.With(host.Club, club => club.Purse.Ap);
+        Assert.Equal("INVALID_TEAM_NAME_LENGTH", (await host.Refused("/teams/@me/teamName", ("teamName", "X"))).Code);
+        var team = await host.Post("/teams/@me/teamName", ("teamName", "Night Owls"));
+        Assert.Equal(("Night Owls", ap - 50000), ((string)team["teamName"]!, (int)team["ap"]!));
+        await host.Found("1234567812345678");
+        Assert.Equal("DUPLICATE_TEAM_NAME", (await host.Refused("/teams/@me/teamName", ("teamName", "night owls"))).Code);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class LoginTests
+{
+    const string guest = "4711471147114711";
+
+    [Fact]
+    public async Task A_guest_founds_a_club_and_finds_it_after_a_restart()
+    {
+        await using var host = await ServerHost.Start();
+        var (code, none) = await host.Refused("/auth/@guest", ("guestUid", guest), ("language", "EN"));
+        Assert.Equal("NOT_CREATE_TEAM", code);
+        Assert.Equal(30, none!["realTeams"]!.AsArray().Count);
+
+        var founded = await host.Found(guest, "NYY");
+        var roster = founded["roster"]!;
+        Assert.Equal(["B1", "B2", "B3", "C", "CF", "DH", "LF", "RF", "SS"], roster["startings"]!.AsArray().Select(s => (string)s!["pos"]!).Order());
+        Assert.Equal([5, 4, 1], new[] { "spIds", "rpIds", "cpIds" }.Select(l => roster[l]!.AsArray().Count));
+        var playing = roster["startings"]!.AsArray().Select(s => s!["playerId"]!).Concat(roster["spIds"]!.AsArray()).Select(id => (int)id!).ToList();
+        Assert.All(roster["corePlayerIds"]!.AsArray(), id => Assert.Contains((int)id!, playing));
+
+        var session = host.Token;
+        await host.Restart();
+        Assert.Equal((int)founded["team"]!["teamId"]!, (int)(await host.Get("/tokenInventory"))["teamId"]!);
+        Assert.Equal(roster.ToJsonString(), (await host.LogIn(guest))["roster"]!.ToJsonString());
+        Assert.NotEqual(session, host.Token);
+    }
+
+    [Fact]
+    public async Task Sending_the_founding_twice_founds_one_club()
+    {
+        await using var host = await ServerHost.WithClub();
+        var first = host.Club;
+        await host.Found(guest, "BOS");
+        Assert.Equal(first, host.Club);
+    }
+
+    [Theory]
+    [InlineData("/tokenInventory", "INVALID_SESSION")]
+    [InlineData("/auth/@guest?guestUid=12345", "INVALID_REQUEST")]
+    [InlineData("/auth/@test?teamId=100001", "INVALID_REQUEST")]
+    [InlineData("/teams/@new?authType=NEXO_GUEST&guestUid=9999999999999999&teamCode=BAL&coreBatId=10011503&corePitId=1", "INVALID_REQUEST")]
+    public async Task Strangers_stay_out(string command, string code)
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Token = "made up";
+        var answer = await host.Send(command, command == "/tokenInventory" ? null : []);
+        Assert.Equal(code, (string?)answer["resultCode"]);
+    }
+
+    [Fact]
+    public async Task A_guests_club_moves_to_the_account_that_proves_its_key()
+    {
+        await using var host = await ServerHost.WithClub();
+        var club = host.Club;
+        await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "ann"), ("teamNo", "0"));
+        JsonNode login = await host.Post("/auth", ("nexoUid", "ann"), ("sessionKey", "right"), ("did", ""));
+        Assert.Equal(club, (int)login["team"]!["teamId"]!);
+        Assert.Equal("INVALID_SESSION", (await host.Refused("/auth", ("nexoUid", "ann"), ("sessionKey", "wrong"), ("did", ""))).Code);
+        Assert.Equal("NOT_CREATE_TEAM", (await host.Refused("/auth/@guest", ("guestUid", guest))).Code);
+    }
+
+    [Fact]
+    public async Task The_session_goes_on_with_its_token_and_a_long_absence_is_rewarded()
+    {
+        await using var host = await ServerHost.WithClub();
+        var refreshed = await host.Post("/auth/refresh", ("language", "KO"));
+        Assert.Equal(host.Token, (string?)refreshed["neokazToken"]);
+        Assert.Null(refreshed["returnReward"]);
+        host.Clock.Advance(TimeSpan.FromDays(15));
+        var back = await host.Post("/auth/refresh", ("language", "KO"));
+        Assert.Equal((int)refreshed["team"]!["ap"]! + (int)back["returnReward"]!["ap"]!, (int)back["team"]!["ap"]!);
+        Assert.True((bool)back["attendanceRuAvailable"]!);
+    }
+}

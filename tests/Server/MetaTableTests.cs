@@ -1,0 +1,29 @@
+namespace Tests;
+
+public class MetaTableTests
+{
+    static readonly Dictionary<string, string> keys = new()
+    {
+        ["ITEM"] = "itemAttrCode", ["INVENTORY"] = "itemAttrCode", ["SKILL"] = "skillCode", ["TACTIC"] = "tacticCode", ["PLAYER"] = "playerId", ["RETIRED_ACE_PLAYER"] = "playerId",
+        ["ADVANCE_AVAILABLE_NORMAL_PLAYER"] = "playerId", ["ADVANCE_AVAILABLE_SPECIAL_PLAYER"] = "playerId", ["ADVANCE_AVAILABLE_MONSTER_PLAYER"] = "playerId", ["ADVANCE_AVAILABLE_FA_PLAYER"] = "playerId",
+        ["TRAIT"] = "traitCode lv upgradeLv", ["TRAIT_EXCHANGE_PROB"] = "traitType lv exchangeType", ["GUIDE_MISSION"] = "guideMissionStep no", ["PLAYER_POPULARITY"] = "position",
+    };
+
+    [Fact]
+    public async Task All_fourteen_have_rows_with_their_own_keys()
+    {
+        await using var host = await ServerHost.Start();
+        var list = (await host.Get("/meta?language=KO")).AsArray();
+        Assert.Equal(keys.Keys.Order(), list.Select(t => (string)t!["key"]!).Order());
+        foreach (var entry in list)
+        {
+            var key = (string)entry!["key"]!;
+            var table = await host.Get($"/meta/{key}?language=KO");
+            Assert.Equal((string?)entry["hash"], (string?)table["hash"]);
+            var rows = table["info"]!.AsArray().Select(r => string.Join('_', keys[key].Split(' ').Select(k => $"{r![k]}"))).ToList();
+            Assert.NotEmpty(rows);
+            Assert.Distinct(rows);
+        }
+        Assert.Equal("UNSUPPORTED_META", (string?)(await host.Send("/meta/OTHER", null))["resultCode"]);
+    }
+}

@@ -1,0 +1,97 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>A real server on this machine with a folder of its own and a clock moved by hand.</summary>
+public sealed class ServerHost : IAsyncDisposable
+{
+    static readonly Lazy<World> world = new(() => new(Path.Combine(GameContent.Folder, "world")));
+    readonly HttpClient http = new();
+    readonly List<string> log = [];
+    string folder = "";
+
+    public GameServer Server { get; private set; } = null!;
+    public ServerClock Clock { get; } = new();
+    public string Token { get; set; } = "before the login";
+    /// <summary>The club of the last login.</summary>
+    public int Club { get; private set; }
+
+    public static async Task<ServerHost> Start(bool test = false)
+    {
+        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName };
+        host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
+        await host.Open(test);
+        return host;
+    }
+
+    /// <summary>A server with a guest's new club, logged in.</summary>
+    public static async Task<ServerHost> WithClub()
+    {
+        var host = await Start();
+        await host.Found("4711471147114711");
+        return host;
+    }
+
+    /// <summary>Ends the server as if its process had died, and starts it again on the same folder.</summary>
+    public async Task Restart()
+    {
+        await Server.DisposeAsync();
+        await Open(false);
+    }
+
+    public async Task<JsonNode> Found(string guestUid, string team = "BAL")
+    {
+        var core = await Get($"/corePlayers/{team}?language=EN");
+        return Enter(await Post("/teams/@new", ("authType", "NEXO_GUEST"), ("guestUid", guestUid), ("did", "device"), ("teamCode", team), ("language", "EN"),
+            ("coreBatId", $"{core["fielders"]![0]!["playerId"]}"), ("corePitId", $"{core["pitchers"]![0]!["playerId"]}")));
+    }
+
+    public async Task<JsonNode> LogIn(string guestUid) => Enter(await Post("/auth/@guest", ("guestUid", guestUid), ("did", "device"), ("language", "EN")));
+
+    public Task<JsonNode> Get(string command) => Data(Send(command, null));
+    public Task<JsonNode> Post(string command, params (string, string)[] form) => Data(Send(command, form));
+
+    /// <summary>The code of a request that must be refused, with its parameters.</summary>
+    public async Task<(string Code, JsonNode? Params)> Refused(string command, params (string, string)[] form)
+    {
+        var answer = await Send(command, form);
+        return ((string)answer["resultCode"]!, answer["errorParams"]);
+    }
+
+    public async Task<JsonNode> Send(string command, (string, string)[]? form)
+    {
+        using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, Server.ApiAddress + command);
+        request.Headers.Add("neokazToken", Token);
+        if (form is not null) request.Content = new FormUrlEncodedContent(form.DefaultIfEmpty(("empty", "0")).Select(f => KeyValuePair.Create(f.Item1, f.Item2)));
+        using var answer = await http.SendAsync(request);
+        Assert.True(answer.IsSuccessStatusCode);
+        return JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Server.DisposeAsync();
+        http.Dispose();
+        Directory.Delete(folder, true);
+        Assert.DoesNotContain(log, l => l.Contains("Exception"));
+    }
+
+    async Task Open(bool test) => Server = await GameServer.Start(new()
+    {
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = world, Log = log.Add,
+    });
+
+    static async Task<JsonNode> Data(Task<JsonNode> sent)
+    {
+        var answer = await sent;
+        Assert.Equal("SUCCESS", (string?)answer["resultCode"]);
+        return answer["data"]!;
+    }
+
+    JsonNode Enter(JsonNode login)
+    {
+        (Token, Club) = ((string)login["neokazToken"]!, (int)login["team"]!["teamId"]!);
+        return login;
+    }
+}

@@ -1,0 +1,31 @@
+using Server;
+
+namespace Tests;
+
+public class WorldTests
+{
+    static readonly Lazy<World> world = new(() => new(Path.Combine(GameContent.Folder, "world")));
+
+    [Fact]
+    public void Seasons_fit_their_players()
+    {
+        var seasons = world.Value.Seasons.ToList();
+        double Average(IEnumerable<Season> some, Func<Season, double> figure) => some.Average(figure);
+        void More(Func<Season, bool> better, Func<Season, bool> worse, Func<Season, double> figure) =>
+            Assert.True(Average(seasons.Where(better), figure) > 1.5 * Average(seasons.Where(worse), figure));
+
+        More(s => !s.IsPitcher && s.Ratings[1] > 80, s => !s.IsPitcher && s.Ratings[1] < 50, s => (double)s.Record.batHr / s.Record.batAb);
+        More(s => !s.IsPitcher && s.Ratings[3] > 80, s => !s.IsPitcher && s.Ratings[3] < 50, s => (double)s.Record.batSb / s.Record.batG);
+        More(s => s.IsPitcher && s.Ratings[0] > 80, s => s.IsPitcher && s.Ratings[0] < 50, s => (double)s.Record.pitK / s.Record.pitIp);
+        More(s => s.IsPitcher && s.Overall < 45, s => s.IsPitcher && s.Overall > 70, s => s.Record.pitEra);
+        Assert.All(seasons, s => Assert.InRange(s.Age, 19, 46));
+        Assert.InRange(world.Value.People.Count, 3800, 4400);
+    }
+
+    [Fact]
+    public void Every_run_has_the_same_world()
+    {
+        var again = new World(Path.Combine(GameContent.Folder, "world"));
+        Assert.Equal(world.Value.Seasons.Select(s => (s.Person.Id, s.Year, s.Club.Code, s.Overall, s.Records)), again.Seasons.Select(s => (s.Person.Id, s.Year, s.Club.Code, s.Overall, s.Records)));
+    }
+}
