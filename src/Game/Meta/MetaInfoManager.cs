@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Game;
 
 /// <summary>
@@ -36,6 +38,28 @@ public sealed class MetaInfoManager : SingletonBehaviour<MetaInfoManager>
     public MetaInfoInventory? GetMetaInfoInventory() => Table<MetaInfoInventory>(METAINFO_KEY_INVENTORY);
 
     T? Table<T>(string key) where T : MetaInfo => (T?)tables.GetValueOrDefault(key);
+
+    // ---- kept tables, each language for itself
+
+    public string GetKeyAddedLanguage(string key) => key + GetStrLanguage();
+    public string GetStrLanguage() => "_" + LanguageManager.Instance.getCurrentLangType();
+
+    /// <summary>Keeps a table's answer as it came, with its key and version.</summary>
+    public void WriteMeta(string key, JsonNode data) => KivUserDefault.Instance.SetStringForKey(GetKeyAddedLanguage(key), data.ToJsonString());
+
+    /// <summary>Makes the table from what is kept. What cannot be read is thrown away, so that the next start fetches it.</summary>
+    public void ParseMeta(string key)
+    {
+        try
+        {
+            if (Build(key, JsonNode.Parse(KivUserDefault.Instance.GetStringForKey(GetKeyAddedLanguage(key)))!) is { } table) tables[key] = table;
+        }
+        catch (Exception e) when (e is JsonException or FormatException or ArgumentException or InvalidOperationException or OverflowException)
+        {
+            KivUserDefault.Instance.Clear(GetKeyAddedLanguage(key));
+            Stage.Log($"the table {key} cannot be read: {e.Message}");
+        }
+    }
 
     static MetaInfo? Build(string key, JsonNode data) => key switch
     {
