@@ -9,7 +9,7 @@ public class Stat
 
     public Stat(JsonNode? data) => Read(data);
 
-    public override string ToString() => "[Stat]" + string.Join(" /", Named().Select(v => $" {v.Name} : {v.Value}"));
+    public override string ToString() => "[Stat]" + string.Join(" / ", Named().Select(v => $" {v.Name} : {v.Value}"));
 
     protected void Read(JsonNode? data)
     {

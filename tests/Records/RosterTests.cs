@@ -1,0 +1,213 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class RosterTests : SceneTest
+{
+    // Ids say what a card is: 1 to 9 start, 11 to 15 are starting pitchers, 21 relieves, 31 closes, 41 sits on the bench as a backup, 51 on have no place.
+    static readonly string[] positions = ["C", "B1", "B2", "B3", "SS", "LF", "CF", "RF", "DH"];
+    readonly TeamRoster roster;
+
+    public RosterTests()
+    {
+        GameConstant.Init(JsonNode.Parse("""
+            {"powerWeight": 1, "staminaWeight": 1, "weightScale": 1, "maxRosterJokerPlayerF": 2, "maxRosterJokerPlayerP": 2, "maxRosterMonsterPlayer": 1,
+             "maxRosterFaPlayerF": 1, "maxRosterFaPlayerP": 1, "maxUpgradeCnt": 1, "bonusMaxLvN": 1}
+            """));
+        roster = new(Answer());
+        GameContext.Instance.SetRoster(roster, false);
+    }
+
+    static JsonNode Answer() => new JsonObject
+    {
+        ["teamId"] = 9, ["nextSpNo"] = 2, ["teamName"] = "Lanterns", ["highOverall"] = 1000, ["itemBufStats"] = new JsonObject { ["power"] = 1 },
+        ["startings"] = new JsonArray([.. positions.Select((p, i) => (JsonNode)new JsonObject { ["pos"] = p, ["playerId"] = i + 1 })]),
+        ["backupIds"] = new JsonArray(41), ["spIds"] = new JsonArray(11, 12, 13, 14, 15), ["rpIds"] = new JsonArray(21), ["cpIds"] = new JsonArray(31),
+        ["corePlayerIds"] = new JsonArray(5, 11), ["deckTeamCode"] = null,
+        ["players"] = new JsonArray([
+            .. positions.Select((p, i) => Fielder(i + 1, p is "LF" or "CF" or "RF" ? "OF" : p)), Fielder(41, "C"), Fielder(51, "SS"), Fielder(52, "OF"),
+            .. new[] { 11, 12, 13, 14, 15, 61 }.Select(id => Pitcher(id, "SP")), Pitcher(21, "RP"), Pitcher(62, "CP"), Pitcher(31, "CP")]),
+    };
+
+    static JsonNode Fielder(int id, string pos) => new JsonObject
+    {
+        ["playerId"] = id, ["personId"] = id, ["playerCategory"] = "FIELDER", ["df" + pos] = 50, ["power"] = 60, ["preferBO"] = "UP"
+    };
+
+    static JsonNode Pitcher(int id, string role) => new JsonObject { ["playerId"] = id, ["personId"] = id, ["pitPos"] = role, ["stamina"] = 70 };
+
+    static int[] Ids(IEnumerable<TeamPlayer> players) => [.. players.Select(p => p.playerId)];
+
+    [Fact]
+    public void A_roster_knows_who_holds_a_place()
+    {
+        Assert.Equal([1, 2, 3, 4, 5, 6, 7, 8, 9, 11, 12, 13, 14, 15, 21, 31], Ids(roster.GetFirstPlayers()));
+        Assert.Equal([51, 52], Ids(roster.GetSecondFielders()));
+        Assert.Equal([61, 62], Ids(roster.GetSecondPitchers()));
+        Assert.Equal((13, 11, null, null), (roster.GetStartingPitcher()?.playerId, roster.GetStartingPitcher(0)?.playerId, roster.GetStartingPitcher(5), roster.GetStartingPitcher(-1)));
+        Assert.Equal((5, 11, true, false), (roster.GetCoreFielder()?.playerId, roster.GetCorePitcher()?.playerId, roster.IsCoreFielder(5), roster.IsCorePitcher(5)));
+        Assert.Equal((false, false, "Lanterns"), (roster.ExistEmptyFirstPlayer(), roster.deck.exist(), roster.teamName));
+        Assert.Equal(9 * 61 + 7 * 70, roster.GetOverall());
+        Assert.Equal(0, roster.GetOverall(PlayerCategory.NONE, StatType.STAT_TYPE_NORMAL));
+        Assert.Same(roster.itemBufStats, roster.GetPlayer(62)!.itemBufStats);
+        Assert.Equal(PitcherPosition.PITCHER_POS_RP, roster.GetPlayer(31)!.GetPitcherPosition());
+    }
+
+    [Fact]
+    public void Empty_places_and_missing_lists_give_no_cards()
+    {
+        var data = JsonNode.Parse("""{"startings": [{"pos": "C", "playerId": 0}, {"pos": "lf", "playerId": 8}], "backupIds": null, "spIds": {}, "players": [{"playerId": 8, "name": "old"}, {"playerId": 8, "name": "new"}]}""");
+        var empty = new TeamRoster(data);
+        Assert.Equal([0, 8], empty.GetStartingIds());
+        Assert.Equal(("new", 2, true, "null"), (empty.GetStartingFielders().Single().name, empty.players.Count, empty.ExistEmptyFirstFielder(), empty.teamName));
+        Assert.Equal(RosterPosition.ROSTER_POS_NULL, empty.startings[1].pos);
+        Assert.Throws<FormatException>(() => new TeamRoster(new JsonObject()));
+    }
+
+    [Theory]
+    [InlineData(2500, "UR")] [InlineData(2499, "XRPLUS")] [InlineData(1500, "S")] [InlineData(1100, "D")] [InlineData(1099, "E")]
+    public void The_overall_has_a_grade(int overall, string grade) => Assert.Equal(grade, TeamRoster.GetOverallGrade(overall));
+
+    [Theory]
+    [InlineData("UP", 2, true)] [InlineData("UP", 3, false)] [InlineData("CU", 5, true)] [InlineData("CU", 6, false)] [InlineData("DN", 6, true)] [InlineData("BL", 4, false)]
+    public void Batters_prefer_a_part_of_the_order(string preferred, int place, bool suits) => Assert.Equal(suits, roster.IsPreferBO(preferred, place));
+
+    // ---- changing fielders
+
+    [Fact]
+    public void A_starter_is_replaced_by_who_can_play_there()
+    {
+        Assert.Equal([52], Ids(roster.GetSubstituteFielders(6)));
+        Assert.Equal([51, 52], Ids(roster.GetSubstituteFielders(9)));                   // anybody can be the designated hitter
+        Assert.Empty(roster.GetSubstituteFielders(51));
+        Assert.False(roster.SubstituteFielder(1, 51));
+        Assert.False(roster.IsModified());
+        Assert.True(roster.SubstituteFielder(6, 52));
+        Assert.Equal((RosterPosition.ROSTER_POS_LF, 52), (roster.startings[5].pos, roster.startings[5].playerId));
+        Assert.Equal((false, true, false), (roster.GetPlayer(6)!.isFirstPlayer, roster.GetPlayer(52)!.isFirstPlayer, roster.GetPlayer(52)!.isGoodBO));
+        Assert.True(roster.IsModified());
+    }
+
+    [Fact]
+    public void A_person_holds_one_place_only()
+    {
+        (roster.GetPlayer(51)!.personId, roster.GetPlayer(52)!.personId) = (5, 41);     // the second card of a starter, and of a backup
+        Assert.True(roster.IsSubstitutableFielder(5, 51, true));
+        Assert.False(roster.SubstituteFielder(9, 51));
+        Assert.False(roster.SubstituteFielder(6, 52));
+        Assert.True(roster.IsSubstitutableFielder(6, 52, false));
+        Assert.True(roster.SubstituteFielder(5, 51));
+    }
+
+    [Fact]
+    public void Starters_change_either_order_or_position()
+    {
+        Assert.True(roster.SubstituteFielder(1, 5));
+        Assert.Equal(("SS:5,B1:2,B2:3,B3:4,C:1,LF:6,CF:7,RF:8,DH:9,", true, false), (roster.GetModifiedData()["strStarting"], roster.GetPlayer(5)!.isGoodBO, roster.GetPlayer(1)!.isGoodBO));
+        Assert.False(roster.SwapFirstFielderPosition(1, 5));                            // neither can play there
+        Assert.True(roster.SwapFirstFielderPosition(6, 8));
+        Assert.Equal("SS:5,B1:2,B2:3,B3:4,C:1,RF:6,CF:7,LF:8,DH:9,", roster.GetModifiedData()["strStarting"]);
+    }
+
+    // ---- changing pitchers
+
+    [Fact]
+    public void Starting_pitchers_and_the_bullpen_stay_apart()
+    {
+        Assert.Equal([61], Ids(roster.GetSubstitutePitchers(12, PitcherPosition.PITCHER_POS_SP)));
+        Assert.Equal([62], Ids(roster.GetSubstitutePitchers(31, PitcherPosition.PITCHER_POS_RP)));
+        Assert.False(roster.SubstitutePitcher(21, 61, PitcherPosition.PITCHER_POS_RP));
+        Assert.True(roster.SubstitutePitcher(21, 62, PitcherPosition.PITCHER_POS_RP));
+        Assert.True(roster.GetPlayer(62)!.isBadBullpen);                                // a closer who relieves
+        Assert.True(roster.SubstitutePitcher(62, 31, PitcherPosition.PITCHER_POS_RP));
+        Assert.Equal((false, true), (roster.GetPlayer(62)!.isBadBullpen, roster.GetPlayer(31)!.isBadBullpen));
+        Assert.True(roster.SubstitutePitcher(11, 13, PitcherPosition.PITCHER_POS_SP));
+        var data = roster.GetModifiedData();
+        Assert.Equal(("13,12,11,14,15,", "31,", "62,", "41,"), (data["strSpId"], data["strRpId"], data["strCpId"], data["strBackup"]));
+    }
+
+    [Theory]
+    [InlineData("M", 4, 51, "M,M", TeamRoster.RosterLimitType.FULL_MONSTER)]
+    [InlineData("J", 4, 51, "A,C,J", TeamRoster.RosterLimitType.FULL_JOKER)]
+    [InlineData("J", 1, 51, "A,C,J", TeamRoster.RosterLimitType.NONE)]                   // one joker for another
+    [InlineData("F", 4, 51, "V,F", TeamRoster.RosterLimitType.FULL_FA)]
+    [InlineData("F", 4, 1, "V,V", TeamRoster.RosterLimitType.NONE)]                      // both have a place already
+    [InlineData("N", 52, 51, "", TeamRoster.RosterLimitType.FULL_JOKER)]
+    public void Special_cards_are_limited(string kind, int from, int to, string first, TeamRoster.RosterLimitType limit)
+    {
+        var kinds = first.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        for (int i = 0; i < kinds.Length - 1; i++) roster.GetPlayer(i + 1)!.playerType = KivUtils.GetPlayerType(kinds[i]);
+        roster.GetPlayer(to)!.playerType = KivUtils.GetPlayerType(kind);
+        Assert.Equal(limit, roster.CheckRosterLimitFirstPlayerType(from, to));
+    }
+
+    // ---- cards come and go
+
+    [Fact]
+    public void A_changed_card_takes_the_old_ones_place_and_moves_the_best_overall()
+    {
+        var changed = roster.GetPlayer(2)!.Clone();
+        changed.upgradeStat = 5;
+        roster.UpdatePlayer(changed);
+        Assert.Equal((1005, true, true), (roster.highOverall, changed.isGoodBO, changed.isFirstPlayer));
+        Assert.Same(changed, roster.players[1]);
+        var spare = roster.GetPlayer(51)!.Clone();
+        (spare.isGoodBO, spare.isFirstPlayer) = (true, true);
+        roster.UpdatePlayer(spare);
+        Assert.Equal((false, false), (spare.isGoodBO, spare.isFirstPlayer));
+        roster.RemovePlayer(2);
+        Assert.Equal((2, null, 15), (roster.GetStartingIds()[1], roster.GetPlayer(2), roster.GetFirstPlayers().Count));
+    }
+
+    [Fact]
+    public void A_second_card_upgrades_the_first_then_raises_its_level()
+    {
+        int count = roster.players.Count;
+        for (int i = 0; i < 4; i++) roster.AddPlayerWithUpgrade(new TeamPlayer(Fielder(51, "SS")));
+        var held = roster.GetPlayer(51)!;
+        Assert.Equal((1, 1, 1, count), (held.upgradeCnt, held.upgradeStat, held.bonusMaxLv, roster.players.Count));
+        roster.AddPlayerWithUpgrade(new TeamPlayer(Fielder(53, "SS")));
+        Assert.Equal((true, count + 1), (roster.GetPlayer(53)!.IsNew(), roster.players.Count));
+    }
+
+    [Fact]
+    public void The_next_higher_card_counts_for_the_same_person_and_year()
+    {
+        TeamPlayer normal = roster.GetPlayer(51)!, special = roster.GetPlayer(52)!;
+        special.playerType = PlayerType.SPECIAL;
+        Assert.False(roster.AlreadyHasUpperPlayer(normal));
+        special.personId = normal.personId;
+        Assert.True(roster.AlreadyHasUpperPlayer(normal));
+        Assert.False(roster.AlreadyHasUpperPlayer(special));
+    }
+
+    [Fact]
+    public void Upgraded_all_star_records_help_the_cards_that_have_one()
+    {
+        var tables = MetaInfoManager.GetOrCreateInstance();
+        tables.WriteMeta("TRAIT", JsonNode.Parse("""
+            {"info": [{"traitCode": "AS", "lv": 5, "upgradeLv": 1, "type": "AS"}, {"traitCode": "AS", "lv": 5, "upgradeLv": 0, "type": "AS"}, {"traitCode": "AD_GG", "lv": 1, "type": "AD"}]}
+            """)!);
+        tables.ParseMeta("TRAIT");
+        var data = Answer();
+        data["players"]![0]!["traitFlag1"] = 0x50;                                      // an all-star record, upgraded
+        data["players"]![0]!["traitUpgradeFlag1"] = 0x10;
+        data["players"]![1]!["traitFlag1"] = 0x50;                                      // the same, not upgraded
+        data["players"]![2]!["traitFlag2"] = 0x10000;                                   // a gold record in use
+        data["players"]![2]!["traitActiveIdx"] = 11;
+        var stars = new TeamRoster(data);
+        Assert.Equal((1, 1, 0), (stars.GetCountAllStarRecordUpgraded(), stars.GetCountGoldRecord(), stars.GetCountSilverRecord()));
+        Assert.Equal([1, 0, 0], stars.players.Take(3).Select(p => p.allStarStats.contact));
+    }
+
+    [Fact]
+    public void A_deck_shows_its_grade_and_name()
+    {
+        var deck = new Deck { grade = "A", type = DeckType.DUAL_TEAM, name = "Ports '29", teamCode = "BAL" };
+        Assert.Equal(("D", true, true), (deck.getTeamDeckGrade(), deck.isLongName(), deck == new Deck(deck) { teamCode = "NYY" }));
+        Assert.Equal([null, "A'15", "Lanterns"], new[] { "A'15", "AB'15", "Lanterns" }.Select(n => new Deck { name = n }.DeckName));
+        var screen = Make("<stack><sprite name='grade' is='KivSpriteChanger' Prefix='icon/' look='icon/star'/><label name='name' text='x'/></stack>");
+        Assert.False(new Deck().PrintDeck(screen.GetBelow<KivSpriteChanger>(), screen.GetBelow<Label>()));
+        Assert.False(screen.Find("name")!.Active || screen.Find("grade")!.Active);
+    }
+}
