@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>How cards and lists write and colour what a player is.</summary>
+public static class CardTexts
+{
+    /// <summary>"'31 ULTIMATE"</summary>
+    public static string Kind(Player player)
+    {
+        var (year, kind) = (PlayerUtils.GetYear(player, false), player.playerType.ToString().Replace('_', ' '));
+        return year is "" or "ACE" ? kind : $"{year} {kind}";
+    }
+
+    /// <summary>"1B" for the code "B1".</summary>
+    public static string Position(string code) => code is ['B', var number] ? $"{number}B" : code;
+
+    /// <summary>The part of the field, which has a colour: catcher, infield, outfield, hitter, starters and closers.</summary>
+    public static string Area(string code) => code switch { "C" or "DH" or "CP" => code, "LF" or "CF" or "RF" or "OF" => "OF", "SP" or "RP" => "SP", _ => "IF" };
+
+    /// <summary>0 to 6: the look of the number plate.</summary>
+    public static int Tier(int overall) => Player.GetCost(overall) - 1;
+}
