@@ -196,6 +196,7 @@ public abstract class TextWidget : Widget
     /// <summary>Makes it as large as its text.</summary>
     public void TakeNaturalSize()
     {
+        if (Overflow == Overflow.ResizeFreely) return;
         var natural = NaturalSize;
         Node.SetSize(natural.X, natural.Y);
     }
