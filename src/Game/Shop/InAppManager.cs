@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The store's products and prices.</summary>
+public sealed class InAppManager : SingletonBehaviour<InAppManager>
+{
+    public static new InAppManager Instance => GetOrCreateInstance();
+
+    /// <summary>Empty until the store has sent its prices.</summary>
+    public string getCurrencyCode() => "";
+    public string getAuthenticPriceByProductId(string productId) => "";
+}
