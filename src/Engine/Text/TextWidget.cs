@@ -11,7 +11,7 @@ public abstract class TextWidget : Widget
     string? id, font;
     object?[] values = [];
     bool textByCode, ownColour;
-    int tableVersion = -1, changes;
+    int tableVersion = -1;
     float size;
     Vector2? spacing;
     Fill? gradient;
@@ -19,7 +19,7 @@ public abstract class TextWidget : Widget
     TextLines? lines;                           // never changed, so copies may share them
 
     /// <summary>Where the lines stand in the width.</summary>
-    public Align TextAlign { get; set; }
+    public Align TextAlign { get; set => Set(ref field, value); }
 
     /// <summary>The entry of the label table that it shows.</summary>
     public string? Id
@@ -120,7 +120,9 @@ public abstract class TextWidget : Widget
         set
         {
             base.Colour = value;
+            if (ownColour) return;
             ownColour = true;
+            MarkChanged();
         }
     }
 
@@ -191,7 +193,7 @@ public abstract class TextWidget : Widget
     }
 
     /// <summary>The room its text takes when nothing limits it but OverflowWidth.</summary>
-    public Vector2 NaturalSize => Set(OverflowWidth).Size;
+    public Vector2 NaturalSize => SetFor(OverflowWidth).Size;
 
     /// <summary>Makes it as large as its text.</summary>
     public void TakeNaturalSize()
@@ -212,6 +214,18 @@ public abstract class TextWidget : Widget
         return (set.FirstWidth > width ? "\n" : "") + set.Break(text);
     }
 
+    /// <summary>What it shows in place of its text, such as a password's dots.</summary>
+    internal string? Shown
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
+
     // ---- for what shows it
 
     /// <summary>Everything its style says, with what was set here.</summary>
@@ -220,18 +234,16 @@ public abstract class TextWidget : Widget
     /// <summary>The colour that was set in place of the style's.</summary>
     protected SKColor? OwnColour => Tint is { } tint ? (SKColor)tint.WithAlpha(1) : ownColour ? (SKColor)base.Colour.WithAlpha(1) : null;
 
-    protected internal override int State => HashCode.Combine(base.State, changes, ownColour, TextAlign);
-
     protected internal override Vector2 Measure(float available) => LinesFor((int)available).Size;
 
     /// <summary>Its text in lines for a width, before anything is done about what has no room.</summary>
     protected TextLines LinesFor(float width) =>
-        Set(Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 });
+        SetFor(Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 });
 
-    TextLines Set(float wrapWidth)
+    TextLines SetFor(float wrapWidth)
     {
         FollowTable();
-        if (lines is null || lines.WrapWidth != wrapWidth) lines = new(text, style, wrapWidth, MaxLines, HasMarks);
+        if (lines is null || lines.WrapWidth != wrapWidth) lines = new(Shown ?? text, style, wrapWidth, MaxLines, HasMarks);
         return lines;
     }
 
@@ -270,7 +282,7 @@ public abstract class TextWidget : Widget
     void Changed()
     {
         lines = null;
-        changes++;
+        MarkChanged();
         if (Node is not null && !Layout.HasFixedSize(Node)) Node.SizeChanged();
     }
 }
