@@ -41,6 +41,17 @@ public class LobbyTests
     }
 
     [Fact]
+    public async Task A_question_in_the_news_is_answered_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        var question = (await host.Get("/feeds"))["feeds"]!.AsArray().First(f => (string?)f!["data"]?["type"] == "SELECT")!;
+        var answer = await host.Post($"/feeds/{question["feedNo"]}/reply/3");
+        Assert.Equal(2000, (int)answer["result"]!["reward"]!["ap"]!);
+        var (code, now) = await host.Refused($"/feeds/{question["feedNo"]}/reply/3");
+        Assert.Equal(("ALREADY_REPLY", answer["feeds"]!.ToJsonString()), (code, now!["feeds"]!.ToJsonString()));
+    }
+
+    [Fact]
     public async Task A_club_changes_its_name_at_a_price()
     {
         await using var host = await ServerHost.WithClub();

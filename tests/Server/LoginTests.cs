@@ -7,7 +7,7 @@ public class LoginTests
     const string guest = "4711471147114711";
 
     [Fact]
-    public async Task A_guest_founds_a_club_and_finds_it_after_a_restart()
+    public async Task A_guest_founds_a_club_and_finds_it_after_a_crash()
     {
         await using var host = await ServerHost.Start();
         var (code, none) = await host.Refused("/auth/@guest", ("guestUid", guest), ("language", "EN"));
@@ -22,7 +22,7 @@ public class LoginTests
         Assert.All(roster["corePlayerIds"]!.AsArray(), id => Assert.Contains((int)id!, playing));
 
         var session = host.Token;
-        await host.Restart();
+        await host.Crash();
         Assert.Equal((int)founded["team"]!["teamId"]!, (int)(await host.Get("/tokenInventory"))["teamId"]!);
         Assert.Equal(roster.ToJsonString(), (await host.LogIn(guest))["roster"]!.ToJsonString());
         Assert.NotEqual(session, host.Token);

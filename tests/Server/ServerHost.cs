@@ -33,10 +33,14 @@ public sealed class ServerHost : IAsyncDisposable
         return host;
     }
 
-    /// <summary>Ends the server as if its process had died, and starts it again on the same folder.</summary>
-    public async Task Restart()
+    /// <summary>Goes on with the files as they are at this moment, as after the sudden end of the process.</summary>
+    public async Task Crash()
     {
+        var left = Directory.CreateTempSubdirectory("server").FullName;
+        foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         await Server.DisposeAsync();
+        Directory.Delete(folder, true);
+        folder = left;
         await Open(false);
     }
 

@@ -1,7 +1,12 @@
 namespace Server;
 
-/// <summary>A single card in an answer.</summary>
-sealed class CardView(Card card, OwnCard? own, GameServer server, string language) : IWritten
+/// <summary>A single card in an answer, in full or in the short form.</summary>
+sealed class CardView(Card card, OwnCard? own, GameServer server, string language, bool isShort = false) : IWritten
 {
-    public void Write(Utf8JsonWriter json) => new CardWriter(json, server, language).Write(card, own);
+    public void Write(Utf8JsonWriter json)
+    {
+        var cards = new CardWriter(json, server, language);
+        if (isShort) cards.WriteShort(card, own ?? new());
+        else cards.Write(card, own);
+    }
 }

@@ -3,12 +3,14 @@ namespace Server;
 /// <summary>Writes cards as answers carry them. What is 0, false or empty is left out: the client reads it so.</summary>
 readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string language)
 {
-    static readonly string[] fielder = ["contact", "power", "battingEye", "speed", "df"], pitcher = ["movement", "control", "oslg", "mt", "stamina"];
-    static readonly string[] training = ["trContact", "trPower", "trBattingEye", "trSpeed", "trDf", "trMovement", "trControl", "trOslg", "trMt", "trStamina"];
-    static readonly string[] instruction = ["insContact", "insPower", "insBattingEye", "insSpeed", "insDf", "insMovement", "insControl", "insOslg", "insMt", "insStamina"];
-    static readonly string[] defence = ["dfC", "dfB1", "dfB2", "dfB3", "dfSS", "dfOF"];
-    static readonly string[] potential = ["ct", "po", "be", "sp", "df", "mv", "co", "os", "mt", "st"];
-    static readonly string[] strategy = ["bat", "bunt", "run", "pit", "ball", "check"];
+    static readonly JsonEncodedText[] fielder = Encode("contact", "power", "battingEye", "speed", "df"), pitcher = Encode("movement", "control", "oslg", "mt", "stamina");
+    static readonly JsonEncodedText[] training = Encode("trContact", "trPower", "trBattingEye", "trSpeed", "trDf", "trMovement", "trControl", "trOslg", "trMt", "trStamina");
+    static readonly JsonEncodedText[] instruction = Encode("insContact", "insPower", "insBattingEye", "insSpeed", "insDf", "insMovement", "insControl", "insOslg", "insMt", "insStamina");
+    static readonly JsonEncodedText[] defence = Encode("dfC", "dfB1", "dfB2", "dfB3", "dfSS", "dfOF");
+    static readonly JsonEncodedText[] potential = Encode("ct", "po", "be", "sp", "df", "mv", "co", "os", "mt", "st");
+    static readonly JsonEncodedText[] strategy = Encode("bat", "bunt", "run", "pit", "ball", "check");
+
+    static JsonEncodedText[] Encode(params string[] names) => [.. names.Select(n => JsonEncodedText.Encode(n))];
 
     public void Write(Card card, OwnCard? own = null)
     {
@@ -95,7 +97,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     void Fielder(Card card)
     {
         for (int i = 0; i < 6; i++) Number(defence[i], card.Defence[i]);
-        json.WriteString("preferBO", Repertoire.Order(card));
+        json.WriteString("preferBO", card.Order);
         // Left-handers see right-handed pitchers better, and the other way round.
         int right = card.Season.Person.Bats switch { 'L' => 3, 'R' => -2, _ => 0 }, left = card.Season.Person.Bats switch { 'L' => -5, 'R' => 4, _ => 0 };
         var (contact, power, eye) = (card.Ratings[0], card.Ratings[1], card.Ratings[2]);
@@ -113,7 +115,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     {
         json.WriteString("pitPos", card.Season.Position.ToString());
         json.WriteString("pitchingType", Repertoire.Delivery(card.Season.Person));
-        json.WriteString("ballStr", Repertoire.Pitches(card));
+        json.WriteString("ballStr", card.Pitches);
         int same = 3, other = -3;
         var (right, left) = card.Season.Person.Throws == 'R' ? (same, other) : (other, same);
         var (movement, control, ground) = (card.Ratings[0], card.Ratings[1], card.Ratings[2]);
@@ -199,6 +201,11 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteString("descr", skill.Descr.In(language));
         json.WriteString("imgPath", skill.Picture);
         json.WriteEndObject();
+    }
+
+    void Number(JsonEncodedText name, int value)
+    {
+        if (value != 0) json.WriteNumber(name, value);
     }
 
     void Number(string name, int value)

@@ -25,6 +25,9 @@ public sealed partial class Club
     /// <summary>One of its cards.</summary>
     public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language) : null;
 
+    /// <summary>The same in the short form.</summary>
+    public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language, true) : null;
+
     /// <summary>The answer member "tokenInventory".</summary>
     public object Tokens => new
     {

@@ -1,18 +1,23 @@
 using Microsoft.AspNetCore.Http;
+using Portraits;
 
 namespace Server;
 
-/// <summary>Serves what clients download: the packer's folder, and portraits as soon as somebody wants to see them.</summary>
+/// <summary>Serves what clients download: the packer's folder, and portraits, drawn when they are first asked for.</summary>
 sealed class ResourceFiles
 {
-    readonly string root;
+    readonly string root, portraits;
     readonly JsonNode list;
+    readonly Lazy<PortraitArtist> artist;
 
     public ResourceFiles(ServerOptions options)
     {
         root = options.ResourceFolder == "" ? "" : Path.GetFullPath(options.ResourceFolder) + Path.DirectorySeparatorChar;
+        portraits = Path.Combine(options.DataFolder, "portraits");
+        artist = new(() => new(Path.Combine(options.ContentFolder, "world")));
         // The packer writes the list of its files beside them.
-        list = File.Exists(root + "resources.json") ? JsonNode.Parse(File.ReadAllBytes(root + "resources.json"))! : new JsonObject { ["version"] = 1, ["dist"] = "1", ["files"] = new JsonArray() };
+        list = root != "" && File.Exists(root + "resources.json")
+            ? JsonNode.Parse(File.ReadAllBytes(root + "resources.json"))! : new JsonObject { ["version"] = 1, ["dist"] = "1", ["files"] = new JsonArray() };
     }
 
     public string Version => list["version"]!.ToString();
@@ -24,8 +29,7 @@ sealed class ResourceFiles
 
     public async Task Serve(HttpContext context, string path)
     {
-        var file = Path.GetFullPath(Path.Combine(root, path.TrimStart('/')));
-        if (root == "" || !file.StartsWith(root, StringComparison.Ordinal) || !File.Exists(file))
+        if (Find(path) is not { } file)
         {
             context.Response.StatusCode = 404;
             return;
@@ -33,5 +37,30 @@ sealed class ResourceFiles
         context.Response.ContentType = "application/octet-stream";
         context.Response.ContentLength = new FileInfo(file).Length;
         if (context.Request.Method != "HEAD") await context.Response.SendFileAsync(file);
+    }
+
+    string? Find(string path)
+    {
+        if (root != "")
+        {
+            var file = Path.GetFullPath(root + path.TrimStart('/'));
+            if (file.StartsWith(root, StringComparison.Ordinal) && File.Exists(file)) return file;
+        }
+        // Whatever folder they are expected in.
+        int start = path.IndexOf("/person/", StringComparison.Ordinal);
+        return start < 0 ? null : Portrait(path[(start + 1)..]);
+    }
+
+    string? Portrait(string path)
+    {
+        if (!PortraitArtist.IsPath(path)) return null;
+        var file = Path.Combine(portraits, path.Replace('/', '-'));
+        if (File.Exists(file)) return file;
+        if (artist.Value.Draw(path) is not { } picture) return null;
+        Directory.CreateDirectory(portraits);
+        var draft = Path.Combine(portraits, Path.GetRandomFileName());
+        File.WriteAllBytes(draft, picture);
+        File.Move(draft, file, true);
+        return file;
     }
 }

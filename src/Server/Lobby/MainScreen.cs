@@ -34,6 +34,9 @@ static class MainScreen
         return PeriodItems(club);
     }
 
+    [Post("/teams/@me/fever")]
+    public static object StartEnergyTime(Club club) => SetEnergyTime(club, "ENERGY_FEVER", true);
+
     [Get("/tokenInventory")]
     public static object Tokens(Club club) => club.Tokens;
 

@@ -15,6 +15,10 @@ static class StartUp
     [Get("/zund/login", Open = true)]
     public static object Accounts() => new { emergency = false, loginEnable = true };
 
+    /// <summary>Reports that ask for nothing.</summary>
+    [Post("/review"), Post("/friends/facebookInvite/login"), Post("/friends/facebookInvite/log")]
+    public static object? Thanks() => null;
+
     [Get("/startup", Open = true)]
     public static object Start() => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = Array.Empty<string>(), advertiseVisible = false };
 }

@@ -42,6 +42,11 @@ static class Founding
         profile.RecentBadges.Add(teamCode);
         Equip(club, server.Tables.File("start"));
         Gather(club, real, fielder, pitcher);
+        foreach (var entry in server.Tables.File("start").GetProperty("news").EnumerateArray().Select(n => n.Deserialize<NewsEntry>(Json.Kept)!))
+        {
+            if (entry.Creator == "PLAYER") entry.Player = fielder.Id;
+            News.Tell(club, entry);
+        }
         return Login.Enter(request, club);
     }
 

@@ -33,7 +33,10 @@ public sealed class Card
     public bool IsPitcher => Season.IsPitcher;
     /// <summary>The month whose star he was, for cards of the season.</summary>
     public int Month => Kind == CardKind.Season ? 4 + (int)(Dice.Mix((uint)Season.Person.Id, (uint)Season.Year) % 6) : 0;
-    public string Picture => $"person/{Season.Person.Id}/{Season.Club.Code}_{(IsPitcher ? 2 : Season.Position == Position.C ? 3 : 1)}.png";
+    /// <summary>What a pitcher throws, and where a fielder likes to bat.</summary>
+    public string Pitches => field ??= Repertoire.Pitches(this);
+    public string Order => field ??= Repertoire.Order(this);
+    public string Picture => field ??= $"person/{Season.Person.Id}/{Season.Club.Code}_{(IsPitcher ? 2 : Season.Position == Position.C ? 3 : 1)}.png";
 
     public static char LetterOf(CardKind kind) => kinds[(int)kind].Letter;
     public static int IdOf(Season season, CardKind kind) => (season.Person.Id * 100 + season.Year % 100) * 100 + (int)kind;
