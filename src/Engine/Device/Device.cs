@@ -29,7 +29,7 @@ public class Device : IDisposable
     public Settings Settings { get; }
 
     public virtual string Clipboard { get; set; } = "";
-    public virtual DeviceLanguage Language => DeviceLanguage.English;
+    public virtual DeviceLanguage Language { get; init; } = DeviceLanguage.English;
     /// <summary>The country's two letters; empty when the device names none.</summary>
     public virtual string Region => "US";
     public virtual string Model => "Desktop";
