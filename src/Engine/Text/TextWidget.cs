@@ -195,6 +195,9 @@ public abstract class TextWidget : Widget
     /// <summary>The room its text takes when nothing limits it but OverflowWidth.</summary>
     public Vector2 NaturalSize => SetFor(OverflowWidth).Size;
 
+    /// <summary>The room that another text would take in this label.</summary>
+    public Vector2 SizeOf(string text) => new TextLines(text, style, WrapWidthFor(Width), MaxLines, HasMarks).Size;
+
     /// <summary>Makes it as large as its text.</summary>
     public void TakeNaturalSize()
     {
@@ -237,8 +240,9 @@ public abstract class TextWidget : Widget
     protected internal override Vector2 Measure(float available) => LinesFor((int)available).Size;
 
     /// <summary>Its text in lines for a width, before anything is done about what has no room.</summary>
-    protected TextLines LinesFor(float width) =>
-        SetFor(Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 });
+    protected TextLines LinesFor(float width) => SetFor(WrapWidthFor(width));
+
+    float WrapWidthFor(float width) => Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 };
 
     TextLines SetFor(float wrapWidth)
     {
