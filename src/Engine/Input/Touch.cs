@@ -5,7 +5,7 @@ namespace Engine;
 /// OnPress(bool), OnClick, OnDoubleClick, OnHover(bool), OnTooltip(bool). While something is pressed, each node that it enters or
 /// leaves gets OnDragOver(Node) or OnDragOut(Node) with the pressed one, and where it is let go OnDrop(Node).
 /// OnDragStart, OnDrag(Vector2), OnDragEnd and OnScroll(float) go to the first node from the touched one upwards that handles the
-/// drag or the wheel, so that a list scrolls under its buttons.
+/// drag or the wheel, so that a list scrolls under its buttons; it also learns of presses on them, by OnPressBelow(bool).
 /// </summary>
 public sealed class Touch(Stage stage)
 {
@@ -51,7 +51,9 @@ public sealed class Touch(Stage stage)
         (f.IsDown, f.Phase, f.Total, f.IsDragging, f.ClickByMovement) = (true, FingerPhase.Began, default, false, false);
         f.Pressed = f.Over = Look(f, x, y);
         stage.Keyboard.Focus = f.Pressed;
+        f.dragged = HandlerOf("OnDrag", typeof(Vector2), f.Pressed);
         Tell(f.Pressed, "OnPress", true);
+        if (f.dragged != f.Pressed) Tell(f.dragged, "OnPressBelow", true);
     }
 
     public void Move(float x, float y, int finger = Mouse)
@@ -106,7 +108,6 @@ public sealed class Touch(Stage stage)
         if (!f.IsDragging && f.Total.Length() > DragThreshold)
         {
             f.IsDragging = true;
-            f.dragged = HandlerOf("OnDrag", typeof(Vector2), f.Pressed);
             Tell(f.dragged, "OnDragStart");
         }
         if (f.IsDragging) Tell(f.dragged, "OnDrag", delta);
@@ -127,6 +128,7 @@ public sealed class Touch(Stage stage)
         WentUp |= f == down[0];
         (f.IsDown, f.Phase) = (false, how);
         Tell(pressed, "OnPress", false);
+        if (dragged != pressed) Tell(dragged, "OnPressBelow", false);
         if (wasDragging) Tell(dragged, "OnDragEnd");
         if (isClick) Click(f, pressed!);
         else if (wasDragging && how == FingerPhase.Ended && pressed != null && over != pressed) Tell(over, "OnDrop", pressed);
