@@ -83,20 +83,4 @@ public sealed class HttpTests : SceneTest
         await connection.SendAsync(Encoding.UTF8.GetBytes(answer));
         return request;
     });
-
-    // Frames go by until the task is done.
-    string Finish(Task<string> task)
-    {
-        var result = "still running";
-        Take().Forget();
-        SpinWait.SpinUntil(() =>
-        {
-            Run(.01f);
-            return task.IsCompleted;
-        }, 5000);
-        Run(.01f);
-        return result;
-
-        async Task Take() => result = await task;
-    }
 }

@@ -119,11 +119,11 @@ public class PipelineTests : SceneTest
     [Theory]
     [InlineData("INVALID_REQUEST", """{"quit":true}""", "Pop_Alert_Common_005", true)]
     [InlineData("INVALID_REQUEST", "{}", "Pop_Alert_Common_004", false)]
-    [InlineData("EXCEED_ROSTER_LIMIT", "{}", "Pop_Roster_Common_004\nPop_Roster_Common_005", false)]
-    public void A_known_code_has_its_message(string code, string errorParams, string text, bool quits)
+    [InlineData("EXCEED_ROSTER_LIMIT", "{}", "Pop_Roster_Common_004 Pop_Roster_Common_005", false)]
+    public void A_known_code_has_its_message(string code, string errorParams, string labels, bool quits)
     {
-        Content.Labels.Set(["EN"], text.Split('\n').Select(id => new[] { id, id }));
         KivNetAPI.ProcessError(code, JsonNode.Parse(errorParams), null);
+        var text = string.Join('\n', labels.Split(' ').Select(KivCommonLocalizingId.GetLocalizeMsg));
         Assert.Contains(Popup<CommonOKPopup>()!.Node.All<Label>(), l => l.Text == text);
         Press<CommonOKPopup>("onClickedOK");
         Assert.Equal(quits, stage.Device.HasQuit);
@@ -134,12 +134,13 @@ public class PipelineTests : SceneTest
     [InlineData("KNOWN", "{}", "Known to the table")]
     [InlineData("INVALID_SCRIPT", "{}", "Error : INVALID_SCRIPT")]
     [InlineData("INVALID_SCRIPT", """{"scriptId":"live"}""", "Error : INVALID_SCRIPT\nScript Id : live")]
-    [InlineData("NEXO_ERROR", """{"type":"null","errorMsg":"no\\nway"}""", "Trouble\nError Code : 0\nError Msg : no\nway")]
-    [InlineData("NEXO_ERROR", """{"type":"login","errorCode":7}""", "Trouble (login)\nError Code : 7\nError Msg : null")]
+    [InlineData("NEXO_ERROR", """{"type":"null","errorMsg":"no\\nway"}""", "{0}\nError Code : 0\nError Msg : no\nway")]
+    [InlineData("NEXO_ERROR", """{"type":"login","errorCode":7}""", "{0} (login)\nError Code : 7\nError Msg : null")]
     public void An_unknown_code_is_told_in_the_words_of_the_table_or_as_it_is(string code, string errorParams, string text)
     {
-        Content.Labels.Set(["EN"], [["E_KNOWN", "Known to the table"], ["Pop_Zund_Common_005", "Trouble"]]);
+        Content.Labels.Set(["EN"], [["E_KNOWN", "Known to the table"]]);
         KivNetAPI.ProcessError(code, JsonNode.Parse(errorParams), null);
+        text = string.Format(text, KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_005));
         Assert.Contains(Popup<DefaultErrorPopup>()!.Node.All<Label>(), l => l.Text == text);
     }
 

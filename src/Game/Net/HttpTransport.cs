@@ -24,7 +24,7 @@ public sealed class HttpTransport(TimeSpan timeOut) : ITransport
         using var limit = new CancellationTokenSource(timeOut);
         using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, url);
         if (form is not null) request.Content = new FormUrlEncodedContent(form);
-        request.Headers.TryAddWithoutValidation(KivNet.sessionTokenKey, token);
+        request.Headers.Add(KivNet.sessionTokenKey, token);
         try
         {
             using var answer = await client.SendAsync(request, limit.Token);

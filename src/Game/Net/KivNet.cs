@@ -20,7 +20,7 @@ public static partial class KivNet
     public const string NoAnswer = "TIMEOUT";
     public const string sessionTokenKey = "neokazToken";
     const string ServerSetting = "apiServer", CouponSetting = "couponServer", TokenSetting = "clientToken";
-    const string LocalServer = "http://127.0.0.1:5100/neokaz/api", CouponPath = "/coupon/submit";
+    const string LocalServer = "http://127.0.0.1:8080/neokaz/api", CouponPath = "/coupon/submit";
     const string TokenLetters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
     const int TokenLength = 148;
 

@@ -1,0 +1,61 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>The client's requests against the real server.</summary>
+public sealed class ServerTests : SceneTest
+{
+    readonly ServerHost host;
+
+    public ServerTests()
+    {
+        host = Finish(Task.Run(() => ServerHost.Start()));
+        KivNet.API_SERVER = host.Server.ApiAddress;
+    }
+
+    public override void Dispose()
+    {
+        Finish(Task.Run(async () =>
+        {
+            await host.DisposeAsync();
+            return true;
+        }));
+        base.Dispose();
+    }
+
+    [Fact]
+    public void A_new_player_founds_a_club_and_takes_a_gift_of_choice()
+    {
+        KivNetAPI.GetMainInfo(null, null);
+        Until(() => stage.Root.GetBelow<CommonOKPopup>() != null);              // the session has ended before it began
+        Assert.Equal(host.Clock.Now, GameData.Instance.ServerTime, 1000d);
+
+        var core = Ask(success => KivNetAPI.GetCorePlayers(null, "BOS", success));
+        int Player(string kind) => JsonUtils.GetInt(core[kind]![0], "playerId");
+        var login = Ask(success => KivNetAPI.RegisterTeam(null, "NEXO_GUEST", "0815081508150815", "device", "BOS", Player("fielders"), Player("pitchers"), "", success));
+        KivNet.SetSessionToken(JsonUtils.GetString(login, KivNet.sessionTokenKey));
+        GameContext.Instance.SetTeam(new(login["team"]));
+
+        var gifts = Ask(success => KivNetAPI.GetPostBox(null, success))["gifts"]!.AsArray();
+        int star = JsonUtils.GetInt(gifts.First(g => JsonUtils.GetString(g, "coreRewardCode") == "E_PLAYER_TEAM_M_G"), "teamGiftId");
+        JsonNode? taken = null;
+        Take("");
+        Until(() => stage.Root.GetBelow<SelectTeamConfirmPopup>() != null);
+        stage.Root.GetBelow<SelectTeamConfirmPopup>()!.Call("OnClickOK");
+        Until(() => taken is not null);
+        Assert.Equal("BOS", (string?)taken!["reward"]!["playerGets"]![0]!["player"]!["teamCode"]);
+
+        void Take(string option) => KivNetAPI.ReceiveGift(null, star, option, data =>
+        {
+            if (JsonUtils.GetBool(data, "IsOptionRequire")) Take(JsonUtils.GetString(data, "option")); else taken = data;
+        });
+    }
+
+    JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)
+    {
+        JsonNode? answer = null;
+        operation(data => answer = data);
+        Until(() => answer is not null);
+        return answer!;
+    }
+}
