@@ -30,4 +30,65 @@ public sealed class MovingTextTests : SceneTest
         Run(9);
         Assert.Equal((0, news.ComputeLimitPosX()), (news.passed, news.trLabelObject.LocalPosition.X));
     }
+
+    KivTicker MakeTicker(string attributes = "")
+    {
+        var ticker = Make($"<stack w='400'><ticker w='200' delay='0' speed='100'/></stack>").GetBelow<KivTicker>()!;
+        return ticker;
+    }
+
+    [Fact]
+    public void A_ticker_shows_one_message_after_the_other_and_rests_while_a_popup_is_open()
+    {
+        var ticker = MakeTicker();
+        ticker.Init(["A first message that has no room in the strip", "Second"]);
+        Assert.Equal(200, ticker.Node.LocalPosition.X);
+        Run(1);
+        Assert.Equal(100, ticker.Node.LocalPosition.X, 3f);
+        var popup = new Node("popup").Add<CommonOKPopup>();
+        Run(1);
+        Assert.Equal(100, ticker.Node.LocalPosition.X, 3f);
+        popup.Node.DestroyNow();
+        Run((200 + ticker.GetTotalWidth()) / 100 + .1f);
+        Assert.Equal("Second", ticker.m_label!.Text);
+        Assert.InRange(ticker.Node.LocalPosition.X, 180, 200);
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void A_ticker_centres_what_fits_unless_it_moves_anyway(bool autoMove, bool stands)
+    {
+        var ticker = MakeTicker();
+        (ticker.Center, ticker.AutoMove) = (true, autoMove);
+        ticker.Init(["Short"]);
+        float before = ticker.Node.LocalPosition.X;
+        Run(.5f);
+        Assert.Equal((stands, stands), (ticker.Node.LocalPosition.X == before, before == -ticker.GetTotalWidth() / 2));
+    }
+
+    [Fact]
+    public void A_log_keeps_few_labels_follows_the_newest_line_and_leaves_a_reader_alone()
+    {
+        var list = Make("<stack around='0'><textList w='300' h='200' size='20'/></stack>").GetBelow<KivTextList>()!;
+        (list.TopOffset, list.BottomOffset) = (30, 30);
+        for (int i = 0; i < 40; i++) list.Add($"Line {i}");
+        IEnumerable<string> Shown() => list.GetListTextCell().Where(c => list.ScrollView!.panel.Shows(c.label.Node.Position + new Vector3(1, -c.label.Height / 2f, 0))).OrderBy(c => c.index).Select(c => c.label.Text);
+        Assert.Equal((10, "Line 39"), (list.GetListTextCell().Count, Shown().Last()));
+        list.ScrollView!.MoveRelative(new(0, -500, 0));
+        Run(1);
+        var read = Shown().ToList();
+        Assert.Equal(8, read.Count);
+        list.Add("Line 40");
+        Run(.1f);
+        Assert.Equal(read, Shown());
+        list.ScrollView.MoveRelative(new(0, 520, 0));
+        Run(1);
+        Assert.Equal("Line 40", Shown().Last());
+        int height = list.GetListTextCell()[0].label.Height;
+        list.SetTextSizeUp(10);
+        Assert.True(list.GetListTextCell()[0].label.Height > height);
+        list.Clear();
+        Assert.Equal((0f, 0), (list.Add("New")!.Node.LocalPosition.Y, (int)list.ScrollView.panel.ClipOffset.Y));
+    }
 }

@@ -91,4 +91,38 @@ public sealed class NumberAndTimeTests : SceneTest
         Assert.Equal((2, 2), (numbers[^1], numbers[^10]));
         Assert.All(numbers, n => Assert.InRange(n, 0, 4));
     }
+
+    KivExtNumberLabel MakeNumber(string attributes = "") => Make($"<stack><label is='KivExtNumberLabel' Duration='1' {attributes}/></stack>").GetBelow<KivExtNumberLabel>()!;
+
+    [Theory]
+    [InlineData(0, 1000, .5, "+500 AP")]
+    [InlineData(0, 1000, .9999, "+999 AP")]
+    [InlineData(0, 1000, 1, "+1,000 AP")]
+    [InlineData(10, 0, .05, "+9 AP")]
+    [InlineData(0, 2_000_000_001, 1, "+2,000,000,001 AP")]
+    public void A_number_counts_to_its_new_value(int from, int to, float factor, string text)
+    {
+        var number = MakeNumber("prefix='+' postfix=' AP'");
+        number.SetNumber(from);
+        number.SetNewNumber(to);
+        number.Sample(factor, false);
+        Assert.Equal(text, number.Node.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_new_number_starts_from_the_one_reached_and_tells_each_step()
+    {
+        var number = MakeNumber("isAddComma='false' text='old'");
+        var steps = new List<float>();
+        number.SetNumber(5);
+        Assert.Equal("old", number.Node.Get<Label>()!.Text);
+        number.SetFloatUpdateCallback(steps.Add);
+        number.SetNewNumber(2005);
+        Run(.5f);
+        Assert.InRange(number.value, 900, 1100);
+        number.SetNewNumber(0);
+        Run(1.1f);
+        Assert.Equal(("0", false, 5f, 0f), (number.Node.Get<Label>()!.Text, number.Enabled, steps[0], steps[^1]));
+        Assert.Equal((42, false), (KivExtNumberLabel.Begin(number.Node, 0, 42).value, number.Enabled));
+    }
 }
