@@ -66,6 +66,7 @@ public sealed class HttpTests : SceneTest
     [Fact]
     public void The_token_goes_in_the_clear_only_within_this_machine()
     {
+        Assert.Equal(address + "/coupon/submit", KivNet.DeepLinkServerUrl);
         Assert.Throws<ArgumentException>(() => KivNet.API_SERVER = "http://game.example/neokaz/api");
         KivNet.API_SERVER = "https://game.example/neokaz/api";
         Assert.Equal("https://game.example/coupon/submit", KivNet.DeepLinkServerUrl);

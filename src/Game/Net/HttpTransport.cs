@@ -3,16 +3,9 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Talks HTTP. The exchange runs in the background, and all games of the process share the connections.</summary>
+/// <summary>Talks HTTP, in the background.</summary>
 public sealed class HttpTransport(TimeSpan timeOut) : ITransport
 {
-    const int LargestAnswer = 64 << 20;                     // bytes
-    static readonly HttpClient client = new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All })
-    {
-        MaxResponseContentBufferSize = LargestAnswer,
-        Timeout = Timeout.InfiniteTimeSpan,                 // each request has its own limit
-    };
-
     public Task<string> Send(string url, Form? form, string token)
     {
         Stage.Log(url);
@@ -27,13 +20,13 @@ public sealed class HttpTransport(TimeSpan timeOut) : ITransport
         request.Headers.Add(KivNet.sessionTokenKey, token);
         try
         {
-            using var answer = await client.SendAsync(request, limit.Token);
+            using var answer = await Web.Client.SendAsync(request, limit.Token);
             if (answer.StatusCode >= HttpStatusCode.BadRequest) throw new HttpRequestException($"status {(int)answer.StatusCode}");
             return Encoding.UTF8.GetString(await answer.Content.ReadAsByteArrayAsync(limit.Token));
         }
-        catch (OperationCanceledException)
+        catch (Exception e) when (e is OperationCanceledException or InvalidDataException)
         {
-            throw new HttpRequestException($"no answer within {timeOut.TotalSeconds} s");
+            throw new HttpRequestException(e is InvalidDataException ? e.Message : $"no answer within {timeOut.TotalSeconds} s");
         }
     }
 }

@@ -31,7 +31,7 @@ public static partial class KivNet
     public static string API_SERVER
     {
         get => Now.Server ??= Checked(Settings.GetText(ServerSetting, LocalServer));
-        set => Now.Server = Checked(value);
+        set => (Now.Server, Now.CouponServer) = (Checked(value), null);
     }
 
     /// <summary>The coupon service: the one command that is an address of its own.</summary>
@@ -87,7 +87,7 @@ public static partial class KivNet
         }
     }
 
-    // What the server sees before the first login. It is no secret between player and server, so each installation makes its own.
+    // What the server sees before the first login. It opens nothing, so each installation makes its own.
     static string DefaultToken()
     {
         var token = Settings.GetText(TokenSetting);

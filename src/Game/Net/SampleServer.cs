@@ -4,14 +4,15 @@ namespace Game;
 public sealed class SampleServer : ITransport
 {
     const int MostRewards = 5;
-    readonly JsonObject data = JsonNode.Parse(Templates.Current.Sample("postBoxPopup")!)!.AsObject();
+
+    JsonObject Box => field ??= JsonNode.Parse(Templates.Current.Sample("postBoxPopup")!)!.AsObject();
 
     public async Task<string> Send(string url, Form? form, string token)
     {
         await Task.Yield();                     // an answer never comes within the frame of its request
         var (code, answer) = url[KivNet.API_SERVER.Length..].Split('/') switch
         {
-            [_, "mailBox"] => ("SUCCESS", data.DeepClone()),
+            [_, "mailBox"] => ("SUCCESS", Box.DeepClone()),
             [_, "mailBox", var id] => Receive("mails", "mailId", id, ""),
             [_, "gifts", var id] => Receive("gifts", "teamGiftId", id, form?.Find(f => f.Key == "option").Value ?? ""),
             _ => throw new ComponentEndedException(),
@@ -21,7 +22,7 @@ public sealed class SampleServer : ITransport
 
     (string, JsonNode?) Receive(string kind, string idName, string id, string option)
     {
-        var list = data[kind]!.AsArray();
+        var list = Box[kind]!.AsArray();
         var taken = list.Where(e => (id == "@all" || e![idName]!.ToString() == id) && e!["reward"] is not null && (kind == "gifts" || JsonUtils.GetBool(e, "new"))).ToList();
         if (taken.Count == 0) return (kind == "gifts" ? "ALREADY_RECV_GIFT" : "ALREADY_RECV_MAIL", null);
         if (taken is [{ } only] && only["optionType"] is { } type && option == "")
