@@ -64,4 +64,22 @@ public sealed class LocalizedLabelTests : SceneTest
         Assert.Equal(("Item", "아이템", "Nowhere"), (KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Alert_Item_001),
             KivCommonLocalizingId.GetLocalizeMsgForceLanguage(LOCALIZINGID.Pop_Alert_Item_001, DeviceLanguage.Korean), KivCommonLocalizingId.GetLocalizeMsg("Nowhere")));
     }
+
+    sealed class UnwrittenScreen : Component
+    {
+        [Node] public InputField m_inputName = null!;
+        [Node] public KivRemainTimer _timer = null!;
+        [Node] public KivLabelParser m_parserTitle = null!;
+        [Node] public KivExtNumberLabel numAp = null!;
+    }
+
+    [Fact]
+    public void A_screen_without_a_template_gets_text_widgets_that_work()
+    {
+        var screen = Templates.Current.Create(nameof(UnwrittenScreen)).Get<UnwrittenScreen>()!;
+        Assert.Empty(Content.Errors);
+        screen.numAp.value = 1200;
+        screen.m_parserTitle.Id = "Test_A";
+        Assert.Equal(("1,200", "Alpha"), (screen.numAp.Node.Get<Label>()!.Text, screen.m_parserTitle.GetLabel().text));
+    }
 }
