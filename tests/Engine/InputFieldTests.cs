@@ -101,6 +101,9 @@ public sealed class InputFieldTests : SceneTest
         var field = Open();
         stage.Keyboard.Type("A name that is much longer than the field in which it stands");
         Assert.InRange(field.CaretArea.Left, 80, 90);
+        stage.Keyboard.Focus = null;
+        Assert.Equal(0, field.Label.Node.Shift.X);
+        stage.Keyboard.Focus = field.Node;
         Press("Home");
         Assert.InRange(field.CaretArea.Left, -90, -86);
     }

@@ -192,9 +192,10 @@ public sealed class InputField : Component, ITextInput
         label.Shown = IsPassword ? new(Dot, editor.Shown.Length) : editor.Composed != "" ? editor.Shown : null;
         if (placeholder != null) placeholder.Node.Active = editor.Shown == "";
         marks.Show(editor, hasFocus);
-        // so that the caret stands in the window
+        // While it is typed into, the caret stands in the window; else its beginning shows.
         SKRect caret = marks.Caret, text = label.Rect;
         var (window, shift) = (label.Node.Parent!, label.Node.Shift);
+        if (!hasFocus) (caret, shift) = (SKRect.Create(text.Left, text.Top, 0, caret.Height), default);
         label.Node.Shift = new(Scrolled(caret.Left - text.Left, 1, text.Width, window.Width, shift.X), -Scrolled(caret.Top - text.Top, caret.Height, text.Height, window.Height, -shift.Y), 0);
     }
 
