@@ -1,12 +1,7 @@
-using System.Text.Json;
-
 namespace Game;
 
-/// <summary>
-/// Keeps the game's tables up to date. Once a start it asks for their versions, reads those that are kept and still current, and
-/// fetches the others one after the other. A table that fails leaves the one before in place.
-/// </summary>
-public sealed class MetaInfoManager : SingletonBehaviour<MetaInfoManager>
+/// <summary>The game's fixed tables, each in the player's language and none before it is loaded.</summary>
+public sealed partial class MetaInfoManager : SingletonBehaviour<MetaInfoManager>
 {
     public const string METAINFO_KEY_ITEM = "ITEM", METAINFO_KEY_TRAIT = "TRAIT", METAINFO_KEY_SKILL = "SKILL", METAINFO_KEY_PLAYER = "PLAYER",
         METAINFO_KEY_TACTIC = "TACTIC", METAINFO_KEY_RETIRED_FRANCHISE_PLAYER = "RETIRED_ACE_PLAYER",
@@ -15,11 +10,6 @@ public sealed class MetaInfoManager : SingletonBehaviour<MetaInfoManager>
         METAINFO_TRAIT_EXCHANGE_PROB = "TRAIT_EXCHANGE_PROB", METAINFO_KEY_GUIDE_MISSION = "GUIDE_MISSION",
         METAINFO_KEY_PLAYER_POPULARITY = "PLAYER_POPULARITY", METAINFO_KEY_INVENTORY = "INVENTORY";
 
-    const string Unsupported = "UNSUPPORTED_META";
-
-    readonly List<MetaInfo> _metaVersionList = [];
-    /// <summary>Still to fetch; the first one is on its way.</summary>
-    readonly List<string> _requestMetaList = [];
     readonly Dictionary<string, MetaInfo> tables = [];
 
     public MetaInfoItem? GetMetaInfoItem() => Table<MetaInfoItem>(METAINFO_KEY_ITEM);
@@ -38,28 +28,6 @@ public sealed class MetaInfoManager : SingletonBehaviour<MetaInfoManager>
     public MetaInfoInventory? GetMetaInfoInventory() => Table<MetaInfoInventory>(METAINFO_KEY_INVENTORY);
 
     T? Table<T>(string key) where T : MetaInfo => (T?)tables.GetValueOrDefault(key);
-
-    // ---- kept tables, each language for itself
-
-    public string GetKeyAddedLanguage(string key) => key + GetStrLanguage();
-    public string GetStrLanguage() => "_" + LanguageManager.Instance.getCurrentLangType();
-
-    /// <summary>Keeps a table's answer as it came, with its key and version.</summary>
-    public void WriteMeta(string key, JsonNode data) => KivUserDefault.Instance.SetStringForKey(GetKeyAddedLanguage(key), data.ToJsonString());
-
-    /// <summary>Makes the table from what is kept. What cannot be read is thrown away, so that the next start fetches it.</summary>
-    public void ParseMeta(string key)
-    {
-        try
-        {
-            if (Build(key, JsonNode.Parse(KivUserDefault.Instance.GetStringForKey(GetKeyAddedLanguage(key)))!) is { } table) tables[key] = table;
-        }
-        catch (Exception e) when (e is JsonException or FormatException or ArgumentException or InvalidOperationException or OverflowException)
-        {
-            KivUserDefault.Instance.Clear(GetKeyAddedLanguage(key));
-            Stage.Log($"the table {key} cannot be read: {e.Message}");
-        }
-    }
 
     static MetaInfo? Build(string key, JsonNode data) => key switch
     {

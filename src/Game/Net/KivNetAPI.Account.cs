@@ -106,12 +106,12 @@ public static partial class KivNetAPI
     public static void RequestReview(Component? handler, SuccessCallback? success) => Post("/review", handler, success);
 
     /// <summary>GET /meta</summary>
-    public static void GetMetaVersion(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
-        Get($"/meta{ClientQuery}&language={Language}", handler, success, error);
+    public static void GetMetaVersion(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
+        Get($"/meta{ClientQuery}&language={Language}", handler, success, error, onMsg);
 
     /// <summary>GET /meta/{key}</summary>
-    public static void GetMetaInfo(Component? handler, string key, SuccessCallback? success, ErrorCallback? error = null) =>
-        Get($"/meta/{key}{ClientQuery}&language={Language}", handler, success, error);
+    public static void GetMetaInfo(Component? handler, string key, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
+        Get($"/meta/{key}{ClientQuery}&language={Language}", handler, success, error, onMsg);
 
     const string DeveloperKey = "developerKey";
     static string ClientQuery => $"?marketCode={Build.CLIENT_MARKET_CODE}&version={Build.CLIENT_VER}";

@@ -1,0 +1,123 @@
+using System.Text.Json;
+
+namespace Game;
+
+// The update, once a start: asks for the versions of all tables, reads those that are kept and still current, and fetches the
+// others one after the other. Each language keeps its own.
+partial class MetaInfoManager
+{
+    const string Unsupported = "UNSUPPORTED_META";
+
+    readonly List<MetaInfo> _metaVersionList = [];
+    /// <summary>Still to fetch; the first one is on its way.</summary>
+    readonly List<string> _requestMetaList = [];
+
+    public void LoadMeta()
+    {
+        _metaVersionList.Clear();
+        _requestMetaList.Clear();
+        GetMetaVersion();
+    }
+
+    void GetMetaVersion() => KivNetAPI.GetMetaVersion(this, ProcessMetaVersion, ProcessError, _ => GetMetaVersion());
+
+    void ProcessMetaVersion(JsonNode data)
+    {
+        _metaVersionList.AddRange(JsonUtils.GetList(data, v => new MetaInfo(v)));
+        CheckMetaVersion();
+        Proceed();
+    }
+
+    // Guide missions are always fetched: what they ask for changes without a new version.
+    void CheckMetaVersion()
+    {
+        foreach (var version in _metaVersionList)
+        {
+            var kept = ReadMeta(version.metaKey);
+            if (kept is not null && new MetaInfo(kept).metaHash == version.metaHash && version.metaKey != METAINFO_KEY_GUIDE_MISSION) ParseMeta(version.metaKey, kept);
+            else _requestMetaList.Add(version.metaKey);
+        }
+    }
+
+    void Proceed()
+    {
+        if (_requestMetaList is [var key, ..]) RequestMetaInfo(key);
+        else if (StartupController.Instance != null) StartupController.Instance.onMsg(new(MSG_TYPE.RES_META_UPDATE_FINISHED));
+    }
+
+    void RequestMetaInfo(string key) => KivNetAPI.GetMetaInfo(this, key, ProcessMetaInfo, ProcessError, _ => RequestMetaInfo(key));
+
+    // An answer without a key belongs to no table and would come again and again.
+    void ProcessMetaInfo(JsonNode data)
+    {
+        var key = JsonUtils.GetString(data, "key", useNullStr: false);
+        if (key != "")
+        {
+            WriteMeta(key, data);
+            ParseMeta(key, data);
+        }
+        RemoveAtFrontRequestMetaList();
+        Proceed();
+    }
+
+    bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != Unsupported) return false;
+        RemoveAtFrontRequestMetaList();
+        Proceed();
+        return true;
+    }
+
+    void RemoveAtFrontRequestMetaList()
+    {
+        if (_requestMetaList.Count > 0) _requestMetaList.RemoveAt(0);
+        else LegacyLog.LogWarning("_requestMetaList.Count is 0 !!! ");
+    }
+
+    // ---- kept tables
+
+    public string GetKeyAddedLanguage(string key) => key + GetStrLanguage();
+    public string GetStrLanguage() => "_" + LanguageManager.Instance.getCurrentLangType();
+
+    /// <summary>Keeps a table's answer as it came, with its key and version.</summary>
+    public void WriteMeta(string key, JsonNode data) => KivUserDefault.Instance.SetStringForKey(GetKeyAddedLanguage(key), data.ToJsonString());
+
+    /// <summary>Makes the table from what is kept.</summary>
+    public void ParseMeta(string key)
+    {
+        if (ReadMeta(key) is { } kept) ParseMeta(key, kept);
+    }
+
+    // A table that cannot be read leaves the one before in place, and the next start fetches it.
+    void ParseMeta(string key, JsonNode data)
+    {
+        try
+        {
+            if (Build(key, data) is { } table) tables[key] = table;
+        }
+        catch (Exception e) when (e is FormatException or ArgumentException or InvalidOperationException or OverflowException)
+        {
+            Forget(key, e);
+        }
+    }
+
+    JsonNode? ReadMeta(string key)
+    {
+        if (KivUserDefault.Instance.GetStringForKey(GetKeyAddedLanguage(key)) is not { Length: > 0 } text) return null;
+        try
+        {
+            return JsonNode.Parse(text);
+        }
+        catch (JsonException e)
+        {
+            Forget(key, e);
+            return null;
+        }
+    }
+
+    void Forget(string key, Exception e)
+    {
+        KivUserDefault.Instance.Clear(GetKeyAddedLanguage(key));
+        Stage.Log($"the table {key} cannot be read: {e.Message}");
+    }
+}
