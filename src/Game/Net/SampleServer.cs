@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Stands in for the server in previews: hands out the gifts and rewards of the sample data. Other requests stay without an answer.</summary>
 public sealed class SampleServer : ITransport
 {
-    const int MostRewards = 5;
+    const int MostRewards = 3;
 
     JsonObject Box => field ??= JsonNode.Parse(Templates.Current.Sample("postBoxPopup")!)!.AsObject();
 
@@ -28,12 +28,16 @@ public sealed class SampleServer : ITransport
         if (taken is [{ } only] && only["optionType"] is { } type && option == "")
             return ("OPTION_REQUIRE", new JsonObject { ["optionType"] = type.ToString() });
         foreach (var entry in taken) if (kind == "gifts") list.Remove(entry); else entry!["new"] = false;
-        var rewards = taken.GroupBy(e => (string)e!["reward"]!["type"]!).Take(MostRewards).Select(g => (JsonNode)new JsonObject
+        var rewards = taken.Select(e => new NEOKAZ.Reward(e!["reward"])).ToList();
+        var items = rewards.SelectMany(r => r.rewardItems.Zip(r.content.Split('\n'))).Take(MostRewards).ToList();
+        return ("SUCCESS", new JsonObject
         {
-            ["type"] = g.Key,
-            ["count"] = g.Sum(e => JsonUtils.GetInt(e!["reward"], "count")).ToString("#,##0"),
-            ["name"] = g.First()!["reward"]!["name"]!.ToString(),
+            [kind] = list.DeepClone(),
+            ["reward"] = new JsonObject
+            {
+                ["ap"] = rewards.Sum(r => r.ap), ["cash"] = rewards.Sum(r => r.cash), ["content"] = string.Join('\n', items.Select(i => i.Second)),
+                ["rewardItems"] = new JsonArray([.. items.Select(i => new JsonObject { ["itemAttrCode"] = i.First.itemAttrCode, ["imgPath"] = i.First.imgPath })])
+            }
         });
-        return ("SUCCESS", new JsonObject { [kind] = list.DeepClone(), ["reward"] = new JsonObject { ["rewards"] = new JsonArray([.. rewards]) } });
     }
 }
