@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Engine;
 
 /// <summary>
@@ -22,6 +24,9 @@ public sealed class BundleManifest
     /// <summary>In the order of the build.</summary>
     public IReadOnlyList<string> Names { get; }
 
+    /// <summary>The one that a bundle carries, if it does.</summary>
+    public static BundleManifest? From(Bundle bundle) => bundle.Read(AssetName) is { } data ? Parse(Encoding.UTF8.GetString(data)) : null;
+
     public static BundleManifest Parse(string text) =>
         new(text.Split('\n').Select(l => l.Split('\t')).Where(w => w.Length > 2).Select(w => new Entry(w[0], w[1], w[2], w[3..])));
 
@@ -29,20 +34,19 @@ public sealed class BundleManifest
 
     public Entry? Find(string bundle) => entries.GetValueOrDefault(bundle);
 
-    /// <summary>What a bundle needs, and what that needs in turn, each once.</summary>
+    public IEnumerable<Entry> WithVariant => entries.Values.Where(b => b.Variant != "");
+
+    /// <summary>What a bundle needs, and what that needs in turn, each once and before what it needs itself.</summary>
     public IReadOnlyList<string> AllNeeds(string bundle)
     {
         var found = new List<string>();
+        var seen = new HashSet<string> { bundle };
         void Add(string name)
         {
-            foreach (var need in Find(name)?.Needs ?? [])
-            {
-                if (need == bundle || found.Contains(need)) continue;
-                found.Add(need);
-                Add(need);
-            }
+            foreach (var need in Find(name)?.Needs ?? []) if (seen.Add(need)) Add(need);
+            found.Insert(0, name);
         }
         Add(bundle);
-        return found;
+        return found[1..];
     }
 }

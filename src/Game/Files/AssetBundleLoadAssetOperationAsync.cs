@@ -1,0 +1,25 @@
+namespace Game.AssetBundles;
+
+/// <summary>A load that other threads begin at once.</summary>
+public sealed class AssetBundleLoadAssetOperationAsync : AssetBundleLoadAssetOperation
+{
+    readonly Task? m_Request;
+
+    public AssetBundleLoadAssetOperationAsync(string bundleName, string assetName, Type type) : base(bundleName, assetName, type)
+    {
+        if (AssetBundleManager.GetLoadedAssetBundle(bundleName, out m_DownloadingError) is not null) m_Request = Begin();
+    }
+
+    public override bool Update() => m_Request is { IsCompleted: false };
+
+    /// <summary>Without an open bundle there is nothing to wait for.</summary>
+    public override bool IsDone() => m_Request?.IsCompleted ?? (HasFailed() || true);
+
+    async Task Begin()
+    {
+        var bundles = AssetBundleManager.WithDependencies(m_AssetBundleName).ToList();
+        await Task.Run(() => bundles.ForEach(b => _ = b.Fault));
+        AssetBundleManager.ShowTemplates(m_AssetBundleName);
+        if (m_Type == typeof(Node) && Templates.Current.Has(m_AssetName)) await Templates.Current.Prepare(m_AssetName);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Brings what lies in bundles. A screen or popup named N is the asset N in the bundle lower(N) + ".prefab".</summary>
+public sealed class AssetLoader : SingletonBehaviour<AssetLoader>
+{
+    const string PreloadInfoPrefix = "asset_of_this_api_is_";
+    readonly Dictionary<string, AssetBundleLoadAssetOperation> cacheDictionary = [];       // loads begun ahead, by asset
+    readonly LoadRecord loads = new(PreloadInfoPrefix);
+
+    public static new AssetLoader Instance => GetOrCreateInstance();
+
+    public void Initialize() => AssetBundleManager.Initialize();
+
+    /// <summary>Begins a load in the background. Call it when the request is sent whose answer the screen shows.</summary>
+    public void CacheFromFile(string assetName) => CacheFromFile(ContentLayout.BundleFor(assetName), assetName);
+
+    public void CacheFromFile(string assetBundleName, string assetName) =>
+        cacheDictionary[assetName] = AssetBundleManager.LoadAssetAsync(assetBundleName, assetName, typeof(Node));
+
+    public Node? LoadFromFile(string assetName) => LoadFromFile(ContentLayout.BundleFor(assetName), assetName);
+
+    /// <summary>The template to copy, or none. It uses the bundle until UnloadAssetBundle is called.</summary>
+    public Node? LoadFromFile(string assetBundleName, string assetName)
+    {
+        loads.Add(assetName, $"{assetBundleName}/{assetName}");
+        if (!cacheDictionary.Remove(assetName, out var operation)) operation = AssetBundleManager.LoadAsset(assetBundleName, assetName, typeof(Node));
+        var template = operation.GetAsset<Node>();
+        if (template == null) LegacyLog.LogError($"assetbundle : {assetBundleName} / assetName : {assetName}");
+        return template;
+    }
+
+    public void UnloadAssetBundle(string assetBundleName) => AssetBundleManager.UnloadAssetBundle(assetBundleName);
+
+    /// <summary>Begins to load what the answers to this command have opened most often.</summary>
+    public void LoadAPICallbackResources(string command)
+    {
+        if (loads.MostFrequent(command)?.Split('/') is [var bundle, var asset]) CacheFromFile(bundle, asset);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Game.AssetBundles;
+
+public enum EncryptType { AES, AES_MD5, DES, TripleDES }
