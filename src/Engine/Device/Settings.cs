@@ -72,7 +72,18 @@ public sealed class Settings(string path)
             if (isSaving) return;
             isSaving = true;
         }
-        Task.Run(Flush).Forget();
+        var asker = SynchronizationContext.Current;
+        ThreadPool.QueueUserWorkItem(_ =>
+        {
+            try
+            {
+                Flush();
+            }
+            catch (Exception e)
+            {
+                asker?.Post(_ => Stage.Log($"the settings can't be saved: {e.Message}"), null);
+            }
+        });
     }
 
     // ---- the file: one object for each kind, so that a number comes back as what it was

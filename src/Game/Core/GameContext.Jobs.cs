@@ -23,25 +23,21 @@ public sealed partial class GameContext
         if (hasExpired)
         {
             // what came in while the maximum was raised counts up to that maximum
-            long gained = Periods(counter, counter.extendTime);
-            if (gained > 0)
-            {
-                counter.currCnt = (int)Math.Min(counter.currCnt + gained, counter.getMaxCnt());
-                Advance(counter, gained);
-            }
+            Refill(counter, counter.extendTime);
             counter.extendTime = 0;
         }
-        int cap = Math.Max(counter.currCnt, counter.getMaxCnt());          // time never takes anything away
-        long periods = Periods(counter, now);
-        if (periods > 0) counter.currCnt = (int)Math.Min(counter.currCnt + periods, cap);
-        if (counter.currCnt >= cap) counter.time = 0;
-        else Advance(counter, periods);
+        if (Refill(counter, now)) counter.time = 0;
     }
 
-    static long Periods(Refillable counter, ulong until) =>
-        counter.period == 0 || until <= counter.time ? 0 : (long)((until - counter.time) / 1000) / counter.period;
-
-    static void Advance(Refillable counter, long periods) => counter.time += (ulong)(periods * counter.period * 1000);
+    // True when it is full. Time never takes anything away, so a count above the maximum stays.
+    static bool Refill(Refillable counter, ulong until)
+    {
+        int cap = Math.Max(counter.currCnt, counter.getMaxCnt());
+        long periods = counter.period == 0 || until <= counter.time ? 0 : (long)((until - counter.time) / 1000) / counter.period;
+        counter.currCnt = (int)Math.Min(counter.currCnt + periods, cap);
+        counter.time += (ulong)(periods * counter.period * 1000);
+        return counter.currCnt == cap;
+    }
 
     // ---- jobs
 
