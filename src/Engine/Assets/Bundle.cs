@@ -61,6 +61,8 @@ public sealed class Bundle
         pictures[sprite] = null;
     }
 
+    internal Texture? Bitmap(string sprite) => (Read($"sprites/{sprite}.webp") ?? Read($"sprites/{sprite}.png") ?? Read($"sprites/{sprite}.jpg")) is { } data ? Texture.From(data) : null;
+
     PictureFile? LoadPicture(string sprite)
     {
         foreach (var kind in new[] { ".svg", ".webp", ".png", ".jpg" })

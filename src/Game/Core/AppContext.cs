@@ -52,14 +52,30 @@ public sealed class AppContext : SingletonBehaviour<AppContext>
     public string GetResourcePath(string fullPathWithFileName) => ResPath + fullPathWithFileName;
 
     /// <summary>For names that may come from a server: an error when they lead out of the resource folder.</summary>
-    public string GetInnerPath(string path)
-    {
-        var full = Path.GetFullPath(ResPath + path);
-        return full.StartsWith(Path.GetFullPath(ResPath), StringComparison.Ordinal) ? full
-            : throw new UnauthorizedAccessException($"\"{path}\" leads out of the resource folder");
-    }
+    public string GetInnerPath(string path) =>
+        InnerPath.Of(ResPath, path) ?? throw new UnauthorizedAccessException($"\"{path}\" leads out of the resource folder");
 
     public string GetPathForStreamingAssets() => Stage.Current.Content.Folder.Replace('\\', '/') + "/";
+
+    public string LoadStreamingAssets(string path) => LoadFileWWW(path);
+
+    /// <summary>The text of a file or an address, which the game waits for; empty when it can't be had.</summary>
+    public string LoadFileWWW(string path)
+    {
+        try
+        {
+            if (!Uri.TryCreate(path, UriKind.Absolute, out var address) || address.IsFile) return File.ReadAllText(address?.LocalPath ?? path);
+            using var limit = new CancellationTokenSource(KivUtils.downloadLimit);
+            using var answer = Web.Client.Send(new(HttpMethod.Get, address), limit.Token);
+            using var text = new StreamReader(answer.EnsureSuccessStatusCode().Content.ReadAsStream());
+            return text.ReadToEnd();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or HttpRequestException or OperationCanceledException or NotSupportedException)
+        {
+            LegacyLog.LogError(e.Message);
+            return "";
+        }
+    }
 
     public void setUrlStorage(string url) => m_urlStorage = url;
     public string getUrlStorage() => m_urlStorage;

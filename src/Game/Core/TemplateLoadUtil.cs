@@ -6,10 +6,9 @@ public static class TemplateLoadUtil
     /// <summary>Nothing unless a template has that name.</summary>
     public static async Task<Node?> LoadTemplateAsync(string path)
     {
-        var name = Path.GetFileName(path);
-        if (!Templates.Current.Has(name)) return null;
-        await Templates.Current.Prepare(name);
-        return Templates.Current.Prototype(name);
+        if (!Templates.Current.IsBuiltIn(path)) return null;
+        await Templates.Current.Prepare(path);
+        return Templates.Current.Prototype(path);
     }
 
     /// <summary>The asset as a T, or nothing when it is something else.</summary>

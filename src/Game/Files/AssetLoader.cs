@@ -29,6 +29,9 @@ public sealed class AssetLoader : SingletonBehaviour<AssetLoader>
         return template;
     }
 
+    public Texture? LoadFromFileTexture(string assetBundleName, string assetName) =>
+        AssetBundleManager.LoadAsset(assetBundleName, assetName, typeof(Texture)).GetAsset<Texture>();
+
     public void UnloadAssetBundle(string assetBundleName) => AssetBundleManager.UnloadAssetBundle(assetBundleName);
 
     /// <summary>Begins to load what the answers to this command have opened most often.</summary>

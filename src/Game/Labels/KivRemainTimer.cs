@@ -10,7 +10,6 @@ public sealed class KivRemainTimer : Component
     public enum REMAINTIME_TYPE { DAY, HOUR, MIN, SEC }
 
     public const string UNDER_0SEC = "  -";
-    const int Minute = 60, Hour = 3600, Day = 86400;
 
     [Node(Optional = true)] KivSpriteChanger? _spriteChangerTime;
     [Node] Label _lbRemainTime = null!;
@@ -146,10 +145,7 @@ public sealed class KivRemainTimer : Component
         {
             double remain = Remain;
             int whole = (int)Math.Floor(remain);
-            var (unit, number) = _lbChangerParser == null || remain < 2 * Minute + 1 ? (REMAINTIME_TYPE.SEC, whole)
-                : remain < Hour + 1 ? (REMAINTIME_TYPE.MIN, whole / Minute)
-                : remain < Day + 1 ? (REMAINTIME_TYPE.HOUR, whole / Hour)
-                : (REMAINTIME_TYPE.DAY, whole / Day);
+            var (unit, number) = _lbChangerParser == null ? (REMAINTIME_TYPE.SEC, whole) : KivUtils.RemainTimeUnit(remain);
             return ((int)unit, number, IsRedAlert(whole), Stage.Current.Content.Labels.Version);
         }
     }

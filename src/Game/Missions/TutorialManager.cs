@@ -4,4 +4,6 @@ namespace Game;
 public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
 {
     public bool IsTutorial { get; set; }
+    /// <summary>How far the server says the player is.</summary>
+    public int CurrentServerStep { get; set; }
 }

@@ -4,7 +4,6 @@ namespace Game;
 public static partial class KivNetAPI
 {
     const int MostFailures = 2;                 // the next one ends the game
-    const string CouponTaken = "100";
 
     static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback)
     {
@@ -13,7 +12,7 @@ public static partial class KivNetAPI
         var answer = KivNet.Response.Read(cmd, text);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
-        if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == CouponTaken)
+        if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == DeepLinkManager.DeepLinkSuccessCode)
         {
             Now._mContUnknownErrorCnt = 0;
             if (answer.data is null && !isCoupon) throw new RequestFailedException(cmd, "the answer has no data");

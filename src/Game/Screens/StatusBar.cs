@@ -11,6 +11,11 @@ public sealed class StatusBar : SingletonBehaviour<StatusBar>
     public void SetRefreshType(REFRESH_TYPE type) => LegacyLog.Log("status bar: follow " + type);
     public void refresh(REFRESH_TYPE type) => LegacyLog.Log("status bar: show " + type);
     public void setEnabled(bool enabled) => Stage.Log($"status bar: enabled {enabled}");
+    public void onMsg(Msg msg)
+    {
+        if (msg is BtnClickMsg { btnId: "mbMainBtn" }) GoToMain();
+    }
+
     public void GoToMain() => Stage.Log("status bar: to the main screen");
     public void CreateEnergyPopup(EnergyPopup.POPUP_TYPE popupType, JsonNode? data, bool bForceRechargeTab) =>
         Stage.Log($"status bar: refill {popupType} {bForceRechargeTab} {data?.ToJsonString()}");

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Calls back with its key when a moment of the server's clock is reached.</summary>
+public sealed class KivSimpleTimer
+{
+    Action<string>? _callback;
+    Routine? _timer;
+    ulong _endTime;
+    string _key = "";
+
+    public static KivSimpleTimer Create(string key, ulong endTime, Action<string>? callback)
+    {
+        var timer = new KivSimpleTimer();
+        timer.SetInfo(key, endTime, callback);
+        return timer;
+    }
+
+    /// <summary>Begins to wait; a correction of the clock meanwhile changes nothing.</summary>
+    public void SetInfo(string key, ulong endTime, Action<string>? callback)
+    {
+        StopTimer();
+        (_key, _endTime, _callback) = (key, endTime, callback);
+        var host = KivUtils.Instance;
+        _timer = host.Begin(async () =>
+        {
+            await host.Seconds(CalcRemainTimeSeconds());
+            FinishedTimer();
+        });
+    }
+
+    public void StopTimer() => _timer?.Stop();
+    public void FinishedTimer() => _callback?.Invoke(_key);
+
+    public bool IsTimeOver() => CalcRemainTime() < 1;
+    /// <summary>Milliseconds.</summary>
+    public long CalcRemainTime() => (long)_endTime - GameData.Instance.ServerTime;
+    public float CalcRemainTimeSeconds() => CalcRemainTime() / 1000f;
+}

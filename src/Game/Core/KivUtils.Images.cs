@@ -1,0 +1,110 @@
+using System.Security.Cryptography;
+using Game.AssetBundles;
+
+namespace Game;
+
+// Pictures that were downloaded into the resource folder. They are kept until memory is to be freed: who holds one just forgets it.
+public sealed partial class KivUtils
+{
+    const string ProductImages = "productAttr";
+    const byte EncipheredMark = 155;
+
+    readonly Dictionary<string, Texture?> m_dictTextureCache = [];
+
+    static string DocumentPath(string relativePath) => AppContext.Instance.GetResourcePath($"{AppContext.Instance.ResDirName}/{relativePath}");
+
+    /// <summary>None when there is no such picture. Kept ones are read once; only they may be enciphered.</summary>
+    public static Texture? GetImageFromDocument(string filePath, TextureWidget? texture = null, bool bUseDic = true)
+    {
+        if (!bUseDic) return ReadDocument(filePath) is { } plain ? Texture.From(plain) : null;
+        var kept = Instance.m_dictTextureCache;
+        if (kept.TryGetValue(filePath, out var known)) return known;
+        if (ReadDocument(filePath) is not { } bytes) return null;
+        if (filePath.Contains(ProductImages) && bytes is [EncipheredMark, ..]) bytes = Decipher(bytes);
+        return kept[filePath] = Texture.From(bytes);
+    }
+
+    public static Texture? GetImageFromDocumentAndResize(string filePath, int width, int height)
+    {
+        var kept = Instance.m_dictTextureCache;
+        string key = filePath + width + height;
+        if (kept.TryGetValue(key, out var known)) return known;
+        return GetImageFromDocument(filePath, null, false) is { } whole ? kept[key] = ScaleTexture(whole, width, height) : null;
+    }
+
+    public static Texture ScaleTexture(Texture source, int width, int height)
+    {
+        var scaled = new Texture(width, height);
+        for (int y = 0; y < height; y++)
+            for (int x = 0; x < width; x++) scaled[x, y] = (SkiaSharp.SKColor)source.Sample((x + .5f) / width, (y + .5f) / height);
+        return scaled;
+    }
+
+    public static void SetTexture(string imgPath, TextureWidget texture, TEXTURE_TYPE type = TEXTURE_TYPE.NONE) => texture.Texture = type switch
+    {
+        TEXTURE_TYPE.NONE => GetImageFromDocument(DocumentPath(imgPath), texture),
+        TEXTURE_TYPE.HELP => GetImageFromDocument(DocumentPath($"helpImage/{imgPath}.png"), texture),
+        _ => null,
+    };
+
+    /// <summary>By a code such as a club's.</summary>
+    public static Texture? GetTexture2D(string folder, string code)
+    {
+        var path = DocumentPath($"{folder}/{code.ToUpperInvariant()}.png");
+        var texture = GetImageFromDocument(path);
+        if (texture is null) LegacyLog.LogWarning("<<--- KivLogoChanger texture is NULL !! : " + path);
+        return texture;
+    }
+
+    public static Texture? GetTexture2DFromAssetbundle(string assetBundleName, string assetName) => AssetLoader.Instance.LoadFromFileTexture(assetBundleName, assetName);
+
+    /// <summary>Writes into the resource folder.</summary>
+    public static void WriteFile(string fileName, byte[] bytes) =>
+        WholeFile.Write(AppContext.Instance.GetInnerPath(AppContext.Instance.ResDirName + fileName), stream => stream.Write(bytes));
+
+    // Names come from the server: none may lead out of the documents.
+    static byte[]? ReadDocument(string filePath) =>
+        InnerPath.Of(AppContext.Instance.GetPathForDocuments(), filePath) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+
+    static byte[] Decipher(byte[] bytes)
+    {
+        try
+        {
+            return CipherManager.Decrypt(bytes, ConfigureManager.AssetBundleEncryptKey, ConfigureManager.AssetBundleIV, ConfigureManager.AssetBundleEncryptType) ?? [];
+        }
+        catch (Exception e) when (e is CryptographicException or ArgumentException)
+        {
+            Stage.Log("a product picture can't be deciphered: " + e.Message);
+            return [];
+        }
+    }
+
+    // ---- memory
+
+    /// <summary>Forgets what was kept, when a screen clears its cards or the switcher frees memory.</summary>
+    public static void UnusedAssets()
+    {
+        Instance.m_dictTextureCache.Clear();
+        CardController.ClearPlayerTextureCash();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);          // beside the game, which must not stop
+    }
+
+    public static async Task UnloadUnusedAssets()
+    {
+        await Instance.EndOfFrame();
+        UnusedAssets();
+    }
+
+    public static void UnloadUnusedAssetBundle(string assetBundleName)
+    {
+        Indicator.Instance.show();
+        try
+        {
+            AssetLoader.Instance.UnloadAssetBundle(assetBundleName);
+        }
+        finally
+        {
+            Indicator.Instance.hide();
+        }
+    }
+}
