@@ -1,0 +1,85 @@
+namespace Tests;
+
+public sealed class ScriptTests : SceneTest
+{
+    readonly ScriptState script = new() { Limit = TimeSpan.FromSeconds(.2) };
+
+    [Theory]
+    [InlineData("1/3 .. ''", "0.33333333333333")]
+    [InlineData("10/2 .. '|' .. 1e15 .. '|' .. 2^53", "5|1e+15|9.007199254741e+15")]
+    [InlineData("tostring(-0.5) .. tostring(1e100) .. tostring(0/0 ~= 0/0)", "-0.51e+100true")]
+    [InlineData("#'안녕' .. ('안녕'):sub(1, 3) .. ('안'):byte(1)", "6안236")]
+    [InlineData("'\\236\\149\\136' .. '\\q' .. '\\65'", "안qA")]
+    [InlineData("('%5.2f|%-4d|%04d|%s|%q|%x|%g|%5s|%%'):format(3.14159, 7, -7, 12, 'a\"b', 255, 1e20, 'ab')", " 3.14|7   |-007|12|\"a\\\"b\"|ff|1e+20|   ab|%")]
+    [InlineData("('a,b,,c'):gsub(',', ';')", "a;b;;c")]
+    [InlineData("table.concat({1, 2.5, 'x'}, '-') .. table.getn({1, 2}) .. #arg", "1-2.5-x22")]
+    [InlineData("(('x=12, y=3'):match('y=(%d+)')) + 1", 4.0)]
+    [InlineData("unpack({7, 8})", 7.0)]
+    [InlineData("select('#', unpack({1, nil, 3}, 1, 3))", 3.0)]
+    [InlineData("loadstring('return 5')()", 5.0)]
+    [InlineData("pcall(error, {code = 1})", false)]
+    [InlineData("select(2, pcall(error, 'text', 0))", "text")]
+    [InlineData("math.mod(7, 4) + math.floor(-1.5)", 1.0)]
+    [InlineData("0xFF", 255.0)]
+    public void Scripts_run_as_in_Lua_5_1(string expression, object expected)
+    {
+        script["arg"] = new[] { "a", "b" };
+        Assert.Equal(expected, script.Run("return " + expression, "test")[0]);
+    }
+
+    [Theory]
+    [InlineData("io")]
+    [InlineData("os")]
+    [InlineData("require")]
+    [InlineData("package")]
+    [InlineData("dofile")]
+    [InlineData("loadfile")]
+    [InlineData("debug")]
+    [InlineData("string.dump")]
+    [InlineData("loadstring('\\27Lua')")]
+    public void Nothing_leads_out_of_a_script(string name) => Assert.Null(script.Run("return " + name, "test").FirstOrDefault());
+
+    [Theory]
+    [InlineData("while true do end")]
+    [InlineData("local function f() return f() end f()")]
+    [InlineData("repeat until pcall(error)")]
+    [InlineData("while true do pcall(function() while true do end end) end")]
+    public void A_script_that_never_ends_is_stopped_and_the_next_one_runs(string source)
+    {
+        Assert.Contains("stopped", Assert.Throws<ScriptError>(() => script.Run(source, "endless")).Message);
+        Assert.Equal(1.0, script.Run("return 1", "next")[0]);
+    }
+
+    [Theory]
+    [InlineData("x = ", "faulty:1:")]
+    [InlineData("\n\nnothing.x = 1", "faulty:3:")]
+    [InlineData("local function f() return 1 + f() end f()", "stack overflow")]
+    [InlineData("tell(1)", "bad argument #2 to 'tell' (number expected, got no value)")]
+    [InlineData("tell({}, 1)", "bad argument #1 to 'tell' (string expected, got table)")]
+    public void Errors_tell_where_and_what(string source, string message)
+    {
+        script.Register("tell", a => _ = a.Text(1) + a.Integer(2));
+        Assert.Contains(message, Assert.Throws<ScriptError>(() => script.Run(source, "faulty")).Message);
+    }
+
+    [Fact]
+    public void The_game_and_its_scripts_call_each_other()
+    {
+        var told = new List<object>();
+        script.Register("tell", a => told.AddRange([a.Text(1), a.Number(2), a.Integer(2), a.Truth(3), string.Join("+", a.Texts(4))]));
+        script.Register("back", a => told.Add(script.Call("inner", a.Text(1))[0]!));
+        script.Run("function inner(s) return s .. '!' end function outer(t) back('안') tell(12, 3.9, nil, {'x', 5}) return t end", "test");
+        var table = (ScriptTable)script.Call("outer", new Dictionary<string, object> { ["이름"] = "Teo", ["list"] = new[] { 1, 2 } })[0]!;
+        Assert.Equal(["안!", "12", 3.9, 3, false, "x+5"], told);
+        Assert.Equal("Teo", table["이름"]);
+        Assert.Equal([1.0, 2.0], ((ScriptTable)table["list"]!).List);
+        Assert.Throws<ScriptError>(() => script.Call("missing"));
+    }
+
+    [Fact]
+    public void What_a_script_prints_is_logged()
+    {
+        script.Run("print('가', 1, nil)", "test");
+        Assert.Equal(["가\t1\tnil"], log);
+    }
+}
