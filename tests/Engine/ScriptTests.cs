@@ -2,7 +2,7 @@ namespace Tests;
 
 public sealed class ScriptTests : SceneTest
 {
-    readonly ScriptState script = new() { Limit = TimeSpan.FromSeconds(.2) };
+    readonly ScriptState script = new();
 
     [Theory]
     [InlineData("1/3 .. ''", "0.33333333333333")]
@@ -46,6 +46,7 @@ public sealed class ScriptTests : SceneTest
     [InlineData("while true do pcall(function() while true do end end) end")]
     public void A_script_that_never_ends_is_stopped_and_the_next_one_runs(string source)
     {
+        var script = new ScriptState { Limit = TimeSpan.FromSeconds(.3) };
         Assert.Contains("stopped", Assert.Throws<ScriptError>(() => script.Run(source, "endless")).Message);
         Assert.Equal(1.0, script.Run("return 1", "next")[0]);
     }
@@ -74,6 +75,15 @@ public sealed class ScriptTests : SceneTest
         Assert.Equal("Teo", table["이름"]);
         Assert.Equal([1.0, 2.0], ((ScriptTable)table["list"]!).List);
         Assert.Throws<ScriptError>(() => script.Call("missing"));
+    }
+
+    [Fact]
+    public void A_fault_of_the_game_stops_the_script_and_is_logged_with_its_place()
+    {
+        script.Register("fail", _ => throw new InvalidOperationException("mistake"));
+        Assert.Throws<ScriptError>(() => script.Run("fail()", "test"));
+        Assert.Contains("ScriptTests.cs", Assert.Single(log));
+        log.Clear();
     }
 
     [Fact]

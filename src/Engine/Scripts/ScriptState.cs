@@ -9,6 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class ScriptState
 {
+    const string Interpreter = "Lua-CSharp: ";  // stands before its messages
     readonly LuaState state = Lua51.Open();
     CancellationTokenSource deadline = new();
     int depth;
@@ -80,7 +81,7 @@ public sealed class ScriptState
         }
         catch (Exception e) when (e is LuaRuntimeException or LuaParseException or LuaCompileException or LuaStackOverflowException)
         {
-            throw new ScriptError(Lua51.ToNet(e.Message), e);
+            throw new ScriptError(Lua51.ToNet(e.Message.Replace(Interpreter, "")), e);
         }
     }
 
