@@ -7,7 +7,6 @@ namespace Game;
 public sealed partial class KivUtils
 {
     const string ProductImages = "productAttr";
-    const byte EncipheredMark = 155;
 
     readonly Dictionary<string, Texture?> m_dictTextureCache = [];
 
@@ -20,7 +19,7 @@ public sealed partial class KivUtils
         var kept = Instance.m_dictTextureCache;
         if (kept.TryGetValue(filePath, out var known)) return known;
         if (ReadDocument(filePath) is not { } bytes) return null;
-        if (filePath.Contains(ProductImages) && bytes is [EncipheredMark, ..]) bytes = Decipher(bytes);
+        if (filePath.Contains(ProductImages) && bytes is [FileIOManager.EncipheredImage, ..]) bytes = Decipher(bytes);
         return kept[filePath] = Texture.From(bytes);
     }
 

@@ -1,0 +1,70 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class BackKeyTests : SceneTest
+{
+    sealed class Screen : CommonLayer
+    {
+        public int backs;
+        public override void SetInfo(JsonNode data) { }
+        public override void OnClickBack() => backs++;
+        public override int GetCurrLayerType() => 7;
+    }
+
+    sealed class Question : UIPopup
+    {
+        public int backs;
+        public override void onBackBtnClick() => backs++;
+    }
+
+    readonly Screen screen;
+
+    public BackKeyTests() => screen = new Node("screen").Add<Screen>();
+
+    void Press()
+    {
+        stage.Keyboard.Press(Key.Escape);
+        Run(.02f);
+    }
+
+    [Fact]
+    public void The_back_key_belongs_to_the_top_popup_then_to_the_screen_and_to_nobody_while_the_game_is_busy()
+    {
+        Assert.Equal((0, false), (KivUtils.GetCurrLayerType(), KivUtils.HasCurrLayer()));
+        KivUtils.SetCurrLayer(screen);
+        Assert.Equal(7, KivUtils.GetCurrLayerType());
+        Press();
+        Assert.Equal(1, screen.backs);
+
+        var below = new Node("below").Add<Question>();
+        var top = new Node("top").Add<Question>();
+        Press();
+        Indicator.Instance.show();
+        Press();
+        Indicator.Instance.hide();
+        Assert.Equal((1, 0, 1), (screen.backs, below.backs, top.backs));
+
+        var tutorial = TutorialManager.GetOrCreateInstance();
+        tutorial.IsTutorial = true;
+        Press();
+        Assert.Equal(2, top.backs);
+        below.Node.DestroyNow();
+        top.Node.DestroyNow();
+        Press();
+        Assert.Equal(1, screen.backs);
+        tutorial.IsTutorial = false;
+        screen.Node.DestroyNow();
+        Press();
+        Assert.False(KivUtils.HasCurrLayer());
+    }
+
+    [Fact]
+    public void Screens_explain_themselves_again_on_request()
+    {
+        KivUtils.ResetUnitTutorial(false);
+        Assert.True(KivUserDefault.Instance.GetBoolForKey("unitTutorialTrade"));
+        KivUtils.ResetUnitTutorial(true);
+        Assert.False(KivUserDefault.Instance.GetBoolForKey("unitTutorialTrade"));
+    }
+}

@@ -1,0 +1,121 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+using Game.AssetBundles;
+using SkiaSharp;
+
+namespace Tests;
+
+public class PictureHelperTests : SceneTest
+{
+    const string Folder = "iphonehd/";
+
+    static byte[] Png(SKColor colour)
+    {
+        var texture = new Texture(2, 2);
+        texture.Fill(0, 0, 2, 2, colour);
+        return texture.ToPng();
+    }
+
+    static string Save(string name, byte[] data)
+    {
+        KivUtils.WriteFile("/" + name, data);
+        return AppContext.Instance.GetResourcePath(Folder + name);
+    }
+
+    TextureWidget Widget => field ??= new Node("picture").Add<TextureWidget>();
+
+    [Fact]
+    public void Downloaded_pictures_are_kept_until_memory_is_freed()
+    {
+        var path = Save("logo/SEA.png", Png(SKColors.Red));
+        Save("helpImage/a.png", Png(SKColors.Blue));
+        var first = KivUtils.GetTexture2D("logo", "sea");
+        Assert.Equal(SKColors.Red, first![0, 0]);
+        Assert.Same(first, KivUtils.GetImageFromDocument(path));
+        KivUtils.UnusedAssets();
+        Assert.NotSame(first, KivUtils.GetImageFromDocument(path));
+
+        KivUtils.SetTexture("a", Widget, TEXTURE_TYPE.HELP);
+        Assert.Equal(SKColors.Blue, Widget.Texture![1, 1]);
+        KivUtils.SetTexture("none.png", Widget);
+        Assert.Null(Widget.Texture);
+        var small = KivUtils.GetImageFromDocumentAndResize(path, 1, 3)!;
+        Assert.Equal((1, 3, SKColors.Red), (small.Width, small.Height, small[0, 2]));
+    }
+
+    // The key is chosen so that every enciphered picture begins with the mark.
+    [Fact]
+    public void Product_pictures_may_be_enciphered()
+    {
+        var picture = Png(SKColors.Lime);
+        byte[] Encipher(int iv) => CipherManager.Encrypt(picture, "key", $"iv{iv}", EncryptType.AES)!;
+        int iv = Enumerable.Range(0, 10_000).First(i => Encipher(i)[0] == FileIOManager.EncipheredImage);
+        stage.Device.Settings.Set("assetKey", "key");
+        stage.Device.Settings.Set("assetIV", $"iv{iv}");
+        Assert.Equal(SKColors.Lime, KivUtils.GetImageFromDocument(Save("productAttr/a.png", Encipher(iv)))![0, 0]);
+        Assert.Null(KivUtils.GetImageFromDocument(Save("other/a.png", Encipher(iv))));
+        stage.Device.Settings.Set("assetKey", "wrong");
+        Assert.Null(KivUtils.GetImageFromDocument(Save("productAttr/b.png", Encipher(iv))));
+    }
+
+    [Fact]
+    public void An_address_is_asked_only_for_what_the_patch_has_not_brought()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var storage = $"http://{listener.LocalEndpoint}/storage";
+        AppContext.Instance.setUrlStorage(storage);
+        Save("item/a.png", Png(SKColors.Red));
+        Finish(Load(storage + "/item/a.png"));
+        Assert.Equal((SKColors.Red, false), (Widget.Texture![0, 0], listener.Pending()));
+
+        Serve(listener, Png(SKColors.Blue)).Forget();
+        Finish(Load(storage + "/item/b.png"));
+        Assert.Equal(SKColors.Blue, Widget.Texture![0, 0]);
+        listener.Stop();
+        Finish(Load(storage + "/item/c.png"));
+        Assert.Null(Widget.Texture);
+        Assert.Contains("item/c.png", Assert.Single(log));
+    }
+
+    async Task<bool> Load(string url)
+    {
+        await KivUtils.DownloadImage(url, Widget);
+        return true;
+    }
+
+    static async Task Serve(TcpListener listener, byte[] body)
+    {
+        using var client = await listener.AcceptTcpClientAsync();
+        await using var stream = client.GetStream();
+        await stream.ReadAtLeastAsync(new byte[4096], 1);
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+        await stream.WriteAsync(body);
+    }
+
+    [Fact]
+    public void No_name_leads_out_of_the_documents()
+    {
+        Assert.Throws<UnauthorizedAccessException>(() => KivUtils.WriteFile("/../../../x.png", []));
+        var outside = Path.Combine(Path.GetTempPath(), $"{Guid.NewGuid()}.png");
+        File.WriteAllBytes(outside, Png(SKColors.Red));
+        try
+        {
+            Assert.Null(KivUtils.GetImageFromDocument(AppContext.Instance.GetResourcePath("../../" + Path.GetFileName(outside))));
+        }
+        finally
+        {
+            File.Delete(outside);
+        }
+    }
+
+    [Fact]
+    public void The_first_picture_of_an_address_stays()
+    {
+        Texture first = new(1, 1), second = new(1, 1);
+        Cache.Instance.addTexture("url", first);
+        Cache.Instance.addTexture("url", second);
+        Assert.Equal((true, false), (Cache.Instance.getTexture("url") == first, Texture2DCache.Instance.isContains("url")));
+    }
+}
