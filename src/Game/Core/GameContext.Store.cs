@@ -64,7 +64,7 @@ public sealed partial class GameContext
 
     public void GenerateCardPackColorInfo()
     {
-        var template = AssetLoader.Instance == null ? null : AssetLoader.Instance.LoadFromFile(CardPackColors);
+        var template = AssetLoader.Instance.LoadFromFile(CardPackColors);
         if (template == null)
         {
             Stage.Log($"\"{CardPackColors}\" can't be loaded");

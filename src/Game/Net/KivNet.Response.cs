@@ -7,20 +7,18 @@ public static partial class KivNet
     /// <summary>The envelope of every answer. Only an answer without the member has no data.</summary>
     public readonly record struct Response(JsonNode? data, JsonNode? errorParams, string resultCode, string resultMsg, long time)
     {
-        static readonly JsonDocumentOptions strict = new() { AllowDuplicateProperties = false };
-
         /// <summary>The coupon service answers in its own way: a code, and all else around it.</summary>
         public static Response Read(string cmd, string text)
         {
             try
             {
-                var answer = JsonNode.Parse(text, null, strict) as JsonObject ?? throw new JsonException("no object");
+                var answer = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("no object");
                 if (cmd == DeepLinkServerUrl) return new(null, answer, JsonUtils.GetString(answer, "code"), "", 0);
                 bool hasData = answer.Remove("data", out var data);             // the data stands for itself, so that it can be put elsewhere
                 return new(hasData ? data ?? new JsonObject() : null, JsonUtils.GetNode(answer, "errorParams"),
                     JsonUtils.GetString(answer, "resultCode"), JsonUtils.GetString(answer, "resultMsg"), (long)JsonUtils.GetULong(answer, "time"));
             }
-            catch (Exception e) when (e is JsonException or FormatException)
+            catch (Exception e) when (e is JsonException or FormatException or ArgumentException)        // the last for a member that comes twice
             {
                 throw new RequestFailedException(cmd, text is NoAnswer or "" ? "no answer" : $"the answer can't be read: {e.Message}");
             }
