@@ -15,10 +15,11 @@ public static partial class KivNet
                 var answer = JsonNode.Parse(text) as JsonObject ?? throw new JsonException("no object");
                 if (cmd == DeepLinkServerUrl) return new(null, answer, JsonUtils.GetString(answer, "code"), "", 0);
                 bool hasData = answer.Remove("data", out var data);             // the data stands for itself, so that it can be put elsewhere
+                _ = (data as JsonObject)?.Count;                                // objects are read when first asked: a member that comes twice is found now
                 return new(hasData ? data ?? new JsonObject() : null, JsonUtils.GetNode(answer, "errorParams"),
                     JsonUtils.GetString(answer, "resultCode"), JsonUtils.GetString(answer, "resultMsg"), (long)JsonUtils.GetULong(answer, "time"));
             }
-            catch (Exception e) when (e is JsonException or FormatException or ArgumentException)        // the last for a member that comes twice
+            catch (Exception e) when (e is JsonException or FormatException or ArgumentException)
             {
                 throw new RequestFailedException(cmd, text is NoAnswer or "" ? "no answer" : $"the answer can't be read: {e.Message}");
             }
