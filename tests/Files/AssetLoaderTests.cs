@@ -92,6 +92,16 @@ public sealed class AssetLoaderTests : SceneTest
     }
 
     [Fact]
+    public void Pictures_are_textures_by_bundle_and_name_or_built_in_by_path()
+    {
+        FileIOManager.BytesConvertToFile(BundleFile.Write([KeyValuePair.Create("sprites/wide.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='10'><rect width='10' height='10' fill='#0f0'/></svg>"u8.ToArray())]), PathOf("pictures.texture"));
+        var texture = AssetLoader.Instance.LoadFromFileTexture("pictures.texture", "wide")!;
+        Assert.Equal((20, 10, SkiaSharp.SKColors.Lime, 0), (texture.Width, texture.Height, texture[2, 2], texture[15, 2].Alpha));
+        Assert.Null(AssetLoader.Instance.LoadFromFileTexture("pictures.texture", "nothing"));
+        Assert.IsType<Texture>(VResources.Load("icon/star"));
+    }
+
+    [Fact]
     public void Preloading_tells_of_each_bundle_though_it_is_missing()
     {
         var manager = new Node("caching").Add<AssetBundleCachingManager>();

@@ -10,6 +10,8 @@ public sealed class Bundle
 {
     sealed record Inside(Func<string, byte[]?> Read, string[] Templates, string? Fault = null);
 
+    static readonly string[] pictureKinds = [".svg", ".webp", ".png", ".jpg"];
+
     readonly Lazy<Inside> inside;
     readonly ConcurrentDictionary<string, PictureFile?> pictures = [];
 
@@ -61,11 +63,11 @@ public sealed class Bundle
         pictures[sprite] = null;
     }
 
-    internal Texture? Bitmap(string sprite) => (Read($"sprites/{sprite}.webp") ?? Read($"sprites/{sprite}.png") ?? Read($"sprites/{sprite}.jpg")) is { } data ? Texture.From(data) : null;
+    internal Texture? Texture(string name) => pictureKinds.Select(k => Read($"sprites/{name}{k}")).FirstOrDefault(d => d is not null) is { } data ? Engine.Texture.From(data) : null;
 
     PictureFile? LoadPicture(string sprite)
     {
-        foreach (var kind in new[] { ".svg", ".webp", ".png", ".jpg" })
+        foreach (var kind in pictureKinds)
             if (Read("sprites/" + sprite + kind) is { } data) return new("sprites/" + sprite + kind, data);
         return null;
     }

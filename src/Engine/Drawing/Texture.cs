@@ -10,7 +10,9 @@ namespace Engine;
 public sealed class Texture
 {
     const int LongestUnseen = 120;              // drawn frames
+    const int LargestDrawing = 4096;            // pixels
     readonly byte[]? data;                      // as it was downloaded
+    readonly PictureFile? drawing;              // in place of pixels
     SKColor[]? pixels;                          // row by row from the top
     SKImage? image;
     int imageWidth;                             // the present or the coming one's
@@ -18,11 +20,14 @@ public sealed class Texture
 
     Texture(byte[] data, SKImageInfo info) => (this.data, Width, Height) = (data, info.Width, info.Height);
 
+    Texture(PictureFile drawing) => (this.drawing, Width, Height) = (drawing, (int)MathF.Ceiling(drawing.Area.Width), (int)MathF.Ceiling(drawing.Area.Height));
+
     public Texture(int width, int height) => (Width, Height, pixels) = (width, height, new SKColor[width * height]);
 
-    /// <summary>From a PNG, JPEG or WebP file; null if it is none.</summary>
+    /// <summary>From a PNG, JPEG, WebP or SVG file; null if it is none.</summary>
     public static Texture? From(byte[] data)
     {
+        if (data is [(byte)'<', ..]) return new PictureFile(".svg", data) is { Fault: null } drawing ? new(drawing) : null;
         using var stream = new MemoryStream(data);
         using var codec = SKCodec.Create(stream);
         return codec is null ? null : new(data, codec.Info);
@@ -84,7 +89,7 @@ public sealed class Texture
         get
         {
             if (pixels is not null) return pixels;
-            using var bitmap = SKBitmap.Decode(data, Info);
+            using var bitmap = drawing is null ? SKBitmap.Decode(data, Info) : SKBitmap.FromImage(Decode(Width, Height));
             return pixels = bitmap?.Pixels ?? new SKColor[Width * Height];
         }
     }
@@ -104,7 +109,7 @@ public sealed class Texture
     {
         var look = Stage.Current.Content.Look;
         lastFrame = look.Frame;
-        int wanted = Math.Clamp((int)MathF.Ceiling(width), 1, Width);
+        int wanted = Math.Clamp((int)MathF.Ceiling(width), 1, drawing is null ? Width : LargestDrawing);
         if (IsDecoding || image is not null && wanted <= imageWidth) return image;
         look.Textures.Add(this);
         if (pixels is null)
@@ -124,17 +129,19 @@ public sealed class Texture
     {
         int version = Version;
         IsDecoding = true;
-        var decoded = await Task.Run(() => Decode(data!, imageWidth, Math.Max(1, Height * imageWidth / Width)));
+        var decoded = await Task.Run(() => Decode(imageWidth, Math.Max(1, Height * imageWidth / Width)));
         IsDecoding = false;
         if (version != Version) return;         // painted over meanwhile
         Put(decoded);
         Version++;
     }
 
-    static SKImage Decode(byte[] data, int width, int height)
+    // Runs on any thread.
+    SKImage Decode(int width, int height)
     {
-        using var whole = SKImage.FromEncodedData(data);
+        using var whole = drawing is null ? SKImage.FromEncodedData(data) : null;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        drawing?.Draw(surface.Canvas, width, height, cover: false, stretch: true);
         if (whole is not null) surface.Canvas.DrawImage(whole, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return surface.Snapshot();              // a broken file stays clear
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What belongs to the program itself and needs no bundle: templates by name.</summary>
+/// <summary>What belongs to the program itself and needs no bundle: templates by name, pictures by path.</summary>
 public static class VResources
 {
     sealed class State
@@ -14,7 +14,11 @@ public static class VResources
     static State Now => Stage.Current.One<State>();
 
     /// <summary>None when nothing of that name is built in.</summary>
-    public static object? Load(string path) => Templates.Current.IsBuiltIn(path) ? Templates.Current.Prototype(path) : null;
+    public static object? Load(string path)
+    {
+        var content = Stage.Current.Content;
+        return content.Load(content.Common, path, typeof(Node)) ?? content.Load(content.Common, path, typeof(Texture));
+    }
 
     /// <summary>Begins to load it in the background, once for each path.</summary>
     public static void LoadCacheAsync(string path)
