@@ -11,27 +11,18 @@ public sealed class Texture
 {
     const int LongestUnseen = 120;              // drawn frames
     const int LargestDrawing = 4096;            // pixels
-    readonly byte[]? data;                      // as it was downloaded
-    readonly PictureFile? drawing;              // in place of pixels
+    readonly PictureFile? file;                 // as it was downloaded
     SKColor[]? pixels;                          // row by row from the top
     SKImage? image;
     int imageWidth;                             // the present or the coming one's
     long lastFrame;
 
-    Texture(byte[] data, SKImageInfo info) => (this.data, Width, Height) = (data, info.Width, info.Height);
-
-    Texture(PictureFile drawing) => (this.drawing, Width, Height) = (drawing, (int)MathF.Ceiling(drawing.Area.Width), (int)MathF.Ceiling(drawing.Area.Height));
+    Texture(PictureFile file) => (this.file, Width, Height) = (file, (int)MathF.Ceiling(file.Area.Width), (int)MathF.Ceiling(file.Area.Height));
 
     public Texture(int width, int height) => (Width, Height, pixels) = (width, height, new SKColor[width * height]);
 
     /// <summary>From a PNG, JPEG, WebP or SVG file; null if it is none.</summary>
-    public static Texture? From(byte[] data)
-    {
-        if (data is [(byte)'<', ..]) return new PictureFile(".svg", data) is { Fault: null } drawing ? new(drawing) : null;
-        using var stream = new MemoryStream(data);
-        using var codec = SKCodec.Create(stream);
-        return codec is null ? null : new(data, codec.Info);
-    }
+    public static Texture? From(byte[] data) => new PictureFile(data is [(byte)'<', ..] ? ".svg" : "", data) is { Fault: null } file ? new(file) : null;
 
     public int Width { get; }
     public int Height { get; }
@@ -89,8 +80,9 @@ public sealed class Texture
         get
         {
             if (pixels is not null) return pixels;
-            using var bitmap = drawing is null ? SKBitmap.Decode(data, Info) : SKBitmap.FromImage(Decode(Width, Height));
-            return pixels = bitmap?.Pixels ?? new SKColor[Width * Height];
+            using var whole = Decode(Width, Height);
+            using var bitmap = SKBitmap.FromImage(whole);
+            return pixels = bitmap.Pixels;
         }
     }
 
@@ -109,7 +101,7 @@ public sealed class Texture
     {
         var look = Stage.Current.Content.Look;
         lastFrame = look.Frame;
-        int wanted = Math.Clamp((int)MathF.Ceiling(width), 1, drawing is null ? Width : LargestDrawing);
+        int wanted = Math.Clamp((int)MathF.Ceiling(width), 1, file is { IsDrawing: true } ? LargestDrawing : Width);
         if (IsDecoding || image is not null && wanted <= imageWidth) return image;
         look.Textures.Add(this);
         if (pixels is null)
@@ -139,10 +131,8 @@ public sealed class Texture
     // Runs on any thread.
     SKImage Decode(int width, int height)
     {
-        using var whole = drawing is null ? SKImage.FromEncodedData(data) : null;
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        drawing?.Draw(surface.Canvas, width, height, cover: false, stretch: true);
-        if (whole is not null) surface.Canvas.DrawImage(whole, SKRect.Create(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        file!.Draw(surface.Canvas, width, height, cover: false, stretch: true);
         return surface.Snapshot();              // a broken file stays clear
     }
 
