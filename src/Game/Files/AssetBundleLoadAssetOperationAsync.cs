@@ -7,7 +7,9 @@ public sealed class AssetBundleLoadAssetOperationAsync : AssetBundleLoadAssetOpe
 
     public AssetBundleLoadAssetOperationAsync(string bundleName, string assetName, Type type) : base(bundleName, assetName, type)
     {
-        if (AssetBundleManager.GetLoadedAssetBundle(bundleName, out m_DownloadingError) is not null) m_Request = Begin();
+        if (AssetBundleManager.GetLoadedAssetBundle(bundleName, out m_DownloadingError) is null) return;
+        m_Request = Begin();
+        m_Request.Forget();
     }
 
     public override bool Update() => m_Request is { IsCompleted: false };

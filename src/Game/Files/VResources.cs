@@ -23,7 +23,9 @@ public static class VResources
     /// <summary>Begins to load it in the background, once for each path.</summary>
     public static void LoadCacheAsync(string path)
     {
-        if (!Now.taskDictionary.ContainsKey(path)) Now.taskDictionary[path] = Templates.Current.IsBuiltIn(path) ? Templates.Current.Prepare(path) : Task.CompletedTask;
+        if (Now.taskDictionary.ContainsKey(path)) return;
+        var request = Now.taskDictionary[path] = Templates.Current.IsBuiltIn(path) ? Templates.Current.Prepare(path) : Task.CompletedTask;
+        request.Forget();
     }
 
     /// <summary>Notes a template that the answer being handled has opened.</summary>
