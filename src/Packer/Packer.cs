@@ -1,6 +1,7 @@
 using System.Text;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Portraits;
 
 namespace Packing;
 
@@ -62,12 +63,13 @@ public static class Packer
             if (!Directory.EnumerateFileSystemEntries(emptied).Any()) Directory.Delete(emptied);
     }
 
-    // Names, lengths and times of all files, and the packer itself.
+    // Names, lengths and times of all files, and the code that packs them.
     static string StampOf(string folder)
     {
         var files = new DirectoryInfo(folder).GetFiles("*", SearchOption.AllDirectories).OrderBy(f => f.FullName, StringComparer.Ordinal);
         var text = string.Concat(files.Select(f => $"{Path.GetRelativePath(folder, f.FullName)} {f.Length} {f.LastWriteTimeUtc.Ticks}\n"));
-        return Product.KeyOf(Encoding.UTF8.GetBytes(typeof(Packer).Module.ModuleVersionId + text));
+        var code = new[] { typeof(Packer), typeof(BundleFile), typeof(PortraitArtist) }.Select(t => t.Module.ModuleVersionId);
+        return Product.KeyOf(Encoding.UTF8.GetBytes(string.Join(' ', code) + text));
     }
 
     static void Write(string path, byte[] data) => WholeFile.Write(path, stream => stream.Write(data));

@@ -82,6 +82,11 @@ public sealed class AssetLoaderTests : SceneTest
         Assert.Contains(log, l => l.StartsWith("torn.prefab: "));
     }
 
+    sealed class UnwrittenLayer : Component;
+
+    [Fact]
+    public void A_class_without_a_template_still_opens() => Assert.NotNull(AssetLoader.Instance.LoadFromFile("unwrittenLayer")!.Copy().Get<UnwrittenLayer>());
+
     [Fact]
     public void Code_finds_templates_in_the_content_folder_in_bundles_and_only_those_built_in_without_a_bundle()
     {

@@ -19,14 +19,18 @@ public sealed class AssetLoader : SingletonBehaviour<AssetLoader>
 
     public Node? LoadFromFile(string assetName) => LoadFromFile(ContentLayout.BundleFor(assetName), assetName);
 
-    /// <summary>The template to copy, or none. It uses the bundle until UnloadAssetBundle is called.</summary>
+    /// <summary>
+    /// The template to copy, or none. It uses the bundle until UnloadAssetBundle is called. A class whose template is still
+    /// missing gets a plain one.
+    /// </summary>
     public Node? LoadFromFile(string assetBundleName, string assetName)
     {
         loads.Add(assetName, $"{assetBundleName}/{assetName}");
         if (!cacheDictionary.Remove(assetName, out var operation)) operation = AssetBundleManager.LoadAsset(assetBundleName, assetName, typeof(Node));
         var template = operation.GetAsset<Node>();
-        if (template == null) LegacyLog.LogError($"assetbundle : {assetBundleName} / assetName : {assetName}");
-        return template;
+        if (template != null) return template;
+        LegacyLog.LogError($"assetbundle : {assetBundleName} / assetName : {assetName}");
+        return Templates.Current.FindClass(assetName) is null ? null : Templates.Current.Prototype(assetName);
     }
 
     public Texture? LoadFromFileTexture(string assetBundleName, string assetName) =>
