@@ -42,7 +42,7 @@ public static class Packer
         });
         var sizes = products.Where(p => bundles.Names.Contains(Path.GetFileName(p.Path))).Select(p => $"{Path.GetFileName(p.Path)}%{new FileInfo(PathOf(p)).Length}\n");
         Write(Path.Combine(outputFolder, BundleFolder + Sizes), Encoding.UTF8.GetBytes(string.Concat(sizes)));
-        DeleteOthers(outputFolder, [.. products.Select(PathOf), listPath, Path.Combine(outputFolder, BundleFolder + Sizes)]);
+        foreach (var path in (old?["made"] as JsonObject ?? []).Select(m => m.Key).Except(products.Select(p => p.Path))) Delete(outputFolder, path);
 
         var files = new JsonArray([.. resources.Select(r => new JsonObject
         {
@@ -56,11 +56,12 @@ public static class Packer
         return [.. bundles.Faults, .. made.Faults];
     }
 
-    static void DeleteOthers(string folder, IEnumerable<string> kept)
+    // With the folders that it leaves empty. Only what an earlier run has made is ever deleted.
+    static void Delete(string folder, string path)
     {
-        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Except(kept)) File.Delete(file);
-        foreach (var emptied in Directory.GetDirectories(folder, "*", SearchOption.AllDirectories).OrderDescending(StringComparer.Ordinal))
-            if (!Directory.EnumerateFileSystemEntries(emptied).Any()) Directory.Delete(emptied);
+        if (InnerPath.Of(folder, path) is not { } file || !File.Exists(file)) return;
+        File.Delete(file);
+        for (var parent = Path.GetDirectoryName(file)!; parent != folder && !Directory.EnumerateFileSystemEntries(parent).Any(); parent = Path.GetDirectoryName(parent)!) Directory.Delete(parent);
     }
 
     // Names, lengths and times of all files, and the code that packs them.

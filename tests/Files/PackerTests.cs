@@ -68,6 +68,7 @@ public sealed class PackerTests : SceneTest
     public void Only_what_changed_is_made_anew_and_what_is_gone_goes()
     {
         PutSmallContent();
+        Put("served/of others.txt", "kept");
         Packer.Pack(folder + "/content", folder + "/served");
         var before = Served();
         Packer.Pack(folder + "/content", folder + "/served");
@@ -82,7 +83,7 @@ public sealed class PackerTests : SceneTest
         Assert.Equal(["aos", "ascreen.prefab", "filedatas.txt", "resources.json"], changed.Order());
 
         Packer.Pack(folder + "/content", folder + "/again");
-        Assert.All(after.Keys, f => Assert.Equal(File.ReadAllBytes(f), File.ReadAllBytes(f.Replace("/served/", "/again/"))));
+        Assert.All(after.Keys.Where(f => !f.EndsWith("others.txt")), f => Assert.Equal(File.ReadAllBytes(f), File.ReadAllBytes(f.Replace("/served/", "/again/"))));
     }
 
     [Fact]
