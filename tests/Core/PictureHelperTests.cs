@@ -79,6 +79,26 @@ public class PictureHelperTests : SceneTest
         Assert.Contains("item/c.png", Assert.Single(log));
     }
 
+    [Fact]
+    public void A_sound_is_loaded_once()
+    {
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        var heard = new List<AudioClip>();
+        async Task<bool> Ask(string name)
+        {
+            await KivUtils.GetSoundFromWWW($"http://{listener.LocalEndpoint}/{name}", heard.Add);
+            return true;
+        }
+        Serve(listener, Content.Common.Read("sound/EF_009.ogg")!).Forget();
+        Finish(Ask("a"));
+        Finish(Ask("a"));
+        Assert.Same(heard[0], heard[1]);
+        Serve(listener, [1, 2, 3]).Forget();
+        Finish(Ask("b"));
+        Assert.Equal((2, 1), (heard.Count, log.Count));
+    }
+
     async Task<bool> Load(string url)
     {
         await KivUtils.DownloadImage(url, Widget);

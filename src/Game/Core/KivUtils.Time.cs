@@ -22,19 +22,17 @@ public sealed partial class KivUtils
     public static DateTime ConvertKstTimeFromServerTime(long serverTime) => ConvertKstTimeFromUtc(DateTime.UnixEpoch.AddSeconds(serverTime / 1000));
     public static DateTime ConvertKstTimeFromUtc(DateTime utc) => DateTime.SpecifyKind(utc + korea, DateTimeKind.Unspecified);
 
-    static bool IsToday(ulong time) => ConvertKstTimeFromServerTime((long)time).Date == ConvertKstTimeFromServerTime(ServerTime).Date;
+    public static bool IsTodayEvent(ulong time) => ConvertKstTimeFromServerTime((long)time).Date == ConvertKstTimeFromServerTime(ServerTime).Date;
 
     /// <summary>A new day has begun since the login, so that the session must be renewed.</summary>
-    public static bool IsAuthRefresh() => !IsToday(GameContext.Instance.GetLastLoginDate());
-
-    public static bool IsTodayEvent(ulong time) => IsToday(time);
+    public static bool IsAuthRefresh() => !IsTodayEvent(GameContext.Instance.GetLastLoginDate());
 
     /// <summary>The energy fever can be started once a day, from its hour on.</summary>
     public static bool IsAvailableFeverTime(ulong start)
     {
         int hour = GameConstant.feverRefillHour;
         return ConvertKstTimeFromServerTime(ServerTime).Hour >= hour
-            && !(IsToday(start) && ConvertKstTimeFromServerTime((long)start).Hour >= hour);
+            && !(IsTodayEvent(start) && ConvertKstTimeFromServerTime((long)start).Hour >= hour);
     }
 
     public static bool IsClanVersionChange() => ServerTime >= (long)GameConstant.clanShopPlayerRenewalOpenDate;
