@@ -9,7 +9,6 @@ public class BackKeyTests : SceneTest
         public int backs;
         public override void SetInfo(JsonNode data) { }
         public override void OnClickBack() => backs++;
-        public override int GetCurrLayerType() => 7;
     }
 
     sealed class Question : UIPopup
@@ -20,7 +19,11 @@ public class BackKeyTests : SceneTest
 
     readonly Screen screen;
 
-    public BackKeyTests() => screen = new Node("screen").Add<Screen>();
+    public BackKeyTests()
+    {
+        screen = new Node("screen").Add<Screen>();
+        screen.SetCurrLayerType(LAYER_TYPE.TEAM_SELECT);
+    }
 
     void Press()
     {
@@ -31,9 +34,9 @@ public class BackKeyTests : SceneTest
     [Fact]
     public void The_back_key_belongs_to_the_top_popup_then_to_the_screen_and_to_nobody_while_the_game_is_busy()
     {
-        Assert.Equal((0, false), (KivUtils.GetCurrLayerType(), KivUtils.HasCurrLayer()));
+        Assert.Equal((LAYER_TYPE.NONE, false), (KivUtils.GetCurrLayerType(), KivUtils.HasCurrLayer()));
         KivUtils.SetCurrLayer(screen);
-        Assert.Equal(7, KivUtils.GetCurrLayerType());
+        Assert.Equal(LAYER_TYPE.TEAM_SELECT, KivUtils.GetCurrLayerType());
         Press();
         Assert.Equal(1, screen.backs);
 

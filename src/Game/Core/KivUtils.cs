@@ -27,7 +27,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
 
     public static void SetCurrLayer(CommonLayer? layer) => Instance.currLayer = layer;
     public static bool HasCurrLayer() => Instance.currLayer != null;
-    public static int GetCurrLayerType() => Instance.currLayer is var layer && layer != null ? layer.GetCurrLayerType() : 0;
+    public static LAYER_TYPE GetCurrLayerType() => Instance.currLayer is var layer && layer != null ? layer.GetCurrLayerType() : LAYER_TYPE.NONE;
 
     /// <summary>Ignored while the game is busy; else the top popup takes it; the tutorial lets no screen have it.</summary>
     public static void keyBackClicked(CommonLayer? layer)

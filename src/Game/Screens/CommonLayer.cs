@@ -1,0 +1,93 @@
+namespace Game;
+
+/// <summary>The base of all screens: the switcher names their type, shows them and hands them the server's data.</summary>
+public abstract partial class CommonLayer : Component
+{
+    sealed class State
+    {
+        public bool isBackAllowed = true;
+    }
+
+    public const string OS_IOS = "IOS", OS_AOS = "AOS";
+
+    LAYER_TYPE m_thisLayerType;
+    // what looks different on each platform, and full-screen backgrounds
+    protected List<KivSwitch> m_listSwitchOS = [];
+    protected PictureWidget? m_texBG, m_texBG2;
+    protected Node? m_goScrollBar;
+
+    /// <summary>Off from the start of a switch until the new screen has started, so that no press goes back twice.</summary>
+    public static bool _androidHardwareBackKeyEnable
+    {
+        get => Stage.Current.One<State>().isBackAllowed;
+        set => Stage.Current.One<State>().isBackAllowed = value;
+    }
+
+    protected override void OnAuthor()
+    {
+        if (m_listSwitchOS.Count == 0 && Below<KivSwitch>("KivSwitch_OStype") is var cases && cases != null) m_listSwitchOS.Add(cases);
+        if (m_texBG == null) m_texBG = Below<PictureWidget>("BG");
+    }
+
+    T? Below<T>(string name) where T : Component => Node.Find(name) is var found && found != null ? found.Get<T>() : null;
+
+    protected override void OnCreate() => AdjustWide();
+
+    /// <summary>Who overrides it calls SetCommonInfo.</summary>
+    protected override void OnStart() => SetCommonInfo();
+
+    protected override void OnDestroy() => LegacyLog.Log($"Layer Destroy : [{Node.Name}]");
+
+    public virtual void SetActive(bool isActive) => Node.Active = isActive;
+
+#nullable disable annotations
+    /// <summary>Fills the screen. One that also opens without data takes a JsonNode?.</summary>
+    public virtual void SetInfo(JsonNode data)
+    {
+        if (TutorialManager.Instance != null) TutorialManager.Instance.CheckTutorialStep();
+    }
+#nullable restore annotations
+
+    public virtual void OnClickBack()
+    {
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
+        SoundPlayer.Instance.Play("EF_007");
+        UILobby.Instance.gotoBack();
+    }
+
+    public virtual void AdjustWide()
+    {
+        if (!GameData.Instance.IsWide) return;
+        foreach (var background in new[] { m_texBG, m_texBG2 }) if (background != null) background.Node.SetSize(GameData.Instance.Width, GameData.Instance.Height);
+    }
+
+    /// <summary>What every screen does when it starts: the way back opens, and its music plays.</summary>
+    public void SetCommonInfo()
+    {
+        _androidHardwareBackKeyEnable = true;
+        if (m_listSwitchOS.Count > 0) KivUtils.SetSwitchList(m_listSwitchOS, KivUtils.currentOS);
+        else LegacyLog.LogError("m_switchOS == null");
+        if (!UILobby.Exists) return;
+        if (LayerTypeUtils.IsScoutLayer(m_thisLayerType)) BGMPlayer.EnterScout();
+        else if (LayerTypeUtils.IsClanLayer(m_thisLayerType)) BGMPlayer.EnterClan();
+        else BGMPlayer.ExitScout(false);
+    }
+
+    public bool IsAvailableBack(bool isAvailableNotBack = false) =>
+        Node.ActiveInTree && KivUtils.HasCurrLayer() && !(AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying());
+
+    /// <summary>From now on the back key belongs to this screen.</summary>
+    public void SetCurrLayer() => KivUtils.SetCurrLayer(this);
+    public void SetCurrLayerType(LAYER_TYPE type) => m_thisLayerType = type;
+    public LAYER_TYPE GetCurrLayerType() => m_thisLayerType;
+
+    public void SetGoScrollBar(Node? go) => m_goScrollBar = go;
+    public void SetActiveScrollBar(bool isActive)
+    {
+        if (m_goScrollBar != null) m_goScrollBar.Active = isActive;
+        else LegacyLog.LogError("* scrollBar is null !");
+    }
+
+    protected static void Open(string what) => Stage.Log("open " + what);
+    protected static string Comma(int n) => KivUtils.ConvertComma(n);
+}

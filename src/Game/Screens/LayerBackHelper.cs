@@ -1,0 +1,132 @@
+namespace Game;
+
+/// <summary>The way back: the screens that the player passed, the one shown now last.</summary>
+public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
+{
+    public enum LAYER_INDEX { FROM, TO }
+    public enum REMOVE_TYPE { LAYER_TYPE, LAYER_CHANGE_HELPER }
+
+    const LAYER_TYPE OfHelper = LAYER_TYPE.LAYER_CHANGE_HELPER_USE;
+
+    readonly List<LAYER_TYPE> _listLayerType = [];
+    readonly List<LayerChangeHelper> _listLayerChangeHelper = [];       // of the entries of helpers, in the same order
+    LAYER_TYPE _fromLayer, _toLayer, _currentAddedLayerType;
+    LayerChangeHelper? _fromLayerChangeHelper, _toLayerChangeHelper;
+    bool _isGoingBack;
+
+    public static new LayerBackHelper Instance => GetOrCreateInstance();
+
+    public void Clear()
+    {
+        _listLayerType.Clear();
+        _listLayerChangeHelper.Clear();
+        StackContext2.Instance.ClearAllJobs();
+    }
+
+    /// <summary>The type on top isn't added again, unless it is that of helpers.</summary>
+    public void Add(LAYER_TYPE layerType, LayerChangeHelper? layerChangeHelper = null)
+    {
+        _currentAddedLayerType = layerType;
+        if (layerType != OfHelper)
+        {
+            if (_listLayerType.Count == 0 || GetFromLayer() != layerType) _listLayerType.Add(layerType);
+        }
+        else if (layerChangeHelper is not null)
+        {
+            _listLayerType.Add(layerType);
+            _listLayerChangeHelper.Add(layerChangeHelper);
+        }
+    }
+
+    public LAYER_TYPE GetFromLayer() => GetLayer(_listLayerType.Count - 1);
+    public LAYER_TYPE GetToLayer() => GetLayer(_listLayerType.Count - 2);
+    /// <summary>Counted from the first screen.</summary>
+    public LAYER_TYPE GetLayer(int index) => _listLayerType.ElementAtOrDefault(index);
+    public bool IsContains(LAYER_TYPE layerType) => _listLayerType.Contains(layerType);
+
+    public void Remove(LAYER_TYPE layerType)
+    {
+        if (layerType != _currentAddedLayerType && layerType != OfHelper) _listLayerType.Remove(layerType);
+    }
+
+    public void RemoveAll(LAYER_TYPE layerType)
+    {
+        if (layerType != _currentAddedLayerType) RemoveAllAnyCase(layerType);
+    }
+
+    public void RemoveAllAnyCase(LAYER_TYPE layerType)
+    {
+        if (layerType != OfHelper) _listLayerType.RemoveAll(t => t == layerType);
+    }
+
+    /// <summary>Takes the screen that is being left off the way back, and what it has saved unless the last is true.</summary>
+    public void RemoveLast(REMOVE_TYPE removeType, bool dupliDel)
+    {
+        if (_listLayerType.Count == 0) return;
+        if (!dupliDel) StackContext2.Instance.DelParam(GetFromLayer());
+        _listLayerType.RemoveAt(_listLayerType.Count - 1);
+        if (removeType == REMOVE_TYPE.LAYER_CHANGE_HELPER && _listLayerChangeHelper.Count > 0) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.Count - 1);
+    }
+
+    // ---- moving back
+
+    public void SetGoingBack(bool isGoingBack) => _isGoingBack = isGoingBack;
+    public bool IsGoingBack() => _isGoingBack;
+
+    /// <summary>The screen before is there again, so the one that was left goes off the list.</summary>
+    public void Completeback()
+    {
+        _isGoingBack = false;
+        RemoveNewest(_fromLayer, _fromLayerChangeHelper);
+    }
+
+    /// <summary>Begins to open the nearest screen below that can be opened again; those that can't are dropped.</summary>
+    public void GotoBack(DataContext? data)
+    {
+        while (_listLayerType.Count > 1)
+        {
+            (_fromLayer, _toLayer) = (GetFromLayer(), GetToLayer());
+            _fromLayerChangeHelper = _fromLayer == OfHelper ? _listLayerChangeHelper.LastOrDefault() : null;
+            _toLayerChangeHelper = _toLayer == OfHelper ? _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (_fromLayer == OfHelper ? 2 : 1)) : null;
+            if (CanReturn())
+            {
+                _isGoingBack = true;
+                if (_toLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_toLayerChangeHelper);
+                if (UILobby.Instance.moveBackScene(_toLayer, data)) return;
+                _isGoingBack = false;
+            }
+            _listLayerType.RemoveAt(_listLayerType.Count - 2);
+            if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));
+            data = null;
+        }
+    }
+
+    // Never to the same screen again.
+    bool CanReturn() => _toLayer != OfHelper ? _toLayer != _fromLayer
+        : _toLayerChangeHelper?.IsAddLayerToBackSystem() == true && !_toLayerChangeHelper.IsEqualLayerChangeHelper(_fromLayerChangeHelper);
+
+    void RemoveNewest(LAYER_TYPE layerType, LayerChangeHelper? helper)
+    {
+        if (_listLayerType.LastIndexOf(layerType) is >= 0 and var i) _listLayerType.RemoveAt(i);
+        if (helper is not null && _listLayerChangeHelper.LastIndexOf(helper) is >= 0 and var h) _listLayerChangeHelper.RemoveAt(h);
+    }
+
+    // ---- when a screen couldn't be opened, everything is as before
+
+    internal Action Remember()
+    {
+        var restoreValues = StackContext2.Instance.Remember();
+        LAYER_TYPE[] types = [.. _listLayerType];
+        LayerChangeHelper[] helpers = [.. _listLayerChangeHelper];
+        var added = _currentAddedLayerType;
+        return () =>
+        {
+            _listLayerType.Clear();
+            _listLayerType.AddRange(types);
+            _listLayerChangeHelper.Clear();
+            _listLayerChangeHelper.AddRange(helpers);
+            (_currentAddedLayerType, _isGoingBack) = (added, false);
+            restoreValues();
+        };
+    }
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>What screens leave for their next visit, by type; the newest value counts.</summary>
+public sealed class StackContext2 : SingletonBehaviour<StackContext2>
+{
+    readonly List<ParameterLayer> m_listParam = [];
+
+    public static new StackContext2 Instance => GetOrCreateInstance();
+
+    public void PushParam(LAYER_TYPE layerType, object? value) => m_listParam.Add(new(layerType, value));
+
+    /// <summary>The newest value of that type, if a class is given of exactly that one.</summary>
+    public object? FindParam(LAYER_TYPE layerType, Type? type = null) => m_listParam.FindLast(p => IsMeant(p, layerType, type))?.objParam;
+
+    public int FindParamInt(LAYER_TYPE layerType) => Find<int>(layerType);
+    public TeamPlayer? FindParamTeamPayer(LAYER_TYPE layerType) => Find<TeamPlayer>(layerType);
+    public PlayerCategory FindParamPlayerCategory(LAYER_TYPE layerType) => Find<PlayerCategory>(layerType);
+    public Vector3 FindParamVector3(LAYER_TYPE layerType) => Find<Vector3>(layerType);
+    public ParamsForLayer? FindParams(LAYER_TYPE layerType) => Find<ParamsForLayer>(layerType);
+
+    public void DelParam(LAYER_TYPE layerType, Type? type = null) => m_listParam.RemoveAll(p => IsMeant(p, layerType, type));
+    public void DelAllParam(LAYER_TYPE layerType, Type? type = null) => DelParam(layerType, type);
+    /// <summary>Forgets this one value.</summary>
+    public void Forget(object value) => m_listParam.RemoveAll(p => p.objParam == value);
+    public void ClearAllJobs() => m_listParam.Clear();
+    public int GetCountParam() => m_listParam.Count;
+
+    /// <summary>Gives a way to bring back what is there now.</summary>
+    internal Action Remember()
+    {
+        ParameterLayer[] kept = [.. m_listParam];
+        return () =>
+        {
+            m_listParam.Clear();
+            m_listParam.AddRange(kept);
+        };
+    }
+
+    T? Find<T>(LAYER_TYPE layerType) => FindParam(layerType, typeof(T)) is T found ? found : default;
+
+    static bool IsMeant(ParameterLayer p, LAYER_TYPE layerType, Type? type) => p.layerType == layerType && (type is null || p.objParam?.GetType() == type);
+}

@@ -1,0 +1,85 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>One screen at a time, each out of its bundle.</summary>
+public sealed class SwitchTests : SceneTest
+{
+    // Named like screens that the game no longer opens, so that their types lead here.
+    sealed class ClassicModeSelectLayer : CommonLayer
+    {
+        public JsonNode? data;
+        public int updates;
+        public override void SetInfo(JsonNode? data)
+        {
+            this.data = data;
+            if (data is JsonValue) throw new InvalidOperationException("no such news");
+        }
+        protected override void OnUpdate() => updates++;
+    }
+
+    sealed class ClassicSeriesSelectLayer : CommonLayer;
+
+    sealed class Helper : LayerChangeHelper
+    {
+        public override void ChangeLayer(DataContext? data)
+        {
+            Init("ClassicSeriesSelectLayer", true, data);
+            ProcessSuccess(null);
+        }
+        public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClassicSeriesSelectLayer>()!.SetInfo(data!);
+    }
+
+    readonly UILobby lobby;
+
+    public SwitchTests() => lobby = UILobby.Instance;
+
+    [Fact]
+    public void A_switch_fills_the_new_screen_at_once_and_ends_the_old_one_in_the_next_frame()
+    {
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT, new JsonObject());
+        var first = (ClassicModeSelectLayer)lobby.currentLayer!;
+        Assert.Equal((LAYER_TYPE.CLASSIC_MODE_SELECT, LAYER_TYPE.CLASSIC_MODE_SELECT, "ClassicModeSelectLayer"), (first.GetCurrLayerType(), KivUtils.GetCurrLayerType(), first.Node.Name));
+        Assert.NotNull(first.data);
+        Assert.False(CommonLayer._androidHardwareBackKeyEnable);                        // until it has started
+        Run(.1f);
+        Assert.True(CommonLayer._androidHardwareBackKeyEnable);
+
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
+        var second = lobby.currentLayer;
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_SERIES_SELECT);
+        Assert.Equal((3, LAYER_TYPE.CLASSIC_MODE_SELECT), (lobby.Node.Children.Count, lobby.LastLayerType));
+        int updates = first.updates;
+        Run(.01f);
+        Assert.Equal((true, true, 1), (first == null, second == null, lobby.Node.Children.Count));
+        Assert.Equal(updates + 1, first!.updates);
+        Assert.False(Indicator.Instance.isVisible());
+    }
+
+    [Fact]
+    public void The_screen_of_a_helper_is_filled_by_it()
+    {
+        new Helper().ChangeLayer(new() { ["year"] = 2015 });
+        Assert.True(lobby.currentLayer == null);
+        Assert.IsType<ClassicSeriesSelectLayer>(lobby.GetCurrentLayer());
+        Assert.True(KivUtils.HasCurrLayer());
+        Assert.Equal(2015, lobby.currentLayerChangeHelper!.GetDataContext()!["year"]);
+    }
+
+    [Fact]
+    public void What_cannot_be_opened_leaves_everything_as_it_was()
+    {
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
+        Run(.1f);
+        var shown = lobby.currentLayer;
+        lobby.SetLayerType(LAYER_TYPE.CLAN_SHOP);                                       // isn't there
+        Assert.Contains("closed: ClanShopLayer (CLAN_SHOP)", log);
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT, JsonValue.Create(1));            // fails while it is filled
+        Assert.Contains("no such news", log[^1]);
+        log.Clear();
+        Run(.1f);
+        Assert.Equal((shown, 1, true), (lobby.currentLayer, lobby.Node.Children.Count, CommonLayer._androidHardwareBackKeyEnable));
+        Assert.Equal((LAYER_TYPE.CLASSIC_MODE_SELECT, LAYER_TYPE.NONE), (LayerBackHelper.Instance.GetFromLayer(), LayerBackHelper.Instance.GetToLayer()));
+        Assert.Equal(LAYER_TYPE.CLASSIC_MODE_SELECT, KivUtils.GetCurrLayerType());
+    }
+}
