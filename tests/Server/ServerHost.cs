@@ -6,7 +6,7 @@ namespace Tests;
 /// <summary>A real server on this machine with a folder of its own and a clock moved by hand.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
-    static readonly Lazy<World> world = new(() => new(Path.Combine(GameContent.Folder, "world")));
+    internal static readonly Lazy<World> World = new(() => new(Path.Combine(GameContent.Folder, "world")));
     readonly HttpClient http = new();
     readonly List<string> log = [];
     string folder = "";
@@ -83,7 +83,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = world, Log = log.Add,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, Log = log.Add,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

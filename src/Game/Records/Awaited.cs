@@ -22,6 +22,10 @@ namespace Game
     public sealed class PremiumDraftCardSelect;
     public sealed class ScoreBoard;
     public sealed class GameResultHeader;
-    public sealed class FriendZundInvite;
+    public sealed class FriendZundInvite(JsonNode? data)
+    {
+        public readonly JsonNode? data = data;
+    }
+
     public sealed class CardPackColorInfo : Component;
 }

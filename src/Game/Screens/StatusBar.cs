@@ -16,6 +16,11 @@ public sealed class StatusBar : SingletonBehaviour<StatusBar>
         if (msg is BtnClickMsg { btnId: "mbMainBtn" }) GoToMain();
     }
 
+    /// <summary>0 puts it in view, 1 out of it.</summary>
+    public void ResetPosition(int direction) => LegacyLog.Log($"status bar: at rest {direction}");
+    public void slideUp() => LegacyLog.Log("status bar: slide away");
+    public void ClickOverall() => LegacyLog.Log("status bar: highest overall");
+
     public void GoToMain() => Stage.Log("status bar: to the main screen");
     public void CreateEnergyPopup(EnergyPopup.POPUP_TYPE popupType, JsonNode? data, bool bForceRechargeTab) =>
         Stage.Log($"status bar: refill {popupType} {bForceRechargeTab} {data?.ToJsonString()}");

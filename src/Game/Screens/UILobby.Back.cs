@@ -28,13 +28,20 @@ public sealed partial class UILobby
         back.Add(layerType, currentLayerChangeHelper);
     }
 
+    // The bar asks for what the main screen shows; where none is, as before the lobby, it opens as it is.
+    void GoToMain()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.onMsg(new BtnClickMsg("mbMainBtn")); else gotoMain(null);
+    }
+
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>
     public bool moveBackScene(LAYER_TYPE layerType, DataContext? data)
     {
         switch (layerType)
         {
             case LAYER_TYPE.LAYER_CHANGE_HELPER_USE: currentLayerChangeHelper!.ChangeLayer(data); return true;
-            case LAYER_TYPE.MAIN: StatusBar.Instance.onMsg(new BtnClickMsg("mbMainBtn")); return true;
+            case LAYER_TYPE.MAIN: GoToMain(); return true;
+            case LAYER_TYPE.PLAYER_LIST: SetLayerType(layerType); return true;
             default: return false;
         }
     }

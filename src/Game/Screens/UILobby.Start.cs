@@ -1,8 +1,132 @@
 namespace Game;
 
-// How each phase of the game begins.
+// How each phase of the game begins: the title, the founding of a club, and the lobby.
 public sealed partial class UILobby
 {
+    const string StatusBarPlace = "TopLeft";
+    CommonController? m_goCommonController;
+
+    protected override void OnDestroy()
+    {
+        if (m_goCommonController != null) m_goCommonController.Node.Destroy();
+    }
+
     /// <summary>Shows a title screen, without anything of the lobby.</summary>
-    public void StartTitle(LAYER_TYPE layerType) => SetLayerType(layerType);
+    public void StartTitle(LAYER_TYPE layerType)
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.Node.LocalScale = default;
+        GameContext.Instance.SetStatusBarRefresh(false);
+        GuideMissionManager.Instance.BannerHide();
+        StopBlocking();
+        if (m_goCommonController == null) m_goCommonController = CommonController.create(null, false).Get<CommonController>();
+        else m_goCommonController.SetAuthRefreshEnable(false);
+        SetLayerType(layerType);
+    }
+
+    public void StartFound()
+    {
+        PrepareCards();
+        SetLayerType(LAYER_TYPE.TEAM_SELECT);
+    }
+
+    /// <summary>After the login: asks for what the main screen and its banners show, then opens it. A failed request stops nothing.</summary>
+    public async Task StartLobby()
+    {
+        LegacyLog.Log("[StartLobby] Start");
+        BannerMissionManager.Instance.BannerDestroy();
+        var missions = GuideMissionManager.Instance;
+        if (GameContext.Instance.guideMissionAttendanceAvailable)
+            await Try(() => KivNetAPI.RequestGuideMissionAttend(this, ProcessGuideMissionAttend, ProcessErrorGuideMissionAttend));
+        await Try(() => KivNetAPI.GetArenaLobby(this, ProcessArenaLobby, ProcessErrorArenaLobby, OnMsgArenaLobby));
+        await Try(missions.RefreshMissionInfo);
+        missions.SetCoreFielderId(GameContext.Instance.GetRoster().GetCoreFielder()?.playerId ?? 0);
+        missions.SetCorePitcherId(GameContext.Instance.GetRoster().GetCorePitcher()?.playerId ?? 0);
+        await Try(() => KivNetAPI.GetFriendZundInviteMissions(this, ProcessFriendZundInviteMissionData));
+        await Try(BannerMissionManager.Instance.RequestMissionInfo);
+        await Try(NuMissionManager.Instance.RequestMissionStateInfo);
+        await Try(() => KivNetAPI.GetTokenInventory(this, GameContext.Instance.OnProcessTokenInventory));
+        ProcessStartLobby();
+        LegacyLog.Log("[StartLobby] End");
+    }
+
+    // The request has told the player already.
+    async Task Try(Func<Task> request)
+    {
+        try
+        {
+            await Own(request());
+        }
+        catch (RequestFailedException e)
+        {
+            Stage.Log("[StartLobby] " + e.Message);
+        }
+    }
+
+    public void ProcessStartLobby()
+    {
+        LegacyLog.Log("[ProcessStartLobby] Start");
+        GameContext.Instance.SetStatusBarRefresh(true);
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
+        if (StatusBar.Instance == null && Templates.Current.Has("statusBar") && AssetLoader.Instance.LoadFromFile("commonui.prefab", "statusBar") is var bar && bar != null) bar.Copy();
+        PrepareCards();
+        OnLobby();
+        LegacyLog.Log("[ProcessStartLobby] End");
+    }
+
+    /// <summary>Shows the lobby with the screen of the mode that the player is in, also after a game.</summary>
+    public void OnLobby()
+    {
+        LegacyLog.Log("[OnLobby] Start");
+        if (StatusBar.Instance != null)
+        {
+            var bar = StatusBar.Instance;
+            if (Stage.Current.Root.Find(StatusBarPlace) is var place && place != null) bar.Node.SetParent(place);
+            bar.ResetPosition(0);
+            bar.Node.LocalScale = Vector3.One;
+        }
+        StopBlocking();
+        switch (GameData.Instance.CurrentMatchType)
+        {
+            case GameData.MATCH_TYPE.MAIN:
+                GuideMissionManager.Instance.BannerShow();
+                gotoMain(null);
+                break;
+        }
+        LegacyLog.Log("[OnLobby] End");
+    }
+
+    static void StopBlocking()
+    {
+        Indicator.Instance.hide();
+        if (KivUICollider.Instance != null) KivUICollider.Instance.hide();
+    }
+
+    static void PrepareCards()
+    {
+        SceneObjectPool.GetOrCreateInstance();
+        var language = LanguageManager.GetOrCreateInstance();
+        if (language.CurrentLangTypeObejct == null) language.loadAssetBundleToLangType();
+        CardComponentGenerator.LoadObjectPool();
+    }
+
+    // ---- answers
+
+    void ProcessGuideMissionAttend(JsonNode data) { }
+    bool ProcessErrorGuideMissionAttend(string errorCode, JsonNode? data) => true;
+
+    public void ProcessFriendZundInviteMissionData(JsonNode data) => GameData.Instance.currentFriendZundInvite = new(data);
+
+    public void RequestArenaLobby() => KivNetAPI.GetArenaLobby(this, ProcessArenaLobby, ProcessErrorArenaLobby, OnMsgArenaLobby).Forget(this);
+    public void ProcessArenaLobby(JsonNode data) => ArenaManager.Instance.ArenaList = new(data);
+
+    public bool ProcessErrorArenaLobby(string errorCode, JsonNode? errorParams)
+    {
+        KivUtils.CreateDefaultErrorPopup(errorCode, RequestArenaLobby);
+        return true;
+    }
+
+    public void OnMsgArenaLobby(Msg msg)
+    {
+        if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) RequestArenaLobby();
+    }
 }

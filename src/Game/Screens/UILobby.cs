@@ -38,7 +38,7 @@ public sealed partial class UILobby : Component
 
     protected override void OnStart()
     {
-        if (FirstLayer != LAYER_TYPE.NONE) StartTitle(FirstLayer);
+        if (FirstLayer != LAYER_TYPE.NONE && Stage.Current.Scene != "") StartTitle(FirstLayer);          // not in previews
     }
 
     protected override void OnUpdate() => DestroyPrevLayer();

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>The arenas that are open.</summary>
+public sealed class ArenaList(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}

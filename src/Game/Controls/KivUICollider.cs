@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>Takes all touches while something runs that they would disturb.</summary>
+public sealed class KivUICollider : SingletonBehaviour<KivUICollider>
+{
+    public void show() => Node.Active = true;
+    public void hide() => Node.Active = false;
+}

@@ -1,0 +1,119 @@
+namespace Walks;
+
+// What a walk can do.
+public abstract partial class Walk
+{
+    const float Rest = .4f, Patience = 60;      // seconds of the game
+    const string Guest = "4711471147114711";
+
+    /// <summary>Lets a time go by for client and server. While a request is under way, it stands still.</summary>
+    protected void Pass(float seconds)
+    {
+        for (float t = 0; t < seconds; t += Frame)
+        {
+            while (Transport.Waiting > 0) Stage.Step(0);
+            clock.Now += TimeSpan.FromSeconds(Frame);
+            serverClock.Set(clock.Now);
+            Stage.Step(Frame);
+        }
+    }
+
+    /// <summary>Lets the game sleep, as if the player had gone.</summary>
+    protected void Leave(TimeSpan time) => Step($"leave for {time}", () =>
+    {
+        clock.Now += time;
+        GameData.Instance.ServerTime += (long)time.TotalMilliseconds;
+        Settle();
+    });
+
+    void Settle() => Pass(Rest);
+
+    /// <summary>Signs in a guest with a new club and enters the lobby.</summary>
+    protected void Enter(string club = "BAL")
+    {
+        Step("found a club", () =>
+        {
+            JsonNode? core = null, login = null;
+            KivNetAPI.GetCorePlayers(null, club, answer => core = answer);
+            Wait("the players to choose from", () => core is not null);
+            int First(string kind) => JsonUtils.GetInt(core![kind]![0], "playerId");
+            KivNetAPI.RegisterTeam(null, GameContext.Instance.getAuthTypeGuestStr(), Guest, "device", club, First("fielders"), First("pitchers"), "", answer => login = answer);
+            Wait("the new club", () => login is not null);
+            GameContent.SignIn(login!);
+        });
+        Step("enter the lobby", () =>
+        {
+            Finish(Load());
+            UILobby.Instance.StartLobby().Forget();
+            Wait("the main screen", () => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+            Settle();
+        });
+
+        static async Task<bool> Load() => await Stage.Current.LoadScene("LobbyScene") != null;
+    }
+
+    /// <summary>Taps the topmost node of that name, which must be seen and not lie under another.</summary>
+    protected void Tap(string name) => Step("tap " + name, () =>
+    {
+        var node = Shown(name) ?? throw new WalkFailedException(name, "isn't shown");
+        var at = Middle(node);
+        Stage.Touch.Down(at.X, at.Y);
+        var hit = Stage.Touch.Pressed;
+        Stage.Touch.Up();
+        if (hit == null || !node.Tree().Contains(hit) && !hit.Tree().Contains(node)) throw new WalkFailedException(name, $"can't be touched, {(hit == null ? "nothing" : hit)} is there");
+        Settle();
+    });
+
+    /// <summary>The back key.</summary>
+    protected void Back() => Step("back", () =>
+    {
+        Stage.Keyboard.Press(Key.Escape);
+        Settle();
+    });
+
+    /// <summary>Types into what has the focus.</summary>
+    protected void Type(string text) => Step($"type {text}", () =>
+    {
+        Stage.Keyboard.Type(text);
+        Settle();
+    });
+
+    protected void Until(string what, Func<bool> condition) => Step(what, () =>
+    {
+        Wait(what, condition);
+        Settle();
+    });
+
+    protected void Check(string what, bool holds) => Step(what, () =>
+    {
+        if (!holds) throw new WalkFailedException(what, "isn't so");
+    });
+
+    /// <summary>Anything else.</summary>
+    protected void Do(string what, Action act) => Step(what, () =>
+    {
+        act();
+        Settle();
+    });
+
+    /// <summary>The topmost node of that name that can be seen.</summary>
+    protected Node? Shown(string name) => Stage.Root.Tree(false).LastOrDefault(n => n.IsCalled(name));
+
+    protected bool IsShown(LAYER_TYPE type) => KivUtils.GetCurrLayerType() == type;
+
+    Vector2 Middle(Node node)
+    {
+        var pivot = node.Box.Pivot;
+        var at = Stage.CameraOf(node).ToScreen(node.ToWorld(new((.5f - pivot.X) * node.Width, (pivot.Y - .5f) * node.Height, 0)));
+        return new(at.X, Engine.Stage.Height - at.Y);
+    }
+
+    void Wait(string what, Func<bool> condition)
+    {
+        for (float t = 0; !condition(); t += Frame)
+        {
+            if (t > Patience) throw new WalkFailedException(what, "doesn't come");
+            Pass(Frame);
+        }
+    }
+}

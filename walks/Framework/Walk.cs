@@ -1,0 +1,117 @@
+using SkiaSharp;
+using Server;
+
+namespace Walks;
+
+/// <summary>
+/// A journey through the real client and its server in one process: without a window, with clocks moved by hand. Each step tells
+/// one line and takes one picture; a step that fails, or an error in the log, ends the walk.
+/// </summary>
+public abstract partial class Walk
+{
+    const float Frame = 1 / 60f;
+    const string End = "Walk";
+    const int LinesOfFault = 8;                 // of the log, told with a fault
+
+    readonly List<string> log = [];
+    readonly HandClock clock = new(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
+    readonly ServerClock serverClock = new();
+    int steps;
+
+    protected WalkOptions Options { get; private set; } = null!;
+    protected Stage Stage { get; private set; } = null!;
+    protected GameServer Server { get; private set; } = null!;
+    internal WalkTransport Transport { get; } = new();
+    /// <summary>What the client has logged so far.</summary>
+    protected IReadOnlyList<string> Log => log;
+
+    protected abstract void Go();
+
+    // ---- running
+
+    /// <summary>By name, without "Walk" at its end.</summary>
+    public static IReadOnlyDictionary<string, Type> All { get; } = typeof(Walk).Assembly.GetTypes()
+        .Where(t => t.IsSubclassOf(typeof(Walk)) && !t.IsAbstract).ToDictionary(t => t.Name[..^End.Length], StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Runs a walk to its end, or throws.</summary>
+    public static void Run(string name, WalkOptions options)
+    {
+        if (!All.TryGetValue(name, out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
+        ((Walk)Activator.CreateInstance(type)!).Run(options);
+    }
+
+    void Run(WalkOptions options)
+    {
+        Options = options;
+        var data = Directory.CreateTempSubdirectory("walk").FullName;
+        Stage = new(GameContent.Load(options.Language), options.Width)
+        {
+            Output = log.Add, TimeProvider = clock, Device = new() { Language = LanguageManager.getLangTypeByStringLang(options.Language) },
+        };
+        serverClock.Set(clock.Now);
+        try
+        {
+            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, Clock = serverClock, Log = log.Add, World = options.World }));
+            (KivNet.API_SERVER, KivNet.Transport) = (Server.ApiAddress, Transport);
+            Go();
+            Step("end", Settle);
+        }
+        finally
+        {
+            if (Server is not null) Finish(StopServer());
+            Stage.Device.Dispose();
+            Directory.Delete(data, true);
+        }
+    }
+
+    async Task<bool> StopServer()
+    {
+        await Task.Run(async () => await Server.DisposeAsync());
+        return true;
+    }
+
+    T Finish<T>(Task<T> task)
+    {
+        T result = default!;
+        var taken = Take();
+        while (!taken.IsCompleted) Stage.Step(0);
+        taken.Forget();
+        return result;
+
+        async Task Take() => result = await task;
+    }
+
+    // ---- steps
+
+    /// <summary>One line, one picture; what it does may fail by throwing.</summary>
+    protected void Step(string what, Action act)
+    {
+        var title = $"{++steps:00} {what}";
+        int logged = log.Count;
+        string? fault = null;
+        try
+        {
+            act();
+        }
+        catch (WalkFailedException e)
+        {
+            fault = e.Message;
+        }
+        fault ??= log.Skip(logged).FirstOrDefault(l => l.Contains("Exception"));
+        Options.Tell(fault is null ? title : $"{title}  FAILED: {fault}");
+        if (Options.Folder is not null) Save(title);
+        if (fault is not null) foreach (var line in log.TakeLast(LinesOfFault)) Options.Tell("   " + line);
+        if (fault is not null) throw new WalkFailedException(title, fault);
+    }
+
+    void Save(string title)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Engine.Stage.Height));
+        surface.Canvas.Clear(SKColors.Black);
+        Stage.Draw(surface, 1);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 90);
+        Directory.CreateDirectory(Options.Folder!);
+        File.WriteAllBytes(Path.Combine(Options.Folder!, string.Concat(title.Select(c => char.IsLetterOrDigit(c) ? c : '-')) + ".png"), png.ToArray());
+    }
+}

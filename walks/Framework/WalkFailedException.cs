@@ -1,0 +1,4 @@
+namespace Walks;
+
+/// <summary>A walk didn't get where it wanted to.</summary>
+public sealed class WalkFailedException(string step, string reason) : Exception($"{step}: {reason}");
