@@ -82,6 +82,15 @@ public sealed class AssetLoaderTests : SceneTest
         Assert.Contains(log, l => l.StartsWith("torn.prefab: "));
     }
 
+    [Fact]
+    public void Bundles_stay_open_and_findable_when_the_scene_changes()
+    {
+        AssetLoader.Instance.LoadFromFile("packedPopup");
+        Finish(stage.LoadScene("lonely"));
+        Assert.NotNull(stage.Root.Find("AssetBundleManager"));
+        Assert.Equal(1, Uses("packedpopup.prefab"));
+    }
+
     sealed class UnwrittenLayer : Component;
 
     [Fact]

@@ -19,6 +19,7 @@ public sealed class AssetBundleCachingManager : Component
     protected override void OnCreate()
     {
         Stage.Current.One<Registration>().One = this;
+        Node.IsKept = true;
         bundles.Add("prevload.prefab");
         objects.Add("PrevLoad");
     }

@@ -6,8 +6,6 @@ namespace Game.AssetBundles;
 /// </summary>
 public sealed class AssetBundleManager : Component
 {
-    public enum LogMode { All, JustErrors }
-
     sealed class State
     {
         public BundleManifest? m_AssetBundleManifest;
@@ -33,7 +31,7 @@ public sealed class AssetBundleManager : Component
     /// <summary>From now on, templates that lie in a bundle of their own name are found too.</summary>
     public static void Initialize(string manifestAssetBundleName)
     {
-        new Node(nameof(AssetBundleManager)).Add<AssetBundleManager>();
+        new Node(nameof(AssetBundleManager)) { IsKept = true }.Add<AssetBundleManager>();
         Now.ms_IsAssetBundleUseCipher = ConfigureManager.AssetBundlesUseCipher;
         Stage.Current.Content.FindElsewhere = name => File.Exists(PathOf(name)) ? LoadAssetBundle(name, isNeededNow: true) : null;
     }
