@@ -32,6 +32,8 @@ public abstract partial class PictureWidget : Widget
     public Colour LowerColour { get; set => Set(ref field, value); } = white;
     public bool Grey { get; set => Set(ref field, value); }
     public Blend Blend { get; set => Set(ref field, value); } = Blend.Normal;
+    /// <summary>What colours it in place of the plain picture.</summary>
+    public Material? Material { get; set => Set(ref field, value); }
     public bool Additive { get => Blend == Blend.Add; set => Blend = value ? Blend.Add : Blend.Normal; }
 
     bool HasGradient => UpperColour != white || LowerColour != white;
@@ -39,9 +41,18 @@ public abstract partial class PictureWidget : Widget
     /// <summary>What to draw when a unit is that many pixels large; null draws nothing.</summary>
     internal abstract PictureSource? Source(float scale);
 
+    protected internal override int State => Material is null ? base.State : HashCode.Combine(base.State, Material.Version);
+
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
     {
-        if (Fill <= 0 || Source(scale) is not { } source) return;
+        if (Fill <= 0) return;
+        var picture = Source(scale);
+        if (Material?.For(Rect, picture) is { } shader)
+        {
+            using (shader) DrawMaterial(canvas, shader, Paint(alpha));
+            return;
+        }
+        if (picture is not { } source) return;
         if (Fill >= 1 && Flip == Flip.None && !HasGradient)
         {
             DrawType(canvas, source, Paint(alpha));
@@ -55,6 +66,14 @@ public abstract partial class PictureWidget : Widget
         DrawType(canvas, source, HasGradient ? Stage.Current.Content.Look.Paint(1) : Paint(alpha));
         if (HasGradient) DrawGradient(canvas, SKRect.Inflate(r, source.Margin, source.Margin));
         canvas.RestoreToCount(saved);
+    }
+
+    void DrawMaterial(SKCanvas canvas, SKShader shader, SKPaint paint)
+    {
+        Material!.Blend?.Apply(paint);
+        paint.Shader = shader;
+        canvas.DrawRect(Rect, paint);
+        paint.Shader = null;
     }
 
     /// <summary>In its colour, grey or not, and with its blend mode.</summary>

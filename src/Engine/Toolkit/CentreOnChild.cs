@@ -52,7 +52,7 @@ public sealed class CentreOnChild : Component
         var panel = view.Node;
         var away = panel.ToLocal(CentreOf(child)) - panel.ToLocal(Middle);
         var target = panel.LocalPosition - new Vector3(view.canMoveHorizontally ? away.X : 0, view.canMoveVertically ? away.Y : 0, 0);
-        PanelSpring.Begin(panel, target, Strength).Finished += () => Finished?.Invoke();
+        PositionSpring.Begin(panel, target, Strength).Finished += () => Finished?.Invoke();
         if (child == Centred) return;
         Centred = child;
         Changed?.Invoke(child);

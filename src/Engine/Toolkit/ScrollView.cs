@@ -190,7 +190,7 @@ public partial class ScrollView : Component
 
     public void DisableSpring()
     {
-        var spring = Node.Get<PanelSpring>();
+        var spring = Node.Get<PositionSpring>();
         if (spring != null) spring.Enabled = false;
     }
 
@@ -216,7 +216,7 @@ public partial class ScrollView : Component
             return true;
         }
         var place = Node.LocalPosition;
-        PanelSpring.Begin(Node, new(MathF.Round(place.X + back.X), MathF.Round(place.Y + back.Y), place.Z), SpringStrength);
+        PositionSpring.Begin(Node, new(MathF.Round(place.X + back.X), MathF.Round(place.Y + back.Y), place.Z), SpringStrength);
         return true;
     }
 

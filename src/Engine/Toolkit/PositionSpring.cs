@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>Draws a panel's node to a place while its window stands still. It switches itself off there.</summary>
-public sealed class PanelSpring : Component
+/// <summary>Draws a node to a place, and switches itself off there. The window of a panel stands still meanwhile.</summary>
+public sealed class PositionSpring : Component
 {
     const float Near = .5f;
     Panel? panel;
@@ -12,10 +12,10 @@ public sealed class PanelSpring : Component
     public event Action? Finished;
 
     /// <summary>Starts towards a local position, or turns there if it is on its way already.</summary>
-    public static PanelSpring Begin(Node panel, Vector3 target, float strength)
+    public static PositionSpring Begin(Node node, Vector3 target, float strength)
     {
-        var spring = panel.GetOrAdd<PanelSpring>();
-        (spring.Target, spring.Strength, spring.Enabled) = (target, strength, true);
+        var spring = node.GetOrAdd<PositionSpring>();
+        (spring.Target, spring.Strength, spring.Finished, spring.Enabled) = (target, strength, null, true);
         return spring;
     }
 
@@ -29,7 +29,6 @@ public sealed class PanelSpring : Component
         if (!arrives) return;
         Enabled = false;
         Finished?.Invoke();
-        Finished = null;
     }
 
     void Move(Vector3 step)

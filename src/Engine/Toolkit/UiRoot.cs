@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>
+/// The size that a layout was designed for, and how it fits the screen. The stage itself has its own rule: 640 units high.
+/// </summary>
+public sealed class UiRoot : Component
+{
+    public int ManualWidth { get; set; } = 960;
+    public int ManualHeight { get; set; } = 640;
+    public bool FitWidth { get; set; } = true;
+    public bool FitHeight { get; set; }
+    /// <summary>In pixels.</summary>
+    public Vector2 Screen { get; set; } = new(Stage.Current.Width, Stage.Height);
+
+    /// <summary>How many units the screen is high.</summary>
+    public float ActiveHeight
+    {
+        get
+        {
+            float byWidth = ManualWidth * Screen.Y / Screen.X;
+            return !FitWidth ? ManualHeight : FitHeight ? Math.Max(byWidth, ManualHeight) : byWidth;
+        }
+    }
+
+    /// <summary>Units for a pixel.</summary>
+    public float PixelSizeAdjustment => ActiveHeight / Screen.Y;
+}

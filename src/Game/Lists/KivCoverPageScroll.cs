@@ -1,0 +1,162 @@
+namespace Game;
+
+/// <summary>
+/// Pages on a wheel seen from the front: the current one at full size, its neighbours turned away to the sides. Drags and step areas
+/// turn it, and it comes to rest on a page. Code makes the pages, then calls Init.
+/// </summary>
+public sealed partial class KivCoverPageScroll : Component
+{
+    const float Near = .1f;                     // degrees at which a page counts as reached
+    const float GlideShare = .3f, GlideRate = 60;       // of the way, in each frame at that rate
+
+    /// <summary>Slots from the front to one side, the front one included.</summary>
+    public int m_iShowCnt = 3;
+    public int m_iDefaultCur, m_iMinPanelDepth = 3;
+    public float m_fAngleX, m_fAngleZ, m_fLen = 1, m_fMoveY, m_fMaxSize = 1, m_fMinSize = .5f, m_fMinAlpha = 1;
+    /// <summary>Degrees for a unit of drag, and how many of them make a flick.</summary>
+    public float m_fScrollSpeed = .2f, m_fAngleToMove = 10;
+    /// <summary>Any drag leads on to the neighbour.</summary>
+    public bool m_bAlwaysMove = true;
+    public bool m_bLoop, m_bAutoScroll, m_bUsePanel, m_bUseLocalPosition;
+    public float m_fAutoScrollSpeed = 50;
+    /// <summary>Where hidden pages are parked.</summary>
+    public Vector3 outVec = new(0, 0, 999999.9f);
+    public KivTouchEvent? m_KivTouchEvent_Down, m_KivTouchEvent_Up;
+    public KivUIPage? m_KivUIPage;
+
+    tUnitObject[] m_Units = [];
+    tUnitObject?[] m_DrawUnits = [];            // those in the slots, the current one in the middle
+    int m_iNowCur;
+    float m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_fAngleOne = 10, m_fLowZ;
+    bool m_bPress, m_bStartMove, m_bPlus, m_bStop = true, m_bAlwaysMoveCheck;
+
+    public event Action<Node, int>? OnChange, OnDragFun, OnUpFun, OnStopFun;
+
+    int Count => m_Units.Length;
+    int Last => m_Units.Length - 1;
+
+    public int NowCur() => m_iNowCur;
+    public Node NowTrans() => m_Units[m_iNowCur]._trn;
+    public Node FwdTrans() => m_Units[FrontCur()]._trn;
+    public List<Node> GetChildList() => [.. m_Units.Select(u => u._trn)];
+
+    /// <summary>The page nearest to the front while the wheel turns.</summary>
+    public int FrontCur()
+    {
+        float half = m_fAngleOne / 2;
+        return m_fLocationAngle > -half && m_fLocationAngle < half ? m_iNowCur : Wrap(m_fLocationAngle < 0 ? m_iNowCur + 1 : m_iNowCur - 1);
+    }
+
+    int Wrap(int page) => Count == 0 ? 0 : (page % Count + Count) % Count;
+
+    public void SetOnChangeFun(Action<Node, int>? callback) => OnChange = callback;
+    public void SetOnDragFun(Action<Node, int>? callback) => OnDragFun = callback;
+    public void SetOnUpFun(Action<Node, int>? callback) => OnUpFun = callback;
+    public void SetOnStopFun(Action<Node, int>? callback) => OnStopFun = callback;
+
+    void Tell(Action<Node, int>? callback)
+    {
+        if (Count > 0) callback?.Invoke(m_Units[m_iNowCur]._go, m_iNowCur);
+    }
+
+    // ---- pages
+
+    public void Init()
+    {
+        m_Units = [.. Node.Children.Select(c => new tUnitObject(c, m_bUsePanel))];
+        foreach (var unit in m_Units) unit._trn.Position = outVec;
+        m_iNowCur = m_iDefaultCur = Math.Clamp(m_iDefaultCur, 0, Math.Max(0, Last));
+        m_iShowCnt = Math.Max(3, m_iShowCnt | 1);
+        m_DrawUnits = new tUnitObject?[2 * m_iShowCnt - 1];
+        m_fAngleOne = 360f / m_DrawUnits.Length;
+        m_fLowZ = Direction(m_fLocationAngle - m_fAngleOne).Z;
+        Refill();
+        Listen(m_KivTouchEvent_Down, CurDown);
+        Listen(m_KivTouchEvent_Up, CurUp);
+        ShowPage();
+    }
+
+    void Listen(KivTouchEvent? area, Action click)
+    {
+        if (area == null) return;
+        area.SetOnClick(click);
+        area.SetOnDrag(Drag);
+        area.SetOnPress(Press);
+    }
+
+    void Refill()
+    {
+        FillSlots();
+        Tell(OnChange);
+    }
+
+    // Outwards from the front, so that of few pages each has its best slot; first the side that turns to the front.
+    void FillSlots()
+    {
+        Array.Clear(m_DrawUnits);
+        int front = m_iShowCnt - 1, side = m_fLocationAngle > 0 ? -1 : 1;
+        for (int away = 0; away < m_iShowCnt; away++) for (int turn = 0; turn < (away == 0 ? 1 : 2); turn++)
+        {
+            int slot = turn == 0 ? side * away : -side * away, page = m_iNowCur + slot;
+            if (m_bLoop) page = Wrap(page);
+            if (page >= 0 && page < Count && Array.IndexOf(m_DrawUnits, m_Units[page]) < 0) m_DrawUnits[front + slot] = m_Units[page];
+        }
+    }
+
+    void ShowPage()
+    {
+        if (m_KivUIPage == null) return;
+        (m_KivUIPage.m_maxCnt, m_KivUIPage.m_nowCur) = (Last, m_iNowCur);
+        m_KivUIPage.Reset();
+    }
+
+    public void SetCenter(int idx)
+    {
+        m_iDefaultCur = m_iNowCur = Math.Clamp(idx, 0, Math.Max(0, Last));
+        if (Count == 0) return;
+        Refill();
+        Tell(OnStopFun);
+    }
+
+    /// <summary>On to the next page; at the last one it only gives a little.</summary>
+    public void CurUp() => Step(-1, m_iNowCur == Last);
+
+    public void CurDown() => Step(1, m_iNowCur == 0);
+
+    void Step(int direction, bool isEnd)
+    {
+        if (!m_bStop) return;
+        (m_bStop, m_bStartMove) = (false, true);
+        m_fLocationMove = direction * m_fAngleOne / (isEnd ? 4 : 2);
+    }
+
+    // ---- touches
+
+    public void Press(bool isDown) => OnPress(isDown);
+    public void Drag(Vector2 delta) => OnDrag(delta);
+
+    void OnPressBelow(bool isDown) => OnPress(isDown);
+
+    public void OnPress(bool isDown)
+    {
+        m_bPress = isDown;
+        if (isDown)
+        {
+            (m_fAngleAtPress, m_bStartMove) = (0, true);
+            return;
+        }
+        if (m_bAlwaysMove && m_fAngleAtPress != 0) m_bAlwaysMoveCheck = true;
+        Tell(OnUpFun);
+    }
+
+    public void OnDrag(Vector2 delta)
+    {
+        float step = delta.X * m_fScrollSpeed;
+        m_fLocationMove += step;
+        m_fAngleAtPress = step >= 0 == m_bPlus ? m_fAngleAtPress + step : step;
+        m_bPlus = step >= 0;
+        if (!m_bPress) return;
+        m_bStop = false;
+        Tell(OnDragFun);
+    }
+}

@@ -1,0 +1,92 @@
+namespace Tests;
+
+/// <summary>Pages named "0", "1" … on a wheel with a radius of 100.</summary>
+public class CoverPageScrollTests : SceneTest
+{
+    readonly List<string> told = [];
+
+    KivCoverPageScroll Wheel(int pages, string attributes = "", bool loop = false)
+    {
+        var wheel = Make($"<stack around='0'><stack name='wheel' is='KivCoverPageScroll' m_fLen='100' m_bLoop='{loop}' {attributes}>{string.Concat(Enumerable.Range(0, pages).Select(i => $"<sprite name='{i}' look='tile' size='80'/>"))}</stack></stack>")
+            .GetBelow<KivCoverPageScroll>()!;
+        wheel.SetOnStopFun((_, page) => told.Add($"stop {page}"));
+        wheel.Init();
+        Run(.05f);
+        return wheel;
+    }
+
+    void Drag(KivCoverPageScroll wheel, float degrees)
+    {
+        wheel.OnPress(true);
+        wheel.OnDrag(new(degrees / wheel.m_fScrollSpeed, 0));
+        Run(.02f);
+        wheel.OnPress(false);
+        Run(2);
+    }
+
+    [Fact]
+    public void Neighbours_stand_aside_smaller_and_the_rest_is_parked()
+    {
+        var wheel = Wheel(5, "m_iDefaultCur='9' m_fMinAlpha='.4'");
+        var pages = wheel.GetChildList();
+        Assert.Equal((4, 4), (wheel.NowCur(), wheel.m_iDefaultCur));
+        wheel.SetCenter(2);
+        Run(.05f);
+        Assert.Equal((new(0, 0, 100), Vector3.One), (pages[2].Position, pages[2].LocalScale));
+        Assert.Equal((100 * MathF.Sin(MathF.PI * .4f), .5f, .4f), (pages[3].Position.X, pages[3].LocalScale.X, pages[3].Get<Sprite>()!.Alpha), new Near());
+        Assert.Equal(wheel.outVec, pages[0].Position);
+        wheel.SetCenter(99);
+        Assert.Equal(["stop 2", "stop 4"], told);
+    }
+
+    sealed class Near : IEqualityComparer<(float, float, float)>
+    {
+        public bool Equals((float, float, float) a, (float, float, float) b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) + Math.Abs(a.Item3 - b.Item3) < .01f;
+        public int GetHashCode((float, float, float) _) => 0;
+    }
+
+    [Theory]
+    [InlineData(1, -3, "", 2)]                                      // any drag leads on …
+    [InlineData(1, -3, "m_bAlwaysMove='false'", 1)]                 // … or falls back
+    [InlineData(1, -12, "m_bAlwaysMove='false' m_iShowCnt='5'", 2)]
+    [InlineData(1, 12, "m_bAlwaysMove='false' m_iShowCnt='5'", 0)]
+    [InlineData(1, -8, "m_bAlwaysMove='false' m_iShowCnt='5'", 1)]
+    [InlineData(0, 60, "", 0)]                                      // no page before the first
+    [InlineData(0, -3, "", 0)]
+    [InlineData(0, -12, "", 1)]
+    public void It_comes_to_rest_on_a_page(int from, float degrees, string attributes, int to)
+    {
+        var wheel = Wheel(4, $"m_iDefaultCur='{from}' {attributes}");
+        Drag(wheel, degrees);
+        Assert.Equal(to, wheel.NowCur());
+        Assert.Equal([$"stop {to}"], told);
+        Assert.Equal(0, wheel.NowTrans().Position.X, .5f);
+    }
+
+    [Fact]
+    public void Step_areas_lead_on_and_give_a_little_at_the_end()
+    {
+        var wheel = Wheel(2);
+        wheel.CurUp();
+        wheel.CurUp();                                              // still turning
+        Run(2);
+        wheel.CurUp();
+        Run(.02f);
+        Assert.NotEqual(0, wheel.NowTrans().Position.X, .5f);
+        Run(2);
+        wheel.CurDown();
+        Run(2);
+        Assert.Equal(["stop 1", "stop 1", "stop 0"], told);
+    }
+
+    [Theory, InlineData(5), InlineData(3), InlineData(2)]
+    public void In_a_loop_the_first_page_follows_the_last(int pages)
+    {
+        var wheel = Wheel(pages, $"m_iDefaultCur='{pages - 1}'", loop: true);
+        Drag(wheel, -20);
+        Assert.Equal(0, wheel.NowCur());
+        Assert.True(wheel.GetChildList()[1].Position.X > 0);
+        Drag(wheel, 20);
+        Assert.Equal(pages - 1, wheel.NowCur());
+    }
+}
