@@ -9,4 +9,15 @@ public sealed class Popup : SingletonBehaviour<Popup>
     public Node? GetTopMost() => Stage.Current.Root.All<UIPopup>(false).Select(p => p.Node).LastOrDefault();
 
     public int GetCntPopupList() => Stage.Current.Root.All<UIPopup>(false).Count();
+
+    /// <summary>Closes that popup, or the top one.</summary>
+    public bool Hide(Node? popup)
+    {
+        if (popup == null) popup = GetTopMost();
+        if (popup == null) return false;
+        popup.Destroy();
+        return true;
+    }
+
+    public void HideAll() => UIPopup.HideAll();
 }

@@ -6,7 +6,7 @@ namespace Game
     {
         public bool isFriendLeagueAvailable;
         public int giftBadgeNum;
-        public string divisionName = "";
+        public string divisionName = "", shopStatus = "";
     }
 
     public sealed class InAppProduct
@@ -21,7 +21,11 @@ namespace Game
 
     public sealed class PremiumDraftCardSelect;
     public sealed class ScoreBoard;
-    public sealed class GameResultHeader;
+    public sealed class GameResultHeader(JsonNode? data)
+    {
+        public readonly JsonNode? data = data;
+    }
+
     public sealed class FriendZundInvite(JsonNode? data)
     {
         public readonly JsonNode? data = data;

@@ -13,6 +13,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     LAYER_TYPE _fromLayer, _toLayer, _currentAddedLayerType;
     LayerChangeHelper? _fromLayerChangeHelper, _toLayerChangeHelper;
     bool _isGoingBack;
+    int moves;
 
     public static new LayerBackHelper Instance => GetOrCreateInstance();
 
@@ -91,14 +92,21 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
             if (CanReturn())
             {
                 _isGoingBack = true;
+                int move = ++moves;
                 if (_toLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_toLayerChangeHelper);
-                if (UILobby.Instance.moveBackScene(_toLayer, data)) return;
+                if (KivNetAPI.Watch(() => GiveUp(move), () => UILobby.Instance.moveBackScene(_toLayer, data))) return;
                 _isGoingBack = false;
             }
             _listLayerType.RemoveAt(_listLayerType.Count - 2);
             if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));
             data = null;
         }
+    }
+
+    // The server didn't let it open: the next screen is a new one again.
+    void GiveUp(int move)
+    {
+        if (move == moves) _isGoingBack = false;
     }
 
     // Never to the same screen again.

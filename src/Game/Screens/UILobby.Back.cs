@@ -1,3 +1,5 @@
+using static Game.LAYER_TYPE;
+
 namespace Game;
 
 // The way back. A screen is never kept: it is opened anew, mostly with a new answer of the server.
@@ -11,19 +13,17 @@ public sealed partial class UILobby
         var back = LayerBackHelper.Instance;
         switch (layerType)
         {
-            case LAYER_TYPE.MAIN: back.Clear(); break;
-            case LAYER_TYPE.LEAGUE_MAIN_POSTSEASON when back.GetFromLayer() != LAYER_TYPE.MISSION_TOTAL:
-            case LAYER_TYPE.LEAGUE_RESULT or LAYER_TYPE.SHOP_MAIN or LAYER_TYPE.CLAN_MAIN_LAYER:
-                back.Clear();
-                back.Add(LAYER_TYPE.MAIN);
+            case MAIN: back.Clear(); break;
+            case LEAGUE_MAIN_POSTSEASON when back.GetFromLayer() != MISSION_TOTAL:
+            case LEAGUE_RESULT or SHOP_MAIN or CLAN_MAIN_LAYER:
+                BackToMainOnly();
                 break;
-            case LAYER_TYPE.NEWS when back.GetLayer(1) is LAYER_TYPE.LEAGUE_START or LAYER_TYPE.TITLE_HOLDER:
-                back.Clear();
-                back.Add(LAYER_TYPE.MAIN);
-                back.Add(LAYER_TYPE.LEAGUE_MAIN);
+            case NEWS when back.GetLayer(1) is LEAGUE_START or TITLE_HOLDER:
+                BackToMainOnly();
+                back.Add(LEAGUE_MAIN);
                 break;
-            case LAYER_TYPE.LEAGUE_START when back.GetFromLayer() == LAYER_TYPE.LEAGUE_RESULT: back.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false); break;
-            case LAYER_TYPE.TOURNAMENT_ROUND or LAYER_TYPE.TOURNAMENT_FINAL when back.IsContains(layerType): return;
+            case LEAGUE_START when back.GetFromLayer() == LEAGUE_RESULT: back.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false); break;
+            case TOURNAMENT_ROUND or TOURNAMENT_FINAL when back.IsContains(layerType): return;
         }
         back.Add(layerType, currentLayerChangeHelper);
     }
@@ -34,15 +34,166 @@ public sealed partial class UILobby
         if (StatusBar.Instance != null) StatusBar.Instance.onMsg(new BtnClickMsg("mbMainBtn")); else gotoMain(null);
     }
 
+    /// <summary>The same without the bar's own conditions.</summary>
+    internal void ReturnToMain()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.GoToMain(); else gotoMain(null);
+    }
+
+    /// <summary>Goes to the main screen and acts when it is there.</summary>
+    internal void WhenOnMain(bool isAlwaysNew, Action act) => Begin(async () =>
+    {
+        if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) ReturnToMain();
+        await Until(() => KivUtils.GetCurrLayerType() == MAIN);
+        act();
+    });
+
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>
     public bool moveBackScene(LAYER_TYPE layerType, DataContext? data)
     {
+        int saved = StackContext2.Instance.FindParamInt(layerType);
         switch (layerType)
         {
-            case LAYER_TYPE.LAYER_CHANGE_HELPER_USE: currentLayerChangeHelper!.ChangeLayer(data); return true;
-            case LAYER_TYPE.MAIN: GoToMain(); return true;
-            case LAYER_TYPE.PLAYER_LIST: SetLayerType(layerType); return true;
+            case LAYER_CHANGE_HELPER_USE: currentLayerChangeHelper!.ChangeLayer(data); break;
+            case MAIN: GoToMain(); break;
+            case PLAYER_PROFILE: return ReopenProfile();
+            case PLAYER_LIST: Open<PlayerListLayer>(layerType, null, screen => screen.SetInfo(PlayerCategory.PLAYER_CATEGORY_FIELDER)); break;
+            case TEAM_STRATEGY or SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_EZONE: SetLayerType(layerType); break;
+            case SHOP_MAIN when GameContext.Instance._bCallShopMainApi: KivNetAPI.GetShop(this, processShop); break;
+            case SHOP_MAIN: SetLayerType(layerType); break;
+            case SHOP_PACKAGE: KivNetAPI.GetPackageShop(this, processPackageShop); break;
+            case TEAMINFO: KivNetAPI.GetTeamInfo(this, processTeamInfo); break;
+            case OTHER_TEAMINFO: KivNetAPI.GetTeamInfo(this, saved, processOtherTeamInfo); break;
+            default: return ReopenMode(layerType, saved) || ReopenGrowth(layerType, saved) || ReopenClan(layerType, saved);
+        }
+        return true;
+    }
+
+    bool ReopenProfile()
+    {
+        var kept = StackContext2.Instance;
+        if (kept.FindParamTeamPayer(PLAYER_PROFILE) is not { } player) return false;
+        OpenProfile(player, kept.FindParamPlayerCategory(ROSTER));
+        return true;
+    }
+
+    // League, ladder, tournament, friends, daily picks and live events.
+    bool ReopenMode(LAYER_TYPE layerType, int saved)
+    {
+        var kept = StackContext2.Instance;
+        switch (layerType)
+        {
+            case LEAGUE_MAIN or LEAGUE_MAIN_POSTSEASON or TITLE_HOLDER or LEAGUE_RESULT or LEAGUE_START or POSTSEASON or CHAMPION:
+                GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+                KivNetAPI.GetCurrentLeague(this, LeagueControllerProcessLeague, leagueControllerProcessError);
+                break;
+            case LEAGUE_SCHEDULE or POSTSEASON_SCHEDULE: KivNetAPI.GetLeagueSchedule(this, processSchedule, processLeagueMainError); break;
+            case LEAGUE_SCHEDULE_OTHER: KivNetAPI.GetLeagueSchedule(this, saved, processOtherTeamInfoSchedule); break;
+            case NEWS: GameContext.Instance.pushJob(gotoNewsFeedJob, true); break;
+            case NEWS_TOURNAMENT: KivNetAPI.GetTournamentFeeds(this, processTournamentClubHouse); break;
+            case PLAYER_RANK: KivNetAPI.GetLeagueRanks(this, processRanks, processLeagueMainError); break;
+            case ROSTER_OTHER_TEAM: KivNetAPI.GetTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO), MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO_LEAGUE), MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM_CLASSIC: KivNetAPI.GetClassicOtherTeamRoster(this, kept.FindParamInt(CLASSIC_SERIES_SELECT), saved, MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueRoster(this, MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM_TOURNAMENT when kept.FindParamInt(OTHER_TEAMINFO_TOURNAMENT) is not 0 and var team: KivNetAPI.GetTournamentTeam(this, team, MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM_TOURNAMENT: KivNetAPI.GetTournamentRoster(this, MoveOtherRoster); break;
+            case OTHER_TEAMINFO_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, saved, processLeagueTeamInfo); break;
+            case OTHER_TEAMINFO_TOURNAMENT: KivNetAPI.GetTournamentTeam(this, saved, ProcessVisitTour); break;
+            case OTHER_TEAMINFO_LADDER: KivNetAPI.GetLadderTeamInfo(this, saved, processLadderTeamInfo); break;
+            case LADDER_JOIN or LADDER_MAIN or LADDER_MAIN_VER2:
+                GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
+                KivNetAPI.GetCurrentLadder(this, processLadder);
+                break;
+            case LADDER_LEADERBOARD: KivNetAPI.GetLadderLeaderboard(this, 1, processLadderMainRank); break;
+            case TOURNAMENT_APPLY: KivNetAPI.GetTournamentApply(this, processTournament, processMainError); break;
+            case TOURNAMENT_ROUND or TOURNAMENT_FINAL or TOURNAMENT_RESULT: KivNetAPI.GetTournament(this, processTournament, processMainError); break;
+            case FRIEND_INVITE: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_INVITE, default); break;
+            case FRIEND_LIST: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_LIST, kept.FindParamVector3(layerType)); break;
+            case FRIEND_RECIEVE: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_RECIEVE, kept.FindParamVector3(layerType)); break;
+            case FRIEND_SEND: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_SEND, kept.FindParamVector3(layerType)); break;
+            case FRIEND_ADD: coroutineFriendAddLayer(kept.FindParams(layerType)); break;
+            case FRIEND_LEAGUE_LIST or FRIEND_LEAGUE_WAIT or FRIEND_LEAGUE_MAIN: KivNetAPI.GetFriendLeague(this, processFriendLeague); break;
+            case FRIEND_LEAGUE_CREATE: KivNetAPI.GetFriendLeagueCreateInfo(this, processFriendLeagueCreateInfo); break;
+            case FRIEND_LEAGUE_SCHEDULE: KivNetAPI.GetFriendLeagueSchedule(this, processFriendLeagueSchedule); break;
+            case FRIEND_LEAGUE_RESULT: KivNetAPI.FinishFriendLeague(this, processFriendLeagueFinish); break;
+            case LIVE_EVENT_DAILY_CHARGE or LIVE_EVENT_SPECIAL_CHALLENGE:
+                var events = LiveEventManager.Instance;
+                events.backButtonClicked = true;
+                events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId, false, false);
+                break;
+            case DAILY_PICK_MAIN: KivNetAPI.GetDailyPickLobby(this, ProcessDailyPick); break;
+            case DAILY_PICK_W_TEAM_CHOICE: GetDailyPickWMain(); break;
+            case DAILY_PICK_P_TEAM_CHOICE or DAILY_PICK_P_RECORD_CHOICE or DAILY_PICK_P_PLAYER_CHOICE: GetDailyPickPMain(); break;
             default: return false;
         }
+        return true;
+    }
+
+    // Scouting, growth, missions, records and albums.
+    bool ReopenGrowth(LAYER_TYPE layerType, int saved)
+    {
+        switch (layerType)
+        {
+            case SCOUT_MAIN: KivNetAPI.GetScoutInfo(this, processScoutMain); break;
+            case SCOUT_REPORT_NORMAL: KivNetAPI.GetNormalScoutingReport(this, processNormalScoutingReport); break;
+            case SCOUT_REPORT_SPECIAL: KivNetAPI.GetSpecialScoutingReport(this, processSpecialScoutingReport); break;
+            case SCOUT_REPORT_POSTING: KivNetAPI.GetPosting(this, processPosting); break;
+            case SCOUT_REPORT_TRADE: KivNetAPI.GetTradeInfo(this, processTrade); break;
+            case SCOUT_CLASSIC: gotoScoutClassic(); break;
+            case PREMIUMDRAFT_PACK_SELECT_LAYER: KivNetAPI.GetPremiumDraftLobby(this, ProcessPremiumDraftPackSelectLayer, ProcessErrorPremiumDraft); break;
+            case PREMIUMDRAFT_CARD_SELECT_LAYER:
+                KivNetAPI.GetPremiumDraftPrevResult(this, PremiumDraftCardSelectLayer._draftId, PremiumDraftCardSelectLayer._packCode,
+                    ProcessPremiumDraftCardSelectLayer, ProcessErrorPremiumDraft);
+                break;
+            case TRAINING: KivNetAPI.getInstructInfo(this, processTraining); break;
+            case ADVANCE_MAIN_LAYER: KivNetAPI.GetPlayerAdvanceLobby(this, ProcessPlayerAdvanceMain, ProcessErrorPlayerAdvance); break;
+            case RECORDEXCHAGE_MAIN_LAYER: KivNetAPI.GetOwnTraitItem(this, processRecordExchange); break;
+            case MISSION_TOTAL: KivNetAPI.GetMissions(this, ProcessMissionTotal); break;
+            case MISSION_ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, ProcessMissionAchievement); break;
+            case MISSION_ATTENDANCE: KivNetAPI.GetMissionAttendance(this, ProcessMissionAttendance); break;
+            case TOTAL_MAINMENU: ChangeTotalMainView(); break;
+            case TOTALRANKMAIN: KivNetAPI.GetTotalrankMain(this, processTotalRank); break;
+            case TOTAL_RANKING_SEASON: KivNetAPI.GetTotalrankSeasons(this, saved, ProcessSeasonRank); break;
+            case TOTALRANKCHAMP: KivNetAPI.GetTotalrankWinners(this, ProcessChampRank); break;
+            case ACHIEVEMENT: KivNetAPI.GetAchievements(this, processAchievement); break;
+            case PLAYERALBUM: KivUtils.RequestPlayerAlbum(processPlayerAlbum); break;
+            case PLAYERALBUMWISH: KivNetAPI.GetWishPlayers(this, processWish); break;
+            case SKILLALBUM: KivNetAPI.getSkillBooksAll(this, processSkillBook); break;
+            case SEASON_PLAYERALBUM: LinkController.RequestSeasonAlbum(this, processSeasonPlayerAlbum); break;
+            case BADGE_ALBUM: KivNetAPI.GetBadgeAlbum(this, processBadgeAlbum); break;
+            case CLASSIC_PLAYERALBUM: KivNetAPI.GetClassicPlayerAlbum(this, processClassicPlayerAlbum, ProcessErrorPreview); break;
+            case CLASSIC_WISH: KivNetAPI.getWishClassicPlayers(this, processWishClassic); break;
+            default: return false;
+        }
+        return true;
+    }
+
+    bool ReopenClan(LAYER_TYPE layerType, int saved)
+    {
+        switch (layerType)
+        {
+            case CLAN_INFO_MAIN: RefreshClan(); break;
+            case CALN_INFO_DETAIL: KivNetAPI.GetClanHistory(this, processHistory); break;
+            case CLAN_MANAGEMENT_INFO: KivNetAPI.GetClanManageInfo(this, processClanManage, ProcessClanError); break;
+            case CLAN_MANAGEMENT_MEMBER: KivNetAPI.GetClanTeams(this, processClanTeams, ProcessClanError); break;
+            case CLAN_MANAGEMENT_RECEIVE: KivNetAPI.GetClanTeams(this, processClanRecv, ProcessClanError); break;
+            case CLAN_MANAGEMENT_MEMBER_SUB: KivNetAPI.GetClanTeams(this, processClanTeamsSub, ProcessClanError); break;
+            case CLAN_MANAGEMENT_RECEIVE_SUB: KivNetAPI.GetClanTeams(this, processClanRecvSub, ProcessClanError); break;
+            case CLAN_MATCH_LEADERBOARD: KivNetAPI.GetCvCLeaderboard(this, processCvCLeaderboard, ProcessClanError); break;
+            case CLAN_STADIUM_LEADERBOARD when saved != 0: KivNetAPI.GetClanLeaderboard(this, saved, processClanStadiumLeaderboard); break;
+            case CLAN_INFO_OTHER when saved != 0: KivNetAPI.GetClan(this, saved, processOtherClan); break;
+            case CLAN_SHOP: KivNetAPI.GetClanZone(this, processClanShop); break;
+            case CLAN_INITIAL_LAYER or CLAN_MAIN_LAYER: RefreshClanLobby(); break;
+            case CLAN_JOIN_LAYER: KivNetAPI.GetRecommendClans(this, processClanJoin); break;
+            case CLAN_APPLY_STATUS_LAYER: KivNetAPI.GetClanWaitingList(this, processClanWaitingList); break;
+            case CLAN_IMPOSSIBLE_MATCH_LAYER or CLAN_MATCH_CLOSED_LAYER or CLAN_MATCH_READY_LAYER or CLAN_MATCH_LAYER: KivNetAPI.GetCvC(this, processCvC, ProcessClanError); break;
+            case CLAN_MATCH_ATTACK_LAYER: KivNetAPI.GetCvCMatch(this, saved, ProcessCvCMatch, ProcessClanError); break;
+            case CLAN_MATCH_DEFENSE_LAYER: KivNetAPI.GetCvCMatchLog(this, saved, ProcessCvCMatchLog, ProcessClanError); break;
+            case CLAN_MATCH_RESULT_SUMMARY_LAYER: GotoCVCResultSummaryLayer(); break;
+            case CLAN_CVC_ROSTER_LAYER: KivNetAPI.GetCvCRoster(this, MoveOtherRoster, ProcessClanError); break;
+            default: return false;
+        }
+        return true;
     }
 }

@@ -1,11 +1,82 @@
+using static Game.LAYER_TYPE;
+
 namespace Game;
 
-// Ways to the main screen and to games that are shown.
+// Ways to the main screen, the club, the shop and the games that are shown.
 public sealed partial class UILobby
 {
     public void gotoMain(JsonNode? data)
     {
         if (m_goCommonController != null) m_goCommonController.SetAuthRefreshEnable(true);
-        SetLayerType(LAYER_TYPE.MAIN, data);
+        SetLayerType(MAIN, data);
     }
+
+    /// <summary>Shows a game that has been decided.</summary>
+    public void OnLive()
+    {
+        if (Open(LIVE_TOTAL, null, isShowIndicator: false) && LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
+    }
+
+    // ---- clubs
+
+    public void processTeamInfo(JsonNode data)
+    {
+        GameData.Instance.CurrentTeamInfoData = data;
+        ChangeTeamInfoView();
+    }
+
+    public void ChangeTeamInfoView()
+    {
+        if (GameData.Instance.CurrentTeamInfoData is { } data) SetLayerType(TEAMINFO, data); else gotoMain(null);
+    }
+
+    public void processOtherTeamInfo(JsonNode data) => OpenTwice(OTHER_TEAMINFO, data);
+
+    /// <summary>Shows another club's line-up, for the mode that the player is in.</summary>
+    public void MoveOtherRoster(JsonNode data)
+    {
+        bool Has(string member) => JsonUtils.IsNotNull(data, member);
+        switch (GameData.Instance.CurrentMatchType)
+        {
+            case GameData.MATCH_TYPE.TOURNAMENT: OpenRoster(ROSTER_OTHER_TEAM_TOURNAMENT, null); break;
+            case GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.CLUB_MATCH: OpenRoster(ROSTER_OTHER_TEAM_LEAGUE, data); break;
+            case GameData.MATCH_TYPE.FRIEND_LEAGUE: OpenRoster(ROSTER_OTHER_TEAM_FRIENDLEAGUE, null); break;
+            case GameData.MATCH_TYPE.CLASSIC when data is JsonObject o && o.ContainsKey("teamRoster") && o.ContainsKey("info"): SetLayerType(ROSTER_OTHER_TEAM_CLASSIC, data); break;
+            case GameData.MATCH_TYPE.CLASSIC: gotoBack(); break;
+            case GameData.MATCH_TYPE.CLAN_CVC when Has("current") || Has("next"): SetLayerType(CLAN_CVC_ROSTER_LAYER, data); break;
+            case GameData.MATCH_TYPE.CLAN_CVC when !Has("teamRoster") && !Has("roster"): KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false); break;
+            default: OpenRoster(ROSTER_OTHER_TEAM, null); break;
+        }
+
+        void OpenRoster(LAYER_TYPE layerType, JsonNode? first) =>
+            Open<OtherTeamRosterLayer>(layerType, first, screen => screen.SetInfo(data, PlayerCategory.PLAYER_CATEGORY_FIELDER));
+    }
+
+    // ---- shop
+
+    public void processShop(JsonNode data)
+    {
+        GameContext.Instance.setStoreStatus(GameContext.Instance.getMainInfo()?.shopStatus ?? "");
+        KeepShop(data);
+        SetLayerType(SHOP_MAIN);
+    }
+
+    internal static void KeepShop(JsonNode data)
+    {
+        GameData.Instance.CurrentShopData = data;
+        GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(data, "ezone");
+    }
+
+    public void processPackageShop(JsonNode data) => SetLayerType(SHOP_PACKAGE, data);
+    public void gotoShopCash(JsonNode? data) => SetLayerType(SHOP_CASH, data);
+    public void gotoShopTeam(JsonNode? data) => SetLayerType(SHOP_TEAM, data);
+    public void gotoShopEquipment(JsonNode? data) => SetLayerType(SHOP_EQUIPMENT, data);
+    public void gotoShopPackage(JsonNode? data) => SetLayerType(SHOP_PACKAGE, data);
+
+    // ---- classic games: their answers are kept, but no screen shows them
+
+    public void processClassic(JsonNode data) => GameData.Instance.CurrentClassicData = data;
+    public void processSeries(JsonNode data) => GameData.Instance.CurrentClassicData = data;
+    public void ChangeClassicView(bool showAni) { }
+    public void gotoClassicMatchReady(JsonNode? data, bool showAni) { }
 }

@@ -43,21 +43,25 @@ public sealed partial class UILobby : Component
 
     protected override void OnUpdate() => DestroyPrevLayer();
 
-    /// <summary>Opens a screen; see below.</summary>
+    /// <summary>Opens a screen. On return it is there and filled, unless it couldn't be opened.</summary>
     public void SetLayerType(LAYER_TYPE layerType, JsonNode? data = null, bool isDestroyImmediate = false) =>
         SetLayerType(false, layerType, data, isDestroyImmediate, true);
 
+    /// <summary>Two of the flags change nothing.</summary>
+    public void SetLayerType(bool isAsync, LAYER_TYPE layerType, JsonNode? data, bool isDestroyImmediate, bool isShowIndicator) =>
+        Open(layerType, data, isShowIndicator);
+
     /// <summary>
     /// Opens a screen: on return it is there and filled, and the old one ends in the next frame. If it can't be opened, all stays as
-    /// it was. Two of the flags change nothing.
+    /// it was, and the outcome is false.
     /// </summary>
-    public void SetLayerType(bool isAsync, LAYER_TYPE layerType, JsonNode? data, bool isDestroyImmediate, bool isShowIndicator)
+    bool Open(LAYER_TYPE layerType, JsonNode? data, bool isShowIndicator = true)
     {
-        LegacyLog.LogWarning("[SetLayerType] layerType : " + layerType);
+        Stage.Log("[SetLayerType] layerType : " + layerType);
         if (Load(layerType) is not { } screen)
         {
             SayClosed(layerType);
-            return;
+            return false;
         }
         bool wasBackAllowed = CommonLayer._androidHardwareBackKeyEnable;
         CommonLayer._androidHardwareBackKeyEnable = false;
@@ -79,7 +83,7 @@ public sealed partial class UILobby : Component
             restoreBack();
             CommonLayer._androidHardwareBackKeyEnable = wasBackAllowed;
             if (IsGameLoading(layerType)) EnableStatusBar(true);
-            return;
+            return false;
         }
         finally
         {
@@ -91,12 +95,22 @@ public sealed partial class UILobby : Component
             listPrevAssetBundleName.Add(oldBundle);
         }
         BannerMissionManager.Instance.OpenGuideMissionBanner().Forget(this);
+        return true;
     }
+
+    // Opens a screen and hands it more than the answer.
+    void Open<T>(LAYER_TYPE layerType, JsonNode? data, Action<T> then) where T : CommonLayer
+    {
+        if (Open(layerType, data) && currentLayer is T screen) then(screen);
+    }
+
+    static void OpenWith<T>(DataContext? context = null) where T : LayerChangeHelper, new() => LayerChangeHelper.Create<T>().ChangeLayer(context);
 
     public void SetLayerTypeByLayerChangeHelper(LayerChangeHelper layerChangeHelper, JsonNode? data)
     {
-        SetCurrentLayerChangeHelper(layerChangeHelper);
-        SetLayerType(LAYER_TYPE.LAYER_CHANGE_HELPER_USE, data);
+        var before = currentLayerChangeHelper;
+        currentLayerChangeHelper = layerChangeHelper;
+        if (!Open(LAYER_TYPE.LAYER_CHANGE_HELPER_USE, data)) currentLayerChangeHelper = before;
     }
 
     public void SetCurrentLayerChangeHelper(LayerChangeHelper layerChangeHelper) => currentLayerChangeHelper = layerChangeHelper;

@@ -1,0 +1,27 @@
+// Ways to screens that their features still have to bring. Whoever writes one in a file of its own deletes it here.
+namespace Game;
+
+public abstract class AwaitedLayerChangeHelper(string screen) : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init(screen, true, data);
+        ProcessSuccess(null);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        if (gameObject.Get<CommonLayer>() is var layer && layer != null) layer.SetInfo(data!);
+    }
+}
+
+public sealed class DefaultRosterLayerChangeHelper() : AwaitedLayerChangeHelper("DefaultRosterLayer");
+public sealed class LeaguePlayerChangeLayerChangeHelper() : AwaitedLayerChangeHelper("LeaguePlayerChangeLayer");
+public sealed class ScoutMainLayerChangeHelper() : AwaitedLayerChangeHelper("ScoutMainLayer");
+public sealed class ScoutCardPackMainLayerChangeHelper() : AwaitedLayerChangeHelper("ScoutCardPackMainLayer");
+public sealed class FANegotiationMainLayerChangeHelper() : AwaitedLayerChangeHelper("FANegotiationMainLayer");
+public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");
+public sealed class LadderRewardLayerMainChangeHelper() : AwaitedLayerChangeHelper("LadderRewardLayer");
+public sealed class ClubMatchInfoMainLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchInfoMainLayer");
+public sealed class ClubMatchLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchLayer");
+public sealed class ClubMatchResultLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchResultLayer");

@@ -1,0 +1,55 @@
+// Popups and managers of features that are still to come. Whoever writes one in a file of its own deletes it here.
+namespace Game;
+
+public sealed class ClubMatchingPopup
+{
+    public sealed class PopupData(JsonNode? data)
+    {
+        public readonly JsonNode? data = data;
+    }
+
+    public static void Create(PopupData data, bool isAccumulate) => Stage.Log("closed: ClubMatchingPopup");
+}
+
+public static class PopupLeagueCreate
+{
+    public static void create(int seconds, bool isAccumulate) => Stage.Log($"closed: Popup_leagueCreate ({seconds} s)");
+}
+
+public static class LiveContentsPopup
+{
+    public static void create(bool isAccumulate) => Stage.Log("closed: liveContentsPopup");
+}
+
+public static class FreeRewardPopup
+{
+    public static void create(FreeRewardList rewards, bool isAccumulate) => Stage.Log("closed: FreeRewardPopup");
+}
+
+public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
+{
+    public bool backButtonClicked;
+    public int currentSpecialChallengeId;
+    public MainLiveEventSlot? mainLiveEventSlot;
+
+    public static new LiveEventManager Instance => GetOrCreateInstance();
+
+    public void RequestSpecialChallengeCurrent(int challengeId, bool showsNoMatch, bool isInBackground) => Stage.Log($"closed: special challenge {challengeId}");
+}
+
+public abstract class MainLiveEventSlot : Component
+{
+    public abstract void ChangeMainSlot();
+}
+
+public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
+{
+    public ActionCode Code => code;
+}
+
+public static class TrackingManager
+{
+    public enum TRACKNAME { MAIN_BOOKS = 7, MAIN_MAIN_AP = 17, MAIN_MAIN_CASH = 18 }
+
+    public static void TrackEvent(TRACKNAME name, string value = "") { }
+}

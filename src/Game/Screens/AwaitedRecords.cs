@@ -1,0 +1,112 @@
+// The members of answers by which the ways between screens decide. Whoever writes a record in a file of its own deletes it here.
+namespace Game;
+
+public sealed class TmApplyInfo(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class TmRoundInfo(JsonNode? data)
+{
+    readonly int startRoundNo = JsonUtils.GetInt(data, "startRoundNo"), maxRoundNo = JsonUtils.GetInt(JsonUtils.GetNode(data, "tm"), "maxRoundNo");
+    public bool IsFinalRound() => startRoundNo == maxRoundNo;
+}
+
+public sealed class TmResultInfo(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class LeagueCreateInfo(JsonNode? data)
+{
+    public readonly Team team = new(JsonUtils.GetNode(data, "team"));
+}
+
+public sealed class LadderMainInfo(JsonNode? data)
+{
+    public readonly string mode = JsonUtils.GetString(data, "mode");
+    public readonly int year = JsonUtils.GetInt(data, "year"), no = JsonUtils.GetInt(data, "no");
+    public readonly LadderTeam team = new(JsonUtils.GetNode(data, "team"));
+    public readonly LadderPointRewardInfo pointRewardInfo = new(JsonUtils.GetNode(data, "pointRewardInfo"));
+}
+
+public sealed class LadderTeam(JsonNode? data)
+{
+    public readonly int point = JsonUtils.GetInt(data, "point");
+}
+
+public sealed class LadderPointRewardInfo(JsonNode? data)
+{
+    public readonly int maxPoint = JsonUtils.GetInt(data, "maxPoint");
+    public readonly List<PointRewardReceiveInfo> rewards = JsonUtils.GetList(data, "rewards", r => new PointRewardReceiveInfo(r));
+}
+
+public sealed class PointRewardReceiveInfo(JsonNode? data)
+{
+    public readonly int point = JsonUtils.GetInt(data, "point");
+    public readonly bool isReceived = JsonUtils.GetBool(data, "isReceived");
+}
+
+public sealed class LadderMatchInfo(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class DailyPickLobbyDateInfo(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class DailyPickWTeamSelectInfo(JsonNode? data)
+{
+    public readonly List<JsonNode?> schedules = JsonUtils.GetList(data, "schedules", s => s);
+    public readonly string scheduleStatus = JsonUtils.GetString(data, "scheduleStatus");
+    public readonly DailyPickLobbyDateInfo date = new(JsonUtils.GetNode(data, "date"));
+}
+
+public sealed class DailyPickPTeamSelectInfo(JsonNode? data)
+{
+    public readonly List<JsonNode?> schedules = JsonUtils.GetList(data, "schedules", s => s);
+    public readonly DailyPickLobbyDateInfo date = new(JsonUtils.GetNode(data, "date"));
+}
+
+public sealed class DailyPickPResult(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class PremiumDraft(JsonNode? data)
+{
+    public readonly TeamDraft? teamDraft = JsonUtils.GetNode(data, "teamDraft") is { } draft ? new(draft) : null;
+}
+
+public sealed class TeamDraft(JsonNode? data)
+{
+    public readonly int draftId = JsonUtils.GetInt(data, "draftId");
+    public readonly string packCode = JsonUtils.GetString(data, "packCode");
+}
+
+public sealed class TotalrankMainInfo(JsonNode? data)
+{
+    public readonly List<JsonNode?> teams = JsonUtils.GetList(data, "teams", t => t);
+}
+
+public sealed class RosterEvents(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class ClanNewLobbyInfo(JsonNode? data)
+{
+    public readonly bool joined = JsonUtils.GetBool(data, "joined");
+}
+
+public sealed class ClanKeyPlayerInfo(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}
+
+public sealed class FreeRewardList(JsonNode? data)
+{
+    public readonly JsonNode? data = data;
+}

@@ -1,0 +1,165 @@
+// What the ways between screens name of features that are still to come. Whoever writes one in a file of its own deletes it here.
+// A screen that is abstract can't be opened: the player learns that it is closed.
+namespace Game;
+
+public abstract class LoginLayer : CommonLayer;
+public abstract class TitleLoading : CommonLayer;
+public abstract class FoundTeamSelectLayer : CommonLayer;
+public abstract class CorePlayerSelectLayer : CommonLayer;
+public abstract class RegisterLineupLayer : CommonLayer;
+public abstract class TeamInfoLayer : CommonLayer;
+public abstract class ShopPackageProductLayer : CommonLayer;
+public abstract class TrainingLayer : CommonLayer;
+public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
+public abstract class PlayerAdvanceMainLayer : CommonLayer;
+
+public abstract class NewsLayer : CommonLayer
+{
+    public enum FROM_LAYER { LADDER = 1, LEAGUE, TOURNAMMENT, MAIN }
+
+    public abstract void SetInfo(JsonNode data, FROM_LAYER fromLayer, bool keepsScroll);
+}
+
+public abstract class PlayerRankLayer : CommonLayer
+{
+    public abstract void SetData(JsonNode? data, PlayerCategory playerCategory, bool isSecondCategory);
+}
+
+public abstract class OtherTeamRosterLayer : CommonLayer
+{
+    public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);
+}
+
+public abstract class PlayerProfileLayer : CommonLayer
+{
+    public PlayerCategory PlayerCategory;
+    public KivRadio m_radioTab = null!;
+
+    public abstract void SetInfo(TeamPlayer player, bool drawsInfo);
+}
+
+public abstract class KeyPlayerLayer : CommonLayer
+{
+    public enum MATCH_TYPE { CLASSIC, LADDER, CLAN, FRIEND, CVC, LIVE_EVENT, CLUB_MATCH }
+
+    public abstract void SetInfo(MATCH_TYPE matchType, LadderMatchInfo info);
+    public abstract void SetInfo(MATCH_TYPE matchType, ClanKeyPlayerInfo info);
+}
+
+public abstract class OtherTeamInfoLayer : CommonLayer
+{
+    public enum TYPE_FROM_LAYER { NONE, LEAGUE }
+
+    public abstract void SetInfo(JsonNode data, TYPE_FROM_LAYER fromLayer);
+}
+
+public abstract class PostSeasonLayer : CommonLayer
+{
+    public abstract void SetConfirmButtonShown(bool isShown);
+}
+
+public abstract class TournamentApplyLayer : CommonLayer
+{
+    public abstract void SetInfo(TmApplyInfo info);
+}
+
+public abstract class TournamentRoundLayer : CommonLayer
+{
+    public abstract void SetInfo(TmRoundInfo info);
+}
+
+public abstract class TournamentFinalLayer : CommonLayer
+{
+    public abstract void SetInfo(TmRoundInfo info);
+}
+
+public abstract class TournamentResultLayer : CommonLayer
+{
+    public abstract void SetInfo(TmResultInfo info);
+}
+
+public abstract class FriendMainLayer : CommonLayer
+{
+    public enum FriendTabType { NUM_ADD, NUM_LIST, NUM_RECIEVE, NUM_SEND, NUM_INVITE, NONE }
+
+    public abstract void SetPosScorllView(float x, float y, float z);
+    public abstract void SetAddList(ParamsForLayer? saved);
+}
+
+public abstract class GameLoadingLayer : CommonLayer
+{
+    public abstract void SetInfoLiveEvent(JsonNode data);
+}
+
+public abstract class LiveTotalLayer : CommonLayer
+{
+    public enum LAYER_TYPE { LIVE_ENTER, LIVE }
+
+    public abstract void SetInfo(LAYER_TYPE layerType);
+}
+
+public abstract class SkillBookLayer : CommonLayer
+{
+    public enum SkillCategory
+    {
+        SKILL_CATEGORY_FIELDER = 1, SKILL_CATEGORY_PICTCHER, SKILL_CATEGORY_FIELDER_ACE, SKILL_CATEGORY_PICTCHER_ACE, SKILL_CATEGORY_TEAM,
+    }
+
+    public abstract void SetInfo(JsonNode data, SkillCategory category, string? selectedSkill);
+}
+
+public abstract class DailyPickPPlayerChoiceLayer : CommonLayer
+{
+    public abstract void SetResult(DailyPickPResult result);
+}
+
+public abstract class DailyPickImpossibleLayer : CommonLayer
+{
+    sealed class State
+    {
+        public DailyPickLobbyDateInfo? date;
+        public string infoType = "";
+    }
+
+    public const string DAILYPICK_IMPOSSIBLE_TYPE_NOGAME = "NOGAME", DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_W = "NOPREDICTW", DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_P = "NOPREDICTP";
+
+    // what the next one to open shows
+    public static DailyPickLobbyDateInfo? date { get => Stage.Current.One<State>().date; set => Stage.Current.One<State>().date = value; }
+    public static string infoType { get => Stage.Current.One<State>().infoType; set => Stage.Current.One<State>().infoType = value; }
+}
+
+public abstract class PremiumDraftCardSelectLayer : CommonLayer
+{
+    sealed class State
+    {
+        public int draftId;
+        public string packCode = "";
+        public PremiumDraft? premiumDraft;
+        public bool isPackOpened, isBackForced;
+    }
+
+    static State Now => Stage.Current.One<State>();
+
+    // what the next one to open shows
+    public static int _draftId { get => Now.draftId; set => Now.draftId = value; }
+    public static string _packCode { get => Now.packCode; set => Now.packCode = value; }
+    public static PremiumDraft? _premiumDraft { get => Now.premiumDraft; set => Now.premiumDraft = value; }
+    public static bool _bDraftPackOpened { get => Now.isPackOpened; set => Now.isPackOpened = value; }
+    public static bool _bBackButtonLayerForceEdit { get => Now.isBackForced; set => Now.isBackForced = value; }
+}
+
+public abstract class ClanManagementLayer : CommonLayer
+{
+    public enum TAB_TYPE { INFO, MEMBER, RECEIVE }
+
+    public abstract void SwitchTab(TAB_TYPE tab);
+    public abstract void SetAsSubMaster();
+    public abstract void ChangeTab();
+}
+
+public abstract class ClanMatchClosedLayer : CommonLayer
+{
+    public enum LAYER_TYPE { CVC_MATCH_CLOSED, CVC_MATCH_READY, CVC_RESULT_SUMMARY }
+
+    public abstract void SetLayerType(LAYER_TYPE layerType);
+}

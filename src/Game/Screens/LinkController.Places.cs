@@ -1,0 +1,122 @@
+using static Game.LAYER_TYPE;
+
+namespace Game;
+
+// The places that need more than a screen and its answer.
+public sealed partial class LinkController
+{
+    static void OpenShop(string link, JsonNode data)
+    {
+        UILobby.KeepShop(data);
+        if (link.Contains("CASH")) Lobby.gotoShopCash(null);
+        else if (link.Contains("TEAM") || link.Contains("SPECIAL")) Lobby.gotoShopTeam(null);
+        else if (link.Contains("EQUIPMENT")) Lobby.gotoShopEquipment(null);
+    }
+
+    void OpenRoster(bool isPitcher)
+    {
+        HidePopup();
+        var category = isPitcher ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+        if (isPitcher) StackContext2.Instance.PushParam(ROSTER, category);
+        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(new() { ["PlayerCategory"] = category });
+    }
+
+    // Friends need an account.
+    void OfferAccount() => CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
+        + string.Format(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), GameContext.Instance.getNexoAuthCash()), OnConfirmNexoLogin, null, true, true);
+
+    public void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();
+
+    /// <summary>The album of the month that the player looked at last, else the current one.</summary>
+    internal static void RequestSeasonAlbum(Component handler, KivNetAPI.SuccessCallback success)
+    {
+        int year = KivUserDefault.Instance.GetIntForKey("season_paYear"), month = KivUserDefault.Instance.GetIntForKey("season_paMonth");
+        if (year != 0 && month != 0) KivNetAPI.GetSeasonPlayerAlbum(handler, year, month, success); else KivNetAPI.GetSeasonPlayerAlbum(handler, success);
+    }
+
+    public void GoToChangeLayer(JsonNode data, bool isFielder)
+    {
+        UILobby.SetRoster(data);
+        UILobby.OpenPlayerChange(isFielder ? PlayerCategory.PLAYER_CATEGORY_FIELDER : PlayerCategory.PLAYER_CATEGORY_PITCHER);
+    }
+
+    public void ProcessGetFreeRewards(JsonNode data) => FreeRewardPopup.create(new(data), false);
+
+    // ---- skill book
+
+    public void ProcessLinkSkillAlbum(JsonNode data)
+    {
+        if (_strSelectedSkillName is not { } skill) Lobby.processSkillBook(data);
+        else Lobby.OpenSkillBook(data, GetSkillCategory(), skill == "" ? null : skill);
+    }
+
+    public SkillBookLayer.SkillCategory GetSkillCategory() => _teamPlayer?.playerType switch
+    {
+        PlayerType.CLASSIC => SkillBookLayer.SkillCategory.SKILL_CATEGORY_TEAM,
+        PlayerType.FRANCHISE => GetFranchiseSkillCategory(),
+        _ => IsFielder ? SkillBookLayer.SkillCategory.SKILL_CATEGORY_FIELDER : SkillBookLayer.SkillCategory.SKILL_CATEGORY_PICTCHER,
+    };
+
+    public SkillBookLayer.SkillCategory GetFranchiseSkillCategory() =>
+        IsFielder ? SkillBookLayer.SkillCategory.SKILL_CATEGORY_FIELDER_ACE : SkillBookLayer.SkillCategory.SKILL_CATEGORY_PICTCHER_ACE;
+
+    bool IsFielder => _teamPlayer?.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER;
+
+    // ---- the profile of a core player
+
+    static void OpenProfile(string link, JsonNode roster)
+    {
+        UILobby.SetRoster(roster);
+        KivNetAPI.GetRosterEvents(null, data => ProcessGetRosterEvents(link, data));
+    }
+
+    static void ProcessGetRosterEvents(string link, JsonNode data)
+    {
+        UILobby.KeepRosterEvents(data);
+        var roster = GameContext.Instance.GetRoster();
+        if ((link.Contains("FIELDER") ? roster.GetCoreFielder() : roster.GetCorePitcher()) is not { } player) return;
+        switch (link)
+        {
+            case LINK_OPERATIONAL_POLICY: UnitTutoroialPopupOperationalPolicy(player); break;
+            case LINK_SKILL_FIELDER or LINK_SKILL_PITCHER: PlayerProfileMoveLayer(player, 0); break;
+            case LINK_STATS_FIELDER or LINK_STATS_PITCHER: PlayerProfileMoveLayer(player, 1); break;
+            case LINK_POTENTIAL_FIELDER or LINK_POTENTIAL_PITCHER: PlayerProfileMoveLayer(player, 2); break;
+        }
+    }
+
+    public static void PlayerProfileMoveLayer(TeamPlayer teamPlayer, int tabIndex) => Lobby.OpenProfile(teamPlayer, teamPlayer.playerCategory, tabIndex.ToString());
+
+    // The profile explains the game plan when it starts, once for each club.
+    static void UnitTutoroialPopupOperationalPolicy(TeamPlayer player)
+    {
+        Lobby.OpenProfile(player, player.playerCategory);
+        StackContext2.Instance.PushParam(NONE, new ParamsForLayer { DicBool = { ["unitTutorialOperationalPolicy"] = true } });
+    }
+
+    // ---- places on the main screen; the lobby waits for it, as the popup with the link may be gone by then
+
+    public void OpenArena() => OnMain(isAlwaysNew: false, () =>
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        SoundPlayer.Instance.Play("EF_009");
+        LiveContentsPopup.create(false);
+    });
+
+    public void OpenLiveEvent() => OnMain(isAlwaysNew: false, () =>
+    {
+        if (LiveEventManager.Instance.mainLiveEventSlot is var slot && slot != null) slot.ChangeMainSlot();
+    });
+
+    public void OpenAdvertising() => OnMain(isAlwaysNew: true, () =>
+    {
+        var shown = Lobby.GetCurrentLayer();
+        if (shown is MainLayer main && main != null) main.OnClickAdvertise();
+        else LegacyLog.LogWarning($"OpenAdvertising : {(shown == null ? "" : shown.Node.Name)}");
+    });
+
+    void OnMain(bool isAlwaysNew, Action act)
+    {
+        HidePopup();
+        Lobby.WhenOnMain(isAlwaysNew, act);
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+// What happens when the server refuses something to a clan.
+public sealed partial class UILobby
+{
+    public bool ProcessClanError(string errorCode, JsonNode? errorParams)
+    {
+        switch (errorCode)
+        {
+            case "NOT_EXIST_CLAN_TEAM" when JsonUtils.GetBool(errorParams, "isMyTeam"):
+                BackToMainOnly();
+                KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_JOIN_CLAN, RefreshClanLobby, false);
+                return true;
+            case "NOT_EXIST_CLAN_TEAM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CLAN_TEAM, null, false); return true;
+            case "EXCEED_MAX_CP": UIAlertPopup.create("maximumCpOverPopup", null, false); return true;
+            case "INVALID_CLAN_CHAT_MSG_LENGTH": UIAlertPopup.create("clanChatMsgLengthPopup", null, false); return true;
+            case "NOT_CLAN_MASTER":
+                DefaultErrorPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
+                return true;
+            case "CLAN_SEASON_FINISHED":
+                CommonOKPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
+                return true;
+            case "NOT_EXIST_CW_TEAM_ROSTER":                    // the lobby comes whatever is shown by then
+                ClanCommonErrorPopup.create(ClanCommonErrorPopup.ERROR_CODE.NOT_EXIST_CLAN_APPLICANT);
+                KivNetAPI.GetClanLobby(null, processClanLobby, ProcessClanError);
+                return true;
+        }
+        if (!Enum.TryParse<ClanCommonErrorPopup.ERROR_CODE>(errorCode, out var code) || !Enum.IsDefined(code) || char.IsAsciiDigit(errorCode[0])
+            || code is ClanCommonErrorPopup.ERROR_CODE.NONE or ClanCommonErrorPopup.ERROR_CODE.NOT_JOIN_CLAN) return false;
+        ClanCommonErrorPopup.create(code);
+        return true;
+    }
+
+    public void OnNotClanMasterErrorPopupCallback() => RefreshClan();
+}

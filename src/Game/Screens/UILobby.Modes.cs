@@ -1,0 +1,190 @@
+using static Game.LAYER_TYPE;
+
+namespace Game;
+
+// Ways to the ladder, the tournament, friends and daily picks.
+public sealed partial class UILobby
+{
+    // ---- ladder
+
+    public void processLadder(JsonNode data)
+    {
+        GameData.Instance.CurrentLadderData = data;
+        ChangeLadderView();
+    }
+
+    /// <summary>Shows the ladder as its last answer left it, and first a reward that has just been reached.</summary>
+    public void ChangeLadderView()
+    {
+        GuideMissionManager.Instance.BannerShow();
+        if (GameData.Instance.CurrentLadderData is not { } data)
+        {
+            gotoMain(null);
+            return;
+        }
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
+        var info = new LadderMainInfo(JsonUtils.GetNode(data, "ladderInfo"));
+        if (info.mode == "JOIN") SetLayerType(LADDER_JOIN);
+        else if (info.mode is not ("READY" or "REWARD")) return;
+        else if (HasNewReward(info)) OpenWith<LadderRewardLayerMainChangeHelper>();
+        else SetLayerType(GameContext.Instance.IsLadderVersion3DateOver() ? LADDER_MAIN : LADDER_MAIN_VER2);
+    }
+
+    /// <summary>True once for each rise of the club's points over a reward. The settings keep how far the season has been looked at.</summary>
+    public bool HasNewReward(LadderMainInfo info)
+    {
+        var store = KivUserDefault.Instance;
+        var key = $"ladderRewardMaxPoint_{GameContext.Instance.GetTeam().teamName}{info.year}{info.no}";
+        int point = info.team.point, maxPoint = info.pointRewardInfo.maxPoint;
+        int seen = store.HasKey(key) ? store.GetIntForKey(key) : maxPoint;
+        if (store.HasKey(key) && seen >= point) return false;
+        store.SetIntForKey(key, maxPoint);
+        return CanTakeNewReward(info, point, seen) && maxPoint >= point;
+    }
+
+    /// <summary>Only the first reward above the points seen before counts.</summary>
+    public bool CanTakeNewReward(LadderMainInfo info, int point, int maxPrevPoint) =>
+        info.pointRewardInfo.rewards.Find(r => r.point > maxPrevPoint) is { } next && CanTakeReward(point, next);
+
+    public bool CanTakeReward(int point, PointRewardReceiveInfo reward) => !reward.isReceived && point >= reward.point;
+
+    public void processLadderMainRank(JsonNode data) => SetLayerType(LADDER_LEADERBOARD, data);
+    public void processLadderTeamInfo(JsonNode data) => OpenTwice(OTHER_TEAMINFO_LADDER, data);
+
+    // ---- tournament
+
+    public void processTournament(JsonNode data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        ChangeTournamentView(data);
+    }
+
+    public void ChangeTournamentView(JsonNode? data)
+    {
+        GuideMissionManager.Instance.BannerShow();
+        if (data is null)
+        {
+            gotoMain(null);
+            return;
+        }
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        var info = JsonUtils.GetNode(data, "info");
+        switch (JsonUtils.GetString(info, "type"))
+        {
+            case "APPLY": Open<TournamentApplyLayer>(TOURNAMENT_APPLY, null, screen => screen.SetInfo(new TmApplyInfo(info))); break;
+            case "ROUND":
+                var round = new TmRoundInfo(info);
+                if (round.IsFinalRound()) Open<TournamentFinalLayer>(TOURNAMENT_FINAL, data, screen => screen.SetInfo(round));
+                else Open<TournamentRoundLayer>(TOURNAMENT_ROUND, data, screen => screen.SetInfo(round));
+                break;
+            case "RESULT": Open<TournamentResultLayer>(TOURNAMENT_RESULT, data, screen => screen.SetInfo(new TmResultInfo(info))); break;
+        }
+    }
+
+    public void ProcessVisitTour(JsonNode data) => Open<OtherTeamInfoLayer>(OTHER_TEAMINFO_TOURNAMENT, null, screen => screen.SetInfo(data));
+
+    // ---- friends
+
+    public void processFriend(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FRIEND_VISIT));
+        SetLayerType(FRIEND_MAIN, data);
+    }
+
+    public void processFriendOtherTab(JsonNode data) => GameData.Instance.CurrentFriendData = data;
+
+    /// <summary>Opens a tab of the friends screen again, once its answer is there.</summary>
+    public void coroutineFriendOther(FriendMainLayer.FriendTabType tabType, Vector3 scrollPosition)
+    {
+        if (tabType == FriendMainLayer.FriendTabType.NUM_INVITE) KivNetAPI.RequestInviteFacebook(this, Show); else KivNetAPI.GetFriends(this, Show);
+
+        void Show(JsonNode data)
+        {
+            processFriendOtherTab(data);
+            Open<FriendMainLayer>(FRIEND_MAIN, null, screen => screen.SetPosScorllView(scrollPosition.X, scrollPosition.Y, scrollPosition.Z));
+        }
+    }
+
+    public void coroutineFriendAddLayer(ParamsForLayer? saved) => KivNetAPI.GetFriends(this, data =>
+    {
+        processFriendOtherTab(data);
+        Open<FriendMainLayer>(FRIEND_MAIN, null, screen => screen.SetAddList(saved));
+    });
+
+    public void processFriendLeague(JsonNode data) => ChangeFriendLeagueView(data);
+
+    public void ChangeFriendLeagueView(JsonNode? data)
+    {
+        GuideMissionManager.Instance.BannerShow();
+        if (IsMissing(data)) return;
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND_LEAGUE;
+        if (data is not JsonObject o || !o.ContainsKey("dataType"))
+        {
+            SetLayerType(FRIEND_MAIN, data);
+            return;
+        }
+        switch (JsonUtils.GetString(data, "dataType"))
+        {
+            case "LIST": SetLayerType(FRIEND_LEAGUE_LIST, data); break;
+            case "WAIT": SetLayerType(FRIEND_LEAGUE_WAIT, data["info"]); break;
+            case "MAIN": SetLayerType(FRIEND_LEAGUE_MAIN, data); break;
+        }
+    }
+
+    public void processFriendLeagueCreateInfo(JsonNode data) => SetLayerType(FRIEND_LEAGUE_CREATE, data);
+    public void processFriendLeagueSchedule(JsonNode data) => SetLayerType(FRIEND_LEAGUE_SCHEDULE, data);
+    public void processFriendLeagueFinish(JsonNode data) => SetLayerType(FRIEND_LEAGUE_RESULT, data);
+
+    // ---- daily picks
+
+    public void ProcessDailyPick(JsonNode data) => SetLayerType(DAILY_PICK_MAIN, data);
+    public void GetDailyPickWMain() => KivNetAPI.GetDailyPickWMain(this, ProcessDailyPickW, ProcessErrorDailyPick);
+    public void GetDailyPickPMain() => KivNetAPI.GetDailyPickPMain(this, ProcessDailyPickP, ProcessErrorDailyPick);
+    public void ProcessDailyPickW(JsonNode data) => ChangeDailyPickWView(data);
+    public void ProcessDailyPickP(JsonNode data) => ChangeDailyPickPView(data);
+    public void ProcessDailyPickShopLayer(JsonNode data) => SetLayerType(DAILY_PICK_DP_SHOP, data);
+    public void ProcessDailyPickRankLayer(JsonNode data) => SetLayerType(DAILY_PICK_RANK, data);
+
+    public void ChangeDailyPickWView(JsonNode? data)
+    {
+        if (IsMissing(data)) return;
+        var info = new DailyPickWTeamSelectInfo(data);
+        if (info.schedules.Count == 0) OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOGAME, info.date, data);
+        else if (info.scheduleStatus == "NOT_PARTICIPATE") OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_W, info.date, data);
+        else SetLayerType(DAILY_PICK_W_TEAM_CHOICE, data);
+    }
+
+    public void ChangeDailyPickPView(JsonNode? data)
+    {
+        if (IsMissing(data)) return;
+        var info = new DailyPickPTeamSelectInfo(data);
+        switch (JsonUtils.GetString(data, "type"))
+        {
+            case "SCHEDULE" when info.schedules.Count == 0: OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOGAME, info.date, data); break;
+            case "SCHEDULE" when JsonUtils.GetBool(data, "notParticipate"):
+                OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_P, info.date, data);
+                break;
+            case "SCHEDULE": SetLayerType(DAILY_PICK_P_TEAM_CHOICE, data); break;
+            case "BETTING" or "PLAY": SetLayerType(DAILY_PICK_P_PLAYER_CHOICE, data); break;
+            case "RESULT": Open<DailyPickPPlayerChoiceLayer>(DAILY_PICK_P_PLAYER_CHOICE, data, screen => screen.SetResult(new(data))); break;
+        }
+    }
+
+    void OpenNoPick(string why, DailyPickLobbyDateInfo date, JsonNode? data)
+    {
+        (DailyPickImpossibleLayer.infoType, DailyPickImpossibleLayer.date) = (why, date);
+        SetLayerType(DAILY_PICK_IMPOSSIBLE, data);
+    }
+
+    // Without an answer there is nothing to show but the main screen.
+    bool IsMissing(JsonNode? data)
+    {
+        if (data is not null) return false;
+        LegacyLog.LogError("data == null");
+        gotoMain(null);
+        return true;
+    }
+
+    // These screens read the answer again when everything else about them is known.
+    void OpenTwice(LAYER_TYPE layerType, JsonNode data) => Open<CommonLayer>(layerType, data, screen => screen.SetInfo(data));
+}

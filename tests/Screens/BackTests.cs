@@ -1,0 +1,121 @@
+using static Game.LAYER_TYPE;
+
+namespace Tests;
+
+/// <summary>The way back: which screens it holds, and which of them opens again.</summary>
+public sealed class BackTests : SceneTest
+{
+    // Screens of helpers; the way back keeps the helper.
+    sealed class FirstTestLayer : CommonLayer;
+    sealed class SecondTestLayer : CommonLayer;
+
+    abstract class Helper(string screen, bool isReturned) : LayerChangeHelper
+    {
+        public override void ChangeLayer(DataContext? data)
+        {
+            Init(screen, isReturned, data);
+            ProcessSuccess(null);
+        }
+        public override void SetInfo(Node gameObject, System.Text.Json.Nodes.JsonNode? data) { }
+    }
+
+    sealed class First() : Helper("FirstTestLayer", true);
+    sealed class Second() : Helper("SecondTestLayer", true);
+    sealed class Passing() : Helper("SecondTestLayer", false);
+
+    readonly UILobby lobby;
+    readonly LayerBackHelper back;
+    readonly TestTransport server = new();
+
+    public BackTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+        (lobby, back) = (UILobby.Instance, LayerBackHelper.Instance);
+    }
+
+    LAYER_TYPE[] Stack => [.. Enumerable.Range(0, 20).Select(back.GetLayer).TakeWhile(t => t != NONE)];
+
+    void Pass(params ReadOnlySpan<LAYER_TYPE> screens)
+    {
+        foreach (var screen in screens) back.Add(screen);
+    }
+
+    [Theory]
+    [InlineData(new[] { MAIN, NEWS, PLAYER_LIST }, MAIN, new[] { MAIN })]
+    [InlineData(new[] { MAIN, NEWS }, NEWS, new[] { MAIN, NEWS })]
+    [InlineData(new[] { MAIN, NEWS }, LEAGUE_MAIN_POSTSEASON, new[] { MAIN, LEAGUE_MAIN_POSTSEASON })]
+    [InlineData(new[] { MAIN, MISSION_TOTAL }, LEAGUE_MAIN_POSTSEASON, new[] { MAIN, MISSION_TOTAL, LEAGUE_MAIN_POSTSEASON })]
+    [InlineData(new[] { MAIN, LEAGUE_START }, NEWS, new[] { MAIN, LEAGUE_MAIN, NEWS })]
+    [InlineData(new[] { MAIN, LEAGUE_MAIN, LEAGUE_SCHEDULE }, SHOP_MAIN, new[] { MAIN, SHOP_MAIN })]
+    [InlineData(new[] { MAIN, LEAGUE_RESULT }, LEAGUE_START, new[] { MAIN, LEAGUE_START })]
+    [InlineData(new[] { MAIN, TOURNAMENT_ROUND, OTHER_TEAMINFO }, TOURNAMENT_ROUND, new[] { MAIN, TOURNAMENT_ROUND, OTHER_TEAMINFO })]
+    public void Each_screen_has_its_place_on_the_way_back(LAYER_TYPE[] before, LAYER_TYPE opened, LAYER_TYPE[] after)
+    {
+        Pass(before);
+        lobby.addStack(opened);
+        Assert.Equal(after, Stack);
+    }
+
+    [Fact]
+    public void Back_opens_the_screen_before_and_skips_those_that_cannot_be_opened_again()
+    {
+        Pass(MAIN, PLAYER_LIST, ROSTER, CLAN_INFO_OTHER, PLAYER_PROFILE);              // a line-up, and a clan whose number isn't known
+        lobby.gotoBack();
+        Assert.IsType<PlayerListLayer>(lobby.currentLayer);
+        Assert.Equal([MAIN, PLAYER_LIST], Stack);
+    }
+
+    [Fact]
+    public void A_screen_that_was_passed_twice_is_left_where_the_player_left_it()
+    {
+        Pass(MAIN, TEAM_STRATEGY, PLAYER_LIST, TEAM_STRATEGY);
+        lobby.gotoBack();
+        Assert.Equal([MAIN, TEAM_STRATEGY, PLAYER_LIST], Stack);
+    }
+
+    [Fact]
+    public void A_helper_opens_its_screen_again_with_what_it_knew()
+    {
+        Pass(MAIN);
+        var first = new First();
+        first.ChangeLayer(new() { ["year"] = 2015, ["tab"] = 1 });
+        new Passing().ChangeLayer(null);
+        new First().ChangeLayer(null);                                                  // the same kind again
+        new Second().ChangeLayer(null);
+        lobby.gotoBack(new() { ["tab"] = 2 });
+        Assert.IsType<FirstTestLayer>(lobby.GetCurrentLayer());
+        Assert.Equal([MAIN, LAYER_CHANGE_HELPER_USE, LAYER_CHANGE_HELPER_USE, LAYER_CHANGE_HELPER_USE], Stack);
+        new Second().ChangeLayer(null);
+        lobby.gotoBack();
+        lobby.gotoBack();                                                               // not to the passing one, nor to its like
+        Assert.Equal((2015, 1), (first.GetDataContext()!["year"], first.GetDataContext()!["tab"]));
+        Assert.Equal([MAIN], Stack[..1]);
+    }
+
+    [Theory]
+    [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""")]
+    [InlineData(null)]
+    public void After_a_failed_way_back_the_next_screen_is_a_new_one(string? answer)
+    {
+        Pass(MAIN, CLAN_SHOP, TEAM_STRATEGY);
+        server.Answer = _ => answer;
+        lobby.gotoBack();
+        Assert.True(back.IsGoingBack());
+        Run(.1f);
+        Assert.EndsWith("/clan/shop", server.Requests.Single().Url);
+        Assert.False(back.IsGoingBack());
+        lobby.SetLayerType(PLAYER_LIST);
+        Assert.Equal([MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST], Stack);
+    }
+
+    [Fact]
+    public void A_way_back_without_end_stays_where_it_is()
+    {
+        lobby.gotoBack();
+        Pass(MAIN);
+        lobby.gotoBack();
+        Assert.Equal([MAIN], Stack);
+        Assert.False(back.IsGoingBack());
+    }
+}

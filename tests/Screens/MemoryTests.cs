@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>What screens keep for their next visit and for one another.</summary>
+public sealed class MemoryTests : SceneTest
+{
+    sealed class ListTestLayer : CommonLayer;
+
+    [Fact]
+    public void The_newest_value_of_a_kind_counts()
+    {
+        var kept = StackContext2.Instance;
+        kept.PushParam(LAYER_TYPE.NEWS, 1);
+        kept.PushParam(LAYER_TYPE.NEWS, 2);
+        kept.PushParam(LAYER_TYPE.NEWS, new ParamsForLayer());
+        kept.PushParam(LAYER_TYPE.NEWS, null);
+        Assert.Equal((2, 0), (kept.FindParamInt(LAYER_TYPE.NEWS), kept.FindParamInt(LAYER_TYPE.MAIN)));
+        kept.DelParam(LAYER_TYPE.NEWS, typeof(int));
+        Assert.Equal((0, 2), (kept.FindParamInt(LAYER_TYPE.NEWS), kept.GetCountParam()));
+        LayerBackHelper.Instance.Clear();
+        Assert.Null(kept.FindParams(LAYER_TYPE.NEWS));
+    }
+
+    [Fact]
+    public void A_value_for_the_next_screen_is_taken_once_and_only_as_what_it_is()
+    {
+        DataParameter.PushParam("tab", "gifts");
+        Assert.Equal((0, true), (DataParameter.GetIntParam("tab", true), DataParameter.HasParam("tab")));
+        Assert.Equal(("gifts", ""), (DataParameter.GetStringParam("tab", true), DataParameter.GetStringParam("tab", true)));
+    }
+
+    [Fact]
+    public void A_screen_finds_its_tab_its_list_and_its_values_again()
+    {
+        var root = Make("<stack is='ListTestLayer' size='400 300'><panel name='list' is='ScrollView' size='200 200'/></stack>");
+        var screen = root.Get<ListTestLayer>()!;
+        var list = root.Find("list")!.Get<ScrollView>()!;
+        screen.SetCurrLayerType(LAYER_TYPE.NEWS);
+        Assert.Equal((-1, false), (screen.GetPreTabType(false), screen.GetPreScPos(list, false)));
+
+        screen.SetTabTypeForParam(() => 3);
+        screen.SetScrollForParam(list);
+        screen.SetObjForParam("year", 2015);
+        (list.Node.LocalPosition, list.panel.ClipOffset) = (new(0, 70, 0), new(0, -70));
+        screen.SetUpdateJob();
+        GameContext.Instance.runJob();
+        (list.Node.LocalPosition, list.panel.ClipOffset) = (default, default);
+
+        Assert.True(screen.GetPreScPos(list, false));
+        Assert.Equal((70, -70), (list.Node.LocalPosition.Y, list.panel.ClipOffset.Y));
+        Assert.Equal((2015, 3, -1), (screen.GetPreObj("year", false), screen.GetPreTabType(true), screen.GetPreTabType(true)));
+    }
+}
