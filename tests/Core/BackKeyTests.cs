@@ -40,8 +40,9 @@ public class BackKeyTests : SceneTest
         Press();
         Assert.Equal(1, screen.backs);
 
-        var below = new Node("below").Add<Question>();
-        var top = new Node("top").Add<Question>();
+        Write(("question", "<stack is='Question'><clip><event at='0' call='PopupAnimationFinished'/></clip></stack>"));
+        Question Ask() => Popup.Instance.Show(Templates.Current.Prototype("question"), "question", true, true).Get<Question>()!;
+        var (below, top) = (Ask(), Ask());
         Press();
         Indicator.Instance.show();
         Press();
@@ -52,8 +53,8 @@ public class BackKeyTests : SceneTest
         tutorial.IsTutorial = true;
         Press();
         Assert.Equal(2, top.backs);
-        below.Node.DestroyNow();
-        top.Node.DestroyNow();
+        Popup.Instance.HideAll();
+        Run(.02f);
         Press();
         Assert.Equal(1, screen.backs);
         tutorial.IsTutorial = false;

@@ -45,10 +45,10 @@ public sealed class MovingTextTests : SceneTest
         Assert.Equal(200, ticker.Node.LocalPosition.X);
         Run(1);
         Assert.Equal(100, ticker.Node.LocalPosition.X, 3f);
-        var popup = new Node("popup").Add<CommonOKPopup>();
+        CommonOKPopup.create("Well done", null, true);
         Run(1);
         Assert.Equal(100, ticker.Node.LocalPosition.X, 3f);
-        popup.Node.DestroyNow();
+        Popup.Instance.Hide();
         Run((200 + ticker.GetTotalWidth()) / 100 + .1f);
         Assert.Equal("Second", ticker.m_label!.Text);
         Assert.InRange(ticker.Node.LocalPosition.X, 180, 200);

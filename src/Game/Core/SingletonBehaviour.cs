@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The base of managers, of which a game has one each: it stands beside the screens and outlives them.</summary>
+/// <summary>The base of managers, of which a game has one each: it stands beside the screens and outlives them. One that shows something has a built-in template of its name.</summary>
 public abstract class SingletonBehaviour<T> : Component where T : SingletonBehaviour<T>, new()
 {
     sealed class Registration
@@ -16,8 +16,8 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
         var registered = Stage.Current.One<Registration>();
         if (registered.One == null) registered.One = Stage.Current.Root.GetBelow<T>();
         if (registered.One != null) return registered.One;
-        var node = new Node(typeof(T).Name) { Index = 0 };
-        return registered.One = node.Add<T>();
+        var name = typeof(T).Name;
+        return registered.One = Templates.Current.IsBuiltIn(name) ? Templates.Current.Create(name).Get<T>()! : new Node(name) { Index = 0 }.Add<T>();
     }
 
     protected override void OnCreate()

@@ -8,5 +8,6 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     public int CurrentServerStep { get; set; }
 
     public void CheckTutorialStep() => LegacyLog.Log("tutorial: which step?");
+    public void OnCreatePrevPopupByServerError() => LegacyLog.Log("tutorial: show the popup again");
     public void ClearPrevTutorialPopupData() => LegacyLog.Log("tutorial: forget the popup");
 }

@@ -11,13 +11,14 @@ public sealed class CommonOKPopup : UIPopup
     public static void create(string msg, Callback? callback, bool isAccumulate)
     {
         var popup = Open<CommonOKPopup>("commonOKPopup", isAccumulate);
-        popup._msgLabel.Text = msg;
-        popup._callback = callback;
+        (popup._msgLabel.Text, popup._callback) = (msg, callback);
     }
 
-    void onClickedOK()
+    public void onClickedOK()
     {
-        Hide();
+        OnClickYes();
         _callback?.Invoke();
     }
+
+    public override void onBackBtnClick() => onClickedOK();
 }

@@ -1,7 +1,20 @@
 namespace Game;
 
-/// <summary>A plain message.</summary>
-public static class CommonPopup
+/// <summary>A plain message, whose look tells whether the game ends with it.</summary>
+public class CommonPopup : UIPopup
 {
-    public static void create(string msg, bool isQuit, bool isAccumulate) => DefaultErrorPopup.create(msg, isQuit, null, null, isAccumulate);
+    [Node] Label m_lbMsgQuitTrue = null!, m_lbMsgQuitFalse = null!;
+    [Node] KivSwitch m_switchLabel = null!, m_switchBtn = null!;
+
+    /// <summary>Whatever it shows, its buttons only close it.</summary>
+    public static void create(string msg, bool isQuit, bool isAccumulate) => Open<CommonPopup>("defaultErrorPopup", isAccumulate).SetInfo(msg, isQuit);
+
+    public void SetInfo(string msg, bool isQuit)
+    {
+        m_lbMsgQuitTrue.Text = m_lbMsgQuitFalse.Text = msg.Replace("\\n", "\n");
+        m_switchLabel.SetCase(isQuit ? "TRUE" : "FALSE");
+        m_switchBtn.SetCase(isQuit ? "TRUE" : "FALSE");
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
 }

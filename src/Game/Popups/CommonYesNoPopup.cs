@@ -8,7 +8,10 @@ public sealed class CommonYesNoPopup : UIConfirmPopup
     public static void create(string msg, Callback? callbackYes, Callback? callbackNo, bool bAutoClose, bool isAccumulate)
     {
         var popup = Open<CommonYesNoPopup>("commonYesNoPopup", isAccumulate);
-        popup._msgLabel.Text = msg;
         popup.SetInfo(callbackYes, callbackNo, bAutoClose);
+        popup._msgLabel.Text = msg;
     }
+
+    public void onClickedYes() => onOkClick();
+    public void onClickedNo() => onCloseClick();
 }

@@ -1,24 +1,27 @@
 namespace Game;
 
-/// <summary>Tells of an error that nobody has handled.</summary>
-public sealed class DefaultErrorPopup : UIPopup
+/// <summary>Tells of an error that nobody has handled. Several lie over each other.</summary>
+public sealed class DefaultErrorPopup : CommonPopup
 {
     public delegate void Callback();
 
-    [Node] Label m_lbMsgQuitTrue = null!, m_lbMsgQuitFalse = null!;
     Callback? m_callback;
     KivNetAPI.OnMsgCallback? m_onMsg;
     bool m_isQuit;
 
     public static void create(string msg, bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback, bool isAccumulate)
     {
-        var popup = Open<DefaultErrorPopup>("defaultErrorPopup", isAccumulate);
-        popup.m_lbMsgQuitTrue.Text = popup.m_lbMsgQuitFalse.Text = msg.Replace("\\n", "\n");
-        (popup.m_isQuit, popup.m_onMsg, popup.m_callback) = (isQuit, onMsg, callback);
+        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        var popup = Open<DefaultErrorPopup>("defaultErrorPopup", isAccumulate || isTutorial, isDuplicated: true);
+        popup.SetInfo(msg, isQuit);
+        popup.SetInfo(isQuit, onMsg, callback);
     }
 
-    void onCloseClick()
+    public void SetInfo(bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback) => (m_isQuit, m_onMsg, m_callback) = (isQuit, onMsg, callback);
+
+    public override void onCloseClick()
     {
+        SoundPlayer.Instance.Play("EF_009");
         if (m_isQuit)
         {
             KivUtils.quit();
@@ -26,6 +29,13 @@ public sealed class DefaultErrorPopup : UIPopup
         }
         m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
         m_callback?.Invoke();
+        Hide();
+    }
+
+    public void onRetryBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
         Hide();
     }
 }

@@ -1,23 +1,225 @@
 namespace Game;
 
-/// <summary>The open popups.</summary>
-public sealed class Popup : SingletonBehaviour<Popup>
+/// <summary>The open popups of a scene, each drawn above those before it. Only the top one dims what lies below and has the back key.</summary>
+public sealed class Popup : Component
 {
-    public static new Popup Instance => GetOrCreateInstance();
+    public delegate void Callback(Node popup);
 
-    /// <summary>The popup shown last, or none.</summary>
-    public Node? GetTopMost() => Stage.Current.Root.All<UIPopup>(false).Select(p => p.Node).LastOrDefault();
-
-    public int GetCntPopupList() => Stage.Current.Root.All<UIPopup>(false).Count();
-
-    /// <summary>Closes that popup, or the top one.</summary>
-    public bool Hide(Node? popup)
+    sealed class State
     {
-        if (popup == null) popup = GetTopMost();
-        if (popup == null) return false;
-        popup.Destroy();
+        public Popup? instance;
+    }
+
+    /// <summary>How many panel depths each popup has for itself.</summary>
+    public const int ZORDER_DEPTH = 1000;
+    const string PopupLayer = "Depth40", LayerPrefix = "Depth", CameraPrefix = "Camera";
+
+    readonly List<Node?> mObjList = [];                             // the lowest first; what others have destroyed stays as none
+    readonly Dictionary<Node, string> assetBundleNames = [];        // also of popups that HideAll has spared
+    int mDepthCount;
+    Camera? normalpopupCamera, notchPopupCamera;
+
+    /// <summary>That of the scene; the first who asks makes it.</summary>
+    public static Popup Instance
+    {
+        get
+        {
+            var state = Stage.Current.One<State>();
+            return state.instance != null ? state.instance : state.instance = Templates.Current.Create(nameof(Popup)).Get<Popup>()!;
+        }
+    }
+
+    /// <summary>The camera that popups shake.</summary>
+    public Camera GetPopupCamera => notchPopupCamera != null ? notchPopupCamera : normalpopupCamera != null ? normalpopupCamera : Stage.Current.CameraOf(Node);
+
+    protected override void OnCreate()
+    {
+        Stage.Current.One<State>().instance = this;
+        if (Stage.Current.Root.Find(CameraPrefix + PopupLayer) is var camera && camera != null) normalpopupCamera = camera.Get<Camera>();
+    }
+
+    // With the scene go its popups.
+    protected override void OnDestroy()
+    {
+        foreach (var bundle in assetBundleNames.Values) AssetLoader.Instance.UnloadAssetBundle(bundle);
+    }
+
+    // ---- opening
+
+    /// <summary>
+    /// Opens a popup by its name, over the others or in place of all, and hands it over to be filled. One of the same name gives way
+    /// unless duplicates are allowed. None when there is no such popup; then all stays as it was.
+    /// </summary>
+    public Node? Create(string name, bool isAccumulated, bool isUpdateBlackBg, Callback? callback = null, bool isDuplicated = false)
+    {
+        LegacyLog.Log("Popup/Create : " + name);
+        if (VResources.Load(name) is not Node builtIn) return CreatePopup(name, isAccumulated, isUpdateBlackBg, callback, PopupLayer, null, isDuplicated);
+        if (!isDuplicated) RemoveTopmost(name);
+        var popup = Show(builtIn, name, isAccumulated, true);
+        callback?.Invoke(popup);
+        return popup;
+    }
+
+    /// <summary>Opens a popup out of its bundle, on a render layer, and below a parent if one is given.</summary>
+    public Node? CreatePopup(string name, bool isAccumulated, bool isUpdateBlackBg, Callback? callback, string layerName, Node? parent) =>
+        CreatePopup(name, isAccumulated, isUpdateBlackBg, callback, layerName, parent, isDuplicated: true);
+
+    Node? CreatePopup(string name, bool isAccumulated, bool isUpdateBlackBg, Callback? callback, string layerName, Node? parent, bool isDuplicated)
+    {
+        var blocker = KivUICollider.Instance;
+        if (blocker != null) blocker.show();
+        try
+        {
+            var bundle = ContentLayout.BundleFor(name);
+            var template = AssetLoader.Instance.LoadFromFile(bundle, name);
+            if (template == null)
+            {
+                Stage.Log($"no popup \"{name}\"");
+                AssetLoader.Instance.UnloadAssetBundle(bundle);
+                return null;
+            }
+            if (!isDuplicated) RemoveTopmost(name);
+            var popup = Open(template, name, isAccumulated, isUpdateBlackBg, bundle, layerName, parent == null ? Node : parent);
+            Indicator.Instance.hide();
+            callback?.Invoke(popup);
+            return popup;
+        }
+        finally
+        {
+            if (blocker != null) blocker.hide();
+        }
+    }
+
+    /// <summary>Opens a popup whose template is at hand. The caller fills it.</summary>
+    public Node Show(Node template, string name, bool isAccumulated, bool isUpdateBlackBg) => Open(template, name, isAccumulated, isUpdateBlackBg, name, PopupLayer, Node);
+
+    Node Open(Node template, string name, bool isAccumulated, bool isUpdateBlackBg, string bundle, string layerName, Node parent)
+    {
+        bool wasDimmed = IsPopupActivating();
+        var popup = template.Copy(parent);
+        (popup.Name, popup.LocalPosition, popup.LocalScale) = (name, default, Vector3.One);
+        int layer = int.Parse(layerName[LayerPrefix.Length..]);
+        foreach (var node in popup.Tree().Skip(1)) node.Layer = layer;
+        if (!isAccumulated) HideAll();
+        mObjList.Add(popup);
+        assetBundleNames[popup] = bundle;
+        UpdateDepth();
+        if (wasDimmed && ComponentOf(popup) is var component && component != null) component.DimAtOnce();
+        if (isUpdateBlackBg) OffManager.Instance.AddFun(_UpdateBlackBG);
+        return popup;
+    }
+
+    void RemoveTopmost(string name)
+    {
+        int index = mObjList.FindLastIndex(p => p != null && p.Name == name);
+        if (index >= 0) ResourceDestroy(index);
+    }
+
+    // ---- closing
+
+    /// <summary>Closes that popup, or the top one; false when there is none to close.</summary>
+    public bool Hide(Node? popup = null)
+    {
+        LegacyLog.Log("Popup.Hide");
+        int index = ReferenceEquals(popup, null) ? mObjList.Count - 1 : mObjList.FindIndex(p => ReferenceEquals(p, popup));
+        if (index < 0) return false;
+        ResourceDestroy(index);
+        UpdateDepth();
+        UpdateBlackBgImmediate();
         return true;
     }
 
-    public void HideAll() => UIPopup.HideAll();
+    /// <summary>Closes all but those with the option to stay. These leave the stack and close themselves.</summary>
+    public void HideAll()
+    {
+        LegacyLog.Log("Popup.Hide ALL");
+        foreach (var popup in mObjList)
+        {
+            if (popup == null || popup.Get<UIPopup>() is var component && component != null && (component.GetOption() & UIPopup.POPUP_OPTION_PREVENT_HIDE_ALL) != 0) continue;
+            LegacyLog.Log("Popup / HideAll : " + popup.Name);
+            Drop(popup);
+        }
+        mObjList.Clear();
+        KivUtils.UnusedAssets();
+        UpdateDepth();
+    }
+
+    public void HideSelect(string name)
+    {
+        if (Find(name) is var popup && popup != null) Hide(popup);
+    }
+
+    public void HideSelectAll(string name)
+    {
+        while (Find(name) is var popup && popup != null) Hide(popup);
+    }
+
+    Node? Find(string name) => name == "" ? null : mObjList.Find(p => p != null && p.Name == name);
+
+    /// <summary>For a popup that another one has replaced: in the next frame the one below the top closes.</summary>
+    public void HideSecondTopMost() => OffManager.Instance.AddFun(_hideSecondTopMost);
+
+    void _hideSecondTopMost(OffManager.Parameter? parameter)
+    {
+        if (mObjList.Count < 2) return;
+        ResourceDestroy(mObjList.Count - 2);
+        UpdateDepth();
+    }
+
+    public void ResourceDestroy(int index)
+    {
+        var popup = mObjList[index];
+        if (popup == null) return;
+        LegacyLog.Log("ResourceDestroy : " + popup.Name);
+        mObjList.RemoveAt(index);
+        Drop(popup);
+        KivUtils.UnusedAssets();
+    }
+
+    /// <summary>Destroys a popup, also one that has left the stack, and lets go of its bundle.</summary>
+    internal void Drop(Node popup)
+    {
+        popup.Destroy();
+        if (assetBundleNames.Remove(popup, out var bundle)) AssetLoader.Instance.UnloadAssetBundle(bundle);
+    }
+
+    // ---- what is open
+
+    public Node? GetTopMost() => mObjList.LastOrDefault();
+    public Node? GetSecondTopMost() => mObjList.Count < 2 ? null : mObjList[^2];
+    public int GetCntPopupList() => mObjList.Count;
+    public bool Contains(string name) => mObjList.Exists(p => p != null && p.Name == name);
+    public bool IsCreatedPopup(string name) => mObjList.Exists(p => p != null && (p.Name == name || p.Name == name + "(Clone)"));
+    public bool IsPopupActivating() => mObjList.Exists(static p => p != null && p.Active);
+
+    // ---- depths and dimming
+
+    /// <summary>Gives each popup its own thousand of panel depths. Inside, the panels keep their order.</summary>
+    public void UpdateDepth()
+    {
+        mDepthCount = 0;
+        foreach (var popup in mObjList)
+        {
+            if (popup == null || KeepsDepth(popup)) continue;
+            int depth = mDepthCount++ * ZORDER_DEPTH;
+            foreach (var panel in popup.All<Panel>())
+                if (panel.Node == popup) panel.Depth = depth;
+                else if (!KeepsDepth(panel.Node)) panel.Depth = panel.Depth % ZORDER_DEPTH + depth;
+        }
+    }
+
+    static bool KeepsDepth(Node node) => ObjectNameCheck(node.Name) || node.Get<DontChangeDepth>() != null;
+
+    /// <summary>Cards that turn in front of everything have depths of their own.</summary>
+    public static bool ObjectNameCheck(string name) => name.Contains("bigPlayerCard") || name.Contains("BigFrontCard");
+
+    public void UpdateBlackBgImmediate()
+    {
+        for (int i = 0; i < mObjList.Count; i++)
+            if (mObjList[i] is var popup && popup != null && ComponentOf(popup) is var component && component != null) component.ActiveBlackBG(i == mObjList.Count - 1);
+    }
+
+    public void _UpdateBlackBG(OffManager.Parameter? parameter) => UpdateBlackBgImmediate();
+
+    static UIPopup? ComponentOf(Node popup) => popup.GetBelow<UIPopup>();
 }

@@ -1,25 +1,58 @@
 namespace Game;
 
-/// <summary>Tells that the server didn't answer.</summary>
+/// <summary>Tells that the server or the account platform didn't answer.</summary>
 public sealed class ServerErrorPopup : UIPopup
 {
+    [Node] KivSwitch m_switchQuit = null!, m_switchNexoErrorTrue = null!, m_switchNexoErrorFalse = null!;
+    [Node] Label m_lbWWW = null!;
     KivNetAPI.OnMsgCallback? m_onMsg;
     bool m_isQuit;
 
-    public static void create(bool isQuit, KivNetAPI.OnMsgCallback? onMsg, string? wwwerror, bool isNexoError, bool isAccumulate)
+    public static void create(bool isQuit, KivNetAPI.OnMsgCallback? onMsg, string? wwwerror, bool isNexoError, bool isAccumulate) =>
+        Open<ServerErrorPopup>("serverErrorPopup", isAccumulate).SetInfo(isQuit, isNexoError, onMsg, wwwerror);
+
+    public void SetInfo(bool isQuit, bool isNexoError, KivNetAPI.OnMsgCallback? onMsg, string? wwwerror)
     {
-        var popup = Open<ServerErrorPopup>("serverErrorPopup", isAccumulate);
-        (popup.m_isQuit, popup.m_onMsg) = (isQuit, onMsg);
+        m_lbWWW.Node.Active = !string.IsNullOrEmpty(wwwerror);
+        m_lbWWW.Text = wwwerror ?? "";
+        Indicator.Instance.hide();
+        (m_onMsg, m_isQuit) = (onMsg, isQuit);
+        m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
+        m_switchNexoErrorTrue.SetCase(isNexoError ? "TRUE" : "FALSE");
+        m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
 
-    void onOkBtnClick()
+    public void onOkBtnClick()
     {
-        if (m_isQuit)
+        LegacyLog.Log("Error occur layer at: " + KivUtils.GetCurrLayerType());
+        if (!m_isQuit)
         {
-            KivUtils.quit();
+            onRetryBtnClick();
             return;
         }
-        Hide();
-        m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
+        SoundPlayer.Instance.Play("EF_009");
+        KivUtils.quit();
     }
+
+    public void onRetryBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null)
+        {
+            Hide();
+            StatusBar.Instance.GoToMain();
+            StatusBar.Instance.ResetPosition(0);
+        }
+        else ProcessOkClick();
+    }
+
+    // Who asked sends the request again; the tutorial begins its step anew.
+    void ProcessOkClick()
+    {
+        Hide();
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) TutorialManager.Instance.OnCreatePrevPopupByServerError();
+        else m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
+    }
+
+    public override void onBackBtnClick() => onOkBtnClick();
 }

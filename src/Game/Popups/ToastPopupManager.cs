@@ -1,9 +1,21 @@
 namespace Game;
 
-/// <summary>Shows short messages that need no answer.</summary>
+/// <summary>Shows short messages that need no answer and go by themselves. A new one takes the place of the last.</summary>
 public sealed class ToastPopupManager : SingletonBehaviour<ToastPopupManager>
 {
+    const string ToastName = "ToastMessage";
+    Node? _goMessage;
+
     public static new ToastPopupManager Instance => GetOrCreateInstance();
 
-    public void create(string message) => LegacyLog.Log("toast: " + message);
+    public void create(string message)
+    {
+        var template = AssetLoader.Instance.LoadFromFile(ContentLayout.BundleFor(ToastName), ToastName);
+        if (template == null) return;
+        var toast = template.Copy(Node);
+        (toast.LocalPosition, toast.LocalScale) = (default, Vector3.One);
+        toast.Get<ToastMessage>()!.SetInfo(message);
+        if (_goMessage != null) _goMessage.DestroyNow();
+        _goMessage = toast;
+    }
 }

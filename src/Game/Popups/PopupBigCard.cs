@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks a popup's big card.</summary>
+public sealed class PopupBigCard : Component;

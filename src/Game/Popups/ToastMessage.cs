@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>A short message on a plate of its width. Its clip shows it, fades it out and ends it.</summary>
+public sealed class ToastMessage : Component
+{
+    [Node] Label _lbToastMessage = null!;
+    [Node] Table _tbMessage = null!;
+    [Node] Sprite _sprBG = null!;
+    ClipPlayer _animMessage = null!;
+    public int _backgroundGap = 30, _minWidth = 360, _maxWidth = 1360;
+
+    protected override void OnAuthor() => _animMessage = Node.Get<ClipPlayer>()!;
+
+    public void SetInfo(string message)
+    {
+        _lbToastMessage.Text = message;
+        _tbMessage.Reposition();
+        ResizeBackground();
+        _animMessage.Play();
+    }
+
+    public void ResizeBackground() =>
+        _sprBG.Node.SetSize(Math.Clamp((int)Bounds.Of(_tbMessage.Node).Size.X + _backgroundGap, _minWidth, _maxWidth), _sprBG.Node.Height);
+
+    [FromClip] void DestroyMessage() => Node.Destroy();
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Shows a tooltip while its node is held.</summary>
+public sealed class TooltipToggle : Component
+{
+    EventTrigger? _eventTrigger;
+    TooltipData _tooltipData = null!;
+    Node _parent = null!;
+
+    /// <summary>The tooltip stands beside the parent.</summary>
+    public void SetInfo(TooltipData tooltipData, Node parent)
+    {
+        (_tooltipData, _parent) = (tooltipData, parent);
+        if (_eventTrigger != null) return;
+        _eventTrigger = Node.GetOrAdd<EventTrigger>();
+        _eventTrigger.Press.Add(ShowTooltip);
+        _eventTrigger.Release.Add(HideTooltip);
+    }
+
+    public void ShowTooltip()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
+    }
+
+    public void HideTooltip() => TooltipManager.Instance.HideTooltip();
+}
