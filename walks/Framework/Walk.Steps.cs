@@ -4,7 +4,6 @@ namespace Walks;
 public abstract partial class Walk
 {
     const float Rest = .4f, Patience = 60;      // seconds of the game
-    const string Guest = "4711471147114711";
 
     /// <summary>Lets a time go by for client and server. While a request is under way, it stands still.</summary>
     protected void Pass(float seconds)
@@ -29,28 +28,12 @@ public abstract partial class Walk
     void Settle() => Pass(Rest);
 
     /// <summary>Signs in a guest with a new club and enters the lobby.</summary>
-    protected void Enter(string club = "BAL")
+    protected void Enter(string teamCode = "BAL") => Step("enter the lobby", () =>
     {
-        Step("found a club", () =>
-        {
-            JsonNode? core = null, login = null;
-            KivNetAPI.GetCorePlayers(null, club, answer => core = answer);
-            Wait("the players to choose from", () => core is not null);
-            int First(string kind) => JsonUtils.GetInt(core![kind]![0], "playerId");
-            KivNetAPI.RegisterTeam(null, GameContext.Instance.getAuthTypeGuestStr(), Guest, "device", club, First("fielders"), First("pitchers"), "", answer => login = answer);
-            Wait("the new club", () => login is not null);
-            GameContent.SignIn(login!);
-        });
-        Step("enter the lobby", () =>
-        {
-            Finish(Load());
-            UILobby.Instance.StartLobby().Forget();
-            Wait("the main screen", () => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
-            Settle();
-        });
-
-        static async Task<bool> Load() => await Stage.Current.LoadScene("LobbyScene") != null;
-    }
+        GuestEntry.Enter(teamCode).Forget();
+        Wait("the main screen", () => IsShown(LAYER_TYPE.MAIN));
+        Settle();
+    });
 
     /// <summary>Taps the topmost node of that name, which must be seen and not lie under another.</summary>
     protected void Tap(string name) => Step("tap " + name, () =>
@@ -114,6 +97,7 @@ public abstract partial class Walk
         {
             if (t > Patience) throw new WalkFailedException(what, "doesn't come");
             Pass(Frame);
+            SpinWait.SpinUntil(static () => false, 1);          // other threads read files meanwhile
         }
     }
 }
