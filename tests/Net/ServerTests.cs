@@ -51,6 +51,26 @@ public sealed class ServerTests : SceneTest
         });
     }
 
+    [Fact]
+    public void Cards_club_and_tables_are_read_as_the_server_means_them()
+    {
+        var login = Finish(Task.Run(() => host.Found("4711471147114711")));
+        GameContent.SignIn(login);
+        var roster = GameContext.Instance.GetRoster()!;
+        Assert.Equal(JsonUtils.GetInt(login["team"], "overall"), roster.GetOverall());
+
+        var tables = MetaInfoManager.GetOrCreateInstance();
+        tables.LoadMeta();
+        Until(() => new object?[]
+        {
+            tables.GetMetaInfoItem(), tables.GetMetaInfoTrait(), tables.GetMetaInfoSkill(), tables.GetMetaInfoPlayer(), tables.GetMetaInfoTacTic(), tables.GetMetaInfoTraitExchange(),
+            tables.GetMetaInfoGuideMission(), tables.GetMetaInfoPlayerPopularity(), tables.GetMetaInfoInventory(), tables.GetMetaInfoRetiredFranchisePlayer(),
+            tables.GetMetaInfoAvailableAdvancePlayerNormal(), tables.GetMetaInfoAvailableAdvancePlayerSpecial(), tables.GetMetaInfoAvailableAdvancePlayerMonster(),
+            tables.GetMetaInfoAvailableAdvancePlayerFA(),
+        }.All(t => t is not null));
+        Assert.All(roster.players, p => Assert.Equal(p.name, tables.GetMetaInfoPlayer()!.dictMetaPlayer[p.playerId].name));
+    }
+
     JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)
     {
         JsonNode? answer = null;

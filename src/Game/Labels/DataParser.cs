@@ -10,7 +10,6 @@ public sealed class DataParser : SingletonBehaviour<DataParser>
     static readonly string[] columns = [StringData.koStr, StringData.twStr, StringData.jaStr, StringData.esStr, StringData.enStr];
 
     readonly List<StringData> _liveMentStringDataList = [];
-    DeviceLanguage _currentLangType = DeviceLanguage.Unknown;
     bool hasDownloaded;
 
     public static new DataParser Instance => GetOrCreateInstance();
@@ -44,7 +43,7 @@ public sealed class DataParser : SingletonBehaviour<DataParser>
 
     public string GetStringByStringData(StringData data) => data.In(getCurrentLangType());
 
-    public DeviceLanguage getCurrentLangType() => _currentLangType = LanguageManager.Instance.CurrentLangType;
+    public DeviceLanguage getCurrentLangType() => LanguageManager.Instance.CurrentLangType;
 
     public StringData? getLiveMentDataById(string id) => _liveMentStringDataList.Find(m => m.ID == id);
     public string getLiveMentLocalizeById(string id) => getLiveMentDataById(id)?.In(LanguageManager.Instance.CurrentLangType) ?? id;
