@@ -11,6 +11,7 @@ public abstract partial class Walk
 {
     const float Frame = 1 / 60f;
     const string End = "Walk";
+    const int PictureQuality = 90;
     const int LinesOfFault = 8;                 // of the log, told with a fault
 
     readonly List<string> log = [];
@@ -43,6 +44,7 @@ public abstract partial class Walk
     void Run(WalkOptions options)
     {
         Options = options;
+        if (Directory.Exists(options.Folder)) foreach (var old in Directory.GetFiles(options.Folder, "??-*.png")) File.Delete(old);
         var data = Directory.CreateTempSubdirectory("walk").FullName;
         Stage = new(GameContent.Load(options.Language), options.Width)
         {
@@ -81,6 +83,15 @@ public abstract partial class Walk
         async Task Take() => result = await task;
     }
 
+    /// <summary>What the player sees now.</summary>
+    protected SKSurface Draw()
+    {
+        var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Engine.Stage.Height));
+        surface.Canvas.Clear(SKColors.Black);
+        Stage.Draw(surface, 1);
+        return surface;
+    }
+
     // ---- steps
 
     /// <summary>One line, one picture; what it does may fail by throwing.</summary>
@@ -106,11 +117,9 @@ public abstract partial class Walk
 
     void Save(string title)
     {
-        using var surface = SKSurface.Create(new SKImageInfo((int)Stage.Width, (int)Engine.Stage.Height));
-        surface.Canvas.Clear(SKColors.Black);
-        Stage.Draw(surface, 1);
+        using var surface = Draw();
         using var image = surface.Snapshot();
-        using var png = image.Encode(SKEncodedImageFormat.Png, 90);
+        using var png = image.Encode(SKEncodedImageFormat.Png, PictureQuality);
         Directory.CreateDirectory(Options.Folder!);
         File.WriteAllBytes(Path.Combine(Options.Folder!, string.Concat(title.Select(c => char.IsLetterOrDigit(c) ? c : '-')) + ".png"), png.ToArray());
     }

@@ -5,6 +5,7 @@ public sealed class ToastPopupManager : SingletonBehaviour<ToastPopupManager>
 {
     const string ToastName = "ToastMessage";
     Node? _goMessage;
+    bool isBundleUsed;
 
     public static new ToastPopupManager Instance => GetOrCreateInstance();
 
@@ -12,6 +13,8 @@ public sealed class ToastPopupManager : SingletonBehaviour<ToastPopupManager>
     {
         var template = AssetLoader.Instance.LoadFromFile(ContentLayout.BundleFor(ToastName), ToastName);
         if (template == null) return;
+        if (isBundleUsed) AssetLoader.Instance.UnloadAssetBundle(ContentLayout.BundleFor(ToastName));       // it stays open with one use
+        isBundleUsed = true;
         var toast = template.Copy(Node);
         (toast.LocalPosition, toast.LocalScale) = (default, Vector3.One);
         toast.Get<ToastMessage>()!.SetInfo(message);

@@ -1,0 +1,122 @@
+using Game.AssetBundles;
+
+namespace Walks;
+
+/// <summary>
+/// Goes anywhere, in any order, while the server fails and the language changes. In the end nothing is left over: no popup, no
+/// node, no texture and no use of a bundle.
+/// </summary>
+public sealed class WanderWalk : Walk
+{
+    const int Length = 2000, Stretch = 100, MostPopups = 4;
+    const int Unseen = 150;                     // drawn frames
+    const float Pause = .15f;
+    static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Spanish];
+    const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""";
+
+    Random dice = null!;
+    List<LAYER_TYPE> screens = [];
+    List<string> popups = [];
+
+    protected override void Go()
+    {
+        Enter();
+        GameContent.SignIn();                   // the sample data shows that club
+        dice = new(Options.Seed);
+        Do("look at everything once", () =>
+        {
+            var templates = Stage.Content.Templates;
+            screens = [.. Enum.GetValues<LAYER_TYPE>().Where(t => !LayerTypeUtils.IsTitleScene(t) && templates.Has(UILobby.GetUIPrefabName(t)) && templates.Sample(UILobby.GetUIPrefabName(t)) is not null)];
+            popups = [.. templates.Names.Where(n => templates.Sample(n) is not null && templates.Prototype(n).Get<UIPopup>() != null).Order(StringComparer.Ordinal)];
+            foreach (var screen in screens) Act("open " + screen, () => Open(screen));
+            foreach (var popup in popups) Act("popup " + popup, () => GameContent.Show(popup));
+            for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++) Ask(screen, Refusal);
+            Act("back", () => Stage.Keyboard.Press(Key.Escape));
+            Return();
+        });
+        var before = Count();
+        int length = Options.Steps > 0 ? Options.Steps : Length;
+        for (int done = 0; done < length; done += Stretch)
+        {
+            int until = Math.Min(done + Stretch, length);
+            Do($"wander to {until}", () =>
+            {
+                for (int i = done; i < until; i++) Wander();
+            });
+        }
+        Do("return", Return);
+        Check("the main screen is on top and nothing over it", IsShown(LAYER_TYPE.MAIN) && Popup.Instance.GetCntPopupList() == 0);
+        var left = Count().Where(u => u.Value > before.GetValueOrDefault(u.Key)).Select(u => $"{u.Key} {before.GetValueOrDefault(u.Key)} -> {u.Value}");
+        Do("nothing is left over", () =>
+        {
+            if (left.Any()) throw new WalkFailedException("left over", string.Join(", ", left));
+        });
+    }
+
+    void Wander()
+    {
+        switch (dice.Next(12))
+        {
+            case < 4:
+                var screen = Any(screens);
+                Act("open " + screen, () => Open(screen));
+                break;
+            case < 6: Act("back", () => Stage.Keyboard.Press(Key.Escape)); break;
+            case < 8 when Popup.Instance.GetCntPopupList() < MostPopups:
+                var popup = Any(popups);
+                Act("popup " + popup, () => GameContent.Show(popup));
+                break;
+            case < 9: Act("close all", () => Popup.Instance.HideAll()); break;
+            case 9: Ask(AnyScreen, Refusal); break;
+            case 10: Ask(AnyScreen, null); break;
+            default:
+                var language = Any(languages);
+                Act("speak " + language, () => LanguageManager.Instance.saveLanguage(language));
+                break;
+        }
+    }
+
+    // Any screen on the way back sends its request; what comes then isn't what it wanted.
+    void Ask(LAYER_TYPE screen, string? answer)
+    {
+        Act($"the server {(answer is null ? "is silent" : "refuses")}: {screen}", () =>
+        {
+            Transport.Instead.Enqueue(answer);
+            UILobby.Instance.moveBackScene(screen, null);
+        });
+        Transport.Instead.Clear();
+    }
+
+    LAYER_TYPE AnyScreen => (LAYER_TYPE)dice.Next((int)LAYER_TYPE.MAIN, (int)LAYER_TYPE.CLASSIC_WISH + 1);
+
+    static void Open(LAYER_TYPE screen) => UILobby.Instance.SetLayerType(screen, JsonNode.Parse(Templates.Current.Sample(UILobby.GetUIPrefabName(screen))!));
+
+    void Act(string what, Action act)
+    {
+        Engine.Stage.Log("* " + what);
+        act();
+        Pass(Pause);
+    }
+
+    void Return()
+    {
+        Popup.Instance.HideAll();
+        LanguageManager.Instance.saveLanguage(DeviceLanguage.English);
+        UILobby.Instance.gotoMain(null);
+        Pass(1);
+    }
+
+    // Nodes by the topmost ones that they stand under, uses by bundle, and textures.
+    Dictionary<string, int> Count()
+    {
+        // unseen textures go after a while
+        for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
+        var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };
+        foreach (var node in Stage.Root.Children) counts[node.Name] = counts.GetValueOrDefault(node.Name) + node.Tree().Count();
+        foreach (var bundle in Stage.Content.Templates.Names.Select(ContentLayout.BundleFor).Distinct())
+            if (AssetBundleManager.GetLoadedAssetBundle(bundle, out _) is { } open) counts[bundle] = open.m_ReferencedCount;
+        return counts;
+    }
+
+    T Any<T>(IReadOnlyList<T> all) => all[dice.Next(all.Count)];
+}
