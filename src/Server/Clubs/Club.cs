@@ -20,6 +20,7 @@ public sealed partial class Club
     public bool IsComputer => Id <= ComputerClubs.Count;
     public Profile Profile => Part<Profile>();
     public Lineup Lineup => Part<Lineup>();
+    internal GameServer Server => store.Server;
     internal World World => store.Server.World;
     internal Tables Tables => store.Server.Tables;
     internal JsonElement Constants => store.Server.Constants;

@@ -14,6 +14,8 @@ public sealed class BallClub
             if (dress.TryGetProperty("from", out var from)) First = from.GetInt32();
             if (dress.TryGetProperty("until", out var until)) Last = until.GetInt32();
         }
+        var colour = Convert.ToInt32(club.GetProperty("colours")[0].GetString()![1..], 16);
+        Colour = $"({colour >> 16},{colour >> 8 & 255},{colour & 255})";
         var name = club.GetProperty("name");
         City = Read(name, "city");
         Nickname = Read(name, "nickname");
@@ -29,6 +31,8 @@ public sealed class BallClub
     /// <summary>The seasons of this dress.</summary>
     public int First { get; } = 1900;
     public int Last { get; } = 9999;
+    /// <summary>As the broadcast takes it: "(red,green,blue)".</summary>
+    public string Colour { get; }
     public LocalText City { get; }
     public LocalText Nickname { get; }
     public LocalText Name { get; }

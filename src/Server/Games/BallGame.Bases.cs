@@ -1,0 +1,144 @@
+namespace Server;
+
+// Runners: who stands where, who comes home, and who is charged with it.
+public sealed partial class BallGame
+{
+    void Hit(GamePlayer batter, int far, string code, string skills, string answers)
+    {
+        batter.Line.batHit++;
+        fielding.Pitcher.Line.pitHit++;
+        fielding.Pitcher.Line.pitBases += far;
+        if ((bases[2] ?? bases[3]) is not null)
+        {
+            batter.Line.batRisp++;
+            fielding.Pitcher.Line.pitRisp++;
+        }
+        Advance(batter, far, earned: true, counts: true);
+        Finish(batter, code, skills, answers);
+    }
+
+    // Everybody runs as far as the ball allows; fast men take one base more.
+    void Advance(GamePlayer batter, int far, bool earned, bool counts)
+    {
+        int free = 4;                           // the last base that nobody stands on
+        for (int from = 3; from > 0; from--)
+        {
+            if (bases[from] is not { } runner) continue;
+            int to = from + far;
+            double more = (runner.Player.Speed - 55) * .006 + (outs == 2 ? .15 : 0);
+            if (far == 1 && from == 2 && dice.Chance(.58 + more) || far == 1 && from == 1 && free > 3 && dice.Chance(.26 + more) || far == 2 && from == 1 && dice.Chance(.4 + more)) to++;
+            to = Math.Min(Math.Min(to, free), WalkedOff && far < 4 ? 3 : 4);     // the winning run ends the game
+            Move(from, to, counts ? batter : null, earned);
+            if (to < 4) free = to - 1;
+        }
+        if (far < 4)
+        {
+            Put(batter, Math.Min(far, free), earned);
+            return;
+        }
+        moves.Append(moves.Length > 0 ? " 04" : "04");
+        Score(new(batter, fielding.Pitcher, earned), batter, earned);
+    }
+
+    void Put(GamePlayer batter, int on, bool earned)
+    {
+        moves.Append(moves.Length > 0 ? " 0" : "0").Append(on);
+        bases[on] = new(batter, fielding.Pitcher, earned);
+    }
+
+    void Move(int from, int to, GamePlayer? batter, bool earned = true)
+    {
+        var runner = bases[from]!;
+        bases[from] = null;
+        if (moves.Length > 0) moves.Append(' ');
+        moves.Append(from).Append(to);
+        if (to < 4) bases[to] = runner;
+        else Score(runner, batter, earned);
+    }
+
+    void Out(int from)
+    {
+        bases[from] = null;
+        if (moves.Length > 0) moves.Append(' ');
+        moves.Append(from).Append('-');
+        outs++;
+        fielding.Pitcher.Line.pitIp++;
+    }
+
+    // Each runner one base on, the leading one first, where the way is free. From third it takes some luck.
+    void Push(GamePlayer? batter = null)
+    {
+        for (int from = 3; from > 0; from--)
+            if (bases[from] is not null && (from == 3 ? dice.Chance(.6) : bases[from + 1] is null)) Move(from, from + 1, batter);
+    }
+
+    void Walk(GamePlayer batter, string code, string skills, string answers)
+    {
+        // only those who are forced
+        int full = 0;
+        while (full < 3 && bases[full + 1] is not null) full++;
+        for (int from = full; from > 0; from--) Move(from, from + 1, batter);
+        Put(batter, 1, earned: true);
+        Finish(batter, code, skills, answers);
+    }
+
+    void Score(Runner runner, GamePlayer? batter, bool earned)
+    {
+        bool ahead = batting.Runs == fielding.Runs;
+        batting.Runs++;
+        batting.Innings[^1]++;
+        runner.Player.Line.batR++;
+        runner.Pitcher.Line.pitR++;
+        if (earned && runner.Earned && outs + missedOuts < 3) runner.Pitcher.Line.pitEr++;
+        if (batter is not null) batter.Line.batRbi++;
+        if (!ahead) return;
+        // whoever is now in front decides the game, if it stays so
+        (WinningHitter, leader, winner, loser) = (batter, batting, batting.Pitcher, runner.Pitcher);
+    }
+
+    void Error()
+    {
+        missedOuts++;
+        int at = dice.Next(fielding.Batters.Count);
+        // the one who bats only can't drop a ball
+        if (GameSide.PlaceOf(fielding.Places[at]) is null) at = (at + 1) % fielding.Batters.Count;
+        fielding.Batters[at].Line.batE++;
+    }
+
+    bool Steal()
+    {
+        int from = bases[1] is not null && bases[2] is null ? 1 : bases[2] is not null && bases[3] is null && bases[1] is null ? 2 : 0;
+        if (from == 0 || outs == 2 && from == 2 || Math.Abs(Lead) > 5) return false;
+        var runner = bases[from]!.Player;
+        double wish = Math.Clamp((runner.Speed - 52) * .0042 + (runner.Own.Strategy[2] - 3) * .02, 0, .3) * (from == 1 ? 1 : .25);
+        if (!dice.Chance(wish)) return false;
+        double catcher = (fielding.At("C")?.Defence(Position.C) ?? 50) - 55;
+        moves.Clear();
+        if (dice.Chance(Math.Clamp(.75 + (runner.Speed - 68) * .006 - catcher * .006, .35, .95)))
+        {
+            runner.Line.batSb++;
+            Steals.Add((runner, Inning, Top));
+            Move(from, from + 1, null);
+        }
+        else
+        {
+            runner.Line.batCs++;
+            Out(from);
+        }
+        replay.Steal(runner, moves.ToString());
+        moves.Clear();
+        return true;
+    }
+
+    void Finish(GamePlayer batter, string code, string skills, string answers, bool? isOut = null)
+    {
+        if (isOut ?? code is "SO" or "GO" or "FLY" or "SH" or "SF")
+        {
+            outs++;
+            fielding.Pitcher.Line.pitIp++;
+        }
+        else if (code == "DP") fielding.Pitcher.Line.pitIp++;       // the batter; the runner was counted
+        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), skills ?? "", answers ?? "");
+        moves.Clear();
+    }
+}

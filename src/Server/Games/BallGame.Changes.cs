@@ -1,0 +1,82 @@
+namespace Server;
+
+// The managers: who comes in when, and who gets the decision.
+public sealed partial class BallGame
+{
+    readonly Dictionary<GamePlayer, int> leads = [];   // when he came in, seen from his side
+    GamePlayer? winner, loser;
+    GameSide? leader;
+
+    bool MaySave => Lead is > 0 and <= 3;
+
+    void ChangePitcher()
+    {
+        var pitcher = fielding.Pitcher;
+        if (leads.TryAdd(pitcher, Lead)) pitcher.Line.pitG++;
+        int over = pitcher.Line.pitches - pitcher.Limit;
+        fatigue = Math.Clamp(over / 3, 0, 15);
+        bool starter = fielding.Pitchers.Count == 1, fresh = outs == 0 && bases.All(b => b is null);
+        bool beaten = pitcher.Line.pitR >= (starter ? pitcher.Own.QuickHook ? 4 : 5 : 3) && pitcher.Line.pitches > (starter ? 50 : 12);
+        bool tired = over > (pitcher.Own.QuickHook ? -8 : 0) && (fresh || over > 12);
+        bool closes = fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) && Inning >= Regular && fresh && (MaySave || Lead == 0 && !Top && Inning > Regular);
+        if (!closes && !beaten && !tired) return;
+        var next = closes ? fielding.Closer : Reliever();
+        if (next is null) return;
+        (fielding.Pitcher, fatigue) = (next, 0);
+        fielding.Pitchers.Add(next);
+        fielding.Bullpen.Remove(next);
+        leads[next] = Lead;
+        next.Line.pitG++;
+        replay.NewPitcher(next);
+    }
+
+    // The best when it is close, else whoever is next. The closer waits for the end.
+    GamePlayer? Reliever()
+    {
+        var free = fielding.Bullpen;
+        if (free.Count == 0) return Inning >= Regular && fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) ? closer : null;
+        return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Card.Overall) : free[^1];
+    }
+
+    // Behind or level late in the game, a better bat from the bench who can take the place.
+    void ChangeBatter()
+    {
+        if (Inning < 7 || batting.Runs > fielding.Runs || batting.Bench.Count == 0 || bases.Any(b => b?.Player == batting.Batters[batting.Next])) return;
+        var batter = batting.Batters[batting.Next];
+        var place = GameSide.PlaceOf(batting.Places[batting.Next]);
+        var best = batting.Bench.Where(p => place is not { } at || p.Card.Defence[(int)at] > 0).MaxBy(Bat);
+        if (best is null || Bat(best) < Bat(batter) + 6) return;
+        batting.Bench.Remove(best);
+        batting.Batters[batting.Next] = best;
+        batting.Fielders.Add(best);
+        replay.NewBatter(best, batter);
+    }
+
+    static int Bat(GamePlayer player) => player.Contact + player.Power + player.Eye / 2;
+
+    void CreditPitchers()
+    {
+        foreach (var side in new[] { Home, Away })
+        {
+            var starter = side.Pitchers[0].Line;
+            starter.pitGs = 1;
+            if (starter.pitIp >= 18 && starter.pitEr <= 3) starter.pitQs = 1;
+            foreach (var player in side.Fielders) player.Line.batG = 1;
+        }
+        if (Winner is not { } won || leader != won) return;
+        // a starter must last five innings to win
+        if (winner == won.Pitchers[0] && winner.Line.pitIp < 15 && won.Pitchers.Count > 1)
+            winner = won.Pitchers.Skip(1).MaxBy(p => (p.Line.pitIp, -p.Line.pitR))!;
+        winner!.Line.pitW = 1;
+        loser!.Line.pitL = 1;
+        var last = won.Pitchers[^1];
+        foreach (var pitcher in won.Pitchers.Skip(1))
+        {
+            bool maySave = leads[pitcher] is > 0 and <= 3 || leads[pitcher] > 0 && pitcher.Line.pitIp >= 9;
+            if (pitcher == winner || !maySave || pitcher.Line.pitIp == 0) continue;
+            if (pitcher == last) pitcher.Line.pitS = 1;
+            else if (pitcher.Line.pitR < leads[pitcher]) pitcher.Line.pitH = 1;
+            else pitcher.Line.pitBs = 1;
+        }
+    }
+}

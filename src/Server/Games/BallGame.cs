@@ -1,0 +1,259 @@
+using System.Text;
+
+namespace Server;
+
+/// <summary>
+/// Plays a game, pitch by pitch, from what both clubs' players can do. Box score, result and replay come from the same events.
+/// </summary>
+public sealed partial class BallGame
+{
+    const int Regular = 9, Last = 12;
+
+    sealed record Runner(GamePlayer Player, GamePlayer Pitcher, bool Earned);
+
+    readonly Replay replay = new();
+    readonly StringBuilder pitches = new(), moves = new();
+    readonly Runner?[] bases = new Runner?[4];  // by number, from 1
+    Dice dice;
+    GameSide batting, fielding;
+    int outs, missedOuts, fatigue;
+
+    public BallGame(Club home, Club away, uint seed)
+    {
+        (Home, Away, Seed) = (new(home), new(away), (int)(seed & 0x3FFF));
+        dice = new(seed);
+        (batting, fielding) = (Away, Home);
+        Play();
+        CreditPitchers();
+    }
+
+    /// <summary>For games that can't end level: another one is played where that happens.</summary>
+    public static BallGame Decided(Club home, Club away, uint seed)
+    {
+        while (true) if (new BallGame(home, away, seed++) is { Winner: not null } game) return game;
+    }
+
+    public GameSide Home { get; }
+    public GameSide Away { get; }
+    public int Seed { get; }
+    public string ReplayData => replay.ToString();
+    public GameSide? Winner => Home.Runs > Away.Runs ? Home : Away.Runs > Home.Runs ? Away : null;
+    public List<(GamePlayer Player, int Inning, bool Top, int Runs)> Homeruns { get; } = [];
+    public List<(GamePlayer Player, int Inning, bool Top)> Steals { get; } = [];
+    public GamePlayer? WinningHitter { get; private set; }
+
+    /// <summary>The man of the match: on the winning side, or the best of all.</summary>
+    public GamePlayer? BestPlayer => (Winner?.Players ?? Home.Players.Concat(Away.Players)).MaxBy(p => Worth(p.Line));
+
+    static double Worth(GameLine l) =>
+        3 * l.Bases + 2 * l.batRbi + l.batR + l.batBb + 2 * l.batSb - l.batAb * .8 - 2 * l.batE + l.pitIp * .9 + l.pitK * .8 - 4 * l.pitEr - l.pitHit - l.pitBb + 4 * l.pitW + 3 * l.pitS;
+
+    int Inning => batting.Innings.Count;
+    bool Top => batting == Away;
+    int Lead => fielding.Runs - batting.Runs;
+
+    void Play()
+    {
+        for (int inning = 1; inning <= Last; inning++)
+        {
+            (batting, fielding) = (Away, Home);
+            Half();
+            if (inning >= Regular && Home.Runs > Away.Runs) return;
+            (batting, fielding) = (Home, Away);
+            Half();
+            if (inning >= Regular && Home.Runs != Away.Runs) return;
+        }
+    }
+
+    void Half()
+    {
+        batting.Innings.Add(0);
+        (outs, missedOuts) = (0, 0);
+        Array.Clear(bases);
+        while (outs < 3 && !WalkedOff)
+        {
+            ChangePitcher();
+            ChangeBatter();
+            if (Steal()) continue;
+            PlateAppearance();
+        }
+        replay.EndOfHalf();
+    }
+
+    bool WalkedOff => !Top && Inning >= Regular && batting.Runs > fielding.Runs;
+
+    // ---- pitch by pitch
+
+    // Ratings count against each other, so that strong clubs meet strong clubs in ordinary games.
+    static double Odds(double part, double by) => 1 / (1 + (1 - part) / part * Math.Exp(-by));
+
+    void PlateAppearance()
+    {
+        var (batter, pitcher) = (batting.Batters[batting.Next], fielding.Pitcher);
+        batting.Next = (batting.Next + 1) % batting.Batters.Count;
+        var (skill, skills) = Skill(batter);
+        var (answer, answers) = Skill(pitcher);
+        char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
+        double edge = skill - answer + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
+        double eye = (batter.Eye - pitcher.Control + edge) * .01, contact = (batter.Contact - pitcher.Movement + edge) * .011;
+        int bold = batter.Own.Strategy[0] - 3, attacks = pitcher.Own.Strategy[3] - 3;
+        pitches.Clear();
+        if (Bunts(batter)) return;
+        int balls = 0, strikes = 0;
+        while (true)
+        {
+            fielding.Pitcher.Line.pitches++;
+            bool zone = dice.Chance(Odds(.505 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + attacks * .012, -eye * .5));
+            bool swings = dice.Chance(zone ? Odds(.66 + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(.295 + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
+            if (!swings)
+            {
+                if (!zone && dice.Chance(.006))
+                {
+                    pitches.Append('H');
+                    batter.Line.batHbp++;
+                    Walk(batter, "HBP", skills, answers);
+                    return;
+                }
+                pitches.Append(zone ? 'C' : 'B');
+                if (zone) strikes++;
+                else balls++;
+            }
+            else if (!dice.Chance(Odds(zone ? .828 : .565, contact)))
+            {
+                pitches.Append('S');
+                strikes++;
+            }
+            else if (dice.Chance(zone ? .47 : .55))
+            {
+                pitches.Append('F');
+                if (strikes < 2) strikes++;
+            }
+            else
+            {
+                pitches.Append('X');
+                InPlay(batter, contact - (zone ? 0 : .25), edge, skills, answers);
+                return;
+            }
+            if (balls == 4)
+            {
+                batter.Line.batBb++;
+                pitcher.Line.pitBb++;
+                Walk(batter, "BB", skills, answers);
+                return;
+            }
+            if (strikes < 3) continue;
+            batter.Line.batSo++;
+            pitcher.Line.pitK++;
+            AtBat(batter);
+            Finish(batter, "SO", skills, answers);
+            return;
+        }
+    }
+
+    // A skill shows itself now and then, and tells its code.
+    (int Points, string Code) Skill(GamePlayer player)
+    {
+        if (player.Own.Skills.Count == 0 || !dice.Chance(.12)) return default;
+        var code = player.Own.Skills[dice.Next(player.Own.Skills.Count)];
+        return code is null ? default : (6, code);
+    }
+
+    void AtBat(GamePlayer batter)
+    {
+        batter.Line.batAb++;
+        fielding.Pitcher.Line.pitAb++;
+        if ((bases[2] ?? bases[3]) is null) return;
+        batter.Line.batRispAb++;
+        fielding.Pitcher.Line.pitRispAb++;
+    }
+
+    void InPlay(GamePlayer batter, double contact, double edge, string skills, string answers)
+    {
+        var pitcher = fielding.Pitcher;
+        double power = (batter.Power - pitcher.Ground + edge) * .021, defence = (fielding.Defence() - 55) * .004;
+        AtBat(batter);
+        if (dice.Chance(Odds(.042, power)))
+        {
+            batter.Line.batHr++;
+            pitcher.Line.pitHr++;
+            int runs = 1 + bases.Count(b => b is not null);
+            Homeruns.Add((batter, Inning, Top, runs));
+            Hit(batter, 4, "HR", skills, answers);
+            return;
+        }
+        if (dice.Chance(Odds(.302, contact * .55 + (batter.Speed - 55) * .002 - defence)))
+        {
+            double far = Odds(.215, power * .55);
+            bool triple = dice.Chance(Math.Clamp(.022 + (batter.Speed - 55) * .0012, .004, .07));
+            bool extra = triple || dice.Chance(far);
+            if (triple) batter.Line.bat3b++;
+            else if (extra) batter.Line.bat2b++;
+            Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT", skills, answers);
+            return;
+        }
+        if (dice.Chance(Math.Clamp(.018 - defence * .08, .004, .05)))
+        {
+            Error();
+            Advance(batter, 1, earned: false, counts: false);
+            Finish(batter, "ERR", skills, answers);
+            return;
+        }
+        if (dice.Chance(Odds(.47, (pitcher.Ground - 55) * .01))) Grounder(batter, defence, skills, answers);
+        else Fly(batter, skills, answers);
+    }
+
+    void Grounder(GamePlayer batter, double defence, string skills, string answers)
+    {
+        if (bases[1] is not null && outs < 2 && dice.Chance(.43 + defence - (batter.Speed - 55) * .003))
+        {
+            batter.Line.batGdp++;
+            Out(1);
+            outs++;
+            if (outs < 3) Push();
+            Finish(batter, "DP", skills, answers);
+            return;
+        }
+        if (bases[1] is not null && dice.Chance(.5))
+        {
+            // the leading force is taken, the batter stands on first
+            Out(1);
+            if (outs < 3) Push(batter);
+            Put(batter, 1, earned: true);
+            Finish(batter, "GO", skills, answers, isOut: false);
+            return;
+        }
+        if (outs < 2) Push(batter);
+        Finish(batter, "GO", skills, answers);
+    }
+
+    void Fly(GamePlayer batter, string skills, string answers)
+    {
+        if (outs < 2 && bases[3] is { } third && dice.Chance(.42 + (third.Player.Speed - 55) * .004))
+        {
+            // no time at bat after all, and he stood on third
+            batter.Line.batAb--;
+            batter.Line.batRispAb--;
+            fielding.Pitcher.Line.pitAb--;
+            fielding.Pitcher.Line.pitRispAb--;
+            batter.Line.batSf++;
+            Move(3, 4, batter);
+            Finish(batter, "SF", skills, answers);
+            return;
+        }
+        Finish(batter, "FLY", skills, answers);
+    }
+
+    // Late in a close game a weak batter moves the runner on.
+    bool Bunts(GamePlayer batter)
+    {
+        if (outs > 0 || bases[3] is not null || (bases[1] ?? bases[2]) is null || Inning < 6 || Math.Abs(Lead) > 1) return false;
+        double wish = .05 * (batter.Own.Strategy[1] - 2) + (batter.Power < 45 ? .12 : 0);
+        if (wish <= 0 || !dice.Chance(wish)) return false;
+        fielding.Pitcher.Line.pitches++;
+        pitches.Append('X');
+        batter.Line.batSh++;
+        Push(batter);
+        Finish(batter, "SH", "", "");
+        return true;
+    }
+}

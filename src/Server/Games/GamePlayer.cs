@@ -1,0 +1,45 @@
+namespace Server;
+
+/// <summary>A player in one game: what he can do today, and what he has done.</summary>
+public sealed class GamePlayer
+{
+    const int RestedBelow = 60;
+
+    public GamePlayer(Card card, OwnCard own)
+    {
+        (Card, Own) = (card, own);
+        int growth = Growth.UpgradeStat(card, own) + Mood(own.Feeling) - Math.Max(0, own.Tiredness - RestedBelow) / 5;
+        var potential = own.Potentials.Find(p => p.Active);
+        for (int i = 0; i < 5; i++) Ratings[i] = card.Ratings[i] + own.Training[i] + own.Instructed[i] + (potential?.Trained[i] ?? 0) + growth;
+        if (own.Injury > 0) for (int i = 0; i < 5; i++) Ratings[i] = (int)(Ratings[i] * .8f);
+    }
+
+    public Card Card { get; }
+    public OwnCard Own { get; }
+    public int Id => Card.Id;
+    /// <summary>In the order of the printed card's.</summary>
+    public int[] Ratings { get; } = new int[5];
+    public GameLine Line { get; } = new();
+
+    public int Contact => Ratings[0];
+    public int Power => Ratings[1];
+    public int Eye => Ratings[2];
+    public int Speed => Ratings[3];
+    public int Movement => Ratings[0];
+    public int Control => Ratings[1];
+    public int Ground => Ratings[2];
+    public int Nerve => Ratings[3];
+    public int Stamina => Ratings[4];
+
+    /// <summary>How he defends at a place; far worse where he has never played.</summary>
+    public int Defence(Position place)
+    {
+        int printed = Card.Defence[(int)place];
+        return (printed == 0 ? 15 : printed) + Ratings[4] - Card.Ratings[4];
+    }
+
+    /// <summary>Pitches after which he gets worse.</summary>
+    public int Limit => Card.Season.Position == Position.SP ? 78 + Math.Clamp((Stamina - 50) / 2, -12, 30) : 20 + Math.Clamp((Stamina - 25) / 4, 0, 14);
+
+    static int Mood(string feeling) => feeling switch { "G2" => 3, "G1" => 1, "B1" => -1, "B2" => -3, "B3" => -5, _ => 0 };
+}

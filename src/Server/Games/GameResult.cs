@@ -1,0 +1,85 @@
+namespace Server;
+
+/// <summary>The answer member "gameResult": all that the client shows of a game.</summary>
+public sealed class GameResult(BallGame game, Club viewer, string gameType) : IWritten
+{
+    /// <summary>What players had done in the season before this game.</summary>
+    public Func<int, GameLine?> Season { get; init; } = _ => null;
+    public bool ShowSeason { get; init; }
+    /// <summary>What the viewer gets for it.</summary>
+    public Reward? Reward { get; init; }
+    public IEnumerable<object> Exps { get; init; } = [];
+    public IEnumerable<object> Others { get; init; } = [];
+    public object? CompleteAchvs { get; init; }
+    /// <summary>Further members, for modes that need some.</summary>
+    public IReadOnlyDictionary<string, object?> More { get; init; } = new Dictionary<string, object?>();
+
+    void IWritten.Write(Utf8JsonWriter json)
+    {
+        var (home, away) = (game.Home, game.Away);
+        json.WriteStartObject();
+        json.WriteString("gameType", gameType);
+        json.WriteString("replayData", game.ReplayData);
+        json.WriteString("winStatus", game.Winner is not { } winner ? "DRAW" : winner.Club == viewer ? "WIN" : "LOSE");
+        json.WriteNumber("homeScore", home.Runs);
+        json.WriteNumber("awayScore", away.Runs);
+        json.WriteNumber("momPlayerId", game.BestPlayer?.Id ?? 0);
+        json.WriteNumber("winningHitterId", game.WinningHitter?.Id ?? 0);
+        json.WriteNumber("viewTeamId", viewer.Id);
+        json.WriteNumber("seed", game.Seed);
+        json.WriteNumber("playCnt", 0);
+        json.WriteBoolean("showSeasonRecord", ShowSeason);
+        Value(json, "homeTeam", Team(home));
+        Value(json, "awayTeam", Team(away));
+        Side(json, "home", home);
+        Side(json, "away", away);
+        Value(json, "homeruns", Numbered(game.Homeruns.Select(h => (h.Player, h.Inning, h.Top, (int?)h.Runs)), l => l.batHr));
+        Value(json, "stealBases", Numbered(game.Steals.Select(s => (s.Player, s.Inning, s.Top, (int?)null)), l => l.batSb));
+        Value(json, "otherGameResults", Others);
+        Value(json, "playerExps", Exps);
+        if (CompleteAchvs is not null) Value(json, "completeAchvs", CompleteAchvs);
+        if (Reward is not null) Value(json, home.Club == viewer ? "rewardForHome" : "rewardForAway", Reward);
+        foreach (var (name, value) in More) if (value is not null) Value(json, name, value);
+        json.WriteEndObject();
+    }
+
+    static void Value(Utf8JsonWriter json, string name, object value)
+    {
+        json.WritePropertyName(name);
+        JsonSerializer.Serialize(json, value, value.GetType(), Json.Answers);
+    }
+
+    static object Team(GameSide side) => new { teamId = side.Club.Id, teamName = side.Club.Profile.Name, badgeCode = side.Club.Profile.Badge, tier = 0 };
+
+    // Each with its number: the season's when it is shown, else the game's.
+    IEnumerable<object> Numbered(IEnumerable<(GamePlayer Player, int Inning, bool Top, int? Runs)> deeds, Func<GameLine, int> count)
+    {
+        var counts = new Dictionary<int, int>();
+        foreach (var (player, inning, top, runs) in deeds)
+        {
+            int no = counts[player.Id] = counts.GetValueOrDefault(player.Id, ShowSeason && Season(player.Id) is { } line ? count(line) : 0) + 1;
+            yield return new { playerId = player.Id, inning, dir = top ? "U" : "D", no, run = runs };
+        }
+    }
+
+    void Side(Utf8JsonWriter json, string prefix, GameSide side)
+    {
+        var cards = new CardWriter(json, viewer.Server, viewer.Profile.Language);
+        var players = side.Players.Concat(side.Closer is { } closer && !side.Pitchers.Contains(closer) ? [closer] : []).ToList();
+        void All(string name, Action<GamePlayer> write, IEnumerable<GamePlayer> of)
+        {
+            json.WriteStartArray(prefix + name);
+            foreach (var player in of) write(player);
+            json.WriteEndArray();
+        }
+        All("Players", p => cards.WriteShort(p.Card, p.Own), players);
+        All("SeasonRecords", p => (Season(p.Id) ?? new()).WriteSeason(json, p.Id), players);
+        All("GameRecords", p => p.Line.WriteGame(json, p.Id), players);
+        All("FielderIds", p => json.WriteNumberValue(p.Id), side.Fielders);
+        All("PitcherIds", p => json.WriteNumberValue(p.Id), side.Pitchers);
+        Value(json, prefix + "Startings", side.Startings.Select(s => new { pos = s.Pos, playerId = s.Id }));
+        json.WriteNumber(prefix + "CpId", side.Closer?.Id ?? 0);
+        json.WriteString(prefix + "FgColor", "(255,255,255)");
+        json.WriteString(prefix + "BgColor", viewer.World.Clubs.TryGetValue(side.Club.Profile.Badge, out var club) || viewer.World.Clubs.TryGetValue(side.Club.Profile.Team, out club) ? club.Colour : "(41,41,41)");
+    }
+}

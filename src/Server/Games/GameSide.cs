@@ -1,0 +1,68 @@
+namespace Server;
+
+/// <summary>One club in a game: its line-up, its bench and its pitchers.</summary>
+public sealed class GameSide
+{
+    public GameSide(Club club)
+    {
+        Club = club;
+        var lineup = club.Lineup;
+        GamePlayer Player(int id) => new(club.World.Find(id)!, lineup.Find(id)!);
+        foreach (var (pos, id) in lineup.Startings)
+        {
+            Batters.Add(Player(id));
+            Places.Add(pos);
+        }
+        Bench.AddRange(lineup.Backups.Select(Player));
+        StarterNo = lineup.Starters.Count == 0 ? 0 : lineup.NextStarter % lineup.Starters.Count;
+        Bullpen.AddRange(lineup.Relievers.Select(Player));
+        Closer = lineup.Closers.Count > 0 ? Player(lineup.Closers[0]) : null;
+        Pitcher = Player(lineup.Starters[StarterNo]);
+        Pitchers.Add(Pitcher);
+        Fielders.AddRange(Batters);
+        Startings = [.. Batters.Zip(Places, (player, pos) => (pos, player.Id))];
+    }
+
+    public Club Club { get; }
+    /// <summary>Nine in batting order, and where each stands.</summary>
+    public List<GamePlayer> Batters { get; } = [];
+    public List<string> Places { get; } = [];
+    public List<(string Pos, int Id)> Startings { get; }
+    public List<GamePlayer> Bench { get; } = [];
+    public List<GamePlayer> Bullpen { get; } = [];
+    public GamePlayer? Closer { get; }
+    public int StarterNo { get; }
+    public GamePlayer Pitcher { get; internal set; }
+    /// <summary>Everybody who has played, in the order of the box score.</summary>
+    public List<GamePlayer> Fielders { get; } = [];
+    public List<GamePlayer> Pitchers { get; } = [];
+    public IEnumerable<GamePlayer> Players => Fielders.Concat(Pitchers);
+
+    /// <summary>Runs of each half inning that it has batted.</summary>
+    public List<int> Innings { get; } = [];
+    public int Runs { get; internal set; }
+    public int Hits => Fielders.Sum(p => p.Line.batHit);
+    internal int Next;                          // in the batting order
+
+    /// <summary>The average defence, with the middle of the field counted twice.</summary>
+    public double Defence()
+    {
+        double sum = 0, weight = 0;
+        for (int i = 0; i < Batters.Count; i++)
+        {
+            if (PlaceOf(Places[i]) is not { } place) continue;
+            int counts = place is Position.SS or Position.B2 || Places[i] == "CF" ? 2 : 1;
+            sum += Batters[i].Defence(place) * counts;
+            weight += counts;
+        }
+        return weight == 0 ? 50 : sum / weight;
+    }
+
+    public GamePlayer? At(string pos) => Places.IndexOf(pos) is >= 0 and var i ? Batters[i] : null;
+
+    /// <summary>None for the one who only bats.</summary>
+    public static Position? PlaceOf(string pos) => pos switch
+    {
+        "C" => Position.C, "B1" => Position.B1, "B2" => Position.B2, "B3" => Position.B3, "SS" => Position.SS, "LF" or "CF" or "RF" => Position.OF, _ => null,
+    };
+}

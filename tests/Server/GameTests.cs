@@ -1,0 +1,83 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class GameTests
+{
+    [Fact]
+    public async Task A_season_looks_like_baseball_and_strength_tells()
+    {
+        await using var host = await ServerHost.Start();
+        Club[] Clubs(int strength) => [.. Enumerable.Range(strength * 30 + 1, 30).Select(host.Server.Clubs.Get)];
+        var (clubs, better) = (Clubs(10), Clubs(14));
+        var all = new GameLine();
+        int runs = 0, upsets = 0, played = 1500;
+        for (int i = 0; i < played; i++)
+        {
+            var game = new BallGame(clubs[i % 15], clubs[15 + (i + i / 15) % 15], (uint)i);
+            runs += game.Home.Runs + game.Away.Runs;
+            foreach (var player in game.Home.Players.Concat(game.Away.Players)) all.Add(player.Line);
+            if (i < 500 && new BallGame(clubs[i % 30], better[(i + i / 30) % 30], (uint)i) is { Winner: { } winner } uneven && winner == uneven.Home) upsets++;
+        }
+        Assert.InRange(all.Average, .240, .280);
+        Assert.InRange(runs / 2.0 / played, 3.5, 5.5);
+        Assert.InRange((double)all.batSo / all.Trips, .20, .27);
+        Assert.InRange((double)all.batBb / all.Trips, .07, .10);
+        Assert.InRange((double)all.batHr / all.Trips, .025, .04);
+        Assert.InRange(upsets, 100, 200);
+        Assert.Equal((all.pitW, all.batHit, all.batSo), (all.pitL, all.pitHit, all.pitK));
+    }
+
+    [Fact]
+    public async Task The_replay_tells_what_the_box_score_says()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            for (uint seed = 0; seed < 200; seed++)
+            {
+                var game = new BallGame(club, host.Server.Clubs.Get(100 + (int)seed), seed);
+                var halves = game.ReplayData.Split('/')[..^1];
+                var hits = new int[2];
+                for (int half = 0; half < halves.Length; half++)
+                {
+                    int outs = 0, runs = 0;
+                    var bases = new int[4];
+                    foreach (var fields in halves[half].Split(';', StringSplitOptions.RemoveEmptyEntries).Select(e => e.Split(',')))
+                    {
+                        if (fields[0] is not ("B" or "S")) continue;
+                        var moves = fields[fields[0] == "B" ? 4 : 2].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+                        foreach (var move in moves)
+                        {
+                            int from = move[0] - '0', who = from == 0 ? int.Parse(fields[1]) : bases[from];
+                            Assert.NotEqual(0, who);
+                            bases[from] = 0;
+                            if (move[1] == '-') outs++;
+                            else if (move[1] == '4') runs++;
+                            else
+                            {
+                                Assert.Equal(0, bases[move[1] - '0']);
+                                bases[move[1] - '0'] = who;
+                            }
+                        }
+                        if (fields[0] == "B" && !moves.Any(m => m[0] == '0')) outs++;
+                        if (fields[0] == "B" && fields[3] is "HIT" or "2B" or "3B" or "HR") hits[half % 2]++;
+                    }
+                    var side = half % 2 == 0 ? game.Away : game.Home;
+                    Assert.Equal(side.Innings[half / 2], runs);
+                    Assert.True(outs == 3 || half == halves.Length - 1 && half % 2 == 1 && game.Winner == game.Home, $"{outs} outs in {halves[half]}");
+                }
+                Assert.Equal([game.Away.Hits, game.Home.Hits], hits);
+                Assert.InRange(halves.Length, 17, 24);
+                foreach (var (side, other) in new[] { (game.Home, game.Away), (game.Away, game.Home) })
+                {
+                    Assert.Equal(side.Runs, side.Innings.Sum());
+                    Assert.Equal(side.Runs, other.Pitchers.Sum(p => p.Line.pitR));
+                    Assert.Equal(side.Runs, side.Fielders.Sum(p => p.Line.batR));
+                }
+            }
+            return 0;
+        });
+    }
+}
