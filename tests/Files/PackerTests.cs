@@ -114,7 +114,9 @@ public sealed class PackerTests : SceneTest
         FileIOManager.FileCopy(Bundles + "aos", ConfigureManager.AssetBundlesLocalPath + "/aos");
         AssetLoader.Instance.Initialize();
         Assert.NotEmpty(names);
-        foreach (var name in names) Assert.NotNull(AssetLoader.Instance.LoadFromFile(name)!.Copy());
+        foreach (var name in names) Assert.NotNull(AssetLoader.Instance.LoadFromFile(BundleOf(name), name)!.Copy());
         game.Device.Dispose();
+
+        string BundleOf(string name) => Content.Templates.PathOf(name).Split('/') is ["bundles", var bundle, ..] ? bundle : ContentLayout.BundleFor(name);
     }
 }

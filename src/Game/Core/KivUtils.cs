@@ -26,6 +26,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
     // ---- the screen that the back key belongs to
 
     public static void SetCurrLayer(CommonLayer? layer) => Instance.currLayer = layer;
+    public static CommonLayer? GetCurrLayer() => Instance.currLayer;
     public static bool HasCurrLayer() => Instance.currLayer != null;
     public static LAYER_TYPE GetCurrLayerType() => Instance.currLayer is var layer && layer != null ? layer.GetCurrLayerType() : LAYER_TYPE.NONE;
 

@@ -7,6 +7,10 @@ namespace Game
         public bool isFriendLeagueAvailable;
         public int giftBadgeNum;
         public string divisionName = "", shopStatus = "";
+
+        public MainInfo() { }
+
+        public MainInfo(JsonNode? data) => (giftBadgeNum, shopStatus) = (JsonUtils.GetInt(data, "giftBadgeNum"), JsonUtils.GetString(data, "shopStatus"));
     }
 
     public sealed class InAppProduct

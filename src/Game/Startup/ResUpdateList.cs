@@ -6,4 +6,7 @@ public sealed class ResUpdateList
     public static ResUpdateList Instance => Stage.Current.One<ResUpdateList>();
 
     public bool IsFirst { get; set; }
+
+    /// <summary>"0" before the first list.</summary>
+    public string getVersion() => "0";
 }

@@ -1,0 +1,155 @@
+namespace Game;
+
+// What the bar's buttons do, and every way back to the main screen.
+public sealed partial class StatusBar
+{
+    const string MainButton = "mbMainBtn", ApShop = "ap", CashShop = "cash";
+
+    bool isLogoClickInMain;
+    string clickShop = "";
+
+    bool IsUsable => m_bEnabled && !(TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial);
+
+    // ---- to the main screen
+
+    void OnClickLogo() => OnLogoClick(true);
+
+    public void OnLogoClick(bool clicked)
+    {
+        if (!IsUsable) return;
+        if (clicked) SoundPlayer.Instance.Play("EF_028");
+        GoToMain();
+    }
+
+    public void GoToMain()
+    {
+        BGMPlayer.ExitScout(true);
+        isLogoClickInMain |= KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN;
+        GameContext.Instance.pushJob(GoToMainJob, true);
+    }
+
+    public bool WasLogoClickInMain() => isLogoClickInMain;
+    public void ResetLogoClick() => isLogoClickInMain = false;
+
+    // Later jobs wait for the answer.
+    bool GoToMainJob()
+    {
+        StartMainInfo();
+        return false;
+    }
+
+    /// <summary>Renews the session if a new day has begun, then loads the main screen.</summary>
+    public void StartMainInfo()
+    {
+        if (!KivUtils.IsAuthRefresh()) RequestMain();
+        else KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
+        {
+            CommonController.ApplyAuthRefresh(data);
+            RequestMain();
+        }, EndJob);
+    }
+
+    void RequestMain() => KivNetAPI.GetMainInfo(this, ProcessMain, EndJob);
+
+    void ProcessMain(JsonNode data)
+    {
+        GuideMissionManager.Instance.BannerShow();
+        GameContext.Instance.setMainInfo(new(data));
+        UILobby.Instance.gotoMain(data);
+        GameContext.Instance.popJob(true);
+    }
+
+    static bool EndJob(string errorCode, JsonNode? errorParams)
+    {
+        GameContext.Instance.popJob(true);
+        return false;
+    }
+
+    // ---- shops
+
+    void OnClickAp() => OpenShop(ApShop, TrackingManager.TRACKNAME.MAIN_MAIN_AP);
+    void OnClickCash() => OpenShop(CashShop, TrackingManager.TRACKNAME.MAIN_MAIN_CASH);
+
+    void OpenShop(string shop, TrackingManager.TRACKNAME track)
+    {
+        if (!IsUsable) return;
+        SoundPlayer.Instance.Play("EF_028");
+        BGMPlayer.ExitScout(true);
+        GameContext.Instance.pushJob(() =>
+        {
+            clickShop = shop;
+            KivNetAPI.GetShop(this, ProcessShop);
+            return true;
+        }, true);
+        TrackingManager.TrackEvent(track);
+    }
+
+    void ProcessShop(JsonNode data)
+    {
+        UILobby.KeepShop(data);
+        UILobby.Instance.SetLayerType(clickShop == ApShop ? LAYER_TYPE.SHOP_TEAM : LAYER_TYPE.SHOP_CASH);
+    }
+
+    // ---- the highest overall
+
+    void OnClickOverall()
+    {
+        if (!IsUsable) return;
+        SoundPlayer.Instance.Play("EF_028");
+        ClickOverall();
+    }
+
+    /// <summary>Tells the highest overall that the club ever had.</summary>
+    public void ClickOverall()
+    {
+        if (!IsUsable) return;
+        ShowHighOverall();
+        m_goTooltipMaxOverall.Active = true;
+        m_taTooltipMaxOverall.PlayForward();
+        m_taTooltipMaxOverall.ResetToBeginning();
+    }
+
+    // ---- refills
+
+    void OnClickEnergy()
+    {
+        if (IsUsable) KivNetAPI.GetEnergyInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.ENERGY, data["energyItems"], false));
+    }
+
+    void OnClickTicket()
+    {
+        if (IsUsable) KivNetAPI.GetTicketInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.TICKET, data["ticketItems"], true));
+    }
+
+    void OfferRefill(EnergyPopup.POPUP_TYPE popupType, JsonNode? items, bool bForceRechargeTab)
+    {
+        if (items is not null) CreateEnergyPopup(popupType, items, bForceRechargeTab);
+    }
+
+    /// <summary>Opens the popup that refills energy or tickets, with what the server offers.</summary>
+    public void CreateEnergyPopup(EnergyPopup.POPUP_TYPE popupType, JsonNode? data, bool bForceRechargeTab)
+    {
+        var team = new Team(JsonUtils.GetNode(data, "team"));
+        List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
+        var (recharge, extend) = (Items("items"), Items("extendItems"));
+        var owned = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+        UpdatePeriodItems(_ => EnergyPopup.create(popupType, bForceRechargeTab, team, recharge, extend, owned, onMsg, false));
+    }
+
+    // ---- messages
+
+    public void onMsg(Msg msg)
+    {
+        switch ((MSG_TYPE)msg.msgType)
+        {
+            case MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH: Tell("LeagueMainLayer", MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH); break;
+            case MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH: Tell("MainLayer", MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH); break;
+            case MSG_TYPE.BTN_CLICK when msg is BtnClickMsg { btnId: MainButton }: GameContext.Instance.pushJob(GoToMainJob, true); break;
+        }
+    }
+
+    static void Tell(string screen, MSG_TYPE type)
+    {
+        if (Stage.Current.Root.Find(screen) is var node && node != null) node.Send("onMsg", new Msg(type));
+    }
+}
