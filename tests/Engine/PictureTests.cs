@@ -73,7 +73,7 @@ public class PictureTests : SceneTest
         widget.Node.Destroy();
         stage.Step(.01f);
         for (int i = 0; i < 200; i++) PixelAt(0, 0, .05f);
-        Assert.Equal(before, Content.Look.Bytes);
+        Assert.InRange(Content.Look.Bytes, 0, before);              // what others have left goes too
         Assert.Null(Texture.From([1, 2, 3]));
     }
 

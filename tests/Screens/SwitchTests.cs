@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 
 namespace Tests;
@@ -81,5 +82,30 @@ public sealed class SwitchTests : SceneTest
         Assert.Equal((shown, 1, true), (lobby.currentLayer, lobby.Node.Children.Count, CommonLayer._androidHardwareBackKeyEnable));
         Assert.Equal((LAYER_TYPE.CLASSIC_MODE_SELECT, LAYER_TYPE.NONE), (LayerBackHelper.Instance.GetFromLayer(), LayerBackHelper.Instance.GetToLayer()));
         Assert.Equal(LAYER_TYPE.CLASSIC_MODE_SELECT, KivUtils.GetCurrLayerType());
+    }
+
+    [Fact]
+    public void A_screen_that_was_left_takes_no_memory()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = new TestTransport();
+        var screens = Enum.GetValues<LAYER_TYPE>().Where(t => Content.Templates.Has(UILobby.GetUIPrefabName(t)) && Content.Templates.Sample(UILobby.GetUIPrefabName(t)) is not null).ToList();
+        var left = screens.ConvertAll(Visit);
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
+        Run(.5f);
+        PixelAt(100, 100);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        Assert.Equal([], left.Select(l => l.Target).OfType<CommonLayer>().Select(screen => $"{screen.GetType().Name} is kept by {Heap.Path(stage, screen)}"));
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]                                          // no local variable may keep it
+    WeakReference Visit(LAYER_TYPE screen)
+    {
+        lobby.SetLayerType(screen, JsonNode.Parse(Content.Templates.Sample(UILobby.GetUIPrefabName(screen))!));
+        Run(.5f);
+        PixelAt(100, 100);
+        return new(lobby.currentLayer);
     }
 }
