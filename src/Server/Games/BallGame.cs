@@ -45,7 +45,7 @@ public sealed partial class BallGame
     /// <summary>The man of the match: on the winning side, or the best of all.</summary>
     public GamePlayer? BestPlayer => (Winner?.Players ?? Home.Players.Concat(Away.Players)).MaxBy(p => Worth(p.Line));
 
-    static double Worth(GameLine l) =>
+    internal static double Worth(GameLine l) =>
         3 * l.Bases + 2 * l.batRbi + l.batR + l.batBb + 2 * l.batSb - l.batAb * .8 - 2 * l.batE + l.pitIp * .9 + l.pitK * .8 - 4 * l.pitEr - l.pitHit - l.pitBb + 4 * l.pitW + 3 * l.pitS;
 
     int Inning => batting.Innings.Count;

@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>The answer member "gameResult": all that the client shows of a game.</summary>
 public sealed class GameResult(BallGame game, Club viewer, string gameType) : IWritten
 {
-    /// <summary>What players had done in the season before this game.</summary>
-    public Func<int, GameLine?> Season { get; init; } = _ => null;
+    /// <summary>What a club's player had done in the season before this game.</summary>
+    public Func<int, int, GameLine?> Season { get; init; } = (_, _) => null;
     public bool ShowSeason { get; init; }
     /// <summary>What the viewer gets for it.</summary>
     public Reward? Reward { get; init; }
@@ -54,10 +54,10 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
     // Each with its number: the season's when it is shown, else the game's.
     IEnumerable<object> Numbered(IEnumerable<(GamePlayer Player, int Inning, bool Top, int? Runs)> deeds, Func<GameLine, int> count)
     {
-        var counts = new Dictionary<int, int>();
+        var counts = new Dictionary<(bool, int), int>();
         foreach (var (player, inning, top, runs) in deeds)
         {
-            int no = counts[player.Id] = counts.GetValueOrDefault(player.Id, ShowSeason && Season(player.Id) is { } line ? count(line) : 0) + 1;
+            int no = counts[(top, player.Id)] = counts.GetValueOrDefault((top, player.Id), ShowSeason && Season((top ? game.Away : game.Home).Club.Id, player.Id) is { } line ? count(line) : 0) + 1;
             yield return new { playerId = player.Id, inning, dir = top ? "U" : "D", no, run = runs };
         }
     }
@@ -73,7 +73,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
             json.WriteEndArray();
         }
         All("Players", p => cards.WriteShort(p.Card, p.Own), players);
-        All("SeasonRecords", p => (Season(p.Id) ?? new()).WriteSeason(json, p.Id), players);
+        All("SeasonRecords", p => (Season(side.Club.Id, p.Id) ?? new()).WriteSeason(json, p.Id), players);
         All("GameRecords", p => p.Line.WriteGame(json, p.Id), players);
         All("FielderIds", p => json.WriteNumberValue(p.Id), side.Fielders);
         All("PitcherIds", p => json.WriteNumberValue(p.Id), side.Pitchers);

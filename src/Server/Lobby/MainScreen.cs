@@ -6,10 +6,21 @@ static class MainScreen
     [Get("/main")]
     public static object Info(Club club) => new
     {
-        leagueInfo = new { grade = club.Profile.Grade, gradeName = $"{club.Profile.Grade}", roundNo = 0, maxRoundNo = 9, rank = 0, winCnt = 0, drawCnt = 0, loseCnt = 0 },
+        leagueInfo = League(club),
         ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = "", shopStatus = "",
         missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false,
     };
+
+    static object League(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        var own = season.Find(club.Id);
+        return new
+        {
+            grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(season.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
+            rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
+        };
+    }
 
     [Get("/periodItems")]
     public static object PeriodItems(Club club)

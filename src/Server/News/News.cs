@@ -28,10 +28,10 @@ static class News
         return new { team = club.Team, roster = club.Roster, result = reward is null ? null : new { type = "REWARD", reward }, feeds = View(club) };
     }
 
-    static object View(Club club) => club.Part<NewsFeed>().Entries.ConvertAll(e => new
-    {
-        feedNo = e.No, creator = e.Creator, type = e.Answers.Count > 0 ? "REPLY" : "INFO", msg = e.Text.In(club.Profile.Language), view = e.View, player = club.ViewShort(e.Player), data = Content(club, e),
-    });
+    /// <summary>The news, and what the league has to compare after a game.</summary>
+    public static object View(Club club, object? comparison = null) => club.Part<NewsFeed>().Entries
+        .Select(e => new { feedNo = e.No, creator = e.Creator, type = e.Answers.Count > 0 ? "REPLY" : "INFO", msg = e.Text.In(club.Profile.Language), view = e.View, player = club.ViewShort(e.Player), data = Content(club, e) })
+        .Concat(comparison is null ? [] : [new { feedNo = 0, creator = "ANALYST", type = "INFO", msg = "", view = "ALL", player = (object?)null, data = (object?)comparison }]);
 
     static object? Content(Club club, NewsEntry entry)
     {

@@ -1,0 +1,44 @@
+namespace Server;
+
+/// <summary>What a game does to a club's players: experience, tired arms, moods and injuries.</summary>
+static class AfterGame
+{
+    const int starterTires = 45, relieverTires = 20, rests = 12, most = 100, mostMoods = 20;
+
+    /// <summary>Gives the experience and answers it as the client shows it: with the values before the game.</summary>
+    public static List<object> Train(GameSide side, BallGame game)
+    {
+        var exps = new List<object>();
+        int gained = game.Winner == side ? 40 : game.Winner is null ? 30 : 22;
+        foreach (var player in side.Startings.Select(s => side.Fielders.Find(f => f.Id == s.Id)!).Concat(side.Pitchers))
+        {
+            var own = player.Own;
+            int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.BestPlayer == player ? 25 : 0;
+            bool boost = own.ExpBoost > 0;
+            int all = (gained + mom) * (boost ? 2 : 1);
+            exps.Add(new { playerId = player.Id, lv = own.Lv, maxLv = player.Card.MaxLv, lvUp = false, exp = own.Exp, nextExp = next, gameExp = gained * (boost ? 2 : 1), momExp = mom * (boost ? 2 : 1), useBooster = boost });
+            if (boost) own.ExpBoost--;
+            if (own.Lv >= maxLv) continue;
+            own.Exp += all;
+            if (own.Exp < next) continue;
+            own.Exp = Math.Min(own.Exp - next, Growth.NextExp(own.Lv + 1) - 1);
+            own.Lv++;
+        }
+        return exps;
+    }
+
+    public static void Tire(GameSide side, ref Dice dice)
+    {
+        var lineup = side.Club.Lineup;
+        foreach (var own in lineup.Cards)
+        {
+            var player = side.Players.FirstOrDefault(p => p.Own == own);
+            bool pitched = player is not null && side.Pitchers.Contains(player);
+            own.Tiredness = Math.Clamp(own.Tiredness + (!pitched ? -rests : player == side.Pitchers[0] ? starterTires : relieverTires), 0, most);
+            if (own.Injury > 0) own.Injury--;
+            else if (player is not null && dice.Chance(.0012)) own.Injury = 2 + dice.Next(4);
+            if (dice.Next(100) < mostMoods) own.Feeling = dice.Next(20) switch { 0 => "G2", < 5 => "G1", < 15 => "N", < 19 => "B1", _ => "B2" };
+        }
+        if (lineup.Starters.Count > 0) lineup.NextStarter = (side.StarterNo + 1) % lineup.Starters.Count;
+    }
+}

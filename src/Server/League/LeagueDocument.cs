@@ -1,0 +1,133 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>The state of a league as the client shows it: which members there are depends on the status.</summary>
+static class LeagueDocument
+{
+    public static Dictionary<string, object?> Of(Club club, LeagueSeason season)
+    {
+        var language = club.Profile.Language;
+        var document = new Dictionary<string, object?>
+        {
+            ["league"] = Head(club, season), ["autoPlayReqDelay"] = 3, ["autoPlayRoundDelay"] = 5, ["isAvailableAutoPlay"] = true,
+        };
+        void With(string name, object? value) => document[name] = value;
+        switch (season.Status)
+        {
+            case "CREATED":
+                With("team", club.Team);
+                With("teams", Teams(club, season));
+                With("roster", club.Roster);
+                With("gradeInfo", LeagueGrades.Info(season.Grade, language));
+                With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
+                With("penalty", season.Penalty);
+                With("tier", 0);
+                With("renewalInfo", new { enabled = season.Renewals < Leagues.MostRenewals, cnt = Math.Max(1, season.Renewals + 1), price = Leagues.RenewalPrice(season), ticketCnt = 0 });
+                break;
+            case "READY":
+                With("teams", Teams(club, season));
+                With("feedCnt", 0);
+                With("mainInfo", NextGame(club, season));
+                break;
+            case "FEED":
+                With("teams", Teams(club, season));
+                With("roster", club.Roster);
+                With("feeds", News.View(club, Comparison(club, season)));
+                break;
+            case "TITLE_HOLDER":
+                var leaders = new LeagueLeaders(club, season);
+                With("team", club.Team);
+                With("completeAchvs", club.CompleteAchvs);
+                With("award", new
+                {
+                    leagueRanks = leaders.Ranks, fielders = Array.Empty<object>(), pitchers = Array.Empty<object>(), mvp = leaders.Mvp,
+                    titleHolderReward = leaders.OwnLeads && !season.TitleRewardTaken, version = season.No,
+                });
+                break;
+            case "POST_SEASON" or "POST_SEASON_END":
+                AddSeries(document, club, season);
+                break;
+            case "CHAMPION":
+                With("team", club.Server.Clubs.Get(season.Champion).Team);
+                With("mvp", new LeagueLeaders(club, season).Mvp);
+                With("completeAchvs", club.CompleteAchvs);
+                break;
+            case "RESULT":
+                int rank = season.Find(club.Id).Rank;
+                With("team", club.Team);
+                With("roster", club.Roster);
+                With("teams", Teams(club, season));
+                With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season.Grade, rank), language));
+                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = r.Name.In(language), ap = r.Ap }));
+                With("completeAchvs", club.CompleteAchvs);
+                break;
+        }
+        return document;
+    }
+
+    public static object Head(Club club, LeagueSeason season) => new
+    {
+        leagueId = season.No, ownTeamId = club.Id, grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), leagueMode = season.Mode,
+        nextRoundNo = Math.Min(season.Round, season.Mode == "PR" ? LeaguePlay.Rounds : 7), maxRoundNo = season.Mode == "PR" ? LeaguePlay.Rounds : season.Series[season.Mode].Count, status = season.Status,
+    };
+
+    /// <summary>The standings; in the post season the best seed stands first.</summary>
+    public static object Teams(Club club, LeagueSeason season, int own = 0) => season.Clubs.OrderBy(c => c.Rank).Select(c =>
+    {
+        var other = club.Server.Clubs.Get(c.Id);
+        return new
+        {
+            teamId = c.Id, no = c.No, winCnt = c.Wins, loseCnt = c.Losses, drawCnt = c.Draws, rank = c.Rank, prevRank = c.PrevRank, teamName = other.Profile.Name, badgeCode = other.Profile.Badge,
+            overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = 0,
+        };
+    });
+
+    public static void AddSeries(Dictionary<string, object?> document, Club club, LeagueSeason season)
+    {
+        document["teams"] = Teams(club, season);
+        document["games"] = season.Series.ToDictionary(s => s.Key, s => s.Value.ConvertAll(g => g.View));
+    }
+
+    static object NextGame(Club club, LeagueSeason season)
+    {
+        var games = season.Mode == "PR" ? season.Games : season.Series[season.Mode];
+        var next = season.Mode == "PR" ? games[season.Round - 1] : games.Find(g => !g.IsOver)!;
+        var lines = club.Part<LeagueLines>();
+        object Team(Club side) => new { teamId = side.Id, teamName = side.Profile.Name, badgeCode = side.Profile.Badge, tier = 0 };
+        int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];
+        object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language);
+        object Record(Club side)
+        {
+            var line = lines.Of(side.Id, Starter(side)) ?? new();
+            return new { pitEra = line.EarnedRuns.ToString("0.00", CultureInfo.InvariantCulture), pitK = line.pitK, pitW = line.pitW };
+        }
+        var (home, away) = (club.Server.Clubs.Get(next.Home), club.Server.Clubs.Get(next.Away));
+        return new
+        {
+            homeTeam = Team(home), awayTeam = Team(away), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
+            homePitcherRecord = Record(home), awayPitcherRecord = Record(away), games = games.ConvertAll(g => g.View),
+        };
+    }
+
+    // The club beside its next opponent, with the place of each figure in the league.
+    static object Comparison(Club club, LeagueSeason season)
+    {
+        var next = season.Mode == "PR" ? season.Games[Math.Min(season.Round, LeaguePlay.Rounds) - 1] : season.Series[season.Mode][0];
+        var totals = season.Clubs.ToDictionary(c => c.Id, c => club.Part<LeagueLines>().Total(c.Id));
+        int Rank(int id, Func<GameLine, double> figure, bool least = false) => 1 + totals.Count(t => least ? figure(t.Value) < figure(totals[id]) : figure(t.Value) > figure(totals[id]));
+        object Side(int id)
+        {
+            var (team, row, line) = (club.Server.Clubs.Get(id), season.Find(id), totals[id]);
+            return new
+            {
+                teamName = team.Profile.Name, badgeCode = team.Profile.Badge, rank = row.Rank, winCnt = row.Wins, drawCnt = row.Draws, loseCnt = row.Losses, tier = 0,
+                batAvg = line.Average.ToString("0.000", CultureInfo.InvariantCulture), batObp = line.OnBase.ToString("0.000", CultureInfo.InvariantCulture),
+                batHr = line.batHr, batSb = line.batSb, batBb = line.batBb, pitEra = line.EarnedRuns.ToString("0.00", CultureInfo.InvariantCulture),
+                batAvgRank = Rank(id, l => l.Average), batObpRank = Rank(id, l => l.OnBase), batHrRank = Rank(id, l => l.batHr), batSbRank = Rank(id, l => l.batSb),
+                batBbRank = Rank(id, l => l.batBb), pitEraRank = Rank(id, l => l.EarnedRuns, least: true),
+            };
+        }
+        return new { type = "COMPARE", home = Side(next.Home), away = Side(next.Away), enable = true, focus = false };
+    }
+}

@@ -1,0 +1,77 @@
+namespace Server;
+
+/// <summary>What a club keeps about its league: ten clubs, their games and how far the season has come.</summary>
+public sealed class LeagueSeason
+{
+    public int No;
+    public int Grade;
+    /// <summary>The regular season is PR, then come SP, PO and CS.</summary>
+    public string Mode = "PR";
+    public string Status = "";
+    /// <summary>The next round of the regular season, or the next game of the series.</summary>
+    public int Round = 1;
+    public List<LeagueClub> Clubs = [];
+    /// <summary>The club's own games of the regular season.</summary>
+    public List<LeagueGame> Games = [];
+    /// <summary>Everybody's games that are over.</summary>
+    public List<LeagueGame> Results = [];
+    public Dictionary<string, List<LeagueGame>> Series = [];
+    public List<PastSeason> Past = [];
+    /// <summary>How often this league was drawn anew.</summary>
+    public int Renewals;
+    /// <summary>The last season was given up.</summary>
+    public bool Penalty;
+    public bool TitleRewardTaken;
+    public int Champion;
+
+    public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
+}
+
+/// <summary>One club's row in the standings.</summary>
+public sealed class LeagueClub
+{
+    public int Id, No, Wins, Draws, Losses, Rank, PrevRank, Titles;
+
+    public double WinScore => (Wins - Losses) / 2.0;
+}
+
+/// <summary>A game of the schedule; a number of runs below 0 means that it is still to come.</summary>
+public sealed class LeagueGame
+{
+    public int Round, Home, Away, HomeRuns = -1, AwayRuns = -1;
+    public bool Canceled;
+
+    public bool IsOver => HomeRuns >= 0;
+    public object View => new { roundNo = Round, homeTeamId = Home, awayTeamId = Away, homeScore = Math.Max(0, HomeRuns), awayScore = Math.Max(0, AwayRuns), status = Canceled ? "CANCELED" : IsOver ? "FINISHED" : "READY" };
+}
+
+/// <summary>How an earlier season ended.</summary>
+public sealed class PastSeason
+{
+    public int Grade, Rank, Wins, Draws, Losses;
+}
+
+/// <summary>What every player of the league has done in the season, by club and card.</summary>
+public sealed class LeagueLines
+{
+    public Dictionary<int, Dictionary<int, GameLine>> Clubs = [];
+
+    public GameLine? Of(int club, int player) => Clubs.GetValueOrDefault(club)?.GetValueOrDefault(player);
+
+    public void Add(GameSide side)
+    {
+        if (!Clubs.TryGetValue(side.Club.Id, out var lines)) Clubs[side.Club.Id] = lines = [];
+        foreach (var player in side.Players)
+        {
+            if (!lines.TryGetValue(player.Id, out var line)) lines[player.Id] = line = new();
+            line.Add(player.Line);
+        }
+    }
+
+    public GameLine Total(int club)
+    {
+        var total = new GameLine();
+        foreach (var line in Clubs.GetValueOrDefault(club)?.Values.AsEnumerable() ?? []) total.Add(line);
+        return total;
+    }
+}

@@ -1,0 +1,185 @@
+namespace Server;
+
+/// <summary>The league of a club, from the draw to the title.</summary>
+static class Leagues
+{
+    const int energy = 3, titleReward = 1000, championReward = 5000;
+    public const int MostRenewals = 5;
+
+    [Get("/leagues/@current")]
+    public static object Current(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        var document = LeagueDocument.Of(club, season);
+        // After a game the news come first, and just once.
+        if (season.Status == "FEED") season.Status = season.Mode == "PR" || LeaguePlay.WinnerOf(season.Series[season.Mode]) == 0 ? "READY" : After(season);
+        return document;
+    }
+
+    static string After(LeagueSeason season)
+    {
+        LeaguePlay.NextSeries(season);
+        return season.Status;
+    }
+
+    [Post("/leagues/@current/play")]
+    public static object Play(Club club, bool playForce, string autoPlayOption = "")
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Status != "READY") throw new Refusal("INVALID_LEAGUE_STATUS");
+        if (club.Lineup.Startings.Count < 9) throw new Refusal("INVALID_ROSTER");
+        if (club.Lineup.Starters.Count == 0) throw new Refusal("INVALID_STARTING_PITCHER");
+        if (!playForce && club.Lineup.First.Any(id => club.Lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
+        club.Charge(new Good(Good.Energy, energy));
+
+        var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
+        var (game, others) = LeaguePlay.Play(club, season);
+        var side = game.Home.Club == club ? game.Home : game.Away;
+        var exps = AfterGame.Train(side, game);
+        var dice = new Dice((uint)(game.Seed + season.Round * 7919));
+        AfterGame.Tire(side, ref dice);
+        bool won = game.Winner == side;
+        if (won) club.Did("LEAGUE_WIN");
+        int ap = (won ? 500 : game.Winner is null ? 350 : 250) + 20 * (season.Grade - LeagueGrades.Lowest);
+        var result = new GameResult(game, club, "LEAGUE")
+        {
+            Season = (id, player) => before.GetValueOrDefault(id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
+            Reward = club.Pay(new Good(Good.Ap, ap)), CompleteAchvs = club.CompleteAchvs, Others = others.Select(o => new
+            {
+                homeBadgeCode = o.Home.Club.Profile.Badge, homeTeamName = o.Home.Club.Profile.Name, awayBadgeCode = o.Away.Club.Profile.Badge, awayTeamName = o.Away.Club.Profile.Name,
+                homeScore = o.Home.Runs, awayScore = o.Away.Runs,
+            }),
+        };
+        return new { team = club.Team, gameTip = "", checkDelay = 0, gameResult = result };
+    }
+
+    static GameLine Copy(GameLine line)
+    {
+        var copy = new GameLine();
+        copy.Add(line);
+        return copy;
+    }
+
+    [Post("/leagues/@current/proceed")]
+    public static object Proceed(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        switch (season.Status)
+        {
+            case "CREATED":
+                foreach (var row in season.Clubs) (row.Rank, row.PrevRank) = (row.No, row.No);
+                season.Status = "READY";
+                season.Penalty = false;
+                break;
+            case "TITLE_HOLDER": LeaguePlay.BeginPostSeason(season); break;
+            case "POST_SEASON" when LeaguePlay.IsIn(season, club.Id): season.Status = "READY"; break;
+            case "POST_SEASON": LeaguePlay.PlaySeries(club, season); break;
+            case "POST_SEASON_END":
+                season.Status = "CHAMPION";
+                if (season.Champion == club.Id) club.Did("LEAGUE_TITLE");
+                break;
+            case "CHAMPION": season.Status = "RESULT"; break;
+            default: throw new Refusal("INVALID_LEAGUE_STATUS");
+        }
+        return LeagueDocument.Of(club, season);
+    }
+
+    [Post("/leagues/@current/reward/titleholder")]
+    public static object TitleReward(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Status != "TITLE_HOLDER" || season.TitleRewardTaken || !new LeagueLeaders(club, season).OwnLeads) throw new Refusal("INVALID_LEAGUE_STATUS");
+        season.TitleRewardTaken = true;
+        return new { reward = club.Pay(new Good(Good.Ap, titleReward)), team = club.Team };
+    }
+
+    /// <summary>What the season brings: for the place, and for the title.</summary>
+    public static List<(LocalText Name, int Ap)> Rewards(Club club, LeagueSeason season)
+    {
+        int rank = season.Find(club.Id).Rank;
+        var rewards = new List<(LocalText, int)> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名").Fill(rank), LeagueGrades.RankReward(season.Grade, rank)) };
+        if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍"), championReward));
+        return rewards;
+    }
+
+    [Post("/leagues/@current/reward")]
+    public static object SeasonReward(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Status != "RESULT") throw new Refusal("INVALID_LEAGUE_STATUS");
+        var reward = club.Pay(new Good(Good.Ap, Rewards(club, season).Sum(r => r.Ap)));
+        var own = season.Find(club.Id);
+        season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
+        club.Profile.Grade = LeagueGrades.Next(season.Grade, own.Rank);
+        club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
+        season.Renewals = 0;
+        LeaguePlay.Draw(club, season);
+        return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
+    }
+
+    /// <summary>Ends the season without a reward; the next one stays in the same grade.</summary>
+    [Post("/leagues/@current/giveup")]
+    public static object GiveUp(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Status != "READY" || season.Mode != "PR") throw new Refusal("INVALID_LEAGUE_STATUS");
+        (season.Penalty, season.Renewals) = (true, 0);
+        LeaguePlay.Draw(club, season);
+        return LeagueDocument.Of(club, season);
+    }
+
+    /// <summary>The first new draw is free, the next ones cost cash.</summary>
+    public static int RenewalPrice(LeagueSeason season) => season.Renewals == 0 ? 0 : 10 * season.Renewals;
+
+    [Post("/leagues/@renew")]
+    public static object Renew(Club club, bool useTicket)
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Status != "CREATED" || season.Renewals >= MostRenewals) throw new Refusal("INVALID_LEAGUE_STATUS");
+        if (useTicket) throw new Refusal("NOT_EXIST_TEAM_ITEM");
+        club.Charge(new Good(Good.Cash, RenewalPrice(season)));
+        season.Renewals++;
+        LeaguePlay.Draw(club, season);
+        return LeagueDocument.Of(club, season);
+    }
+
+    // ---- looking around
+
+    [Get("/leagues/@current/schedule")]
+    public static object Schedule(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        var document = new Dictionary<string, object?> { ["league"] = LeagueDocument.Head(club, season), ["giveupEnabled"] = season.Mode == "PR" && season.Status == "READY" };
+        if (season.Mode != "PR")
+        {
+            LeagueDocument.AddSeries(document, club, season);
+            return document;
+        }
+        document["teams"] = LeagueDocument.Teams(club, season);
+        document["games"] = season.Games.ConvertAll(g => g.View);
+        return document;
+    }
+
+    /// <summary>The path names the club by its id here, and by its number in the league for its page.</summary>
+    [Get("/leagues/@current/teams/{teamId}/schedule")]
+    public static object ScheduleOf(Club club, int teamId)
+    {
+        var season = LeaguePlay.Of(club);
+        if (season.Clubs.All(c => c.Id != teamId)) throw new Refusal("NOT_EXIST_TEAM");
+        return new { league = LeagueDocument.Head(club, season), teams = LeagueDocument.Teams(club, season, teamId), games = LeaguePlay.GamesOf(season, teamId).Select(g => g.View), giveupEnabled = false };
+    }
+
+    [Get("/leagues/@current/teams/{no}")]
+    public static object Team(Request request, Club club, int no)
+    {
+        var row = LeaguePlay.Of(club).Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
+        return TeamInfo.Other(request, club, row.Id);
+    }
+
+    [Get("/leagues/@current/ranks")]
+    public static object Ranks(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        return new Dictionary<string, object?> { ["league"] = LeagueDocument.Head(club, season), ["records"] = new LeagueLeaders(club, season).Records, ["version"] = season.No };
+    }
+}

@@ -1,0 +1,71 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class LeagueServerTests
+{
+    static string Status(JsonNode document) => (string)document["league"]!["status"]!;
+
+    [Fact]
+    public async Task A_season_goes_from_the_draw_to_the_next_one()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Purse.Energy.Count = 1000);
+        var league = await host.Get("/leagues/@current");
+        Assert.Equal("CREATED", Status(league));
+        Assert.Equal("INVALID_LEAGUE_STATUS", (await host.Refused("/leagues/@current/play", ("playForce", "true"))).Code);
+        league = await host.Post("/leagues/@current/proceed");
+        int games = 0;
+        var seen = new List<string>();
+        while (!seen.Contains("RESULT"))
+        {
+            var status = Status(league);
+            if (seen.LastOrDefault() != status) seen.Add(status);
+            switch (status)
+            {
+                case "READY":
+                    int ap = (int)(await host.Get("/teams/@me"))["teamInfo"]!["team"]!["ap"]!;
+                    var play = await host.Post("/leagues/@current/play", ("playForce", "true"));
+                    var result = play["gameResult"]!;
+                    Assert.Equal(ap + (int)(result["rewardForHome"] ?? result["rewardForAway"])!["ap"]!, (int)play["team"]!["ap"]!);
+                    Assert.Equal((int)result["homeScore"]!, result["homeGameRecords"]!.AsArray().Sum(r => (int)r!["batR"]!));
+                    games++;
+                    league = await host.Get("/leagues/@current");
+                    break;
+                case "FEED": league = await host.Get("/leagues/@current"); break;
+                case "RESULT": break;
+                default: league = await host.Post("/leagues/@current/proceed"); break;
+            }
+            if (league["teams"] is JsonArray teams)
+            {
+                Assert.Equal(Enumerable.Range(1, 10), teams.Select(t => (int)t!["rank"]!));
+                Assert.Equal(Enumerable.Range(1, 10), teams.Select(t => (int)t!["prevRank"]!).Order());
+            }
+        }
+        Assert.InRange(games, 27, 27 + 15);
+        Assert.Contains("TITLE_HOLDER", seen);
+        Assert.Contains("CHAMPION", seen);
+        var reward = await host.Post("/leagues/@current/reward");
+        Assert.Equal((int)reward["reward"]!["ap"]!, league["rewards"]!.AsArray().Sum(r => (int)r!["ap"]!));
+        Assert.Equal("INVALID_LEAGUE_STATUS", (await host.Refused("/leagues/@current/reward")).Code);
+        league = await host.Get("/leagues/@current");
+        Assert.Equal("CREATED", Status(league));
+        Assert.Single(league["records"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task Every_club_meets_every_other_three_times()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        foreach (var team in (await host.Get("/leagues/@current/schedule"))["teams"]!.AsArray())
+        {
+            int id = (int)team!["teamId"]!;
+            var games = (await host.Get($"/leagues/@current/teams/{id}/schedule"))["games"]!.AsArray();
+            var opponents = games.Select(g => (int)g!["homeTeamId"]! == id ? (int)g["awayTeamId"]! : (int)g["homeTeamId"]!).CountBy(o => o).ToList();
+            Assert.All(opponents, o => Assert.Equal(3, o.Value));
+            Assert.Equal(9, opponents.Count);
+            Assert.InRange(games.Count(g => (int)g!["homeTeamId"]! == id), 11, 16);
+        }
+    }
+}
