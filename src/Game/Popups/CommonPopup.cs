@@ -16,5 +16,7 @@ public class CommonPopup : UIPopup
         m_switchBtn.SetCase(isQuit ? "TRUE" : "FALSE");
     }
 
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetString(data, "msg"), JsonUtils.GetBool(data, "isQuit"));
+
     public override void onBackBtnClick() => onCloseClick();
 }

@@ -23,6 +23,8 @@ public sealed class DownloadErrorPopup : UIPopup
         m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
     }
 
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), null);
+
     public void onOkBtnClick()
     {
         if (!m_isQuit)

@@ -22,6 +22,9 @@ public sealed class ServerErrorPopup : UIPopup
         m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
 
+    /// <summary>For previews, like the other ones that take a JsonNode.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), null, null);
+
     public void onOkBtnClick()
     {
         LegacyLog.Log("Error occur layer at: " + KivUtils.GetCurrLayerType());

@@ -15,6 +15,8 @@ public sealed class ServerMaintenancePopup : UIPopup
         ShowLines(descrs, info.descr);
     }
 
+    public void SetInfo(JsonNode data) => SetInfo(new ServerMaintenanceInfo(data));
+
     /// <summary>One line in each label; the last one takes all that are left.</summary>
     internal static void ShowLines(List<Label> labels, string text)
     {

@@ -6,5 +6,6 @@ public sealed class NexoManager : SingletonBehaviour<NexoManager>
     public static new NexoManager Instance => GetOrCreateInstance();
 
     public void acquireNexoUid() => Stage.Log("link an account");
+    public void showDialog(string page) => Stage.Log("closed: account page " + page);
     public void logout() => Stage.Log("logout");
 }

@@ -1,0 +1,56 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>A number pad for a count from 0 to a maximum.</summary>
+public sealed class CommonCalculatorPopup : UIPopup
+{
+    public delegate void CalculatorSuccessCallback(int count);
+
+    const string MaxKey = "max", BackKey = "back";
+
+    [Node] Label labelCount = null!;
+    int currentCount, maxCurrentCount;
+    string countString = "0";
+    CalculatorSuccessCallback? successCallback;
+
+    public static void create(int currentCount, int maxCurrentCount, CalculatorSuccessCallback? successCallback, PopupCloseCallback? popupCloseCallback) =>
+        Open<CommonCalculatorPopup>("commonCalculatorPopup", isAccumulate: true).SetInfo(currentCount, maxCurrentCount, successCallback, popupCloseCallback);
+
+    public void SetInfo(int currentCount, int maxCurrentCount, CalculatorSuccessCallback? successCallback, PopupCloseCallback? closeCallback)
+    {
+        (this.currentCount, this.maxCurrentCount, this.successCallback, popupCloseCallback) = (currentCount, maxCurrentCount, successCallback, closeCallback);
+        Show(currentCount.ToString());
+    }
+
+    void Show(string count) => labelCount.Text = countString = count;
+
+    /// <summary>The key is what follows the underscore in the button's name.</summary>
+    public void OnClickNumpad(Node button)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (button.Name.Split('_', 2) is [_, var key and not ""]) Show(After(key));
+    }
+
+    string After(string key)
+    {
+        if (key.Equals(MaxKey, StringComparison.OrdinalIgnoreCase)) return maxCurrentCount.ToString();
+        if (key.Equals(BackKey, StringComparison.OrdinalIgnoreCase)) return countString.Length > 1 ? countString[..^1] : countString == "" ? "" : "0";
+        if (key is not [>= '0' and <= '9' and var digit]) return countString;
+        int typed = digit - '0';
+        long next = (Count == maxCurrentCount ? 0 : Count * 10L) + typed;       // at the maximum a new number begins
+        return Math.Min(next, maxCurrentCount).ToString();
+    }
+
+    int Count => int.TryParse(countString, CultureInfo.InvariantCulture, out int count) ? count : 0;
+
+    public void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        successCallback?.Invoke(Count);
+        Hide();
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "count"), JsonUtils.GetInt(data, "max"), null, null);
+}
