@@ -17,6 +17,7 @@ public sealed class Popup : Component
     readonly List<Node?> mObjList = [];                             // the lowest first; what others have destroyed stays as none
     readonly Dictionary<Node, string> assetBundleNames = [];        // also of popups that HideAll has spared
     int mDepthCount;
+    long m_lastClosed = -1;                                         // the frame in which one was closed
     Camera? normalpopupCamera, notchPopupCamera;
 
     /// <summary>That of the scene; the first who asks makes it.</summary>
@@ -95,7 +96,7 @@ public sealed class Popup : Component
 
     Node Open(Node template, string name, bool isAccumulated, bool isUpdateBlackBg, string bundle, string layerName, Node parent)
     {
-        bool wasDimmed = IsPopupActivating();
+        bool wasDimmed = m_lastClosed == Stage.Current.Frame || mObjList.Exists(static p => p != null);
         var popup = template.Copy(parent);
         (popup.Name, popup.LocalPosition, popup.LocalScale) = (name, default, Vector3.One);
         int layer = int.Parse(layerName[LayerPrefix.Length..]);
@@ -180,6 +181,7 @@ public sealed class Popup : Component
     internal void Drop(Node popup)
     {
         popup.Destroy();
+        m_lastClosed = Stage.Current.Frame;
         if (assetBundleNames.Remove(popup, out var bundle)) AssetLoader.Instance.UnloadAssetBundle(bundle);
     }
 

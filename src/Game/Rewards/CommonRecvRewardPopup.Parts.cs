@@ -1,0 +1,118 @@
+namespace Game;
+
+// The parts of a reward that have popups of their own: badges, cards, gift boxes, record boxes, clan points, and what went to the post box.
+public sealed partial class CommonRecvRewardPopup
+{
+    int m_badgeIndex, m_giftBoxIndex;
+    bool isInstalled, goesOn;
+
+    void ShowParts()
+    {
+        if (m_reward.badgeCodes.Count > 0) ShowBadge();
+        else ShowCards();
+    }
+
+    void ShowBadge()
+    {
+        if (m_badgeIndex >= m_reward.badgeCodes.Count)
+        {
+            ShowCards();
+            return;
+        }
+        CommonRecvRewardPopup_Badge.create(m_reward.badgeCodes[m_badgeIndex], () =>
+        {
+            Popup.Instance.Hide();
+            m_badgeIndex++;
+            ShowBadge();
+        }, true);
+        SoundPlayer.Instance.Play("EF_062");
+    }
+
+    void ShowCards()
+    {
+        if (m_reward.playerGets.Count == 0)
+        {
+            ShowGiftBox();
+            return;
+        }
+        var appear = m_type == COMMON_RECV_REWARD_POPUP_TYPE_LEAGUE ? PlayerGetAppear.PLAYER_GET_APPEAR_CHAMP : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE;
+        PlayerGetPopup.create(appear, m_reward.playerGets, ShowGiftBox, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, true, null);
+    }
+
+    void ShowGiftBox()
+    {
+        if (m_giftBoxIndex >= m_reward.giftBoxes.Count)
+        {
+            ShowRecordBoxes();
+            return;
+        }
+        var box = m_reward.giftBoxes[m_giftBoxIndex];
+        CommonRecvRewardPopup_GiftBox.create(box.imgPath, () =>
+        {
+            Popup.Instance.Hide();
+            m_giftBoxIndex++;
+            create(m_type, m_team, m_roster, box.reward, Node, ShowGiftBox, m_depth + 1, true, isDuplicated: true);
+        }, true);
+    }
+
+    void ShowRecordBoxes()
+    {
+        if (m_reward.traitBoxes.Count == 0)
+        {
+            ShowClanPoints();
+            return;
+        }
+        NewCommonRecvRewardPopup_item.create(m_reward.traitBoxes, () =>
+        {
+            Popup.Instance.Hide();
+            m_reward.traitBoxes = [];
+            ShowClanPoints();
+        }, true);
+    }
+
+    // This popup takes the place of all others, also of this one, which goes on all the same.
+    void ShowClanPoints()
+    {
+        if (m_reward.clanActivityPoint < 1)
+        {
+            TellOfPostBox();
+            return;
+        }
+        goesOn = true;
+        CommonRecvRewardPopup_SP.create(m_reward.clanActivityPoint, () =>
+        {
+            Popup.Instance.Hide();
+            TellOfPostBox();
+        }, false).Abandoned = Install;
+    }
+
+    void TellOfPostBox()
+    {
+        if (m_reward.ExistPostBoxItem()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_arena_001, Finish);
+        else Finish();
+    }
+
+    void Finish()
+    {
+        Install();
+        Popup.Instance.Hide(Node);
+        m_selector?.Invoke();
+    }
+
+    // The server has paid already: whatever closes the popups, the club and roster that it sent become current.
+    void Install()
+    {
+        if (isInstalled || m_depth != 1) return;
+        isInstalled = true;
+        if (m_team is not null) GameContext.Instance.updateTeam(m_team, false);
+        if (m_roster is null) return;
+        GameContext.Instance.SetRoster(m_roster, true);
+        if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (!goesOn) Install();
+    }
+}
