@@ -25,11 +25,6 @@ namespace Game
 
     public sealed class PremiumDraftCardSelect;
     public sealed class ScoreBoard;
-    public sealed class GameResultHeader(JsonNode? data)
-    {
-        public readonly JsonNode? data = data;
-    }
-
     public sealed class FriendZundInvite(JsonNode? data)
     {
         public readonly JsonNode? data = data;

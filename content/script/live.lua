@@ -1,0 +1,291 @@
+-- Turns the events of a game into the live broadcast. The client calls init, then proceed whenever the last line has been read.
+-- A game is a list of half innings, each closed by "/"; its events are closed by ";", their fields separated by ",".
+
+local game
+local secondsFor = { inning = 1.8, batter = 1.2, pitch = .55, result = 1.9, run = 2.4, change = 2, steal = 1.7, finish = 2 }
+local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
+local stillCuts = { HR = "homerun", ["3B"] = "triple", ["2B"] = "double", SO = "strikeout", DP = "doubleplay", ERR = "error" }
+
+-- Parts between marks; what stands after the last mark counts too.
+local function split(text, mark)
+    local parts, from = {}, 1
+    while true do
+        local at = text:find(mark, from, true)
+        parts[#parts + 1] = text:sub(from, (at or 0) - 1)
+        if not at then return parts end
+        from = at + 1
+    end
+end
+
+local function parse(text)
+    local halves = split(text, "/")
+    halves[#halves] = nil
+    for i, half in ipairs(halves) do
+        local events = split(half, ";")
+        events[#events] = nil
+        for k, event in ipairs(events) do
+            local fields = split(event, ",")
+            local kind = fields[1]
+            local moves = kind == "B" and fields[5] or kind == "S" and fields[3] or ""
+            event = { kind = kind, who = fields[2], pitches = fields[3], result = fields[4], moves = {}, runs = 0, outs = 0 }
+            local batterRuns = false
+            for from, to in moves:gmatch("(%d)(%S)") do
+                event.moves[#event.moves + 1] = { tonumber(from), tonumber(to) }
+                if from == "0" then batterRuns = true end
+                if to == "4" then event.runs = event.runs + 1 end
+                if to == "-" then event.outs = event.outs + 1 end
+            end
+            if kind == "B" then
+                if not batterRuns then event.outs = event.outs + 1 end
+                event.skills = fields[6] ~= "" and { fields[6] } or {}
+                event.answers = fields[7] ~= "" and { fields[7] } or {}
+            elseif kind == "H" then
+                event.instead = fields[3]
+            end
+            events[k] = event
+        end
+        halves[i] = events
+    end
+    return halves
+end
+
+-- ---- who is who
+
+local function batting() return game.isUp and game.away or game.home end
+local function fielding() return game.isUp and game.home or game.away end
+local function nameOf(side, id) return side.players[id] and side.players[id].name or "" end
+
+-- What lines may speak of.
+local function values(event)
+    local bat, field = batting(), fielding()
+    return {
+        batter = event and nameOf(bat, event.who) or "", pitcher = nameOf(field, field.pitcher), team = bat.teamName, other = field.teamName,
+        inning = game.inning, runs = event and event.runs or 0, score = bat.runs, against = field.runs,
+        balls = game.balls, strikes = game.strikes, outs = game.outs,
+    }
+end
+
+-- Every step ends with exactly one of these: the client goes on when the line has been read.
+local function tell(kinds, seconds, side, event, blink)
+    game.told = true
+    live_call("showMent", ment(kinds, values(event), game), seconds, side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
+end
+
+local function board()
+    live_call("showScoreboard", game.inning, game.isUp, game.home.runs, game.away.runs, game.balls, game.strikes, game.outs)
+end
+
+local function step(action) game.steps[#game.steps + 1] = action end
+
+-- ---- events
+
+local function count(event)
+    local bat = batting()
+    if hits[event.result] then live_call("updateScoreboard", game.inning, game.isUp, "H", 1) end
+    if event.result == "BB" or event.result == "HBP" then live_call("updateScoreboard", game.inning, game.isUp, "B", 1) end
+    if event.result == "ERR" then live_call("updateScoreboard", game.inning, not game.isUp, "E", 1) end
+    bat.runs = bat.runs + event.runs
+    game.runsOfHalf = game.runsOfHalf + event.runs
+    game.outs = game.outs + event.outs
+    event.counted = true
+end
+
+local function run(event)
+    for _, move in ipairs(event.moves) do
+        if move[2] then
+            live_call("moveRunner", move[1], move[2])
+            game.bases[move[2]] = move[2] < 4 or nil
+        else
+            live_call("removeRunner", move[1])
+        end
+        if move[1] > 0 and game.bases[move[1]] then game.bases[move[1]] = nil end
+    end
+    -- the batter's own base may have been freed by the runner before him
+    for _, move in ipairs(event.moves) do
+        if move[2] and move[2] < 4 then game.bases[move[2]] = true end
+    end
+    for i = 1, event.runs do live_call("addScore", game.inning, game.isUp, i == event.runs) end
+end
+
+local function resultKinds(event)
+    local kinds, before, behind = {}, batting().runs - event.runs, fielding().runs
+    local result = event.result
+    if event.runs > 0 then
+        local walkOff = not game.isUp and game.inning >= 9 and batting().runs > behind
+        if walkOff then kinds[#kinds + 1] = "WALKOFF" end
+        if result == "HR" then kinds[#kinds + 1] = event.runs == 4 and "HR_SLAM" or event.runs == 1 and "HR_SOLO" or "HR_MORE" end
+        if before <= behind and batting().runs > behind then kinds[#kinds + 1] = "LEAD"
+        elseif before < behind and batting().runs == behind then kinds[#kinds + 1] = "TIE" end
+        if result ~= "HR" then kinds[#kinds + 1] = result .. "_RUN" end
+    elseif game.outs >= 3 then
+        kinds[#kinds + 1] = next(game.bases) and "LEFT_ON" or "THIRD_OUT"
+    end
+    kinds[#kinds + 1] = result
+    return kinds
+end
+
+local function pitch(letter)
+    if letter == "B" then game.balls = game.balls + 1
+    elseif letter ~= "F" or game.strikes < 2 then game.strikes = game.strikes + 1 end
+    board()
+    local full = game.balls == 3 and game.strikes == 2 and letter ~= "F"
+    tell(full and { "FULL_COUNT" } or { "PITCH_" .. letter }, secondsFor.pitch)
+end
+
+local function plateAppearance(event)
+    step(function()
+        local bat = batting()
+        game.balls, game.strikes = 0, 0
+        bat.records[event.who] = bat.records[event.who] or {}
+        live_call("showBatter", game.isUp, tonumber(event.who), bat.records[event.who])
+        if #event.skills > 0 then live_call("showBatterSkills", event.skills) live_call("showBatterEffect") end
+        if #event.answers > 0 then live_call("showPitcherSkills", event.answers) end
+        local kinds = {}
+        if game.bases[1] and game.bases[2] and game.bases[3] then kinds[1] = "BATTER_LOADED"
+        elseif game.bases[2] or game.bases[3] then kinds[1] = "BATTER_SCORING"
+        elseif game.inning >= 9 and batting().runs < fielding().runs then kinds[1] = "BATTER_LATE" end
+        kinds[#kinds + 1] = #bat.records[event.who] == 0 and "BATTER_FIRST" or "BATTER"
+        tell(kinds, secondsFor.batter, nil, event)
+    end)
+    -- the last pitch is told with its result
+    for letter in event.pitches:sub(1, -2):gmatch(".") do step(function() pitch(letter) end) end
+    step(function()
+        local bat = batting()
+        count(event)
+        table.insert(bat.records[event.who], event.result)
+        live_call("addHistory", game.isUp, tonumber(event.who), event.result)
+        if stillCuts[event.result] then live_call("showStillCut", stillCuts[event.result]) end
+        run(event)
+        live_call("setOutCnt", game.outs)
+        game.balls, game.strikes = 0, 0
+        board()
+        local good = event.outs == 0
+        tell(resultKinds(event), event.runs > 0 and secondsFor.run or secondsFor.result, good and bat or fielding(), event, event.runs > 0)
+    end)
+end
+
+local function steal(event)
+    step(function()
+        count(event)
+        run(event)
+        live_call("setOutCnt", game.outs)
+        board()
+        live_call("showStillCut", "steal")
+        tell({ event.outs > 0 and "CAUGHT" or "STEAL" }, secondsFor.steal, event.outs > 0 and fielding() or batting(), event)
+    end)
+end
+
+local function newPitcher(event)
+    step(function()
+        fielding().pitcher = event.who
+        live_call("changePitcher", game.isUp, tonumber(event.who))
+        event.counted = true
+        tell({ event.who == fielding().closer and "CLOSER" or "NEW_PITCHER" }, secondsFor.change, fielding())
+    end)
+end
+
+local function newBatter(event)
+    step(function() tell({ "PINCH" }, secondsFor.change, batting(), event) end)
+end
+
+local tellers = { B = plateAppearance, S = steal, P = newPitcher, H = newBatter }
+
+-- ---- the course of a game
+
+local function beginHalf()
+    game.half, game.event = game.half + 1, 0
+    game.inning, game.isUp = math.floor((game.half + 1) / 2), game.half % 2 == 1
+    game.outs, game.balls, game.strikes, game.runsOfHalf, game.bases = 0, 0, 0, 0, {}
+end
+
+local function finish()
+    game.over = true
+    live_call("setGameover", game.inning, game.isUp)
+end
+
+-- The steps of what comes next; false at the end of the game.
+local function plan()
+    if game.half > 0 and game.event < #game.halves[game.half] then
+        game.event = game.event + 1
+        local event = game.halves[game.half][game.event]
+        tellers[event.kind](event)
+        return true
+    end
+    if game.half == #game.halves then return false end
+    beginHalf()
+    step(function()
+        live_call("showInning", game.inning, game.isUp, "inning")
+        local kinds = {}
+        if game.half == 1 then kinds[1] = "FIRST_INNING"
+        elseif game.inning > 9 then kinds[1] = "EXTRA_INNING"
+        elseif game.inning == 9 then kinds[1] = "LAST_INNING" end
+        kinds[#kinds + 1] = game.isUp and "TOP" or "BOTTOM"
+        tell(kinds, secondsFor.inning, batting())
+    end)
+    return true
+end
+
+local function goOn()
+    game.told = false
+    while not game.told do
+        if #game.steps > 0 then table.remove(game.steps, 1)()
+        elseif not plan() then
+            if game.said then finish() return end
+            game.said = true
+            local home, away = game.home.runs, game.away.runs
+            local own, other = game.isHome and home or away, game.isHome and away or home
+            tell({ own > other and "GAME_WON" or own < other and "GAME_LOST" or "GAME_DRAWN" }, secondsFor.finish)
+        end
+    end
+end
+
+function init(homeTeam, awayTeam, homePlayers, awayPlayers, homePositions, awayPositions, homePitcher, awayPitcher, homeCloser, awayCloser, isHome, replayData, seed, texts)
+    local function side(team, players, positions, pitcher, closer)
+        return { teamName = team.teamName, fgColor = team.fgColor, bgColor = team.bgColor, players = players, positions = positions, pitcher = pitcher, closer = closer, runs = 0, records = {} }
+    end
+    game = {
+        home = side(homeTeam, homePlayers, homePositions, homePitcher, homeCloser), away = side(awayTeam, awayPlayers, awayPositions, awayPitcher, awayCloser),
+        isHome = isHome, halves = parse(replayData), half = 0, event = 0, steps = {}, bases = {}, inning = 1, isUp = true, outs = 0, balls = 0, strikes = 0, runsOfHalf = 0,
+    }
+    beginCommentary(texts, seed)
+end
+
+function proceed()
+    if not game or game.over then return end
+    if game.paused then game.held = true else goOn() end
+end
+
+-- A line that ran out during a pause is followed when it ends.
+function setPause(paused)
+    if not game or game.over then return end
+    game.paused = paused
+    if paused or not game.held then return end
+    game.held = false
+    goOn()
+end
+
+-- Who has come home leaves the field.
+function setRunnerFinished(base, id)
+    if game and not game.over and tonumber(base) == 4 then live_call("removeRunner", 4) end
+end
+
+-- Brings the board to its end without telling more.
+function stop()
+    if not game or game.over then return end
+    if game.half == 0 then beginHalf() end
+    while true do
+        for i = math.max(game.event, 1), #game.halves[game.half] do
+            local event = game.halves[game.half][i]
+            if not event.counted and (event.kind == "B" or event.kind == "S") then count(event) end
+        end
+        live_call("setScore", game.inning, game.isUp, game.runsOfHalf)
+        if game.half == #game.halves then break end
+        beginHalf()
+    end
+    finish()
+end
+
+-- For developers: makes the client do one thing.
+function process(code, ...)
+    live_call(code, ...)
+end

@@ -1,0 +1,137 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>Games of the real server, told by the real scripts.</summary>
+public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture<ServerGames>
+{
+    // Follows the commands as the board does, and reads at once.
+    sealed class Board : Component, ILiveView
+    {
+        public readonly int[,] Runs = new int[13, 2];
+        public readonly int[] Hits = new int[2], Errors = new int[2];
+        public readonly List<string> Lines = [];
+        readonly HashSet<int> bases = [];
+        public int Outs, Last;
+        public bool? IsOver;
+
+        public int Total(int side) => Enumerable.Range(0, 13).Sum(i => Runs[i, side]);
+
+        public void showMent(string text, float delay, string fgColor, string bgColor, bool isBlink)
+        {
+            Assert.InRange(delay, .3f, 4);
+            Assert.DoesNotContain("{", text);
+            Lines.Add(text);
+        }
+
+        public void showInning(int inning, bool isUp, string stillCutName)
+        {
+            bases.Clear();
+            Outs = 0;
+        }
+
+        public void moveRunner(int fromBase, int toBase)
+        {
+            if (fromBase > 0) Assert.True(bases.Remove(fromBase), $"nobody on {fromBase}");
+            if (toBase < 4) Assert.True(bases.Add(toBase), $"two on {toBase}");
+        }
+
+        public void removeRunner(int @base)
+        {
+            if (@base < 4) Assert.True(bases.Remove(@base));
+        }
+
+        public void addScore(int inning, bool isUp, bool isLast) => Runs[inning, isUp ? 0 : 1]++;
+        public void setScore(int inning, bool isUp, int value) => Runs[inning, isUp ? 0 : 1] = value;
+        public void setOutCnt(int outCnt) => Outs = outCnt;
+
+        public void updateScoreboard(int inning, bool isUp, string type, int value)
+        {
+            if (type == "H") Hits[isUp ? 0 : 1]++;
+            if (type == "E") Errors[isUp ? 0 : 1]++;
+        }
+
+        public void setGameover(int inning, bool isUp)
+        {
+            Assert.Null(IsOver);
+            (Last, IsOver) = (inning, isUp);
+        }
+
+        public void showStillCut(string name) { }
+        public void showBatter(bool isUp, int playerId, List<string> records) { }
+        public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
+        public void changePitcher(bool isUp, int playerId) { }
+        public void setPitcher(bool isUp, int playerId) { }
+        public void addHistory(bool isUp, int playerId, string code) { }
+        public void showBatterEffect() { }
+        public void showBatterSkills(List<string> codes) => Assert.NotEmpty(codes);
+        public void showPitcherSkills(List<string> codes) => Assert.NotEmpty(codes);
+    }
+
+    LiveMentEngine Engine()
+    {
+        foreach (var name in new[] { "live.lua", "ment.lua" }) FileIOManager.BytesConvertToFile(File.ReadAllBytes($"{GameContent.Folder}/script/{name}"), $"{Game.AppContext.Instance.ResPath}script/{name}");
+        var table = new LabelTable();
+        table.Load(GameContent.Folder + "/liveMent", []);
+        var rows = table.Ids.Select(id => (JsonNode)new JsonObject { ["ID"] = id, ["EN"] = table.Find(id, "EN"), ["KO"] = table.Find(id, "KO"), ["JA"] = table.Find(id, "JA") });
+        FileIOManager.BytesConvertToFile(System.Text.Encoding.UTF8.GetBytes(new JsonArray([.. rows]).ToJsonString()), $"{Game.AppContext.Instance.ResPath}liveMent/LiveMent.json");
+        DataParser.Instance.ParseData();
+        var engine = new Node("scripts").Add<LiveMentEngine>();
+        Assert.True(engine.loadFiles(["live.lua", "ment.lua"]));
+        return engine;
+    }
+
+    static void MustAgree(Board board, JsonNode result)
+    {
+        Assert.Equal([(int)result["awayScore"]!, (int)result["homeScore"]!], [board.Total(0), board.Total(1)]);
+        int Sum(string side, string key) => result[side + "GameRecords"]!.AsArray().Sum(r => (int)r![key]!);
+        Assert.Equal([Sum("away", "batHit"), Sum("home", "batHit")], board.Hits);
+        Assert.Equal([Sum("away", "batE"), Sum("home", "batE")], board.Errors);
+    }
+
+    [Fact]
+    public void Every_board_of_a_season_ends_as_the_server_says()
+    {
+        var engine = Engine();
+        foreach (var (result, no) in games.Season.Select((g, i) => (g, i)))
+        {
+            var header = new GameResultHeader(result);
+            Assert.True(header.IsComplete);
+            var board = new Node("board").Add<Board>();
+            engine.init(board, header);
+            Assert.Empty(board.Lines);
+            for (int said = -1; board.IsOver is null && said < board.Lines.Count;)
+            {
+                said = board.Lines.Count;
+                // the first ones in full, the others are skipped somewhere
+                if (no >= 5 && said > no * 9) engine.stop();
+                else engine.proceed();
+                Assert.InRange(board.Lines.Count - said, 0, 1);
+            }
+            Assert.NotNull(board.IsOver);
+            MustAgree(board, result);
+            engine.stop();
+            engine.proceed();
+            foreach (var (line, next) in board.Lines.Zip(board.Lines.Skip(1))) Assert.NotEqual(line, next);
+            board.Node.DestroyNow();
+        }
+        Assert.Equal(27, games.Season.Count);
+    }
+
+    [Fact]
+    public void A_pause_holds_the_next_line_until_it_ends()
+    {
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        engine.init(board, new(games.Season[0]));
+        engine.proceed();
+        engine.setPause(true);
+        engine.proceed();
+        Assert.Single(board.Lines);
+        engine.setPause(false);
+        Assert.Equal(2, board.Lines.Count);
+        engine.setPause(true);
+        engine.setPause(false);
+        Assert.Equal(2, board.Lines.Count);
+    }
+}
