@@ -18,7 +18,7 @@ public abstract partial class PictureWidget
     public PartType BottomPart { get; set => Set(ref field, value); } = PartType.Sliced;
     public PartType CentrePart { get; set => Set(ref field, value); } = PartType.Sliced;
 
-    void DrawType(SKCanvas canvas, in PictureSource source, SKPaint paint)
+    private protected virtual void DrawPicture(SKCanvas canvas, in PictureSource source, SKPaint paint)
     {
         var r = Rect;
         switch (Type)

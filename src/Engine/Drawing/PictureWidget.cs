@@ -36,6 +36,10 @@ public abstract partial class PictureWidget : Widget
     public Material? Material { get; set => Set(ref field, value); }
     public bool Additive { get => Blend == Blend.Add; set => Blend = value ? Blend.Add : Blend.Normal; }
 
+    /// <summary>It needs no more than a place and a tint.</summary>
+    private protected virtual bool IsPlain =>
+        Type == PictureType.Simple && Fill >= 1 && Flip == Flip.None && !Grey && Material is null && Blend == Blend.Normal && !HasGradient;
+
     bool HasGradient => UpperColour != white || LowerColour != white;
 
     /// <summary>What to draw when a unit is that many pixels large; null draws nothing.</summary>
@@ -53,9 +57,9 @@ public abstract partial class PictureWidget : Widget
             return;
         }
         if (picture is not { } source) return;
-        if (Fill >= 1 && Flip == Flip.None && !HasGradient)
+        if (IsPlain || Fill >= 1 && Flip == Flip.None && !HasGradient)
         {
-            DrawType(canvas, source, Paint(alpha));
+            DrawPicture(canvas, source, Paint(alpha));
             return;
         }
         int saved = canvas.Save();
@@ -63,9 +67,25 @@ public abstract partial class PictureWidget : Widget
         if (Fill < 1) ClipToFill(canvas, r);
         if (HasGradient) canvas.SaveLayer(SKRect.Inflate(r, source.Margin, source.Margin), Paint(alpha));
         if (Flip != Flip.None) canvas.Scale(Flip == Flip.Vertically ? 1 : -1, Flip == Flip.Horizontally ? 1 : -1, r.MidX, r.MidY);
-        DrawType(canvas, source, HasGradient ? Stage.Current.Content.Look.Paint(1) : Paint(alpha));
+        DrawPicture(canvas, source, HasGradient ? Stage.Current.Content.Look.Paint(1) : Paint(alpha));
         if (HasGradient) DrawGradient(canvas, SKRect.Inflate(r, source.Margin, source.Margin));
         canvas.RestoreToCount(saved);
+    }
+
+    /// <summary>For a drawing together with others of the same image, if it can be drawn so.</summary>
+    internal PicturePart? PartFor(in SKMatrix m, float alpha)
+    {
+        bool isTurnedOnly = m is { Persp0: 0, Persp1: 0 } && Math.Abs(m.ScaleX - m.ScaleY) + Math.Abs(m.SkewX + m.SkewY) < .0001f;
+        if (!isTurnedOnly || !IsPlain || Source(Camera.ScaleOf(m)) is not { IsReduced: false } source) return null;
+        var r = Rect;
+        float unit = r.Width / source.Area.Width;                   // for a pixel
+        if (Math.Abs(source.Area.Height * unit - r.Height) > .05f) return null;
+        float left = r.Left - source.Margin, top = r.Top - source.Margin, cos = m.ScaleX * unit, sin = m.SkewY * unit;
+        float x = m.ScaleX * left + m.SkewX * top + m.TransX, y = m.SkewY * left + m.ScaleY * top + m.TransY;
+        if (sin == 0 && Math.Abs(cos - 1) < .001f) (cos, x, y) = (1, MathF.Round(x), MathF.Round(y));        // on whole pixels
+        float around = source.Margin * source.Scale;
+        var tint = (SKColor)(Tint ?? Colour).WithAlpha(alpha);
+        return new(source.Image, SKRect.Inflate(source.Area, around, around), new(cos, sin, x, y), tint);
     }
 
     void DrawMaterial(SKCanvas canvas, SKShader shader, SKPaint paint)
@@ -77,7 +97,7 @@ public abstract partial class PictureWidget : Widget
     }
 
     /// <summary>In its colour, grey or not, and with its blend mode.</summary>
-    SKPaint Paint(float alpha)
+    private protected SKPaint Paint(float alpha)
     {
         if ((Tint ?? Colour).WithAlpha(1) is var colour && colour != tinted)
         {

@@ -5,6 +5,10 @@ namespace Engine;
 /// <summary>Shows a picture made or downloaded at run time.</summary>
 public sealed class TextureWidget : PictureWidget
 {
+    PictureSource source;                       // as it was found last
+    float sourceStep, wanted;                   // pixels to a unit there; how wide the image should be
+    int sourceState;
+
     public Texture? Texture { get; set => Set(ref field, value); }
     /// <summary>The shown part of the picture, from 0 to 1, counted from the lower left.</summary>
     public SKRect UvRect { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
@@ -13,14 +17,26 @@ public sealed class TextureWidget : PictureWidget
 
     protected internal override Vector2 Measure(float available) => Texture is null ? default : new(Texture.Width * UvRect.Width, Texture.Height * UvRect.Height);
 
+    private protected override bool IsPlain => Mask is null && base.IsPlain;
+
     internal override PictureSource? Source(float scale)
     {
-        if (Texture is null || UvRect.Width == 0 || Width == 0) return null;
+        if (Texture is null) return null;
         float window = Stage.Current.Content.Look.Scale, step = window * Sprite.Enlargement(scale / window);
-        float wanted = Type == PictureType.Simple ? Width / UvRect.Width * step : Texture.Width * step;
-        if (Texture.Show(wanted) is not { } image) return null;
+        int state = OwnState;
+        if (step != sourceStep || state != sourceState)
+        {
+            (sourceStep, sourceState, source) = (step, state, default);
+            wanted = Type == PictureType.Simple ? Width / Math.Max(UvRect.Width, .001f) * step : Texture.Width * step;
+        }
+        if (wanted == 0 || Texture.Show(wanted) is not { } image) return null;
+        return image == source.Image ? source : source = SourceIn(image);
+    }
+
+    PictureSource SourceIn(SKImage image)
+    {
         var area = new SKRect(UvRect.Left * image.Width, (1 - UvRect.Bottom) * image.Height, UvRect.Right * image.Width, (1 - UvRect.Top) * image.Height);
-        return new(image, area, Type == PictureType.Simple ? area.Width / Width : (float)image.Width / Texture.Width, IsReduced: image.Width > wanted * 1.5f);
+        return new(image, area, Type == PictureType.Simple ? area.Width / Width : (float)image.Width / Texture!.Width, IsReduced: image.Width > wanted * 1.5f);
     }
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)

@@ -41,14 +41,21 @@ public sealed partial class TextLines
         {
             var colour = one ?? run.Colour ?? own;
             paint.Color = colour.WithAlpha((byte)(colour.Alpha * alpha));
-            paint.Shader = run.Colour is null ? shader : null;
+            float x = LeftOf(run.Line, area, align), y = TopOf(run.Line, area) + Baseline * Shrink;
+            bool hasShader = shader is not null && run.Colour is null;
+            if (Shrink == 1 && !hasShader)
+            {
+                canvas.DrawText(run.Blob, x, y + down, paint);
+                continue;
+            }
+            if (hasShader) paint.Shader = shader;
             canvas.Save();
-            canvas.Translate(LeftOf(run.Line, area, align), TopOf(run.Line, area) + Baseline * Shrink);
+            canvas.Translate(x, y);
             if (Shrink < 1) canvas.Scale(Shrink);
             canvas.DrawText(run.Blob, 0, down, paint);
             canvas.Restore();
+            if (hasShader) paint.Shader = null;
         }
-        paint.Shader = null;
     }
 
     List<Run> MakeRuns()

@@ -8,12 +8,15 @@ public sealed partial class TextLines
 {
     float LineHeight => pitch - style.LineSpacing;
 
+    float baseline = float.NaN;
+
     float Baseline
     {
         get
         {
+            if (!float.IsNaN(baseline)) return baseline;
             var (ascent, descent) = Fonts.Metrics(style);
-            return (LineHeight - ascent - descent) / 2 + ascent;
+            return baseline = (LineHeight - ascent - descent) / 2 + ascent;
         }
     }
 

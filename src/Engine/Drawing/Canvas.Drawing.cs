@@ -1,0 +1,140 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine;
+
+// How what was collected is drawn.
+public sealed partial class Canvas
+{
+    readonly PictureBatch batch = new();
+    (DrawItem Item, SKMatrix Matrix) first;     // of the batch
+
+    public void Draw(Stage stage, SKSurface surface, float scale, SKPoint corner)
+    {
+        if (!isCollected) Collect(stage);
+        isCollected = false;                    // only what HasChanged saw a moment ago still holds
+        if (fresh.Count > 1) stage.Content.Look.PrepareNow(fresh.Select(s => s.Wanted));
+        Drawn = 0;
+        var pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
+        surface.Canvas.Save();
+        surface.Canvas.ResetMatrix();
+        surface.Canvas.ClipRect(pixels.MapRect(SKRect.Create(stage.Width, Stage.Height)));
+        var (firstPass, firstItem) = KeptBackdrop(stage, pixels);
+        for (int i = firstPass; i < passes.Count; i++)
+            if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, surface, pixels, passes[i], i == firstPass ? firstItem : 0);
+        surface.Canvas.Restore();
+    }
+
+    // A kept backdrop covers all that lies below it, so that drawing starts there.
+    (int Pass, int Item) KeptBackdrop(Stage stage, SKMatrix pixels)
+    {
+        var first = (0, 0);
+        backdropWaits = false;
+        if (!hasBackdrop) return first;
+        var below = new StateHash();
+        below.Add((ulong)pixels.GetHashCode());
+        for (int p = 0; p < passes.Count; p++) for (int i = 0; i < passes[p].Sheet.Items.Count; i++)
+        {
+            var item = passes[p].Sheet.Items[i];
+            if (item.Widget is Backdrop { FillsStage: true } backdrop)
+            {
+                if (!backdrop.Follow(below.Value, stage.RealTime)) backdropWaits = true;
+                if (backdrop.IsKept) first = (p, i);
+            }
+            below.Add(item);
+        }
+        return first;
+    }
+
+    void DrawPass(Stage stage, SKSurface surface, SKMatrix pixels, Pass pass, int firstItem)
+    {
+        var (sheet, camera, _) = pass;
+        var canvas = surface.Canvas;
+        var view = camera.View(stage) * new Matrix4x4(pixels.ScaleX, 0, 0, 0, 0, pixels.ScaleY, 0, 0, 0, 0, 1, 0, pixels.TransX, pixels.TransY, 0, 1);
+        int saved = canvas.Save();
+        canvas.SetMatrix(pixels);
+        if (camera.Viewport is var v && v != new SKRect(0, 0, 1, 1))
+            canvas.ClipRect(SKRect.Create(v.Left * stage.Width, (1 - v.Bottom) * Stage.Height, v.Width * stage.Width, v.Height * Stage.Height));
+        bool soft = false;
+        for (var s = sheet; s is not null; s = s.Outer) if (s.Panel is { Clips: true } panel)
+        {
+            canvas.SetMatrix(Camera.PlaneOf(s.Matrix * view, true));
+            canvas.ClipRect(panel.Window, SKClipOperation.Intersect, true);
+            soft |= panel.Softness != default;
+        }
+        if (soft) canvas.SaveLayer();
+        DrawItems(surface, pixels.ScaleX, view, sheet.Items, firstItem);
+        for (var s = soft ? sheet : null; s is not null; s = s.Outer) if (s.Panel is { } panel)
+        {
+            canvas.SetMatrix(Camera.PlaneOf(s.Matrix * view, true));
+            FadeEdges(canvas, panel.Window, panel.SoftEdge);
+        }
+        canvas.RestoreToCount(saved);
+    }
+
+    void DrawItems(SKSurface surface, float scale, in Matrix4x4 view, List<DrawItem> items, int firstItem)
+    {
+        var canvas = surface.Canvas;
+        SKRect window = canvas.DeviceClipBounds;
+        foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[firstItem..])
+        {
+            if (item.Widget is Backdrop { FillsStage: true } backdrop)
+            {
+                DrawBatch(canvas);
+                backdrop.Draw(surface, scale);
+                continue;
+            }
+            var matrix = Camera.PlaneOf(item.Matrix * view, true);
+            if (matrix.Persp2 <= 0 || !IsInside(matrix, item.Widget.Bounds, window)) continue;      // behind the camera, or out of sight
+            Drawn++;
+            if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part)
+            {
+                if (part.Image != batch.Image) DrawBatch(canvas);
+                if (batch.Count == 0) first = (item, matrix);
+                batch.Add(part);
+                continue;
+            }
+            DrawBatch(canvas);
+            canvas.SetMatrix(matrix);
+            item.Widget.Draw(canvas, item.Alpha, Camera.ScaleOf(matrix));
+        }
+        DrawBatch(canvas);
+    }
+
+    void DrawBatch(SKCanvas canvas)
+    {
+        if (batch.Count == 1)
+        {
+            canvas.SetMatrix(first.Matrix);
+            first.Item.Widget.Draw(canvas, first.Item.Alpha, Camera.ScaleOf(first.Matrix));
+        }
+        else if (batch.Count > 1)
+        {
+            canvas.ResetMatrix();
+            batch.Draw(canvas, Stage.Current.Content.Look.Paint(1));
+        }
+        batch.Clear();
+        first = default;
+    }
+
+    static bool IsInside(in SKMatrix m, SKRect r, SKRect window)
+    {
+        if (m.Persp0 != 0 || m.Persp1 != 0) return true;
+        float x = m.ScaleX * r.MidX + m.SkewX * r.MidY + m.TransX, y = m.SkewY * r.MidX + m.ScaleY * r.MidY + m.TransY;
+        float halfWidth = (Math.Abs(m.ScaleX) * r.Width + Math.Abs(m.SkewX) * r.Height) / 2, halfHeight = (Math.Abs(m.SkewY) * r.Width + Math.Abs(m.ScaleY) * r.Height) / 2;
+        return x + halfWidth > window.Left && x - halfWidth < window.Right && y + halfHeight > window.Top && y - halfHeight < window.Bottom;
+    }
+
+    static void FadeEdges(SKCanvas canvas, SKRect window, Vector2 edge)
+    {
+        if (edge.X > 0) Fade(canvas, window, new(window.Left, 0), new(window.Right, 0), edge.X / window.Width);
+        if (edge.Y > 0) Fade(canvas, window, new(0, window.Top), new(0, window.Bottom), edge.Y / window.Height);
+    }
+
+    static void Fade(SKCanvas canvas, SKRect window, SKPoint from, SKPoint to, float share)
+    {
+        using var shader = SKShader.CreateLinearGradient(from, to, [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, share, 1 - share, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { BlendMode = SKBlendMode.DstIn, Shader = shader };
+        canvas.DrawRect(window, paint);
+    }
+}

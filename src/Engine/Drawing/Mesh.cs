@@ -1,0 +1,119 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// A sprite of any shape: triangles that code sets, or quads that a derived class fills in whenever it is to be drawn anew. Without
+/// a picture the shape has plain colours.
+/// </summary>
+public class Mesh : Sprite
+{
+    readonly List<Vector3> vertices = [];
+    readonly List<Vector2> places = [];         // in the picture, from 0 to 1, from the lower left
+    readonly List<Colour> colours = [];
+    int[]? triangles;
+    int filledState;
+    bool isOrdinary;                            // the derived class left it to the sprite
+
+    /// <summary>The widget's colour; its alpha is applied to the whole shape.</summary>
+    protected Colour DrawingColour => (Tint ?? Colour).WithAlpha(1);
+
+    /// <summary>Three numbers of vertices for each triangle. Colours and places in the picture may be left out.</summary>
+    public void SetTriangles(IEnumerable<Vector3> vertices, IEnumerable<int> triangles, IEnumerable<Vector2>? places = null, IEnumerable<Colour>? colours = null)
+    {
+        Clear();
+        this.vertices.AddRange(vertices);
+        this.triangles = [.. triangles];
+        this.places.AddRange(places ?? []);
+        this.colours.AddRange(colours ?? []);
+        MarkChanged();
+    }
+
+    void Clear()
+    {
+        vertices.Clear();
+        places.Clear();
+        colours.Clear();
+    }
+
+    /// <summary>
+    /// Adds four entries to each list for a quad: lower left, upper left, upper right, lower right. The base class draws the ordinary
+    /// picture instead.
+    /// </summary>
+    protected virtual void OnFill(List<Vector3> verts, List<Vector2> uvs, List<Colour> cols) => isOrdinary = true;
+
+    private protected override bool IsPlain => false;
+
+    protected internal override SKRect Bounds
+    {
+        get
+        {
+            Refill();
+            if (isOrdinary || vertices.Count == 0) return base.Bounds;
+            return new(vertices.Min(v => v.X), -vertices.Max(v => v.Y), vertices.Max(v => v.X), -vertices.Min(v => v.Y));
+        }
+    }
+
+    void Refill()
+    {
+        if (triangles is not null || filledState == State) return;
+        filledState = State;
+        isOrdinary = false;
+        Clear();
+        OnFill(vertices, places, colours);
+    }
+
+    protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
+    {
+        Refill();
+        if (isOrdinary)
+        {
+            base.Draw(canvas, alpha, scale);
+            return;
+        }
+        var source = SpriteName == "" ? null : Source(scale);
+        if (vertices.Count < 3 || source is null && SpriteName != "") return;
+        var paint = Stage.Current.Content.Look.Paint(alpha);
+        if (Blend != Blend.Normal) Blend.Apply(paint);
+        if (source is null && colours.Distinct().Count() < 2) DrawSmooth(canvas, paint, colours.Count > 0 ? colours[0] : DrawingColour);
+        else DrawVertices(canvas, source, paint);
+    }
+
+    ushort[] Corners()
+    {
+        if (triangles is not null) return [.. triangles.Select(i => (ushort)i)];
+        return [.. Enumerable.Range(0, vertices.Count / 4).SelectMany(q => (int[])[0, 1, 2, 0, 2, 3], (q, i) => (ushort)(q * 4 + i))];
+    }
+
+    // One colour: as a path, whose edges are smooth.
+    void DrawSmooth(SKCanvas canvas, SKPaint paint, Colour colour)
+    {
+        using var builder = new SKPathBuilder();
+        foreach (var triangle in Corners().Chunk(3))
+        {
+            var (a, b, c) = (vertices[triangle[0]], vertices[triangle[1]], vertices[triangle[2]]);
+            if (Vector3.Cross(b - a, c - a).Z < 0) (b, c) = (c, b);         // all the same way round, or they would cut holes
+            builder.MoveTo(a.X, -a.Y);
+            builder.LineTo(b.X, -b.Y);
+            builder.LineTo(c.X, -c.Y);
+            builder.Close();
+        }
+        using var path = builder.Detach();
+        (paint.Color, paint.IsAntialias) = (((SKColor)colour).WithAlpha((byte)(paint.Color.Alpha * colour.Alpha)), true);
+        canvas.DrawPath(path, paint);
+        paint.IsAntialias = false;
+    }
+
+    void DrawVertices(SKCanvas canvas, PictureSource? source, SKPaint paint)
+    {
+        var area = source?.Area ?? default;
+        var points = vertices.ConvertAll(v => new SKPoint(v.X, -v.Y)).ToArray();
+        var tints = Enumerable.Range(0, points.Length).Select(i => (SKColor)(i < colours.Count ? colours[i] : DrawingColour)).ToArray();
+        var inPicture = source is null ? null : Enumerable.Range(0, points.Length)
+            .Select(i => i < places.Count ? new SKPoint(area.Left + places[i].X * area.Width, area.Bottom - places[i].Y * area.Height) : new(area.MidX, area.MidY)).ToArray();
+        using var shader = source?.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+        paint.Shader = shader;
+        canvas.DrawVertices(SKVertexMode.Triangles, points, inPicture, tints, SKBlendMode.Modulate, Corners(), paint);
+        paint.Shader = null;
+    }
+}
