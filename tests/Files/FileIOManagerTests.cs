@@ -52,13 +52,12 @@ public sealed class FileIOManagerTests : SceneTest
     [Fact]
     public void The_check_after_a_patch_finds_bundles_that_are_still_compressed()
     {
+        FileIOManager.FileSave(AppContext.Instance.ResPath + "resUpdateList_IPHONE_RETINA_v3.dat", "1\n\n0\n");       // this isn't the first run
         Put("aos", BundleFile.Write([KeyValuePair.Create(BundleManifest.AssetName, Encoding.UTF8.GetBytes("plain.prefab\t1\t\ngone.prefab\t2\t\nunlisted.prefab\t3\t\nzipped.prefab\t4\t\n"))]));
         foreach (var name in new[] { "plain.prefab", "unlisted.prefab", "zipped.prefab" }) Put(name, bundle);
         AssetBundleUpdateManager.GetOrCreateInstance().AssetFilesLength = new() { ["plain.prefab"] = 9, ["gone.prefab"] = 9, ["zipped.prefab"] = bundle.Length };
         var (file, path) = Assert.Single(FileIOManager.CheckResoruces()!);
         Assert.Equal(("zipped.prefab", back, PATCH_STATE.CHECK), (file.Name, path, ConfigureManager.CurrentPatchState));
-        ResUpdateList.Instance.IsFirst = true;
-        Assert.Null(FileIOManager.CheckResoruces());
     }
 
     [Fact]

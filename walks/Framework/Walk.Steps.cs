@@ -14,6 +14,7 @@ public abstract partial class Walk
             clock.Now += TimeSpan.FromSeconds(Frame);
             serverClock.Set(clock.Now);
             Stage.Step(Frame);
+            FollowRestart();
         }
     }
 
@@ -26,6 +27,13 @@ public abstract partial class Walk
     });
 
     void Settle() => Pass(Rest);
+
+    /// <summary>Starts the program from its first scene.</summary>
+    protected void Begin() => Step("start", () =>
+    {
+        Stage.LoadScene("FirstScene").Forget();
+        Settle();
+    });
 
     /// <summary>Signs in a guest with a new club and enters the lobby.</summary>
     protected void Enter(string teamCode = "BAL") => Step("enter the lobby", () =>

@@ -46,15 +46,12 @@ public abstract partial class Walk
         Options = options;
         if (Directory.Exists(options.Folder)) foreach (var old in Directory.GetFiles(options.Folder, "??-*.png")) File.Delete(old);
         var data = Directory.CreateTempSubdirectory("walk").FullName;
-        Stage = new(GameContent.Load(options.Language), options.Width)
-        {
-            Output = log.Add, TimeProvider = clock, Device = new() { Language = LanguageManager.getLangTypeByStringLang(options.Language) },
-        };
+        Stage = NewStage(new() { Language = LanguageManager.getLangTypeByStringLang(options.Language) });
         serverClock.Set(clock.Now);
         try
         {
-            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, Clock = serverClock, Log = log.Add, World = options.World }));
-            (KivNet.API_SERVER, KivNet.Transport) = (Server.ApiAddress, Transport);
+            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = options.World }));
+            Connect();
             Go();
             Step("end", Settle);
         }
@@ -64,6 +61,23 @@ public abstract partial class Walk
             Stage.Device.Dispose();
             Directory.Delete(data, true);
         }
+    }
+
+    /// <summary>Whether the client has only what a player has before the first download.</summary>
+    protected virtual bool IsBuiltInOnly => false;
+
+    Stage NewStage(Device device) => new(GameContent.Load(Options.Language, isBuiltInOnly: IsBuiltInOnly), Options.Width) { Output = log.Add, TimeProvider = clock, Device = device };
+
+    void Connect() => (KivNet.API_SERVER, KivNet.Transport) = (Server.ApiAddress, Transport);
+
+    // As the window does it.
+    void FollowRestart()
+    {
+        if (!Stage.Device.IsRestarting) return;
+        Stage.Device.FinishRestart();
+        Stage = NewStage(Stage.Device);
+        Connect();
+        Stage.LoadScene("FirstScene").Forget();
     }
 
     async Task<bool> StopServer()

@@ -61,5 +61,9 @@ public static class BundleFile
     /// <summary>The hash of a bundle's content as 32 hexadecimal digits.</summary>
     public static string HashOf(ReadOnlySpan<byte> bundle) => Convert.ToHexStringLower(bundle.Slice(Tag.Length, HashLength));
 
+    /// <summary>Whether it is a bundle with this content, undamaged.</summary>
+    public static bool IsWhole(ReadOnlySpan<byte> bundle, string hash) =>
+        bundle.StartsWith(Tag) && bundle.Length >= Tag.Length + HashLength && HashOf(bundle) == hash && Convert.ToHexStringLower(Hash(bundle)) == hash;
+
     static byte[] Hash(ReadOnlySpan<byte> bundle) => SHA256.HashData(bundle[(Tag.Length + HashLength)..])[..HashLength];
 }

@@ -12,17 +12,19 @@ public sealed class ContentLayout
     /// <summary>A template: its path in the content folder, and its bundle, or none when it belongs to the program itself.</summary>
     public readonly record struct Template(string Path, string? Bundle);
 
-    public ContentLayout(string folder)
+    /// <summary>What belongs to the program itself may be all that is wanted.</summary>
+    public ContentLayout(string folder, bool isBuiltInOnly = false)
     {
         Folder = Path.GetFullPath(folder);
         foreach (var file in Directory.EnumerateFiles(Folder, "*.xml", SearchOption.AllDirectories).Select(Short).Order(StringComparer.Ordinal))
         {
             if (file.StartsWith("look/")) Looks.Add(file);
             else if (file.StartsWith("parts/")) Parts.Add(file);
+            else if (isBuiltInOnly && BundleOf(file) is not null) continue;
             else if (!Templates.TryAdd(Path.GetFileNameWithoutExtension(file), new(file, BundleOf(file)))) Errors.Add($"{file}: \"{Path.GetFileNameWithoutExtension(file)}\" exists already");
         }
         var bundles = Path.Combine(Folder, BundleFolder);
-        OwnFolders = Directory.Exists(bundles) ? [.. Directory.GetDirectories(bundles).Select(d => Path.GetFileName(d)!)] : [];
+        OwnFolders = Directory.Exists(bundles) && !isBuiltInOnly ? [.. Directory.GetDirectories(bundles).Select(d => Path.GetFileName(d)!)] : [];
         Bundles = [.. OwnFolders.Concat(Templates.Values.Select(t => t.Bundle).OfType<string>()).Distinct().Order(StringComparer.Ordinal)];
     }
 

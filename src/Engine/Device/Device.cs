@@ -42,6 +42,15 @@ public class Device : IDisposable
     public bool HasQuit { get; private set; }
     public void Quit() => HasQuit = true;
 
+    /// <summary>After this frame the game begins anew, in the same window.</summary>
+    public void Restart() => IsRestarting = true;
+    public bool IsRestarting { get; private set; }
+    /// <summary>The game is going on after a restart of its own.</summary>
+    public bool HasRestarted { get; private set; }
+
+    /// <summary>For who runs the game: a new stage goes on with this device.</summary>
+    public void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
+
     /// <summary>Nothing here shakes.</summary>
     public virtual void Vibrate() { }
 

@@ -6,6 +6,19 @@ namespace Game;
 /// <summary>Reads members of an answer, which may be numbers or texts; a missing or null one becomes a default, a wrong one is an error.</summary>
 public static class JsonUtils
 {
+    /// <summary>None when the text is no JSON.</summary>
+    public static JsonNode? Parse(string text)
+    {
+        try
+        {
+            return JsonNode.Parse(text);
+        }
+        catch (System.Text.Json.JsonException)
+        {
+            return null;
+        }
+    }
+
     public static bool IsNotNull(JsonNode? data, string key) => GetNode(data, key) is not null;
     public static bool IsEmpty(JsonNode? data, string key) => GetNode(data, key) is null;
     public static JsonNode? GetNode(JsonNode? data, string key) => data is JsonObject o && o.TryGetPropertyValue(key, out var node) ? node : null;

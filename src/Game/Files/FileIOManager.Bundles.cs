@@ -100,7 +100,8 @@ public static partial class FileIOManager
         return true;
     }
 
-    static bool IsPlain(string path)
+    /// <summary>Whether it is a bundle ready to be opened.</summary>
+    internal static bool IsPlain(string path)
     {
         var start = new byte[TagLength];
         using var file = File.OpenRead(path);

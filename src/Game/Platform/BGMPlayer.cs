@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Plays the music.</summary>
 public sealed class BGMPlayer : SingletonBehaviour<BGMPlayer>
 {
+    public void Play(string code, float delay = 0, bool stopsOther = true) => LegacyLog.Log("music: " + code);
+
     public static void EnterScout() => LegacyLog.Log("music: scouting");
     public static void EnterClan() => LegacyLog.Log("music: clans");
     public static void ExitScout(bool isFromStatusBar) => LegacyLog.Log("music: main");

@@ -7,4 +7,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     public void registerRefillablePushes() => LegacyLog.Log("notices of refills");
     public bool isTournamentPushEnabled() => false;
     public void setTournamentPushEnabled(bool enabled) => LegacyLog.Log($"tournament notices: {enabled}");
+    public void setUid(string uid) => LegacyLog.Log("notices: the player changes");
+    public void initializePush() => LegacyLog.Log("notices: begin");
+    public void registerScoutReportPush(ulong time) => LegacyLog.Log($"notices: scout report at {time}");
 }

@@ -7,10 +7,17 @@ namespace Game
         public bool isFriendLeagueAvailable;
         public int giftBadgeNum;
         public string divisionName = "", shopStatus = "";
+        public ulong nextSrRefreshTime;
 
         public MainInfo() { }
 
-        public MainInfo(JsonNode? data) => (giftBadgeNum, shopStatus) = (JsonUtils.GetInt(data, "giftBadgeNum"), JsonUtils.GetString(data, "shopStatus"));
+        public MainInfo(JsonNode? data)
+        {
+            isFriendLeagueAvailable = JsonUtils.GetBool(data, "friendLeagueAvailable");
+            giftBadgeNum = JsonUtils.GetInt(data, "giftBadgeNum");
+            shopStatus = JsonUtils.GetString(data, "shopStatus", useNullStr: false);
+            nextSrRefreshTime = JsonUtils.GetULong(data, "nextSrRefreshTime");
+        }
     }
 
     public sealed class InAppProduct

@@ -2,11 +2,6 @@
 // A screen that is abstract can't be opened: the player learns that it is closed.
 namespace Game;
 
-public abstract class LoginLayer : CommonLayer;
-public abstract class TitleLoading : CommonLayer;
-public abstract class FoundTeamSelectLayer : CommonLayer;
-public abstract class CorePlayerSelectLayer : CommonLayer;
-public abstract class RegisterLineupLayer : CommonLayer;
 public abstract class TeamInfoLayer : CommonLayer;
 public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class TrainingLayer : CommonLayer;

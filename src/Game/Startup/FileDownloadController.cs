@@ -1,4 +1,138 @@
 namespace Game;
 
-/// <summary>Downloads the files of a patch.</summary>
-public sealed class FileDownloadController : SingletonBehaviour<FileDownloadController>;
+/// <summary>Fetches the files of a patch, several at once, and puts everything in its place.</summary>
+public sealed class FileDownloadController : SingletonBehaviour<FileDownloadController>
+{
+    const int maxDownloadPool = 5, minDownloadPool = 2, FailuresForSmallerPool = 5, MostTries = 4;
+    const float Pause = .5f;                    // seconds before a failed file is tried again, longer each time
+
+    ResourceUpdateController.OnMsgCallback? m_onMsg;
+    int downloadedFileCount, downLoadFailCount;
+    Delivery.Outcome lastFault;
+
+    public bool AutoStart { get; set; }
+
+    static ResUpdateList List => ResUpdateList.Instance;
+
+    public void Init() => AutoStart = true;
+
+    public void SetOnMsg(ResourceUpdateController.OnMsgCallback? callback) => m_onMsg = callback;
+
+    /// <summary>Fetches all that waits. What fails again and again stays in the list, and the player is asked what to do.</summary>
+    public async Task StartForegroundDownload()
+    {
+        ConfigureManager.ReStartApp = true;
+        if (StartupController.Instance is var title && title != null) title.StartTitleRolling();
+        var indexQueue = new Queue<int>(Enumerable.Range(0, List.GetTotalCnt()).Where(i => !List.GetResourceFile(i)!.IsDownloaded));
+        var tries = new Dictionary<int, int>();
+        var downloadTasks = new Dictionary<Task<bool>, int>();
+        (downloadedFileCount, downLoadFailCount) = (List.GetTotalCnt() - indexQueue.Count, 0);
+        while (indexQueue.Count > 0 || downloadTasks.Count > 0)
+        {
+            while (indexQueue.Count > 0 && downloadTasks.Count < Math.Max(maxDownloadPool - downLoadFailCount / FailuresForSmallerPool, minDownloadPool))
+            {
+                int next = indexQueue.Dequeue();
+                downloadTasks.Add(DownloadSingleFile(next, tries.GetValueOrDefault(next) * Pause), next);
+            }
+            var done = await Own(Task.WhenAny(downloadTasks.Keys));
+            downloadTasks.Remove(done, out int index);
+            if (await done) continue;
+            LegacyLog.Log("i download fail");
+            downLoadFailCount++;
+            tries[index] = tries.GetValueOrDefault(index) + 1;
+            if (tries[index] < MostTries && lastFault != Delivery.Outcome.DiskFault) indexQueue.Enqueue(index);
+            else
+            {
+                if (downloadTasks.Count > 0) await Own(Task.WhenAll(downloadTasks.Keys));       // what is on its way may still arrive
+                Fail();
+                return;
+            }
+        }
+        downloadedFileCount = 0;
+        await Finish();
+    }
+
+    async Task Finish()
+    {
+        var bundles = AssetBundleUpdateManager.Instance;
+        if (bundles != null && !await bundles.OnUpdateLocalManifestFile())
+        {
+            Fail();
+            return;
+        }
+        LegacyLog.Log("DownloadComplete ");
+        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        if (bundles != null) bundles.ClearNeedDownloadAssetBundleList();
+        if (ConfigureManager.UseAssetBundleCustomCompress) await UnCompressAssetBundles();
+        List.WaitListClear();
+        List.Flush(true);
+        KivUtils.UnusedAssets();
+        if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs) await ResourceUpdateController.Instance.FileDecompressPhase(jobs, StartCaching);
+        else StartCaching();
+    }
+
+    // Says what the player can do: make room, or see to the connection. Then the rest is fetched.
+    void Fail()
+    {
+        Indicator.Instance.hide();
+        ResourceUpdateController.OnMsgCallback retry = ResourceUpdateController.Instance.onMsg;
+        if (lastFault == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => retry(m), null, false);
+        else DownloadErrorPopup.create(false, m => retry(m), false);
+    }
+
+    /// <summary>False when it has to be tried again.</summary>
+    async Task<bool> DownloadSingleFile(int index, float pause)
+    {
+        var file = List.GetResourceFile(index)!;
+        if (pause > 0) await RealSeconds(pause);
+        bool isBundle = file.priority == ResourceFile.Bundle;
+        var name = isBundle ? $"assetBundle/{ConfigureManager.CurrentPlatformName}/{file.filename}" : file.filename;
+        var delivery = new Delivery(file.URL, AppContext.Instance.ResPath, name)
+        {
+            Size = file.filesize, BundleHash = isBundle ? AssetBundleUpdateManager.Instance.HashOf(file.filename) : null,
+        };
+        var outcome = await Own(delivery.Run());
+        if (outcome != Delivery.Outcome.Done)
+        {
+            lastFault = outcome;
+            Stage.Log($"{file.URL}: {outcome}, {delivery.Fault}");
+            return false;
+        }
+        LegacyLog.Log("Download : " + name);
+        downloadedFileCount++;
+        file.IsDownloaded = true;
+        m_onMsg?.Invoke(new ResUpdateProgressMsg(downloadedFileCount, List.GetTotalCnt(), file.priority, file.filename));
+        if (!isBundle) List.Flush();            // bundles aren't in it
+        return true;
+    }
+
+    /// <summary>Unpacks bundles that still are as they were served, one a frame.</summary>
+    public async Task UnCompressAssetBundles()
+    {
+        if (List.Empty) return;
+        ConfigureManager.CurrentPatchState = PATCH_STATE.UNCOMPRESS;
+        string folder = ConfigureManager.AssetBundlesLocalPath, back = folder + "/back";
+        for (int i = 0; i < List.GetTotalCnt(); i++)
+        {
+            var file = List.GetResourceFile(i)!;
+            if (file.priority != ResourceFile.Bundle || new FileInfo($"{folder}/{file.filename}") is not { Exists: true } bundle) continue;
+            if (FileIOManager.IsPlain(bundle.FullName)) continue;
+            FileIOManager.DeCompressLZMAfromFileInfo(bundle, back);
+            m_onMsg?.Invoke(new ResUpdateProgressMsg(i, List.GetTotalCnt(), ResourceFile.Unpacking, file.filename));
+            await NextFrame();
+        }
+        FileIOManager.DeleteDirectory(back, true);
+    }
+
+    /// <summary>After a patch at the start the game begins anew by itself; while somebody plays, he is told first.</summary>
+    public void StartCaching()
+    {
+        ConfigureManager.CurrentPatchState = PATCH_STATE.DONE;
+        Indicator.Instance.hide();
+        var title = StartupController.Instance;
+        if (ConfigureManager.ReStartApp && title != null) Stage.Current.Device.Restart();
+        else if (ConfigureManager.ReStartApp) RestartInfoPopup.create(true, false);
+        else if (title != null) title.StartCaching();
+        else m_onMsg?.Invoke(new(MSG_TYPE.RES_UPDATE_FINISHED));
+    }
+}

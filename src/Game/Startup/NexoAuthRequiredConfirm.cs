@@ -1,10 +1,17 @@
 namespace Game;
 
-/// <summary>Asks a guest to link an account.</summary>
+/// <summary>Tells a guest that this needs an account, and what linking one brings.</summary>
 public sealed class NexoAuthRequiredConfirm : UIPopup
 {
     [Node] Label m_lbCash = null!;
 
-    public static void create(string path, int nexoAuthCash, bool isAccumulate) =>
-        Open<NexoAuthRequiredConfirm>("nexoAuthRequiredConfirm", isAccumulate).m_lbCash.Text = nexoAuthCash.ToString();
+    public static void create(string path, int nexoAuthCash, bool isAccumulate) => Open<NexoAuthRequiredConfirm>("nexoAuthRequiredConfirm", isAccumulate).m_lbCash.Fill(nexoAuthCash);
+
+    void onTransitBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        SnsAccountChoicePopup.create("snsAccountChoicePopup", false);
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
 }

@@ -1,4 +1,148 @@
 namespace Game;
 
-/// <summary>Brings the resources up to date.</summary>
-public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdateController>;
+/// <summary>Brings the resources up to date: asks for the list, compares the bundles, lets the player agree to a large download, and has it fetched.</summary>
+public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdateController>
+{
+    public delegate void OnMsgCallback(Msg msg);
+    public delegate void DecompressCallback();
+
+    const int FewFiles = 2;
+
+    OnMsgCallback? m_onMsg;
+    FileDownloadController m_fileDownloadController = null!;
+    UpdateInfo? m_pUpdateInfo;
+    bool m_bResListReceived, areBundlesCompared;
+
+    static ResUpdateList List => ResUpdateList.Instance;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_fileDownloadController = Node.Add<FileDownloadController>();
+    }
+
+    protected override void OnStart()
+    {
+        ActiveUser.Instance.requestStoragePermission();
+        ActiveUser.Instance.initActiveUser(OnAgreed);
+    }
+
+    void OnAgreed()
+    {
+        NativeManager.Instance.SignIn();
+        PatchStart();
+    }
+
+    public void SetInfo(OnMsgCallback callback)
+    {
+        m_onMsg = callback;
+        m_fileDownloadController.SetOnMsg(callback);
+    }
+
+    public FileDownloadController getFileDownloadController() => m_fileDownloadController;
+
+    // ---- the list
+
+    public void PatchStart()
+    {
+        m_fileDownloadController.Init();
+        m_fileDownloadController.AutoStart = false;
+        m_bResListReceived = areBundlesCompared = false;
+        RequestList();
+    }
+
+    void RequestList() => KivNetAPI.GetUpdateResources(this, List.getVersion(), PrepareServerPatchList, onMsg);
+
+    public void PrepareServerPatchList(JsonNode data)
+    {
+        ConfigureManager.CurrentPatchState = PATCH_STATE.PREPARE;
+        m_pUpdateInfo = JsonUtils.GetNode(data, "updateInfo") is JsonObject { Count: > 0 } info ? new(info) : null;
+        List.Sync(JsonUtils.GetNode(data, "resList"));
+        if (JsonUtils.IsNotNull(data, "clientResUrl")) ConfigureManager.AssetBundlesResURL = JsonUtils.GetString(data, "clientResUrl");
+        if (JsonUtils.GetNode(data, "buildData") is { } build && JsonUtils.IsNotNull(build, "dist")) ConfigureManager.BuildNumberString = JsonUtils.GetString(build, "dist");
+        m_bResListReceived = true;
+        if (m_pUpdateInfo is null) PrepareClientPatchList().Forget(this);
+        else UpdateInfoPopup.create(m_pUpdateInfo, onMsg, false);
+    }
+
+    // ---- what has to be fetched
+
+    public async Task PrepareClientPatchList()
+    {
+        if (AssetBundleUpdateManager.Instance == null) new Node(nameof(AssetBundleUpdateManager)).Add<AssetBundleUpdateManager>().m_onMsg = m_onMsg;
+        if (!await AssetBundleUpdateManager.Instance!.PrepareUpdateAssetBundle(ConfigureManager.AssetBundleServerPath, ConfigureManager.AssetBundlesLocalPath, false))
+        {
+            DownloadErrorPopup.create(false, msg => onMsg(msg), false);
+            return;
+        }
+        areBundlesCompared = true;
+        MergePatchList();
+        if (List.IsFirst) ConfigureManager.ReStartApp = true;
+        bool asks = List.IsFirst || !m_fileDownloadController.AutoStart && NeedShowDownloadConfirm();
+        ObserverCenter.Instance.Publish(asks ? MESSAGE_TYPE.TITLE_HAVE_DATA : MESSAGE_TYPE.TITLE_EMPTY_DATA);
+        if (asks) showPatchDownloadConfirm(); else PatchFileUpdateStart();
+    }
+
+    public void MergePatchList()
+    {
+        ConfigureManager.CurrentPatchState = PATCH_STATE.MERGE;
+        var bundles = AssetBundleUpdateManager.Instance;
+        foreach (var (name, hash) in bundles.m_NeedDownloadAssetBundleNamesList.Zip(bundles.m_NeedDownloadAssetBundleHashList))
+            List.WaitListAdd(new(ResourceFile.Bundle, name, 0, Build.CLIENT_VER, hash, $"{ConfigureManager.AssetBundleServerPath}/{name}"));
+    }
+
+    public bool NeedShowDownloadConfirm() => List.GetTotalCnt() > FewFiles || AssetBundleUpdateManager.Instance.m_NeedDownloadAssetBundleNamesList.Count > 0;
+
+    public void showPatchDownloadConfirm() => ResDownloadConfirm.create(PatchFileUpdateStart, true, List.GetTotalMegaBytes().ToString());
+
+    // ---- fetching it
+
+    public void PatchFileUpdateStart()
+    {
+        if (!List.Empty)
+        {
+            m_fileDownloadController.StartForegroundDownload().Forget(this);
+            return;
+        }
+        List.Flush();
+        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs)
+        {
+            if (StartupController.Instance is var title && title != null) title.StartTitleRolling();
+            FileDecompressPhase(jobs, null).Forget(this);
+            return;
+        }
+        ConfigureManager.CurrentPatchState = PATCH_STATE.DONE;
+        StartCaching();
+    }
+
+    /// <summary>Unpacks the bundles, one a frame.</summary>
+    public async Task FileDecompressPhase(Dictionary<FileInfo, string> jobs, DecompressCallback? callback)
+    {
+        int done = 0;
+        foreach (var (file, back) in jobs)
+        {
+            if (StartupController.Instance is var title && title != null) title.updateStatus(LoadType.CONFIRM_UPDATE_RESOURCE, done, jobs.Count);
+            FileIOManager.DeCompressLZMAfromFileInfo(file, back);
+            done++;
+            await NextFrame();
+        }
+        if (callback is not null) callback(); else StartCaching();
+    }
+
+    public void StartCaching()
+    {
+        if (StartupController.Instance is var title && title != null) title.StartCaching();
+        else m_onMsg?.Invoke(new(MSG_TYPE.RES_UPDATE_FINISHED));
+    }
+
+    /// <summary>Goes on after a notice, or tries again what has failed.</summary>
+    public void onMsg(Msg msg)
+    {
+        if ((MSG_TYPE)msg.msgType == MSG_TYPE.CLIENT_UPDATE_CANCEL) PatchFileUpdateStart();
+        else if ((MSG_TYPE)msg.msgType != MSG_TYPE.SERVER_ERROR) return;
+        else if (!m_bResListReceived) RequestList();
+        else if (!areBundlesCompared) PrepareClientPatchList().Forget(this);
+        else PatchFileUpdateStart();
+    }
+}

@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Where record traits stand, and what a roster's all-star records add.</summary>
 public static class TraitUtils
 {
+    /// <summary>Which record traits a card shows.</summary>
+    public enum RecordActiveType { None, OwnedOnly, ShowAll, NoShow }
+
     /// <summary>The trait's key in its table; none for an index that the category lacks.</summary>
     public static string? GetTraitKey(int traitIndex, PlayerCategory playerCategory, int lv, int upgradeLv) =>
         Codes(playerCategory).ElementAtOrDefault(traitIndex) is { } code ? Key(code, lv, upgradeLv) : null;

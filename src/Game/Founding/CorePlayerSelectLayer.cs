@@ -1,0 +1,148 @@
+namespace Game;
+
+/// <summary>Lets a new player choose the fielder, and then the pitcher, that the club is built around. With the pitcher it is founded.</summary>
+public sealed class CorePlayerSelectLayer : CommonLayer
+{
+    sealed class State
+    {
+        public CorePlayerList? prevPlayerList;
+    }
+
+    const string Reveal = "playerGetPopup_appear_special_3";
+
+    [Node] List<Node> m_objPlayers = [];
+    [Node] Node m_goCorePlayerSlot = null!;
+    [Node] KivButton _OKBtn = null!;
+    [Node] KivLabelChangerParser _topMsgLabelCP = null!, _bottomMsgLabelCP = null!;
+    readonly List<CorePlayerSlot> m_corePlayerSlots = [];
+    CorePlayerList listCorePlayers = null!;
+    PlayerCategory m_playerCategory;
+    string m_teamCode = "";
+    int welcomeIdx;
+    bool isAvailableQuitPopup;
+
+    // From the fielder's screen to the pitcher's.
+    static CorePlayerList? prevPlayerList { get => Stage.Current.One<State>().prevPlayerList; set => Stage.Current.One<State>().prevPlayerList = value; }
+
+    bool IsPitcher => m_playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+    string Photo => $"{m_teamCode.ToLowerInvariant()}_{(IsPitcher ? "02" : "01")}";
+
+    // ---- filling
+
+    ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
+
+    public override void SetInfo(JsonNode? data) => SetInfo(prevPlayerList ?? new CorePlayerList(GameData.Instance.CurrentFoundData));
+
+    public void SetInfo(CorePlayerList list)
+    {
+        listCorePlayers = list;
+        m_teamCode = list.teamCode;
+        m_playerCategory = list.selectedFielderId != 0 ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+        foreach (var (player, place) in (IsPitcher ? list.pitchers : list.fielders).Zip(m_objPlayers))
+        {
+            var slot = m_goCorePlayerSlot.Copy(place);
+            slot.Active = true;
+            m_corePlayerSlots.Add(slot.Get<CorePlayerSlot>()!);
+            m_corePlayerSlots[^1].SetInfo(player, this);
+        }
+        _topMsgLabelCP.SetLabel((int)m_playerCategory);
+        _bottomMsgLabelCP.SetLabel((int)m_playerCategory);
+        _OKBtn.SetEnable(false);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        KivUICollider.GetOrCreateInstance().show();
+        m_anim.Play("fade_in_screen_corePlayerSelect");
+    }
+
+    [FromClip] public void OnFadeInFinished() => m_anim.Play("CardAppear_corePlayer");
+
+    [FromClip] public void OnAnimationFinished()
+    {
+        KivUICollider.GetOrCreateInstance().hide();
+        welcomeIdx = 1;
+        Welcome(IsPitcher ? "popup_welcome_3_2" : "popup_welcome_3");
+    }
+
+    void Welcome(string popup) => WelcomePopup.create(popup, Photo, onWelcomeClose, true, false);
+
+    void onWelcomeClose()
+    {
+        if (!IsPitcher && welcomeIdx++ == 1) Welcome("popup_welcome_3_1"); else isAvailableQuitPopup = true;
+    }
+
+    // ---- choosing
+
+    public void OnSelect(CorePlayerSlot chosen)
+    {
+        foreach (var slot in m_corePlayerSlots) slot.setSelected(slot.getPlayerId() == chosen.getPlayerId());
+        _OKBtn.SetEnable(true);
+    }
+
+    int SelectedId => m_corePlayerSlots.Find(s => s.IsSelected()) is var slot && slot != null ? slot.getPlayerId() : 0;
+
+    public void onSelectBtnClick()
+    {
+        if (SelectedId == 0) return;
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Player_FA_001), OnConfirm, null, false, false);
+    }
+
+    void OnConfirm()
+    {
+        isAvailableQuitPopup = false;
+        Popup.Instance.Hide();
+        var player = (IsPitcher ? listCorePlayers.pitchers : listCorePlayers.fielders).Find(p => p.playerId == SelectedId);
+        if (player is not null) PlayerGetPopup_Appear.create(Reveal, player, () =>
+            PlayerGetPopup_Result_New.create(onPlayerPopupClose, null, player, TraitUtils.RecordActiveType.NoShow, false, true), true);
+    }
+
+    void onPlayerPopupClose()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Popup.Instance.Hide();
+        if (SelectedId == 0) return;
+        if (!IsPitcher)
+        {
+            listCorePlayers.selectedFielderId = SelectedId;
+            prevPlayerList = listCorePlayers;
+            m_anim.Play("fade_out_screen_corePlayerSelect");
+            return;
+        }
+        listCorePlayers.selectedPitcherId = SelectedId;
+        prevPlayerList = null;
+        Register();
+    }
+
+    // ---- founding
+
+    void Register()
+    {
+        var context = GameContext.Instance;
+        var (uid, did) = context.getAuthType() switch
+        {
+            AuthType.AUTH_TYPE_USER => (context.getNexoUid(), context.getDid()),
+            AuthType.AUTH_TYPE_GUEST => (context.getGuestUdid(), context.getDid()),
+            _ => ("", ""),
+        };
+        KivNetAPI.RegisterTeam(this, context.getAuthTypeStr(), uid ?? "", did ?? "", m_teamCode, listCorePlayers.selectedFielderId, listCorePlayers.selectedPitcherId,
+            DeepLinkManager.Instance.GetUAToken(), OnRegistered);
+    }
+
+    void OnRegistered(JsonNode data)
+    {
+        NexoManager.Instance.setAuthInfo(data);
+        DeepLinkManager.Instance.ResetPlugin();
+        m_anim.Play("fade_out_screen_corePlayerSelect");
+    }
+
+    [FromClip] public void OnFadeOutFinished() =>
+        UILobby.Instance.SetLayerType(IsPitcher ? LAYER_TYPE.REGISTER_FIELDER : LAYER_TYPE.COREPLAYER_SELECT_PITCHER, null, true);
+
+    public override void OnClickBack()
+    {
+        if (isAvailableQuitPopup) QuitConfirm.create(false);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Security.Cryptography;
+using Game.QmxNexo2Plugin;
+
+namespace Game;
+
+/// <summary>
+/// The account platform of this machine: one account and any number of guests, without dialogs. The account is made with the first
+/// sign-in and stays the same after a sign-out. Its file is readable by its owner only.
+/// </summary>
+public sealed class AccountPlatform
+{
+    const string Did = "did", Uid = "uid", Key = "sessionkey", SignedIn = "signedIn", Digits = "0123456789";
+    const int UidLength = 18, KeyLength = 32;
+
+    readonly Settings store = new(Stage.Current.Device.DataFolder + "/account.json");
+
+    public int Initialize(string appId, string gameIndex, bool useTestServer) => ErrorCode.SUCCESS;
+    public int InitializeEx(string appId, int serverState) => ErrorCode.SUCCESS;
+    public int Uninitialize() => ErrorCode.SUCCESS;
+
+    public int Auth(string target, string method)
+    {
+        store.Set(SignedIn, 1);
+        return Answer(target, method, Identity());
+    }
+
+    public int Logout(string target, string method)
+    {
+        store.Delete(SignedIn);
+        return Answer(target, method, []);
+    }
+
+    public int GuestAcquireUid(string target, string method) => Answer(target, method, new() { ["uid"] = Kept(Uid, NewUid), ["did"] = Device });
+
+    /// <summary>From now on the guest is the account.</summary>
+    public int GuestBind(string guestUid, string candidateUid, string target, string method) => Auth(target, method);
+
+    public int ShowDialog(string path, string target, string method) => Fail(target, method, ErrorCode.DIALOG_CLOSE);
+    public int ShowDialogForChatbot(string param, string target, string method) => Fail(target, method, ErrorCode.DIALOG_CLOSE);
+
+    public int AsyncRequest(string request, string param, string target, string method) => request switch
+    {
+        "device/registered" => Answer(target, method, new() { ["is_registered"] = store.Has(SignedIn) }),
+        "user/me" => Answer(target, method, new() { ["id"] = "player" + Kept(Uid, NewUid)[^4..], ["country"] = KivUtils.GetCountry(), ["name"] = "", ["email"] = "", ["fbid"] = "" }),
+        "guest/create" => Answer(target, method, new() { ["guest_uid"] = NewUid(), ["did"] = Device }),
+        "guest/auth" => Answer(target, method, new() { ["is_auth"] = true, ["did"] = Device }),       // the game server knows whose club it is
+        _ => Fail(target, method, ErrorCode.NOTSUP),
+    };
+
+    public int SocialRequest(string service, string request, string param, string target, string method) => Fail(target, method, ErrorCode.SOCIAL_NOTSUP);
+    public int PgsLoginProc(string target, string method) => Fail(target, method, ErrorCode.NOTSUP);
+    public int GetIsPGS() => ErrorCode.SOCIAL_PGS_FALSE;
+    public int SetOption(string key, string value) => ErrorCode.SUCCESS;
+
+    JsonObject Identity() => new() { ["uid"] = Kept(Uid, NewUid), ["did"] = Device, ["sessionkey"] = Kept(Key, NewKey), ["auth_by"] = "zund" };
+
+    string Device => Kept(Did, NewKey);
+
+    string Kept(string key, Func<string> make)
+    {
+        if (store.GetText(key) == "") store.Set(key, make());
+        return store.GetText(key);
+    }
+
+    // Whoever knows a uid owns the club, so nobody may guess one. It travels as a number, so it can't begin with 0.
+    static string NewUid() => RandomNumberGenerator.GetString(Digits.AsSpan(1), 1) + RandomNumberGenerator.GetString(Digits, UidLength - 1);
+    static string NewKey() => RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
+
+    static int Fail(string target, string method, int code) => Answer(target, method, [], code);
+
+    static int Answer(string target, string method, JsonObject members, int code = ErrorCode.SUCCESS)
+    {
+        members["error_code"] = code;
+        PlatformModules.Answer(target, method, members.ToJsonString());
+        return ErrorCode.SUCCESS;
+    }
+}

@@ -1,0 +1,8 @@
+namespace Game;
+
+/// <summary>What the start is busy with, as the title's status line tells it.</summary>
+public enum LoadType
+{
+    UI_RESOURCE_DOWNLOAD, PLAYER_PHOTO_DOWNLOAD, IMAGE_DOWNLOAD, SCRIPT_DOWNLOAD, RESOURCE_DOWNLOAD, AUTH_USER, CONFIRM_UPDATE_RESOURCE,
+    CACHING_ASSET_BUNDLE, ASSET_BUNDLE_DOWNLOAD, RESOURCE_UNZIP, META_DOWNLOAD,
+}

@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>Lets the player in: with an account, or at once as a guest.</summary>
+public sealed class LoginLayer : CommonLayer
+{
+    /// <summary>Where a fade-out may lead: to a club of one's own.</summary>
+    public const int Founding = 2;
+
+    [Node] Label _lbCopyright = null!;
+    [Node] KivSpriteChanger _spriteChangerTitle = null!;
+    [Node] KivRadio m_radioLanguage = null!;
+    int m_nextSceneIdx;
+
+    ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
+
+    public override void SetInfo(JsonNode data) { }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (LanguageManager.Instance.CurrentLangTypeObejct == null) LanguageManager.Instance.loadAssetBundleToLangType();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        PlayAnimation("fade_in_NexoLogin");
+        SetCopyrightYear();
+        SetTitle();
+        m_radioLanguage.SetToggle(LanguageManager.Instance.getCurrentLangType());
+    }
+
+    void SetCopyrightYear() => _lbCopyright.Fill(GetCurrentYear());
+    static int GetCurrentYear() => Clock.Now.Year;
+    void SetTitle() => _spriteChangerTitle.SetSprite(TitleLoadingContentsLayer.TitleOf(LanguageManager.Instance.getCurrentLangType()));
+    void PlayAnimation(string clip) => m_anim.Play(clip);
+
+    void OnPressLanguage()
+    {
+        LanguageManager.Instance.saveLanguage(LanguageManager.getLangTypeByStringLang(m_radioLanguage.PressedButtonKey));
+        SetTitle();
+    }
+
+    // ---- the buttons: both ask first whether the platform works
+
+    void OnClickZund()
+    {
+        GameContext.Instance.NowIsGuestLoginTry = false;
+        requestStartup();
+    }
+
+    void OnClickGuest()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        GameContext.Instance.NowIsGuestLoginTry = true;
+        requestStartup();
+    }
+
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        QuitConfirm.create(false);
+    }
+
+    public void requestStartup() => KivNetAPI.GetZundLoginState(this, processCheckZundState, onMsg);
+
+    public void processCheckZundState(JsonNode data)
+    {
+        var context = GameContext.Instance;
+        context.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
+        context.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        if (context.ZundEmergencyEnable) ServerErrorPopup.create(false, onMsg, null, false, false);
+        else if (context.NowIsGuestLoginTry) GuestLoginTry();
+        else NexoManager.Instance.nexoAuth();
+    }
+
+    public void onMsg(Msg msg) => requestStartup();
+
+    // ---- guests
+
+    static string GuestUid => KivUserDefault.Instance.GetStringForKey(CsConfig.GUEST_UID);
+
+    void GuestLoginTry()
+    {
+        if (GuestUid == "") ShowGuestLoginConfirm(); else OnGuestLoginConfirm();
+    }
+
+    void ShowGuestLoginConfirm()
+    {
+        var text = TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_004), GameContext.Instance.getNexoAuthCash().ToString());
+        CommonYesNoPopup.create(text, OnGuestLoginConfirm, null, true, false);
+    }
+
+    void OnGuestLoginConfirm()
+    {
+        Indicator.Instance.show();
+        GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
+        if (GuestUid == "") NexoManager.Instance.createGuest(); else NexoManager.Instance.authGuest(GuestUid);
+        Indicator.Instance.hide();
+    }
+
+    // ---- on to the founding
+
+    public void StartFadeOut(int index)
+    {
+        m_nextSceneIdx = index;
+        PlayAnimation("fade_out_NexoLogin");
+    }
+
+    [FromClip] public void OnFadeOutFinished()
+    {
+        if (m_nextSceneIdx == Founding) UILobby.Instance.StartFound();
+    }
+}

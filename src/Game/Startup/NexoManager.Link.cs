@@ -1,0 +1,70 @@
+using Game.QmxNexo2Plugin;
+
+namespace Game;
+
+// A guest links an account. If both have a club, the player chooses the one to keep.
+public sealed partial class NexoManager
+{
+    public void acquireNexoUid() => Plugin.GuestAcquireUid(Node.Name, nameof(processAcquireNexoUid));
+
+    public void processAcquireNexoUid(string text)
+    {
+        Indicator.Instance.hide();
+        var answer = JsonUtils.Parse(text);
+        if (!IsAnswer(answer) || CodeOf(answer) == ErrorCode.DIALOG_CLOSE) return;
+        if (HasFailed(answer))
+        {
+            nexoErrorProcess(answer);
+            return;
+        }
+        (m_nexoUid, m_did) = (TextOf(answer, "uid"), TextOf(answer, "did"));
+        requestTransit(0);
+    }
+
+    public void requestTransit(int teamNo) => KivNetAPI.TransitAuth(this, Context.getGuestUdid() ?? "", m_did, m_nexoUid, teamNo, processAuthTransit, processAuthTransitError);
+
+    public void processAuthTransit(JsonNode data)
+    {
+        KivUserDefault.Instance.SetStringForKey(CsConfig.NEXO_UID, m_nexoUid);
+        bindGuest(Context.getGuestUdid() ?? "", m_nexoUid);
+    }
+
+    public bool processAuthTransitError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "NEXO_TRANSITION") return false;
+        Team one = new(JsonUtils.GetNode(errorParams, "team1")), two = new(JsonUtils.GetNode(errorParams, "team2"));
+        NexoTeamChoicePopup.create(one.teamName ?? "", one.badgeCode ?? "", one.overall, two.teamName ?? "", two.badgeCode ?? "", two.overall, false);
+        return true;
+    }
+
+    public void onChoiceBtnClick(int teamNo, string teamName)
+    {
+        choiceTeamNo = teamNo;
+        NexoTeamChoiceConfirmPopup.create("nexoTeamChoiceConfirmPopup", teamName, onChoiceConfirmClick, null, false, true);      // above the choice
+    }
+
+    public void onChoiceConfirmClick()
+    {
+        requestTransit(choiceTeamNo);
+        Popup.Instance.Hide();
+    }
+
+    public void bindGuest(string guestUid, string nexoUid)
+    {
+        Indicator.Instance.show();
+        Plugin.GuestBind(guestUid, nexoUid, Node.Name, nameof(processGuestBind));
+    }
+
+    public void processGuestBind(string text)
+    {
+        Indicator.Instance.hide();
+        var answer = JsonUtils.Parse(text);
+        if (HasFailed(answer)) nexoErrorProcess(answer);
+        else if (IsAnswer(answer))
+        {
+            KivUserDefault.Instance.Clear(CsConfig.GUEST_UID);
+            KivUserDefault.Instance.Clear(CsConfig.NEXO_UID);
+            processNexoAuth(text);
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using Game.QmxNexo2Plugin;
+
+namespace Game;
+
+// What a login changes: the session, and what is kept for a login without the platform.
+public sealed partial class NexoManager
+{
+    public const string ZUNDKEY_NEXOUID = "nexouid", ZUNDKEY_NEXOID = "nexoid", ZUNDKEY_COUNTRY = "country", ZUNDKEY_FBNAME = "fbname",
+        ZUNDKEY_FBEMAIL = "fbemail", ZUNDKEY_FBID = "fbid", ZUNDKEY_DID = "did", ZUNDKEY_SESSION = "sessionkey";
+
+    public void processAuth(JsonNode data)
+    {
+        StoreZundLoginInfo();
+        setAuthInfo(data);
+        if (PushManager.Instance != null) PushManager.Instance.setUid(Context.getUserId());
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
+        if (Context.AuthBy == SocialService.Facebook && _fbMgr != null) _fbMgr.requestUserProfile();
+        else
+        {
+            Context.setAuthRefresh(false);
+            UILobby.Instance.StartLobby().Forget();
+        }
+    }
+
+    /// <summary>Who has no club founds one, on one of the real teams that come with the refusal.</summary>
+    public bool processAuthError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "NOT_CREATE_TEAM") return false;
+        GameData.Instance.CurrentFoundData = errorParams;
+        if (UILobby.Instance.currentLayer is LoginLayer login && login != null) login.StartFadeOut(LoginLayer.Founding);
+        else UILobby.Instance.StartFound();
+        return true;
+    }
+
+    /// <summary>Begins the session of a login's or a registration's answer.</summary>
+    public void setAuthInfo(JsonNode data)
+    {
+        Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
+        Context.FaPlayerId = JsonUtils.GetInt(data, "faPlayerId");
+        KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));
+        GameConstant.Init(data["constants"]);
+        var team = new Team(data["team"]);
+        if (data["returnReward"] is { } returned)
+        {
+            var reward = new NEOKAZ.Reward(returned);
+            Context.setReturnReward(reward);
+            team.ap -= reward.ap;               // shown once the reward is handed out
+            team.cash -= reward.cash;
+        }
+        Context.SetTeam(team);
+        Flag(data, "attendanceAvailable", Context.setAttendanceAvailable);
+        Flag(data, "attendanceNuAvailable", Context.setAttendanceNuAvailable);
+        Flag(data, "attendanceRuAvailable", Context.setAttendanceRuAvailable);
+        Context.SetLastLoginDate(JsonUtils.GetULong(data, "lastLoginDate"));
+        Context.SetRoster(new(data["roster"]), true);
+        Context.setMainInfo(new(data["mainInfo"]));
+        Context.DebugEnabled = JsonUtils.GetBool(data, "debugEnabled");
+        Flag(data, "eventVisible", Context.setQuillonOpen);
+
+        QuillonManager.Instance.initialize();
+        InAppManager.Instance.initializeInApp();
+        var push = PushManager.GetOrCreateInstance();
+        push.initializePush();
+        push.registerRefillablePushes();
+        if (Context.getMainInfo().nextSrRefreshTime is not 0 and var time) push.registerScoutReportPush(time);
+        push.setTournamentPushEnabled(push.isTournamentPushEnabled());
+        Flag(data, "guideMissionAttendanceAvailable", Context.SetGuideMissionAttendanceAvailable);
+        if (data["guideMissionStatus"] is { } status) Context.SetGuideMissionStatus(status.ToString());
+    }
+
+    static void Flag(JsonNode data, string member, Action<bool> set)
+    {
+        if (data[member] is not null) set(JsonUtils.GetBool(data, member));
+    }
+
+    // ---- kept for emergencies of the platform
+
+    public void StoreZundLoginInfo()
+    {
+        var store = KivUserDefault.Instance;
+        store.SetStringWithEncode64(ZUNDKEY_NEXOUID, Context.getNexoUid() ?? "");
+        store.SetStringForKey(ZUNDKEY_NEXOID, Context.getNexoId());
+        store.SetStringForKey(ZUNDKEY_COUNTRY, Context.country);
+        store.SetStringForKey(ZUNDKEY_FBNAME, Context.FacebookUserName);
+        store.SetStringForKey(ZUNDKEY_FBEMAIL, Context.FaceBookEmail);
+        store.SetStringForKey(ZUNDKEY_FBID, Context.FaceBookUserID);
+        store.SetStringForKey(ZUNDKEY_DID, Context.getDid() ?? "");
+        store.SetStringForKey(ZUNDKEY_SESSION, KeptSecret.Protect(Context.getSessionKey() ?? ""));
+        Context.NowIsEmergencyLogin = Context.ZundEmergencyEnable;
+    }
+
+    public bool RestoreZundLoginInfo()
+    {
+        var store = KivUserDefault.Instance;
+        if (!store.HasKey(ZUNDKEY_NEXOUID)) return false;
+        Context.setNexoUid(store.GetStringWithDecode64(ZUNDKEY_NEXOUID));
+        Context.setNexoId(store.GetStringForKey(ZUNDKEY_NEXOID));
+        Context.country = store.GetStringForKey(ZUNDKEY_COUNTRY);
+        Context.FacebookUserName = store.GetStringForKey(ZUNDKEY_FBNAME);
+        Context.FaceBookEmail = store.GetStringForKey(ZUNDKEY_FBEMAIL);
+        Context.FaceBookUserID = store.GetStringForKey(ZUNDKEY_FBID);
+        Context.setDid(store.GetStringForKey(ZUNDKEY_DID));
+        Context.setSessionKey(KeptSecret.Reveal(store.GetStringForKey(ZUNDKEY_SESSION)));
+        return true;
+    }
+
+    public void RemoveZundLoginInfo()
+    {
+        foreach (var key in (string[])[ZUNDKEY_NEXOUID, ZUNDKEY_NEXOID, ZUNDKEY_COUNTRY, ZUNDKEY_FBNAME, ZUNDKEY_FBEMAIL, ZUNDKEY_FBID, ZUNDKEY_DID, ZUNDKEY_SESSION])
+            KivUserDefault.Instance.Clear(key);
+    }
+}

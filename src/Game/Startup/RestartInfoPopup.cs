@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>Tells who is playing that the game must start anew with what was downloaded, and lets it.</summary>
+public sealed class RestartInfoPopup : UIPopup
+{
+    public static void create(bool isAccumulate, bool isQuit) => Open<RestartInfoPopup>("restartInfoPopup", isAccumulate);
+
+    public void onOkBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Stage.Current.Device.Restart();
+    }
+
+    public override void onBackBtnClick() => onOkBtnClick();
+}

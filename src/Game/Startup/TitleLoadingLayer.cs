@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks the title screen.</summary>
+public sealed class TitleLoadingLayer : Component;

@@ -1,0 +1,48 @@
+namespace Walks;
+
+/// <summary>From nothing to the lobby with a club of one's own: intro, patch, a guest's login, and the founding.</summary>
+public sealed class FirstStartWalk : Walk
+{
+    protected override bool IsBuiltInOnly => true;
+
+    protected override void Go()
+    {
+        Begin();
+        Until("the download is offered", () => Shown("btnDownload") != null);
+        Tap("btnDownload");
+        Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
+        Tap("btnGuest");
+        Until("the guest is asked", () => Shown("btnYes") != null);
+        Tap("btnYes");
+        Until("the clubs are there", () => IsShown(LAYER_TYPE.TEAM_SELECT));
+        for (int i = 0; i < 3; i++) Welcome();
+        Tap("btnRightArrow");
+        Tap("btnSelect");
+        Choose("the fielders", LAYER_TYPE.COREPLAYER_SELECT_FIELDER, 2);
+        Choose("the pitchers", LAYER_TYPE.COREPLAYER_SELECT_PITCHER, 1);
+        Until("the first line-up", () => IsShown(LAYER_TYPE.REGISTER_FIELDER));
+        Welcome();
+        Tap("btnOk");
+        Until("the pitching staff", () => IsShown(LAYER_TYPE.REGISTER_PITCHER));
+        Pass(1);
+        Tap("btnOk");
+        Welcome();
+        Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
+        Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
+    }
+
+    void Choose(string what, LAYER_TYPE screen, int welcomes)
+    {
+        Until(what, () => IsShown(screen));
+        for (int i = 0; i < welcomes; i++) Welcome();
+        Tap("goCorePlayerSlot");
+        Tap("OKBtn");
+        Tap("btnYes");
+    }
+
+    void Welcome()
+    {
+        Until("a word of welcome", () => Popup.Instance.IsPopupActivating());
+        Do("go on", () => Popup.Instance.GetTopMost()!.GetBelow<UIAlertPopup>()!.onOkBtnClick());
+    }
+}
