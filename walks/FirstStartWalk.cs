@@ -12,8 +12,8 @@ public sealed class FirstStartWalk : Walk
         Tap("btnDownload");
         Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
         Tap("btnGuest");
-        Until("the guest is asked", () => Shown("btnYes") != null);
-        Tap("btnYes");
+        Until("the guest is asked", () => Popup.Instance.IsPopupActivating());
+        Agree();
         Until("the clubs are there", () => IsShown(LAYER_TYPE.TEAM_SELECT));
         for (int i = 0; i < 3; i++) Welcome();
         Tap("btnRightArrow");
@@ -37,12 +37,16 @@ public sealed class FirstStartWalk : Walk
         for (int i = 0; i < welcomes; i++) Welcome();
         Tap("goCorePlayerSlot");
         Tap("OKBtn");
-        Tap("btnYes");
+        Agree();
     }
+
+    static void Press<T>(Action<T> press) where T : UIPopup => press(Popup.Instance.GetTopMost()!.GetBelow<T>()!);
+
+    void Agree() => Do("agree", () => Press<CommonYesNoPopup>(p => p.onClickedYes()));
 
     void Welcome()
     {
         Until("a word of welcome", () => Popup.Instance.IsPopupActivating());
-        Do("go on", () => Popup.Instance.GetTopMost()!.GetBelow<UIAlertPopup>()!.onOkBtnClick());
+        Do("go on", () => Press<UIAlertPopup>(p => p.onOkBtnClick()));
     }
 }

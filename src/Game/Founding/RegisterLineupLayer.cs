@@ -25,8 +25,8 @@ public sealed class RegisterLineupLayer : CommonLayer
     protected override void OnCreate()
     {
         base.OnCreate();
-        SetInfo(GameContext.Instance.GetTeam()?.teamCode ?? "", GameContext.Instance.GetRoster(),
-            awakeType == "PITCHER" ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER);
+        var (team, roster) = (GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster());
+        if (roster is not null) SetInfo(team?.teamCode ?? "", roster, awakeType == "PITCHER" ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER);
     }
 
     public void SetInfo(string teamCode, TeamRoster roster, PlayerCategory category)

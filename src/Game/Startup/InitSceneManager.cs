@@ -8,6 +8,7 @@ public sealed class InitSceneManager : Component
 
     protected override void OnStart()
     {
+        if (Stage.Current.Scene == "") return;          // in a preview
         KivUtils.setKeepScreenOn(!KivUserDefault.Instance.GetBoolForKey(ScreenMayDim));
         GameContext.Instance.setClientVer(Build.CLIENT_VER);
         GameData.Instance.bCacheAssetBundle = true;

@@ -23,6 +23,12 @@ public sealed class ResUpdatePopup : UIPopup
         m_resourceUpdateController.SetInfo(onMsg);
     }
 
+    protected override void OnDestroy()
+    {
+        if (m_resourceUpdateController != null) m_resourceUpdateController.Node.Destroy();
+        base.OnDestroy();
+    }
+
     public void onMsg(Msg msg)
     {
         if (msg is ResUpdateProgressMsg progress) Show(progress);

@@ -6,6 +6,7 @@ static class Login
     /// <summary>For a guest who links an account.</summary>
     public const int LinkCash = 100;
     const int shortestGuestUid = 16, awayDays = 14;
+    const string NoResources = "0";             // of a client that brings its own
 
     [Post("/auth/@guest", Open = true)]
     public static object Guest(Request request, string guestUid) => Enter(request, request.Server.Clubs.Find("login", GuestLogin(guestUid)) ?? throw NoClub(request));
@@ -26,7 +27,7 @@ static class Login
     {
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Token;
-        answer["resUpdated"] = resVer != "" && resVer != request.Server.Files.Version;
+        answer["resUpdated"] = resVer is not ("" or NoResources) && resVer != request.Server.Files.Version;
         return answer;
     }
 
