@@ -1,0 +1,101 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class MessagePopupTests : SceneTest
+{
+    readonly List<string> heard = [];
+
+    T Top<T>() where T : UIPopup => Popup.Instance.GetTopMost()!.Get<T>()!;
+    void Hear(Msg msg) => heard.Add($"{msg.msgType}");
+
+    [Theory]
+    [InlineData(0, 50, "7 3", 50)] [InlineData(0, 50, "7 3 2", 2)] [InlineData(0, 50, "7 3 2 back", 0)] [InlineData(12, 50, "back", 1)]
+    [InlineData(0, 50, "0 5 MAX", 50)] [InlineData(0, 0, "9", 0)] [InlineData(0, int.MaxValue, "9 9 9 9 9 9 9 9 9 9 9", 9)] [InlineData(3, 50, "x", 3)]
+    public void The_number_pad_stays_between_nothing_and_the_maximum(int start, int maximum, string keys, int result)
+    {
+        int counted = -1;
+        CommonCalculatorPopup.create(start, maximum, count => counted = count, null);
+        var pad = Top<CommonCalculatorPopup>();
+        foreach (var key in keys.Split(' ')) pad.OnClickNumpad(new Node("key_" + key));
+        pad.OnClickConfirm();
+        Assert.Equal((result, 0), (counted, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Theory]
+    [InlineData("onCloseClick", false, "133 closed")] [InlineData("onBackBtnClick", false, "133 closed")]
+    [InlineData("onRetryBtnClick", false, "133")] [InlineData("onCloseClick", true, "quit")]
+    public void An_error_lets_the_request_go_out_again_or_ends_the_game(string way, bool isQuit, string expected)
+    {
+        CommonOKPopup.create("below", null, true);
+        DefaultErrorPopup.create("one\\ntwo", isQuit, Hear, () => heard.Add("closed"), true);
+        Assert.Equal("one\ntwo", Top<DefaultErrorPopup>().Node.Find(isQuit ? "lbMsgQuitTrue" : "lbMsgQuitFalse")!.Get<Label>()!.Text);
+        Top<DefaultErrorPopup>().Call(way);
+        Assert.Equal(expected, isQuit && stage.Device.HasQuit ? "quit" : string.Join(' ', heard));
+        Assert.Equal(isQuit ? 2 : 1, Popup.Instance.GetCntPopupList());
+    }
+
+    [Fact]
+    public void A_lost_connection_is_told_once()
+    {
+        DownloadErrorPopup.create(false, Hear, true);
+        DownloadErrorPopup.create(true, null, true);
+        Top<DownloadErrorPopup>().onOkBtnClick();
+        Assert.Equal((0, "133"), (Popup.Instance.GetCntPopupList(), string.Join(' ', heard)));
+    }
+
+    [Fact]
+    public void In_the_tutorial_its_popup_comes_back_in_place_of_the_request()
+    {
+        TutorialManager.GetOrCreateInstance().IsTutorial = true;
+        ServerErrorPopup.create(false, Hear, null, false, true);
+        Top<ServerErrorPopup>().onRetryBtnClick();
+        Assert.Equal((0, 0), (Popup.Instance.GetCntPopupList(), heard.Count));
+    }
+
+    [Theory]
+    [InlineData("""{"descr": "a\\nb\\nc\\nd\\ne\\nf", "date": "noon"}""", "noon", "a|b|c|d\ne\nf")]
+    [InlineData("{}", "null", "")]
+    public void A_closed_server_tells_until_when_and_why(string json, string date, string lines)
+    {
+        ServerMaintenancePopup.create(new(JsonNode.Parse(json)), false);
+        var popup = Top<ServerMaintenancePopup>().Node;
+        Assert.Equal(date, popup.Find("lbDate")!.Get<Label>()!.Text);
+        Assert.Equal(lines, string.Join('|', popup.Tree(false).Where(n => n.IsCalled("descrs")).Select(n => n.Get<Label>()!.Text)));
+        Top<ServerMaintenancePopup>().onBackBtnClick();
+        Assert.True(stage.Device.HasQuit);
+    }
+
+    [Fact]
+    public void An_alert_fills_its_texts_and_names_several_of_an_item()
+    {
+        Content.Labels.Set(["EN"], [["One", "Bought {0}"], ["Many", "Bought {1} of {0}"]]);
+        Write(("alert", """
+            <stack is="UIAlertPopup"><stack name="kivSwitch" is="KivSwitch"><label case="DEFAULT" text="a"/><label case="FULL" text="b"/></stack>
+              <label name="Label_Value" is="KivLabelChangerParser" ListId="One Many" text="x"/><label name="Label_Value2" text="for {0}"/>
+              <clip><event at="0" call="PopupAnimationFinished"/></clip></stack>
+            """));
+        Popup.Instance.Show(Templates.Current.Prototype("alert"), "alert", true, true);
+        var alert = Top<UIAlertPopup>();
+        string Text(string name) => alert.Node.Find(name)!.Get<Label>()!.Text;
+        alert.SetInfo(() => heard.Add("ok"), "FULL", null, "bats", "Kip");
+        Assert.Equal(("Bought bats", "for Kip", "FULL"), (Text("Label_Value"), Text("Label_Value2"), alert.m_switch!.Case));
+        alert.SetBuysLabelChange("bats", 1);
+        Assert.Equal("Bought bats", Text("Label_Value"));
+        alert.SetBuysLabelChange("bats", 3);
+        Assert.Equal("Bought 3 of bats", Text("Label_Value"));
+        alert.onBackBtnClick();
+        Assert.Equal("ok", Assert.Single(heard));
+    }
+
+    [Fact]
+    public void Leaving_needs_a_yes()
+    {
+        QuitConfirm.create(true);
+        Top<QuitConfirm>().onBackBtnClick();
+        Assert.Equal((0, false), (Popup.Instance.GetCntPopupList(), stage.Device.HasQuit));
+        QuitConfirm.create(true);
+        Top<QuitConfirm>().onOkBtnClick();
+        Assert.True(stage.Device.HasQuit);
+    }
+}

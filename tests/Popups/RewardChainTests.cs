@@ -1,0 +1,104 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class RewardChainTests : SceneTest
+{
+    readonly List<string> seen = [];            // the popups on top, in order
+    int ends;
+
+    public RewardChainTests()
+    {
+        GameContent.SignIn();
+        GameContext.Instance.SetTeam(new() { ap = 1000, cash = 10, badgeCode = "BAL" });
+    }
+
+    void Receive(string reward, Team? team = null, string type = "GIFT") =>
+        CommonRecvRewardPopup.create(type, team, null, new(JsonNode.Parse(reward)), null, () => ends++, 1, false);
+
+    // Lets everything run, and confirms whatever asks for it.
+    void Watch(string until = "")
+    {
+        for (int i = 0; i < 200 && ends == 0; i++)
+        {
+            var top = Popup.Instance.GetTopMost();
+            if (top != null && seen.LastOrDefault() != top.Name) seen.Add(top.Name);
+            if (until != "" && seen.Contains(until)) return;
+            switch (top == null ? null : top.Get<UIPopup>())
+            {
+                case CommonRecvRewardPopup { IsOn: true } reward: reward.OnOkBtnClick(); break;
+                case CommonOKPopup note: note.onClickedOK(); break;
+                case NewCommonRecvRewardPopup_item boxes: boxes.OnClickConfirm(); break;
+            }
+            Run(.1f);
+        }
+    }
+
+    const string Everything = """
+        {"ap": 100, "badgeCodes": ["BOS", "SEA"], "clanActivityPoint": 5, "rewardItems": [{"itemAttrCode": "E_PLAYER_DIV_M_G", "imgPath": ""}],
+         "traitBoxes": [{"items": [{"name": "Hits"}]}], "giftBoxes": [{"imgPath": "", "reward": {"cash": 3}}, {"imgPath": "", "reward": {"ap": 1, "giftBoxes": [{"imgPath": "", "reward": {"ap": 2}}]}}]}
+        """;
+
+    [Fact]
+    public void Every_part_is_shown_in_turn_and_the_club_of_the_answer_becomes_current()
+    {
+        var club = new Team { ap = 5000, badgeCode = "BAL" };
+        Receive(Everything, club);
+        Watch();
+        const string popup = "commonRecvRewardPopup", box = popup + "_giftBox";
+        Assert.Equal([popup, popup + "_badge", box, popup, box, popup, box, popup, "CommonRecvRewardPopup_itemBox", popup + "_SP", "commonOKPopup"], seen);
+        Assert.Equal((1, 0, club), (ends, Popup.Instance.GetCntPopupList(), GameContext.Instance.GetTeam()));
+    }
+
+    [Fact]
+    public void The_back_key_never_breaks_the_chain()
+    {
+        Receive(Everything);
+        for (int i = 0; i < 200 && ends == 0; i++)
+        {
+            Popup.Instance.GetTopMost()!.Get<UIPopup>()!.onBackBtnClick();
+            Run(.02f);
+        }
+        Assert.Equal((1, 0), (ends, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Theory]
+    [InlineData("commonRecvRewardPopup")] [InlineData("commonRecvRewardPopup_badge")] [InlineData("commonRecvRewardPopup_SP")]
+    public void What_closes_the_popups_does_not_take_the_club_away(string when)
+    {
+        var club = new Team { badgeCode = "BAL" };
+        Receive(Everything, club);
+        Watch(when);
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Assert.Equal((0, club), (ends, GameContext.Instance.GetTeam()));
+    }
+
+    [Theory]
+    [InlineData("""{"clanPoint": 30}""", "CP +30")]
+    [InlineData("""{"content": "A flag", "clanActivityPoint": 5, "clanPoint": 3}""", "A flag\nActivity points +5\nCP +3")]
+    [InlineData("""{"ap": 1200, "cash": 7, "rewardItems": [{"itemAttrCode": "BAT"}]}""", "1,200|7")]
+    [InlineData("""{"rewardItems": [{"itemAttrCode": "BAT"}, {"itemAttrCode": "CAP"}]}""", "|")]
+    public void A_reward_is_told_in_slots(string reward, string slots)
+    {
+        Receive(reward);
+        Assert.Equal(slots, string.Join('|', stage.Root.All<CommonRecvRewardPopupSlot>(false).Select(s => s.Node.Find("lbBmLabel")!.Get<Label>()!.Text)));
+    }
+
+    [Fact]
+    public void Twelve_record_boxes_are_three_pages()
+    {
+        int finished = 0;
+        NewCommonRecvRewardPopup_item.create([.. Enumerable.Range(1, 12).Select(i => new TraitBox(JsonNode.Parse($$"""{"items": [{"name": "{{i}}"}]}""")))], () => finished++, true);
+        var popup = stage.Root.GetBelow<NewCommonRecvRewardPopup_item>()!;
+        var pages = new List<string>();
+        while (finished == 0)
+        {
+            popup.OnClickConfirm();                                 // too early: nothing happens
+            Run(1.5f);
+            pages.Add(string.Join(' ', popup.Node.All<RewardRecordSlot>(false).Select(s => s.Node.Find("lbTraitItemName")!.Get<Label>()!.Text)));
+            popup.OnClickConfirm();
+        }
+        Assert.Equal(["1 2 3 4 5", "6 7 8 9 10", "11 12"], pages);
+    }
+}

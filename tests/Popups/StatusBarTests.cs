@@ -1,0 +1,161 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class StatusBarTests : SceneTest
+{
+    const long Morning = 1_700_000_000_000 / 86_400_000 * 86_400_000;      // 9 o'clock in Korea
+    readonly TestTransport server = new();
+    readonly Dictionary<string, string> answers = new() { ["/periodItems"] = """{"items": []}""" };
+    readonly StatusBar bar;
+    Team Club => GameContext.Instance.GetTeam();
+
+    public StatusBarTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+        server.Answer = url => $$"""{"resultCode": "SUCCESS", "data": {{answers.GetValueOrDefault(url[KivNet.API_SERVER.Length..], "{}")}}}""";
+        GameData.Instance.ServerTime = Morning;
+        GameContext.Instance.SetLastLoginDate((ulong)Morning);
+        GameContext.Instance.SetTeam(new()
+        {
+            teamName = "Lanterns", badgeCode = "BAL", ap = 1000, cash = 20, energy = { currCnt = 10, maxCnt = 20, period = 300, time = (ulong)Morning }, ticket = { currCnt = 5, maxCnt = 5 },
+        });
+        GameContext.Instance.SetStatusBarRefresh(true);
+        bar = Templates.Current.Create("statusBar").Get<StatusBar>()!;
+        bar.setScale(true);
+        Run(.1f);
+    }
+
+    string Text(string label) => bar.Node.Find(label)!.Get<Label>()!.Text;
+    bool Shown(string node) => bar.Node.Find(node)!.Active;
+    string[] Sent() => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..]).Where(u => u != "/periodItems")];
+
+    [Fact]
+    public void It_counts_from_what_it_had_to_what_the_club_has()
+    {
+        Assert.True(Shown("goProgressEnergyBG"));
+        (Club.ap, Club.cash) = (3000, 50);
+        Club.energy.currCnt = 20;
+        bar.refresh(StatusBar.REFRESH_TYPE.ALL);
+        Assert.Equal(("1,000", "20", "10"), (Text("lbAp"), Text("lbCash"), Text("lbEnergy")));
+        Run(1);
+        Assert.Equal(("3,000", "50", "20", false), (Text("lbAp"), Text("lbCash"), Text("lbEnergy"), Shown("goProgressEnergyBG")));
+        bar.SetRefreshType(StatusBar.REFRESH_TYPE.AP);
+        (Club.ap, Club.cash) = (4000, 60);
+        Run(1);
+        Assert.Equal(("4,000", "50"), (Text("lbAp"), Text("lbCash")));
+    }
+
+    [Fact]
+    public void It_slides_away_and_back_and_settles_when_the_player_leaves()
+    {
+        float Y() => bar.Node.LocalPosition.Y;
+        bar.slideDown();
+        Run(.1f);
+        Assert.Equal(0, Y());
+        bar.slideUp();
+        Run(.1f);
+        Assert.InRange(Y(), 1, 73);
+        bar.slideDown();                                            // not on the way
+        Run(.5f);
+        Assert.Equal(74, Y());
+        bar.slideDown();
+        Run(.05f);
+        stage.Focus(false);
+        Assert.Equal(0, Y());
+    }
+
+    [Fact]
+    public void The_first_way_to_the_main_screen_of_a_day_renews_the_session()
+    {
+        answers["/auth/refresh"] = """{"team": {"ap": 500, "cash": 90, "badgeCode": "BAL"}, "constants": {}, "returnReward": {"ap": 100, "cash": 50}, "lastLoginDate": 1700006400000}""";
+        GameData.Instance.ServerTime += 86_400_000;
+        bar.setEnabled(false);
+        bar.OnLogoClick(true);
+        Assert.Empty(Sent());
+        bar.setEnabled(true);
+        bar.OnLogoClick(true);
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        Assert.Equal(["/auth/refresh", "/main"], Sent());
+        Assert.Equal((400, 40, 100), (Club.ap, Club.cash, GameContext.Instance.getReturnReward()!.ap));
+        bar.GoToMain();
+        Run(.1f);
+        Assert.Equal(["/auth/refresh", "/main", "/main"], Sent());
+        Assert.True(bar.WasLogoClickInMain());
+    }
+
+    [Fact]
+    public void An_error_on_the_way_leaves_the_next_jobs_alone()
+    {
+        server.Answer = _ => """{"resultCode": "NOT_NOW"}""";
+        int jobs = 0;
+        bar.GoToMain();
+        GameContext.Instance.pushJob(() => ++jobs > 0, false);
+        Run(.1f);
+        Assert.Equal((1, "defaultErrorPopup"), (jobs, Popup.Instance.GetTopMost()!.Name));
+    }
+
+    // The larger tank lasts for a day; the energy time has 1800 seconds and comes back at 6 o'clock.
+    [Theory]
+    [InlineData(false, "true", 1800, 0, 1, 0)]
+    [InlineData(true, "false", 1800, 0, 3, 1)]
+    [InlineData(true, "true", 1800, 0, 4, 2)]
+    [InlineData(true, "true", 1800, 1801, 5, 1)]
+    [InlineData(true, "true", 1800, 22 * 3600, 6, 1)]
+    public void The_energy_time_shows_what_has_become_of_it(bool isExtended, string active, int seconds, int later, int status, int colour)
+    {
+        var end = isExtended ? (ulong)Morning + 86_400_000 : 0;
+        answers["/periodItems"] = $$"""{"items": [{"startDate": {{Morning}}, "remainSecond": {{seconds}}, "active": {{active}}, "expireDate": {{end}}}]}""";
+        Club.energy.extendTime = end;
+        bar.UpdatePeriodItems(null);
+        Run(.1f);
+        GameData.Instance.ServerTime += later * 1000L;
+        bar.refresh(StatusBar.REFRESH_TYPE.ALL);
+        Run(.1f);
+        bar.refresh(StatusBar.REFRESH_TYPE.ALL);
+        Assert.Equal((StatusBar.ENERGYTIME_STATUS)status, bar.GetEnergyTimeStatus());
+        Assert.Equal((status == 4, status == 4, status is 3 or 6), (Shown("goFxFeverTime"), Shown("goProgressFeverTimeBG"), Shown("goFxEnergy")));
+        var max = bar.Node.Find("lbEnergyMax")!;
+        Assert.Equal(max.Get<KivColorChanger>()!.GetColor(colour), max.Get<Label>()!.Colour);
+    }
+
+    [Fact]
+    public void The_next_refill_is_told_in_whole_seconds()
+    {
+        var seen = new List<string>();
+        foreach (int left in new[] { 125, 120, 60 })
+        {
+            Club.energy.time = (ulong)(GameData.Instance.ServerTime + left * 1000 - 300_000 + 100);
+            Run(.02f);
+            seen.Add(Text("lbTooltipEnergy"));
+        }
+        Assert.Equal(["2 min", "120 sec", "60 sec"], seen);
+    }
+
+    [Fact]
+    public void A_returning_player_gets_a_new_session_once_nothing_else_is_under_way()
+    {
+        answers["/auth/refresh"] = """{"team": {"badgeCode": "BAL"}, "constants": {}}""";
+        var heard = new List<int>();
+        var controller = CommonController.create(msg => heard.Add(msg.msgType), false).Get<CommonController>()!;
+        GameContext.Instance.setAuthRefresh(true);
+        Run(.1f);
+        controller.SetAuthRefreshEnable(true);
+        Indicator.Instance.show();
+        Run(.1f);
+        Assert.Empty(Sent());
+        Indicator.Instance.hide();
+        Run(.1f);
+        Assert.Equal(["/auth/refresh"], Sent());
+        Assert.Equal((int)MSG_TYPE.AUTH_REFRESH_FINISHED, Assert.Single(heard));
+
+        server.Answer = _ => null;                                  // a silent server doesn't end this for good
+        for (int i = 0; i < 2; i++)
+        {
+            GameContext.Instance.setAuthRefresh(true);
+            Run(.1f);
+        }
+        Assert.Equal(3, Sent().Length);
+    }
+}
