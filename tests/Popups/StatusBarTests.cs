@@ -48,6 +48,16 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void It_costs_no_memory_while_nothing_changes()
+    {
+        Club.energy.extendTime = (ulong)Morning + 86_400_000;
+        Run(1);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 50; i++) stage.Step(0);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void It_slides_away_and_back_and_settles_when_the_player_leaves()
     {
         float Y() => bar.Node.LocalPosition.Y;

@@ -27,4 +27,7 @@ public sealed class Indicator : SingletonBehaviour<Indicator>
     }
 
     public bool isVisible() => Node.Active;
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => show();
 }

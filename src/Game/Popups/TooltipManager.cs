@@ -22,6 +22,9 @@ public sealed class TooltipManager : SingletonBehaviour<TooltipManager>
         if (!IsInside(tooltip)) MoveToTooltip(parent, PlaceFor(GetQuadrant(Bounds.Of(tooltip).Centre), anchor, own));
     }
 
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => ShowTooltip(Node.Find("goTooltip")!, new("", JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "info"), 1));
+
     public void HideTooltip()
     {
         if (_itemTooltip != null) _itemTooltip.Node.Active = false;

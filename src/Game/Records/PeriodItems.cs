@@ -9,7 +9,12 @@ public sealed class PeriodItems(JsonNode? data)
 
     public bool IsNullOrEmpty() => items.Count == 0;
 
-    public bool IsNowEnergyFeverActive() => items.Exists(i => i.active && GetRemainSecondEnergyTime() > 0 && KivUtils.IsTodayEvent(i.startDate));
+    // The status bar asks in every frame.
+    public bool IsNowEnergyFeverActive()
+    {
+        foreach (var item in items) if (item.active && GetRemainSecondEnergyTime() > 0 && KivUtils.IsTodayEvent(item.startDate)) return true;
+        return false;
+    }
 
     public int GetRemainSecondEnergyTime() =>
         items is [var first, ..] ? (int)(first.remainSecond - (first.active ? ((long)GameData.Instance.ServerTime - (long)first.startDate) / 1000 : 0)) : 0;
