@@ -3,18 +3,35 @@ using Server;
 
 namespace Desktop;
 
-/// <summary>The game server in this process, with its data in the player's own folder.</summary>
-static class LocalServer
+/// <summary>The game server in this process, with its data in the player's own folder. Requests wait until it has started.</summary>
+sealed class LocalServer(string dataFolder) : ITransport, IAsyncDisposable
 {
-    const string Game = "Floodlight League";
-
-    public static Task<GameServer> Start() => GameServer.Start(new()
+    readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
+    readonly Task<GameServer> started = GameServer.Start(new()
     {
-        DataFolder = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), Game, "server"),
-        ContentFolder = GameContent.Folder, ResourceFolder = Downloads, Log = Console.Error.WriteLine,
+        DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads), Log = Console.Error.WriteLine,
     });
 
-    // What the packer has made lies beside the published program, in development where the packer put it.
-    static string Downloads => new[] { Path.Combine(System.AppContext.BaseDirectory, "served"), Path.Combine(GameContent.Folder, "../src/Packer/bin/served") }
-        .FirstOrDefault(Directory.Exists) ?? "";
+    public async Task<string> Send(string url, Form? form, string token)
+    {
+        GameServer server;
+        try
+        {
+            server = await started;
+        }
+        catch (Exception e)
+        {
+            throw new HttpRequestException($"the game's own server doesn't start: {e.Message}");
+        }
+        // Before it has started, nobody knows its address.
+        return await http.Send(server.ApiAddress + url[KivNet.API_SERVER.Length..], form, token);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        if (started.IsCompletedSuccessfully) await (await started).DisposeAsync();
+    }
+
+    // The published program has a folder for its server; in development the content serves both.
+    static string Beside(string name, string otherwise) => Path.Combine(System.AppContext.BaseDirectory, "server", name) is var folder && Directory.Exists(folder) ? folder : otherwise;
 }

@@ -15,6 +15,7 @@ public class Device : IDisposable
     ];
 
     readonly string? temporary;
+    FileStream? claim;
 
     /// <summary>Without a folder the data lies in a temporary one, which goes with the device.</summary>
     public Device(string? dataFolder = null)
@@ -27,6 +28,21 @@ public class Device : IDisposable
     /// <summary>Where the game keeps its files, with forward slashes and none at the end. It may not exist yet.</summary>
     public string DataFolder { get; }
     public Settings Settings { get; }
+
+    /// <summary>Takes the data folder for this program alone; false while another one has it.</summary>
+    public bool Claim()
+    {
+        try
+        {
+            Directory.CreateDirectory(DataFolder);
+            claim ??= new(DataFolder + "/running", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return true;
+        }
+        catch (IOException)
+        {
+            return false;
+        }
+    }
 
     public virtual string Clipboard { get; set; } = "";
     public virtual DeviceLanguage Language { get; init; } = DeviceLanguage.English;
@@ -76,6 +92,7 @@ public class Device : IDisposable
     public virtual void Dispose()
     {
         Settings.Flush();
+        claim?.Dispose();
         if (Directory.Exists(temporary)) Directory.Delete(temporary, true);
         GC.SuppressFinalize(this);
     }

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Net;
 
 namespace Game;
 
@@ -8,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed record Delivery(string Address, string Root, string Name)
 {
-    public enum Outcome { Done, NoAnswer, Damaged, DiskFault }
+    public enum Outcome { Done, NoAnswer, Missing, Damaged, DiskFault }
 
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(10);
     const int LongestFile = 256 << 20, Piece = 1 << 16;
@@ -26,6 +27,10 @@ public sealed record Delivery(string Address, string Root, string Name)
         try
         {
             data = await Fetch(Address);
+        }
+        catch (HttpRequestException e) when (e.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.Gone)
+        {
+            return End(Outcome.Missing, e.Message);
         }
         catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException)
         {

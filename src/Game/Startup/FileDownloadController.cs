@@ -8,7 +8,6 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
 
     ResourceUpdateController.OnMsgCallback? m_onMsg;
     int downloadedFileCount, downLoadFailCount;
-    Delivery.Outcome lastFault;
 
     public bool AutoStart { get; set; }
 
@@ -21,30 +20,32 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
     /// <summary>Fetches all that waits. What fails again and again stays in the list, and the player is asked what to do.</summary>
     public async Task StartForegroundDownload()
     {
-        ConfigureManager.ReStartApp = true;
         if (StartupController.Instance is var title && title != null) title.StartTitleRolling();
-        var indexQueue = new Queue<int>(Enumerable.Range(0, List.GetTotalCnt()).Where(i => !List.GetResourceFile(i)!.IsDownloaded));
-        var tries = new Dictionary<int, int>();
-        var downloadTasks = new Dictionary<Task<bool>, int>();
-        (downloadedFileCount, downLoadFailCount) = (List.GetTotalCnt() - indexQueue.Count, 0);
+        var files = Enumerable.Range(0, List.GetTotalCnt()).Select(i => List.GetResourceFile(i)!).ToList();
+        var indexQueue = new Queue<ResourceFile>(files.Where(f => !f.IsDownloaded));
+        var tries = new Dictionary<ResourceFile, int>();
+        var downloadTasks = new Dictionary<Task<Delivery.Outcome>, ResourceFile>();
+        (downloadedFileCount, downLoadFailCount) = (files.Count - indexQueue.Count, 0);
         while (indexQueue.Count > 0 || downloadTasks.Count > 0)
         {
             while (indexQueue.Count > 0 && downloadTasks.Count < Math.Max(maxDownloadPool - downLoadFailCount / FailuresForSmallerPool, minDownloadPool))
             {
-                int next = indexQueue.Dequeue();
+                var next = indexQueue.Dequeue();
                 downloadTasks.Add(DownloadSingleFile(next, tries.GetValueOrDefault(next) * Pause), next);
             }
             var done = await Own(Task.WhenAny(downloadTasks.Keys));
-            downloadTasks.Remove(done, out int index);
-            if (await done) continue;
+            downloadTasks.Remove(done, out var file);
+            var outcome = await done;
+            if (outcome == Delivery.Outcome.Done) continue;
             LegacyLog.Log("i download fail");
             downLoadFailCount++;
-            tries[index] = tries.GetValueOrDefault(index) + 1;
-            if (tries[index] < MostTries && lastFault != Delivery.Outcome.DiskFault) indexQueue.Enqueue(index);
+            tries[file!] = tries.GetValueOrDefault(file!) + 1;
+            if (outcome == Delivery.Outcome.Missing && file!.priority != ResourceFile.Bundle) List.Postpone(file);
+            else if (tries[file!] < MostTries && outcome != Delivery.Outcome.DiskFault) indexQueue.Enqueue(file!);
             else
             {
                 if (downloadTasks.Count > 0) await Own(Task.WhenAll(downloadTasks.Keys));       // what is on its way may still arrive
-                Fail();
+                Fail(outcome);
                 return;
             }
         }
@@ -57,7 +58,7 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         var bundles = AssetBundleUpdateManager.Instance;
         if (bundles != null && !await bundles.OnUpdateLocalManifestFile())
         {
-            Fail();
+            Fail(Delivery.Outcome.NoAnswer);
             return;
         }
         LegacyLog.Log("DownloadComplete ");
@@ -72,18 +73,16 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
     }
 
     // Says what the player can do: make room, or see to the connection. Then the rest is fetched.
-    void Fail()
+    void Fail(Delivery.Outcome outcome)
     {
         Indicator.Instance.hide();
         ResourceUpdateController.OnMsgCallback retry = ResourceUpdateController.Instance.onMsg;
-        if (lastFault == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => retry(m), null, false);
+        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => retry(m), null, false);
         else DownloadErrorPopup.create(false, m => retry(m), false);
     }
 
-    /// <summary>False when it has to be tried again.</summary>
-    async Task<bool> DownloadSingleFile(int index, float pause)
+    async Task<Delivery.Outcome> DownloadSingleFile(ResourceFile file, float pause)
     {
-        var file = List.GetResourceFile(index)!;
         if (pause > 0) await RealSeconds(pause);
         bool isBundle = file.priority == ResourceFile.Bundle;
         var name = isBundle ? $"assetBundle/{ConfigureManager.CurrentPlatformName}/{file.filename}" : file.filename;
@@ -94,16 +93,15 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         var outcome = await Own(delivery.Run());
         if (outcome != Delivery.Outcome.Done)
         {
-            lastFault = outcome;
             Stage.Log($"{file.URL}: {outcome}, {delivery.Fault}");
-            return false;
+            return outcome;
         }
         LegacyLog.Log("Download : " + name);
         downloadedFileCount++;
-        file.IsDownloaded = true;
+        file.IsDownloaded = ConfigureManager.ReStartApp = true;
         m_onMsg?.Invoke(new ResUpdateProgressMsg(downloadedFileCount, List.GetTotalCnt(), file.priority, file.filename));
         if (!isBundle) List.Flush();            // bundles aren't in it
-        return true;
+        return outcome;
     }
 
     /// <summary>Unpacks bundles that still are as they were served, one a frame.</summary>

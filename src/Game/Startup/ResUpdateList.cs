@@ -55,22 +55,34 @@ public sealed class ResUpdateList
             m_waitFiles.Clear();
             m_failFiles.Clear();
         }
+        if (JsonUtils.IsNotNull(list, "urlStorage")) m_urlStorage = JsonUtils.GetString(list, "urlStorage");
         if (overwrite || version != m_version)
         {
-            (m_version, m_urlStorage) = (version, JsonUtils.GetString(list, "urlStorage"));
+            m_version = version;
             m_failFiles.AddRange(m_waitFiles);
             m_waitFiles.Clear();
             foreach (var data in JsonUtils.GetArray(list, "files") ?? [])
             {
                 string filename = JsonUtils.GetString(data, "filename"), ver = JsonUtils.GetString(data, "ver");
                 Add(m_waitFiles, new(JsonUtils.GetInt(data, "priority"), filename, JsonUtils.GetInt(data, "filesize"), ver,
-                    filename.Contains(".zip", StringComparison.OrdinalIgnoreCase) ? filename : $"{ver}_{filename}", $"{m_urlStorage}/{ver}/{filename}"));
+                    filename.Contains(".zip", StringComparison.OrdinalIgnoreCase) ? filename : $"{ver}_{filename}", UrlOf(filename, ver)));
             }
         }
-        m_waitFiles.AddRange(m_failFiles);
+        // A file that is listed anew must not be followed by its older self, and the server may have moved.
+        m_waitFiles.AddRange(m_failFiles.Where(old => !m_waitFiles.Exists(f => f.filename == old.filename)).ToList());
         m_failFiles.Clear();
+        foreach (var file in m_waitFiles) file.URL = UrlOf(file.filename, file.ver);
         AppContext.Instance.setUrlStorage(m_urlStorage);
         Flush();
+    }
+
+    string UrlOf(string filename, string ver) => $"{m_urlStorage}/{ver}/{filename}";
+
+    /// <summary>For a file that the server hasn't got now: this start goes on without it, the next one asks again.</summary>
+    public void Postpone(ResourceFile file)
+    {
+        m_waitFiles.Remove(file);
+        m_failFiles.Add(file);
     }
 
     // ---- the file: version, address, "0", then four lines for each file
@@ -107,7 +119,7 @@ public sealed class ResUpdateList
             else if (i + 3 < lines.Length)
             {
                 if (int.TryParse(lines[i], out int priority) && int.TryParse(lines[i + 2], out int size))
-                    Add(section, new(priority, lines[i + 1], size, lines[i + 3], lines[i + 1], $"{m_urlStorage}/{lines[i + 3]}/{lines[i + 1]}"));
+                    Add(section, new(priority, lines[i + 1], size, lines[i + 3], lines[i + 1], UrlOf(lines[i + 1], lines[i + 3])));
                 else m_version = "0";           // damaged: the server's list counts as new
                 i += 3;
             }

@@ -77,7 +77,6 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         }
         areBundlesCompared = true;
         MergePatchList();
-        if (List.IsFirst) ConfigureManager.ReStartApp = true;
         bool asks = List.IsFirst || !m_fileDownloadController.AutoStart && NeedShowDownloadConfirm();
         ObserverCenter.Instance.Publish(asks ? MESSAGE_TYPE.TITLE_HAVE_DATA : MESSAGE_TYPE.TITLE_EMPTY_DATA);
         if (asks) showPatchDownloadConfirm(); else PatchFileUpdateStart();
@@ -105,6 +104,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
             return;
         }
         List.Flush();
+        if (AssetBundleUpdateManager.Instance is var bundles && bundles != null) bundles.OnUpdateLocalManifestFile().Forget(this);
         if (DataParser.Instance != null) DataParser.Instance.ParseData();
         if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs)
         {
