@@ -14,18 +14,20 @@ public class FastGridTests : SceneTest
     {
         public int Fills, Greetings;
         public IReuseCellData? Shown;
+        [Node] Label m_text = null!;
         public override int Index { get; set; }
 
         public override void UpdateData(IReuseCellData CellData)
         {
             (Shown, Index) = (CellData, CellData.Index);
+            if (CellData is Entry entry) m_text.Text = entry.Text;
             Fills++;
         }
 
         void Greet() => Greetings++;
     }
 
-    const string CellTemplate = "<stack is='TestCell' pivot='left top' size='100 50'/>";
+    const string CellTemplate = "<stack is='TestCell' pivot='left top' size='100 50'><row left='5'><sprite look='tile' size='20'/><label name='text' text=''/></row></stack>";
 
     T Grid<T>(int columns, string more = "", string part = "scroll") where T : Component
     {
@@ -67,6 +69,26 @@ public class FastGridTests : SceneTest
         grid.SetPostion(count);
         Assert.Equal(count - 1, Active(grid.CellListData!)[^1].Index);
         Assert.Equal(cells, grid.CellListData!.Cast<TestCell>());
+    }
+
+    [Fact]
+    public void A_list_that_was_seen_scrolls_without_allocating()
+    {
+        var grid = Grid<KivFastGrid>(1);
+        grid.SetItems(Enumerable.Range(0, 5000).Select(i => new Entry { Text = "Row " + i % 100 }));
+        void Scroll(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                grid.scrollView!.MoveRelative(new(0, 30, 0));
+                stage.Step(1 / 60f);
+                stage.HasChanged();
+            }
+        }
+        Scroll(400);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(100);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     [Fact]

@@ -205,8 +205,8 @@ public sealed class Touch(Stage stage)
 
     static Node? HandlerOf(string method, Type argument, Node? node)
     {
-        while (node != null && !node.components.Exists(c => Calls.Find(c.GetType(), method, argument) is not null)) node = node.Parent;
-        return node;
+        for (; node != null; node = node.Parent) foreach (var c in node.components) if (Calls.Has(c, method, argument)) return node;
+        return null;
     }
 
     Vector2 InScene(float x, float y) => new(x - stage.Width / 2, Stage.Height / 2 - y);

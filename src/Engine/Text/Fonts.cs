@@ -33,6 +33,8 @@ public sealed class Fonts
         foreach (var row in rows.Skip(1)) fonts[row[0]] = new(row[1], row[2], row[3].Split(' '), row[own].Split(' '));
     }
 
+    internal TextCache Texts { get; } = new();
+
     public bool Has(string font) => fonts.ContainsKey(font);
 
     /// <summary>The bold font of the same family, which may be the font itself.</summary>

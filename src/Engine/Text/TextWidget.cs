@@ -247,7 +247,7 @@ public abstract class TextWidget : Widget
     TextLines SetFor(float wrapWidth)
     {
         FollowTable();
-        if (lines is null || lines.WrapWidth != wrapWidth) lines = new(Shown ?? text, style, wrapWidth, MaxLines, HasMarks);
+        if (lines is null || lines.WrapWidth != wrapWidth) lines = Stage.Current.Content.Fonts.Texts.Get(Shown ?? text, style, wrapWidth, MaxLines, HasMarks);
         return lines;
     }
 
