@@ -1,17 +1,14 @@
-using System.Globalization;
 using Engine;
 using static SDL.SDL3;
 
 namespace Desktop;
 
-/// <summary>The player's machine.</summary>
-sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
+/// <summary>The player's own machine, through SDL.</summary>
+public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
 {
-    readonly CultureInfo culture = CultureInfo.InstalledUICulture;
+    readonly (string Language, string Region) locale = FirstLocale();
 
-    public override DeviceLanguage Language => LanguageOf(culture.TwoLetterISOLanguageName, Region);
-    public override string Region => culture.Name.Split('-') is [_, .., { Length: 2 } region] ? region : "";
-    public override string Name => Environment.MachineName;
+    public Speaker Speaker { get; } = new();
 
     public override string Clipboard
     {
@@ -19,14 +16,30 @@ sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
         set => SDL_SetClipboardText(value);
     }
 
+    public override DeviceLanguage Language => LanguageOf(locale.Language, locale.Region);
+    public override string Region => locale.Region;
+    public override string Name => Environment.MachineName;
+
     public override bool IsKeptAwake
     {
         get => !SDL_ScreenSaverEnabled();
-        set
-        {
-            if (value) SDL_DisableScreenSaver(); else SDL_EnableScreenSaver();
-        }
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
     }
 
     protected override void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);
+
+    protected override Voice Play(AudioClip clip, bool loop) => Speaker.Play(clip, loop);
+
+    static unsafe (string, string) FirstLocale()
+    {
+        using var all = SDL_GetPreferredLocales();
+        return all is { Count: > 0 } ? (Text(all[0].language), Text(all[0].country)) : ("", "");
+        static string Text(byte* text) => text == null ? "" : System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text)!;
+    }
+
+    public override void Dispose()
+    {
+        Speaker.Dispose();
+        base.Dispose();
+    }
 }
