@@ -25,8 +25,8 @@ public sealed partial class UILobby
                 KivNetAPI.GetClanLobby(null, processClanLobby, ProcessClanError);
                 return true;
         }
-        if (!Enum.TryParse<ClanCommonErrorPopup.ERROR_CODE>(errorCode, out var code) || !Enum.IsDefined(code) || char.IsAsciiDigit(errorCode[0])
-            || code is ClanCommonErrorPopup.ERROR_CODE.NONE or ClanCommonErrorPopup.ERROR_CODE.NOT_JOIN_CLAN) return false;
+        var code = (ClanCommonErrorPopup.ERROR_CODE)Array.IndexOf(Enum.GetNames<ClanCommonErrorPopup.ERROR_CODE>(), errorCode);
+        if (code is <= ClanCommonErrorPopup.ERROR_CODE.NONE or ClanCommonErrorPopup.ERROR_CODE.NOT_JOIN_CLAN) return false;
         ClanCommonErrorPopup.create(code);
         return true;
     }

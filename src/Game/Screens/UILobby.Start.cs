@@ -9,6 +9,7 @@ public sealed partial class UILobby
     protected override void OnDestroy()
     {
         if (m_goCommonController != null) m_goCommonController.Node.Destroy();
+        foreach (var bundle in listPrevAssetBundleName.Append(m_nowAssetBundleName)) if (bundle != "") AssetLoader.Instance.UnloadAssetBundle(bundle);
     }
 
     /// <summary>Shows a title screen, without anything of the lobby.</summary>
@@ -85,8 +86,14 @@ public sealed partial class UILobby
             bar.Node.LocalScale = Vector3.One;
         }
         StopBlocking();
-        switch (GameData.Instance.CurrentMatchType)
+        var data = GameData.Instance;
+        switch (data.CurrentMatchType)
         {
+            case GameData.MATCH_TYPE.LEAGUE: ChangeLeagueView(); break;
+            case GameData.MATCH_TYPE.LADDER: ChangeLadderView(); break;
+            case GameData.MATCH_TYPE.TOURNAMENT: ChangeTournamentView(data.CurrentTournamentData); break;
+            case GameData.MATCH_TYPE.CLAN or GameData.MATCH_TYPE.CLAN_CVC: ChangeCvCView(data.CurrentCvCData, false); break;
+            case GameData.MATCH_TYPE.FRIEND or GameData.MATCH_TYPE.FRIEND_LEAGUE: ChangeFriendLeagueView(data.CurrentFriendData); break;
             case GameData.MATCH_TYPE.MAIN:
                 GuideMissionManager.Instance.BannerShow();
                 gotoMain(null);

@@ -1,0 +1,82 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>The way into the lobby, and what happens when the server refuses to open something.</summary>
+public sealed class LobbyEntryTests : SceneTest
+{
+    readonly TestTransport server = new();
+    readonly UILobby lobby;
+
+    public LobbyEntryTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+        lobby = UILobby.Instance;
+    }
+
+    string[] Commands => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
+
+    void ConfirmTopPopup()
+    {
+        Run(.6f);
+        Assert.True(Popup.Instance.GetTopMost()!.Get<CommonOKPopup>()!.Call("onClickedOK"));
+        Run(.1f);
+    }
+
+    [Fact]
+    public void The_lobby_opens_although_a_request_fails()
+    {
+        GameContext.Instance.SetGuideMissionAttendanceAvailable(true);
+        server.Answer = url => url.EndsWith("/arena") ? null : """{"resultCode":"SUCCESS","data":{}}""";
+        lobby.NextFrame(() => lobby.StartLobby().Forget());
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        string[] asked = ["/guideMission/attend", "/arena", "/friends/zundInvite/missions", "/tokenInventory"];
+        Assert.Equal(asked, Commands.Where(asked.Contains));
+        Assert.Equal((GameData.MATCH_TYPE.MAIN, true), (GameData.Instance.CurrentMatchType, GameContext.Instance.IsStatusBarRefresh()));
+    }
+
+    [Fact]
+    public void After_a_game_the_lobby_goes_on_in_its_mode()
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        lobby.OnLobby();
+        Assert.True(lobby.GetCurrentLayer() == null);                                  // the arena shows its own
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;               // whose data is gone
+        lobby.OnLobby();
+        Assert.Equal(LAYER_TYPE.MAIN, KivUtils.GetCurrLayerType());
+    }
+
+    [Fact]
+    public void Who_is_no_longer_in_a_clan_is_told_so_and_comes_to_the_clans_lobby()
+    {
+        foreach (var passed in new[] { LAYER_TYPE.MAIN, LAYER_TYPE.CLAN_MAIN_LAYER, LAYER_TYPE.CLAN_SHOP }) LayerBackHelper.Instance.Add(passed);
+        Assert.True(lobby.ProcessClanError("NOT_EXIST_CLAN_TEAM", JsonNode.Parse("""{"isMyTeam":true}""")));
+        Assert.Equal((LAYER_TYPE.MAIN, LAYER_TYPE.NONE), (LayerBackHelper.Instance.GetFromLayer(), LayerBackHelper.Instance.GetToLayer()));
+        server.Answer = _ => """{"resultCode":"CVC_CLOSED"}""";                          // handled without another popup
+        ConfirmTopPopup();
+        Assert.Equal(["/clanLobby"], Commands);
+    }
+
+    [Theory]
+    [InlineData("CVC_CLOSED", "clanCommonErrorPopup_029")]
+    [InlineData("INVALID_CHARACTER", "clanCommonErrorPopup_002")]
+    [InlineData("NOT_JOIN_CLAN", null)]
+    [InlineData("2", null)]
+    public void What_is_refused_to_a_clan_has_its_words(string code, string? label)
+    {
+        Assert.Equal(label is not null, lobby.ProcessClanError(code, null));
+        Run(.1f);
+        Assert.Equal(label is not null, Popup.Instance.GetCntPopupList() == 1);
+        if (label is not null) Assert.Contains(Popup.Instance.GetTopMost()!.All<Label>(), l => l.Text == DataParser.Instance.getStringById(label));
+    }
+
+    [Fact]
+    public void A_season_that_is_being_made_brings_the_club_and_leaves_only_the_main_screen_behind()
+    {
+        foreach (var passed in new[] { LAYER_TYPE.MAIN, LAYER_TYPE.LEAGUE_MAIN, LAYER_TYPE.LEAGUE_SCHEDULE }) LayerBackHelper.Instance.Add(passed);
+        Assert.True(lobby.changeLeagueView("ALREADY_CREATING_LEAGUE", JsonNode.Parse("""{"checkDelay":3,"team":{"teamId":7,"ap":123}}"""), true));
+        Assert.Equal((LAYER_TYPE.MAIN, 123), (LayerBackHelper.Instance.GetFromLayer(), GameContext.getAp()));
+        Assert.False(lobby.changeLeagueView("NOT_ENOUGH_ENERGY", null, false));
+    }
+}
