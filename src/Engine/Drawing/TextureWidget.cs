@@ -42,7 +42,7 @@ public sealed class TextureWidget : PictureWidget
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
     {
         var look = Stage.Current.Content.Look;
-        if (Mask is null || look.Picture(new(Mask, Width, Height, look.Scale * Sprite.Enlargement(scale / look.Scale), null), null) is not { } mask)
+        if (Mask is null || look.Picture(new(Mask, Width, Height, look.Scale * Sprite.Enlargement(scale / look.Scale), Mask), null) is not { } mask)
         {
             base.Draw(canvas, alpha, scale);
             return;
