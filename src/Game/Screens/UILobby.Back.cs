@@ -5,6 +5,8 @@ namespace Game;
 // The way back. A screen is never kept: it is opened anew, mostly with a new answer of the server.
 public sealed partial class UILobby
 {
+    Routine? waitingForMain;
+
     public void gotoBack(DataContext? data = null) => LayerBackHelper.Instance.GotoBack(data);
 
     /// <summary>Notes the screen that opens; some begin the way back anew.</summary>
@@ -40,13 +42,17 @@ public sealed partial class UILobby
         if (StatusBar.Instance != null) StatusBar.Instance.GoToMain(); else gotoMain(null);
     }
 
-    /// <summary>Goes to the main screen and acts when it is there.</summary>
-    internal void WhenOnMain(bool isAlwaysNew, Action act) => Begin(async () =>
+    /// <summary>Goes to the main screen and acts when it is there, unless another has asked for the same meanwhile.</summary>
+    internal void WhenOnMain(bool isAlwaysNew, Action act)
     {
-        if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) ReturnToMain();
-        await Until(() => KivUtils.GetCurrLayerType() == MAIN);
-        act();
-    });
+        waitingForMain?.Stop();
+        waitingForMain = Begin(async () =>
+        {
+            if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) ReturnToMain();
+            await Until(() => KivUtils.GetCurrLayerType() == MAIN);
+            act();
+        });
+    }
 
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>
     public bool moveBackScene(LAYER_TYPE layerType, DataContext? data)

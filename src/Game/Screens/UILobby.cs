@@ -150,9 +150,13 @@ public sealed partial class UILobby : Component
         if (layerType == LAYER_TYPE.TOTAL_MAINMENU) KivUtils.UnusedAssets();
         var name = GetUIPrefabName(layerType);
         var bundle = LayerTypeUtils.IsTitleScene(layerType) ? "" : ContentLayout.BundleFor(name);
-        var template = bundle == "" ? VResources.Load(name) as Node : AssetLoader.Instance.LoadFromFile(bundle, name);
+        var template = bundle == "" ? LoadBuiltIn(name) : AssetLoader.Instance.LoadFromFile(bundle, name);
         return template == null ? null : new(name, bundle, () => template.Copy(Node));
     }
+
+    // As out of a bundle, a class whose template is still missing opens plain.
+    static Node? LoadBuiltIn(string name) =>
+        VResources.Load(name) is Node template ? template : Templates.Current.FindClass(name) is null ? null : Templates.Current.Prototype(name);
 
     void Switch(LAYER_TYPE layerType, JsonNode? data, Screen screen)
     {
