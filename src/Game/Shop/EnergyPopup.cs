@@ -1,10 +1,146 @@
 namespace Game;
 
-/// <summary>Refills energy or tickets.</summary>
-public sealed class EnergyPopup : UIPopup
+/// <summary>Refills energy or tickets, enlarges the energy tank and starts the energy time.</summary>
+public sealed partial class EnergyPopup : UIPopup
 {
     public enum POPUP_TYPE { ENERGY, TICKET }
 
-    public static void create(POPUP_TYPE popupType, bool bForceRechargeTab, Team team, List<Item> rechargeItems, List<Item> extendItems,
-        Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsg, bool isAccumulate) => Open<EnergyPopup>("EnergyPopup", isAccumulate);
+    [Node] Node _goInfo = null!, _goEnergyInfo = null!, _goEnergyTimeInfo = null!, _goEnergyRechargeSlot = null!, _goEnergyExpansionSlot = null!;
+    [Node] KivSwitch _switchTab = null!;
+    [Node] KivToggleButton _toggleBtnTicketExpansion = null!;
+    // one for each kind of popup
+    [Node] List<KivRadio> _listRadioTab = [];
+    [Node] List<KivSwitch> _listSwitchFullRecharge = [], _listSwitchUsedExpansion = [];
+    [Node] List<KivRemainTimer> _listRemainTimerRecharge = [], _listRemainTimerExpansion = [];
+
+    readonly Dictionary<EnergyInfo.TYPE, EnergyInfo> _dictionaryEnergyInfo = [];
+    List<Item> _rechargeItems = [], _expansionItems = [];
+    Dictionary<string, int> _ownItems = [];
+    Team _pTeam = null!;
+    POPUP_TYPE _popupType;
+    StatusBar.OnMsgCallback? _onMsgCallback;
+
+    int Kind => (int)_popupType;
+    static Team Club => GameContext.Instance.GetTeam();
+
+    public static void create(POPUP_TYPE popupType, bool bForceRechargeTab, Team team, List<Item> rechargeItems, List<Item> expansionItems,
+        Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback, bool isAccumulate) =>
+        Open<EnergyPopup>("EnergyPopup", isAccumulate).SetInfo(popupType, bForceRechargeTab, team, rechargeItems, expansionItems, ownItems, onMsgCallback);
+
+    public void SetInfo(POPUP_TYPE popupType, bool bForceRechargeTab, Team team, List<Item> rechargeItems, List<Item> expansionItems,
+        Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback)
+    {
+        (_popupType, _pTeam, _rechargeItems, _expansionItems, _ownItems, _onMsgCallback) = (popupType, team, rechargeItems, expansionItems, ownItems, onMsgCallback);
+        var first = FirstTab(bForceRechargeTab);
+        foreach (var type in Enum.GetValues<EnergyInfo.TYPE>())
+        {
+            var panel = KivUtils.InitSlot(type == EnergyInfo.TYPE.ENERGYTIME ? _goEnergyTimeInfo : _goEnergyInfo, _goInfo);
+            _dictionaryEnergyInfo[type] = panel.Get<EnergyInfo>()!;
+            panel.Active = true;
+            Fill(type);
+        }
+        KivUtils.SetActiveListGo([_goEnergyInfo, _goEnergyTimeInfo, _goEnergyRechargeSlot, _goEnergyExpansionSlot], false);
+        SetRemainTimers();
+        _switchTab.SetCase(popupType.ToString());
+        _listRadioTab[Kind].SetToggle(first.ToString());
+        Show(first);
+        GameContext.Instance.updateTeam(team, false);
+    }
+
+    EnergyInfo.TYPE FirstTab(bool isRechargeForced)
+    {
+        bool hasEnergy = _pTeam.energy.currCnt >= GameConstant.NOT_ENOUGH_ENERGY_COUNT;
+        if (isRechargeForced) return EnergyInfo.TYPE.RECHARGE;
+        if (hasEnergy && KivUtils.IsEndRemainTime(_pTeam.energy.extendTime)) return EnergyInfo.TYPE.EXPANSION;
+        return StatusBar.Instance != null && (hasEnergy && StatusBar.Instance.isUsableEnergyTime() || StatusBar.Instance.IsCanBePauseEnergyTime)
+            ? EnergyInfo.TYPE.ENERGYTIME : EnergyInfo.TYPE.RECHARGE;
+    }
+
+    // ---- tabs
+
+    public void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        Show(Enum.Parse<EnergyInfo.TYPE>(_listRadioTab[Kind].PressedButtonKey));
+    }
+
+    void Show(EnergyInfo.TYPE chosen)
+    {
+        foreach (var (type, panel) in _dictionaryEnergyInfo) panel.Node.Active = type == chosen;
+        Fill(chosen);
+        if (_expansionItems.Count > 0) return;
+        _toggleBtnTicketExpansion.Disabled = true;
+        _listSwitchUsedExpansion[Kind].Node.Active = false;
+    }
+
+    void Fill(EnergyInfo.TYPE type) =>
+        _dictionaryEnergyInfo[type].SetInfo(this, _popupType, type, _pTeam, FindListItem(type), _ownItems, FindSlot(type), OnEnergyInfoCallback);
+
+    public List<Item>? FindListItem(EnergyInfo.TYPE type) =>
+        type switch { EnergyInfo.TYPE.RECHARGE => _rechargeItems, EnergyInfo.TYPE.EXPANSION => _expansionItems, _ => null };
+
+    public Node? FindSlot(EnergyInfo.TYPE type) =>
+        type switch { EnergyInfo.TYPE.RECHARGE => _goEnergyRechargeSlot, EnergyInfo.TYPE.EXPANSION => _goEnergyExpansionSlot, _ => null };
+
+    public Refillable GetRefillable() => _popupType == POPUP_TYPE.ENERGY ? _pTeam.energy : _pTeam.ticket;
+
+    // ---- what runs
+
+    void SetRemainTimers()
+    {
+        SetRemainTimerRecharging();
+        SetRemainTimerExpansion();
+        SetRemainTimerEnergyTime();
+    }
+
+    void SetRemainTimerRecharging()
+    {
+        var counter = GetRefillable();
+        _listSwitchFullRecharge[Kind].SetCase(counter.time == 0 ? "TRUE" : "FALSE");
+        if (counter.time != 0) _listRemainTimerRecharge[Kind].SetInfo(counter.time + (ulong)counter.period * 1000, RechargeNext);
+    }
+
+    // The session refills its own counter; this one may be a copy.
+    void RechargeNext()
+    {
+        GameContext.Instance.refill(GetRefillable());
+        SetRemainTimerRecharging();
+    }
+
+    void SetRemainTimerExpansion()
+    {
+        bool isOver = KivUtils.IsEndRemainTime(Club.energy.extendTime);
+        _listSwitchUsedExpansion[Kind].SetCase(isOver ? "FALSE" : "TRUE");
+        if (!isOver) _listRemainTimerExpansion[Kind].SetInfo(Club.energy.extendTime, SetRemainTimerExpansion);
+    }
+
+    /// <summary>A panel has changed the energy time.</summary>
+    public void OnEnergyInfoCallback(Team? team)
+    {
+        if (team is not null) _pTeam = team;
+        SetRemainTimers();
+        _onMsgCallback?.Invoke(new(MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH));
+        _onMsgCallback?.Invoke(new(MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH));
+    }
+
+    public void onMsg(Msg msg)
+    {
+        if (msg.msgType == (int)MSG_TYPE.ENERGYPOPUP_FEVERTIME_REFRESH) OnEnergyInfoCallback(Club);
+    }
+
+    public void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Popup.Instance.Hide();
+    }
+
+    public override void onBackBtnClick() => OnClickConfirm();
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
+        SetInfo(Enum.Parse<POPUP_TYPE>(JsonUtils.GetString(data, "type")), true, Club, Items("items"), Items("extendItems"),
+            (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!), null);
+    }
 }

@@ -1,0 +1,51 @@
+namespace Game;
+
+/// <summary>An item that refills energy or tickets or enlarges the tank: used if the club has one, else bought.</summary>
+public sealed class EnergySlot : Component
+{
+    [Node] KivSwitch _switchOwn = null!;
+    [Node] List<Label> _listLbOwnName = [], _listLbOwnCount = [], _listLbBuyName = [], _listLbCash = [];
+    [Node] List<KivSpriteChanger> _listSpriteEnergy = [];
+    [Node] List<KivButton> _listButton = [];
+    Item _item = null!;
+
+    public void SetInfo(EnergyPopup.POPUP_TYPE popupType, EnergyInfo.TYPE type, Item item, Dictionary<string, int> ownItems, bool bEnableButton)
+    {
+        _item = item;
+        bool isOwned = ownItems.TryGetValue(item.itemAttrCode, out int count);
+        _switchOwn.SetCase(isOwned ? "TRUE" : "FALSE");
+        KivUtils.SetTextUILabelList(isOwned ? _listLbOwnName : _listLbBuyName, item.name);
+        KivUtils.SetTextUILabelList(isOwned ? _listLbOwnCount : _listLbCash, isOwned ? count.ToString() : KivUtils.ConvertComma(item.cash));
+        SetOwnSprite(popupType, type);
+        foreach (var button in _listButton) button.SetEnable(bEnableButton);
+    }
+
+    void SetOwnSprite(EnergyPopup.POPUP_TYPE popupType, EnergyInfo.TYPE type) => KivUtils.SetSprChangerList(_listSpriteEnergy,
+        (popupType == EnergyPopup.POPUP_TYPE.ENERGY ? "energy" : "ticket") + (type == EnergyInfo.TYPE.EXPANSION ? "Exp" : "Cha") + (_item.itemAttrCode.Split('_') is [_, .., var size] ? size : ""));
+
+    public void OnClickUseItem() => KivNetAPI.UseItem(this, process, ProcessError, _item.itemAttrCode);
+
+    public void OnClickBuyItem() => KivNetAPI.GetItemCount(this, data =>
+        ItemBuyConfirm.Create(_item, new TeamInventory(data["inventory"]).HasItemCount(_item), OnConfirmBuy, null, null, true, true));
+
+    void OnConfirmBuy() => KivNetAPI.BuyItem(this, _item.itemId, process, ProcessError);
+
+    void process(JsonNode data)
+    {
+        GameContext.Instance.updateTeam(new(data["team"]), false);
+        if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, true, true);
+        else Popup.Instance.Hide();
+    }
+
+    bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        switch (errorCode)
+        {
+            case "NOT_EXIST_TEAM_ITEM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Item_001); return true;
+            case "CANNOT_EXTEND_MAX_ENERGY":
+                UIAlertPopup.create("cannotExtendMaxEnergyPopup", JsonUtils.GetInt(errorParams, "limitDays").ToString(), -1, null, true);
+                return true;
+            default: return false;
+        }
+    }
+}

@@ -1,0 +1,32 @@
+namespace Walks;
+
+/// <summary>Buys and uses a larger energy tank, then starts the energy time and pauses it.</summary>
+public sealed class RefillWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Open("tabExpansion");
+        Tap("btnBuy");
+        Do("yes", () => Popup.Instance.GetTopMost()!.Get<CommonYesNoPopup>()!.onClickedYes());
+        Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < 200);
+        Open("tabExpansion");
+        Tap("btnUse");
+        Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
+        Open("tabTime");
+        Tap("btnStart");
+        Do("confirm", () => Popup.Instance.GetTopMost()!.Get<EnergyTimeActivePopup>()!.OnClickConfirm());
+        Until("the energy time runs", () => StatusBar.Instance.isNowEnergyFeverActive() && Popup.Instance.GetCntPopupList() == 1);
+        Tap("btnPause");
+        Until("it rests", () => StatusBar.Instance.IsPausingEnergyTime);
+        Back();
+        Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
+    }
+
+    void Open(string tab)
+    {
+        Tap("goEnergy");
+        Until("the refills are offered", () => Shown(tab) != null);
+        Tap(tab);
+    }
+}
