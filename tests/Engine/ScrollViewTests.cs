@@ -92,6 +92,22 @@ public class ScrollViewTests : SceneTest
     }
 
     [Fact]
+    public void It_is_as_long_as_what_layout_and_code_have_placed()
+    {
+        var view = Make("<stack around='0'><scroll w='214' h='200'><stack name='slots' left='0' top='0'><stack name='slot' active='false' size='50 60'><badge/></stack></stack></scroll></stack>").GetBelow<ScrollView>()!;
+        for (int i = 0; i < 6; i++)
+        {
+            var copy = view.Node.Find("slot")!.Copy(view.Node.Find("slots")!);
+            (copy.Active, copy.LocalPosition, copy.Shift) = (true, new(0, -i * 80, 0), new(0, -300, 0));
+        }
+        Run(.05f);
+        Assert.Equal(-460, view.bounds.Min.Y);
+        view.contentPivot = Pivot.BottomLeft;
+        view.ResetPosition();
+        Assert.Equal(-view.bounds.Min.Y - 200, Place(view).Y, 1f);
+    }
+
+    [Fact]
     public void What_fits_can_be_told_to_stand_still()
     {
         var view = Scroll(height: 150, disableDragIfFits: true);

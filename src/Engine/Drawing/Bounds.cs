@@ -22,18 +22,28 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
         return Matrix4x4.Invert(space.Matrix, out var inverse) ? Of(node, node.Matrix * inverse) : default;
     }
 
-    /// <summary>What the content of a node covers in the node's own space, also where it shows nothing.</summary>
+    /// <summary>What the content of a node takes up in the node's own space, as the layout and code have placed it: clips may move it about.</summary>
     public static Bounds Inside(Node node)
     {
         Stage.Current.FinishLayout();
         var all = none;
-        foreach (var child in node.children)
-        {
-            var matrix = child.LocalMatrix;
-            if (child.Active && child.Box is { Width: > 0, Height: > 0 } box) AddRect(ref all, SKRect.Create(-box.Pivot.X * box.Width, -box.Pivot.Y * box.Height, box.Width, box.Height), matrix);
-            Add(ref all, child, matrix);
-        }
+        foreach (var child in node.children) AddPlaced(ref all, child, default, 1, isOwn: true);
         return all == none ? default : all;
+    }
+
+    // What a template writes into a stack lies within the stack's own size, but for ornaments.
+    static void AddPlaced(ref Bounds all, Node node, Vector3 origin, float scale, bool isOwn)
+    {
+        if (!node.Active) return;
+        var box = node.Box;
+        origin += node.position * scale;
+        scale *= node.LocalScale.X * box.Shrink;
+        if (isOwn && box is { Width: > 0, Height: > 0 })
+        {
+            var corner = origin + new Vector3(-box.Pivot.X * box.Width, box.Pivot.Y * box.Height, 0) * scale;
+            all = all.With(corner).With(corner + new Vector3(box.Width, -box.Height, 0) * scale);
+        }
+        if (!box.IsFlow) foreach (var child in node.children) AddPlaced(ref all, child, origin, scale, child.isGuest);
     }
 
     static Bounds Of(Node node, in Matrix4x4 matrix)

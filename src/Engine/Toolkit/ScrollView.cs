@@ -28,6 +28,9 @@ public partial class ScrollView : Component
     public Vector2 relativePositionOnReset;
     public OnDragFinished? onDragFinished;
 
+    /// <summary>The same as the point of the content that a reset shows.</summary>
+    public Pivot contentPivot { set => relativePositionOnReset = value.Share(); }
+
     Panel? mPanel;
     Plane mPlane;                               // that the finger drags along
     Vector3 mLastPos, mMomentum;
