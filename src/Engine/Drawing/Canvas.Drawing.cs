@@ -11,8 +11,8 @@ public sealed partial class Canvas
 
     public void Draw(Stage stage, SKSurface surface, float scale, SKPoint corner)
     {
-        if (!isCollected) Collect(stage);
-        isCollected = false;                    // only what HasChanged saw a moment ago still holds
+        if (collected != stage.Frame) Collect(stage);
+        collected = -1;                         // what HasChanged saw holds for one drawing
         if (fresh.Count > 1) stage.Content.Look.PrepareNow(fresh.Select(s => s.Wanted));
         Drawn = 0;
         var pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);

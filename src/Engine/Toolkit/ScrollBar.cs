@@ -17,26 +17,21 @@ public sealed class ScrollBar : Component
         get;
         set
         {
-            value = Math.Clamp(value, 0, 1);
-            if (field == value) return;
-            field = value;
-            Place();
-            Changed?.Invoke();
+            if (Put(ref field, value)) Changed?.Invoke();
         }
     }
 
     /// <summary>The share that is in view.</summary>
-    public float BarSize
+    public float BarSize { get; set => Put(ref field, value); } = 1;
+
+    bool Put(ref float field, float value)
     {
-        get;
-        set
-        {
-            value = Math.Clamp(value, 0, 1);
-            if (field == value) return;
-            field = value;
-            Place();
-        }
-    } = 1;
+        value = Math.Clamp(value, 0, 1);
+        if (field == value) return false;
+        field = value;
+        Place();
+        return true;
+    }
 
     public float Alpha { get => shown.Alpha; set => shown.Alpha = value; }
 
