@@ -1,25 +1,24 @@
 namespace Game;
 
-/// <summary>Lets the events of a clip call what a screen has registered: OnCalled with the place in the list.</summary>
+/// <summary>Lets the events of a clip call what a screen or the template has registered: OnCalled with the place in the list.</summary>
 public sealed class KivAnimationReceiver : Component
 {
-    readonly List<Action> callbackInfos = [];
+    public Handlers callback = new();
 
     public void SetCallback(List<Action> callbacks)
     {
-        callbackInfos.Clear();
-        callbackInfos.AddRange(callbacks);
+        callback.Clear();
+        callbacks.ForEach(callback.Add);
     }
 
     public void SetCallback(Action callback, bool isClearList)
     {
-        if (isClearList) callbackInfos.Clear();
-        callbackInfos.Add(callback);
+        if (isClearList) this.callback.Clear();
+        this.callback.Add(callback);
     }
 
     public void OnCalled(int index)
     {
-        if (index >= 0 && index < callbackInfos.Count) callbackInfos[index]();
-        else LegacyLog.LogWarning("Out of Range Callback Infos :" + index);
+        if (!callback.RunOne(index)) Stage.Log("Out of Range Callback Infos :" + index);
     }
 }

@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>Shows the picture whose name is the prefix and a changing rest.</summary>
+/// <summary>Shows the picture whose name is the prefix and a changing rest, on a texture or on a sprite.</summary>
 public sealed class KivTextureChanger : Component
 {
     public string Prefix = "";
+    TextureWidget? m_texture;
 
-    public void SetTexture(string name)
+    public void SetTexture(string textureName)
     {
-        var sprite = Node.Get<Sprite>();
-        if (sprite != null) sprite.SpriteName = Prefix + name;
+        if (m_texture == null) m_texture = Node.Get<TextureWidget>();
+        if (m_texture != null) m_texture.Texture = VResources.Load(Prefix + textureName) as Texture;
+        else if (Node.Get<Sprite>() is var sprite && sprite != null) sprite.SpriteName = Prefix + textureName;
     }
 }
