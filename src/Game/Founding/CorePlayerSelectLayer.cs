@@ -31,7 +31,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
 
     ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
 
-    public override void SetInfo(JsonNode? data) => SetInfo(prevPlayerList ?? new CorePlayerList(GameData.Instance.CurrentFoundData));
+    public override void SetInfo(JsonNode? data) => SetInfo(prevPlayerList ?? new CorePlayerList(data ?? GameData.Instance.CurrentFoundData));
 
     public void SetInfo(CorePlayerList list)
     {

@@ -19,7 +19,10 @@ public sealed class FoundTeamSelectLayer : CommonLayer
 
     ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
 
-    public override void SetInfo(JsonNode data) { }
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is not null) GameData.Instance.CurrentFoundData = data;
+    }
 
     protected override void OnStart()
     {

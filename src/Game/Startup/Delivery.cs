@@ -12,12 +12,14 @@ public sealed record Delivery(string Address, string Root, string Name)
     public enum Outcome { Done, NoAnswer, Missing, Damaged, DiskFault }
 
     static readonly TimeSpan longestSilence = TimeSpan.FromSeconds(10);
+
     const int LongestFile = 256 << 20, Piece = 1 << 16;
 
     /// <summary>The length in bytes that the server has told; 0 when it hasn't.</summary>
     public int Size { get; init; }
     /// <summary>The content that a bundle must have; without one it isn't taken for a bundle.</summary>
     public string? BundleHash { get; init; }
+    public TimeSpan LongestSilence { get; init; } = longestSilence;
     /// <summary>What went wrong, for the log.</summary>
     public string Fault { get; private set; } = "";
 
@@ -26,7 +28,7 @@ public sealed record Delivery(string Address, string Root, string Name)
         byte[] data;
         try
         {
-            data = await Fetch(Address);
+            data = await Fetch(Address, LongestSilence);
         }
         catch (HttpRequestException e) when (e.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.Gone)
         {
@@ -53,9 +55,11 @@ public sealed record Delivery(string Address, string Root, string Name)
     });
 
     /// <summary>Whatever an address holds. A server that falls silent or sends less than it promised is an error.</summary>
-    public static async Task<byte[]> Fetch(string address)
+    public static Task<byte[]> Fetch(string address) => Fetch(address, longestSilence);
+
+    static async Task<byte[]> Fetch(string address, TimeSpan limit)
     {
-        using var silence = new CancellationTokenSource(longestSilence);
+        using var silence = new CancellationTokenSource(limit);
         using var answer = await Web.Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, silence.Token);
         answer.EnsureSuccessStatusCode();
         using var stream = await answer.Content.ReadAsStreamAsync(silence.Token);
@@ -65,7 +69,7 @@ public sealed record Delivery(string Address, string Root, string Name)
         {
             if (data.Length + count > LongestFile) throw new HttpRequestException($"more than {LongestFile} bytes");
             await data.WriteAsync(piece.AsMemory(0, count), silence.Token);
-            silence.CancelAfter(longestSilence);
+            silence.CancelAfter(limit);
         }
         return data.ToArray();
     }
