@@ -17,7 +17,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     readonly List<CorePlayerSlot> m_corePlayerSlots = [];
     CorePlayerList listCorePlayers = null!;
     PlayerCategory m_playerCategory;
-    string m_teamCode = "";
+    string m_teamCode = "", welcome = "";
     int welcomeIdx;
     bool isAvailableQuitPopup;
 
@@ -57,6 +57,12 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         m_anim.Play("fade_in_screen_corePlayerSelect");
     }
 
+    protected override void OnDestroy()
+    {
+        Popup.Instance.HideSelect(welcome);
+        base.OnDestroy();
+    }
+
     [FromClip] public void OnFadeInFinished() => m_anim.Play("CardAppear_corePlayer");
 
     [FromClip] public void OnAnimationFinished()
@@ -66,7 +72,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         Welcome(IsPitcher ? "popup_welcome_3_2" : "popup_welcome_3");
     }
 
-    void Welcome(string popup) => WelcomePopup.create(popup, Photo, onWelcomeClose, true, false);
+    void Welcome(string popup) => WelcomePopup.create(welcome = popup, Photo, onWelcomeClose, true, false);
 
     void onWelcomeClose()
     {

@@ -11,7 +11,7 @@ public sealed class FoundTeamSelectLayer : CommonLayer
     [Node] KivLabelParser _createdYearLabelParser = null!, _victoryCntLabelParser = null!;
     [Node] ClipPlayer m_animTeamInfo = null!;
     List<RealTeam> m_realTeams = [];
-    string m_startTeamCode = "";
+    string m_startTeamCode = "", welcome = "";
     int welcomeIdx;
     bool isDragging, isAvailableQuitPopup;
 
@@ -29,6 +29,12 @@ public sealed class FoundTeamSelectLayer : CommonLayer
         base.OnStart();
         var teams = RealTeam.getList(JsonUtils.GetNode(GameData.Instance.CurrentFoundData, "realTeams"));
         SetInfo(teams, teams.Count == 0 ? "" : teams[Random.Shared.Next(teams.Count)].teamCode);
+    }
+
+    protected override void OnDestroy()
+    {
+        Popup.Instance.HideSelect(welcome);
+        base.OnDestroy();
     }
 
     public void SetInfo(List<RealTeam> realTeams, string startTeamCode)
@@ -132,14 +138,16 @@ public sealed class FoundTeamSelectLayer : CommonLayer
     [FromClip] public void OnFadeInFinished()
     {
         welcomeIdx = 1;
-        UIAlertPopup.create("popup_welcome_1", onPopupClose, false);
+        Welcome("popup_welcome_1");
     }
+
+    void Welcome(string popup) => UIAlertPopup.create(welcome = popup, onPopupClose, false);
 
     void onPopupClose()
     {
         Popup.Instance.HideAll();
         if (welcomeIdx >= 3) isAvailableQuitPopup = true;
-        else UIAlertPopup.create(welcomeIdx == 1 ? "popup_welcome_1_1" : "popup_welcome_2", onPopupClose, false);
+        else Welcome(welcomeIdx == 1 ? "popup_welcome_1_1" : "popup_welcome_2");
         welcomeIdx++;
     }
 
