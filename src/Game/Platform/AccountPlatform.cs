@@ -66,10 +66,12 @@ public sealed class AccountPlatform
     static string NewUid() => RandomNumberGenerator.GetString(Digits.AsSpan(1), 1) + RandomNumberGenerator.GetString(Digits, UidLength - 1);
     static string NewKey() => RandomNumberGenerator.GetHexString(KeyLength, lowercase: true);
 
-    static int Fail(string target, string method, int code) => Answer(target, method, [], code);
+    int Fail(string target, string method, int code) => Answer(target, method, [], code);
 
-    static int Answer(string target, string method, JsonObject members, int code = ErrorCode.SUCCESS)
+    // What an answer tells is on disk before.
+    int Answer(string target, string method, JsonObject members, int code = ErrorCode.SUCCESS)
     {
+        store.Flush();
         members["error_code"] = code;
         PlatformModules.Answer(target, method, members.ToJsonString());
         return ErrorCode.SUCCESS;
