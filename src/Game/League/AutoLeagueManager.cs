@@ -9,6 +9,8 @@ public sealed class AutoLeagueManager : SingletonBehaviour<AutoLeagueManager>
 
     public bool IsNowAutoPlaying() => info?.autoLeagueState == AutoLeagueState.AUTO_PLAYING;
 
+    public void AddRewardItem(RewardItem item) => LegacyLog.Log("automatic league: " + item);
+
     public void AutoLeagueStop(bool checkPopup, bool isCancel)
     {
         if (info is not null) (info.autoLeagueState, info.isAutoMode) = (AutoLeagueState.NONE, false);

@@ -7,6 +7,12 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
     /// <summary>How far the server says the player is.</summary>
     public int CurrentServerStep { get; set; }
 
+    public void SetTutorialPopup(string popupName, Action callback, bool isDestroyOnTouch, bool isDelayTouch, Node? goFocus, bool isAccumulate, int overallPrev, int overallNew)
+    {
+        LegacyLog.Log("tutorial: " + popupName);
+        callback();
+    }
+
     public void CheckTutorialStep() => LegacyLog.Log("tutorial: which step?");
     public void OnCreatePrevPopupByServerError() => LegacyLog.Log("tutorial: show the popup again");
     public void ClearPrevTutorialPopupData() => LegacyLog.Log("tutorial: forget the popup");

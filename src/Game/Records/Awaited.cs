@@ -31,7 +31,6 @@ namespace Game
     }
 
     public sealed class PremiumDraftCardSelect;
-    public sealed class ScoreBoard;
     public sealed class FriendZundInvite(JsonNode? data)
     {
         public readonly JsonNode? data = data;

@@ -24,4 +24,5 @@ public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("
 public sealed class LadderRewardLayerMainChangeHelper() : AwaitedLayerChangeHelper("LadderRewardLayer");
 public sealed class ClubMatchInfoMainLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchInfoMainLayer");
 public sealed class ClubMatchLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchLayer");
+public sealed class ArenaMainLayerChangeHelper() : AwaitedLayerChangeHelper("ArenaMainLayer");
 public sealed class ClubMatchResultLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchResultLayer");

@@ -28,13 +28,36 @@ public static class FreeRewardPopup
 
 public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
 {
-    public bool backButtonClicked;
+    public bool backButtonClicked, clicked;
+    public string keyType = "";
+    public Action? matchResultCallback;
     public int currentSpecialChallengeId;
     public MainLiveEventSlot? mainLiveEventSlot;
 
     public static new LiveEventManager Instance => GetOrCreateInstance();
 
+    public void RequestPlayResult() => Stage.Log("closed: the result of a special challenge");
+
     public void RequestSpecialChallengeCurrent(int challengeId, bool showsNoMatch, bool isInBackground) => Stage.Log($"closed: special challenge {challengeId}");
+}
+
+public static class CompleteAchvPopup
+{
+    public static void create(List<CompleteAchv> achievements, Action end, bool isAccumulate)
+    {
+        Stage.Log($"closed: CompleteAchvPopup ({achievements.Count} achievements)");
+        end();
+    }
+}
+
+public sealed class MissionCounterGetGMChallengeWin(GameResultHeader game) : MissionCounter
+{
+    public GameResultHeader Game => game;
+}
+
+public sealed class MissionCounterGetReward(NEOKAZ.Reward? reward) : MissionCounter
+{
+    public NEOKAZ.Reward? Reward => reward;
 }
 
 public abstract class MainLiveEventSlot : Component

@@ -47,11 +47,6 @@ public sealed class PointRewardReceiveInfo(JsonNode? data)
     public readonly bool isReceived = JsonUtils.GetBool(data, "isReceived");
 }
 
-public sealed class LadderMatchInfo(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
 public sealed class DailyPickLobbyDateInfo(JsonNode? data)
 {
     public readonly JsonNode? data = data;
@@ -99,11 +94,6 @@ public sealed class RosterEvents(JsonNode? data)
 public sealed class ClanNewLobbyInfo(JsonNode? data)
 {
     public readonly bool joined = JsonUtils.GetBool(data, "joined");
-}
-
-public sealed class ClanKeyPlayerInfo(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
 }
 
 public sealed class FreeRewardList(JsonNode? data)

@@ -33,14 +33,6 @@ public abstract class PlayerProfileLayer : CommonLayer
     public abstract void SetInfo(TeamPlayer player, bool drawsInfo);
 }
 
-public abstract class KeyPlayerLayer : CommonLayer
-{
-    public enum MATCH_TYPE { CLASSIC, LADDER, CLAN, FRIEND, CVC, LIVE_EVENT, CLUB_MATCH }
-
-    public abstract void SetInfo(MATCH_TYPE matchType, LadderMatchInfo info);
-    public abstract void SetInfo(MATCH_TYPE matchType, ClanKeyPlayerInfo info);
-}
-
 public abstract class OtherTeamInfoLayer : CommonLayer
 {
     public enum TYPE_FROM_LAYER { NONE, LEAGUE }
@@ -79,18 +71,6 @@ public abstract class FriendMainLayer : CommonLayer
 
     public abstract void SetPosScorllView(float x, float y, float z);
     public abstract void SetAddList(ParamsForLayer? saved);
-}
-
-public abstract class GameLoadingLayer : CommonLayer
-{
-    public abstract void SetInfoLiveEvent(JsonNode data);
-}
-
-public abstract class LiveTotalLayer : CommonLayer
-{
-    public enum LAYER_TYPE { LIVE_ENTER, LIVE }
-
-    public abstract void SetInfo(LAYER_TYPE layerType);
 }
 
 public abstract class SkillBookLayer : CommonLayer

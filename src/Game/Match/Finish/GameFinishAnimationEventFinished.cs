@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Hears the clip of an outcome.</summary>
+public sealed class GameFinishAnimationEventFinished : Component
+{
+    public GameFinishResult m_callBackTarget = null!;
+
+    public void EnterEffectEf6() => SoundPlayer.Instance.Play("EF_014");
+    public void EnterEffectEf7() => SoundPlayer.Instance.Play("EF_020");
+    [FromClip] public void showApReward() => m_callBackTarget.showApReward();
+}

@@ -1,0 +1,153 @@
+namespace Game;
+
+/// <summary>
+/// The end of a broadcast, step by step: the board, the outcome, what the game brought, new cards and achievements. A game that is
+/// shown again brings nothing.
+/// </summary>
+public sealed class LiveResultLayer : CommonLayer
+{
+    const string Music = "BGM_001";
+
+    [Node] GameFinish m_gameFinish = null!;
+    [Node] GameFinishResult m_gameFinishResult = null!;
+    [Node] GameFinishRewardItem m_gameFinishRewardItem = null!;
+    [Node] GameFinishAp m_gameFinishAp = null!;
+    [Node] GameFinishSP m_gameFinishSp = null!;
+    [Node] Node m_rewardItem = null!, m_ap = null!, m_particle = null!;
+    GameResultHeader m_pGameResult = null!;
+    ScoreBoard m_pScoreBoard = null!;
+    readonly float m_sbAniDelay = .01f;
+    int m_sbIndex, _showRewardIndex;
+
+    bool IsFirstShowing => m_pGameResult.playCnt == 0;
+    NEOKAZ.Reward? Reward => GameContext.Instance.GetTeam().teamId == m_pGameResult.homeTeam.teamId ? m_pGameResult.rewardForHome : m_pGameResult.rewardForAway;
+
+    public override void SetInfo(JsonNode? data)
+    {
+        SampleGame.Take(data);
+        BGMPlayer.GetOrCreateInstance().SetBGM(Music, 0, true);
+        (_showRewardIndex, m_sbIndex) = (0, 0);
+        m_pGameResult = GameData.Instance.GetGameResultHeader()!;
+        m_pScoreBoard = GameData.Instance.GetScoreBoard()!;
+        m_gameFinish.SetInfo(m_pGameResult, m_pScoreBoard, this);
+        m_gameFinishResult.Node.Active = m_gameFinishRewardItem.Node.Active = m_gameFinishAp.Node.Active = false;
+        KivUtils.HideGO(m_gameFinishSp.Node);
+        m_gameFinish.PlayAnimation("gameFinish");
+        m_gameFinishResult.SetInfo(m_pGameResult, this);
+        if (IsFirstShowing) CountForMissions();
+    }
+
+    void CountForMissions()
+    {
+        var missions = GuideMissionManager.Instance;
+        missions.AddCountMission(new MissionCounterGetGMChallengeWin(m_pGameResult));
+        if (GameData.Instance.CurrentMatchType is GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.LADDER) missions.AddCountMission(new MissionCounterGetReward(Reward));
+    }
+
+    public override void OnClickBack() { }
+
+    // ---- the board and the outcome
+
+    public void OnScoreBoardAnimationFinished() => ShowColumns().Forget(this);
+
+    async Task ShowColumns()
+    {
+        do
+        {
+            showGridLayerChild(true, m_sbIndex, true);
+            showGridLayerChild(false, m_sbIndex, true);
+            m_sbIndex++;
+            await Seconds(m_sbAniDelay);
+        }
+        while (m_sbIndex < ScoreBoard.MostInnings && (m_pScoreBoard.upInnings[m_sbIndex] >= 0 || m_pScoreBoard.downInnings[m_sbIndex] >= 0));
+        showGridLayerChild(true, -1, true);
+        showGridLayerChild(false, -1, true);
+        showResult();
+    }
+
+    public void showGridLayerChild(bool isHome, int column, bool isVisible) => m_gameFinish.ShowColumn(isHome, column, isVisible);
+
+    public void showResult()
+    {
+        m_gameFinishResult.Node.Active = true;
+        m_gameFinishResult.PlayAnimation();
+    }
+
+    // ---- what the game brought
+
+    public void showApReward()
+    {
+        m_gameFinish.PlayAnimation("scoreBoardSlideUpAction");
+        int ap = Reward?.ap ?? 0;
+        m_gameFinishAp.Node.Active = true;
+        m_gameFinishAp.SetInfo(ap, this);
+        m_gameFinishAp.PlayAnimation(ap >= 1 && IsFirstShowing);
+    }
+
+    public void showStatusBar()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.slideDown();
+    }
+
+    public void updateStatusBar() => GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.AP);
+
+    public void ShowSpReward()
+    {
+        if (Reward is not { clanActivityPoint: > 0 and var points } || !IsFirstShowing)
+        {
+            showItemReward();
+            return;
+        }
+        m_gameFinishSp.Node.LocalPosition = default;
+        m_gameFinishSp.SetInfo(points, this);
+        m_gameFinishSp.PlayAnimation();
+    }
+
+    public void showItemReward()
+    {
+        if (!IsFirstShowing)
+        {
+            StartResultView();
+            return;
+        }
+        if (Reward is not { } reward || _showRewardIndex >= reward.rewardItems.Count)
+        {
+            showPlayerGet();
+            return;
+        }
+        var item = reward.rewardItems[_showRewardIndex++];
+        if (AutoLeagueManager.Instance is var league && league != null && league.info is { isAutoMode: true }) league.AddRewardItem(item);
+        m_gameFinishRewardItem.Node.Active = true;
+        m_gameFinishRewardItem.SetInfo(item, this);
+        m_gameFinishRewardItem.PlayAnimation();
+    }
+
+    public void showPlayerGet()
+    {
+        Popup.Instance.Hide();
+        if (Reward is { playerGets: { Count: > 0 } cards })
+            PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_CHAMP, cards, onPlayerGetClosed, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, true, null);
+        else onPlayerGetClosed();
+    }
+
+    public void onPlayerGetClosed()
+    {
+        GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.ALL);
+        showCompleteAchievement();
+    }
+
+    public void showCompleteAchievement()
+    {
+        if (m_pGameResult.completeAchvs.Count == 0) StartResultView();
+        else CompleteAchvPopup.create(m_pGameResult.completeAchvs, onMsg, false);
+    }
+
+    public void onMsg() => StartResultView();
+    public void goToNextView() => StartResultView();
+
+    public void StartResultView()
+    {
+        m_particle.Active = m_rewardItem.Active = m_ap.Active = false;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.RESULT);
+    }
+}

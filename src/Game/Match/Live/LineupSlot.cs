@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>A player's row in the line-up beside the field; the one at bat is selected.</summary>
+public sealed class LineupSlot : Component
+{
+    public enum LineupSlotType { FIELDER, PITCHER }
+
+    const int SelectedColour = 0, PlainColour = 1;
+
+    [Node] KivColorChanger _colorChangerNameFielder = null!;
+    /// <summary>A fielder's name, then a pitcher's.</summary>
+    [Node] List<Label> m_lbName = [];
+    [Node] Sprite m_sprSelected = null!;
+    [Node] Node m_GoNum = null!;
+    [Node] KivSpriteChanger m_sprChangerNum = null!;
+    Player m_pPlayer = null!;
+    int m_no;
+    bool m_isSelected;
+    LineupSlotType m_slotType;
+
+    public void SetInfo(Player player, int no)
+    {
+        (m_pPlayer, m_no, m_isSelected, m_slotType) = (player, no, false, no == 0 ? LineupSlotType.PITCHER : LineupSlotType.FIELDER);
+        refresh();
+    }
+
+    public void refresh()
+    {
+        m_sprSelected.Alpha = m_isSelected ? 1 : 0;
+        m_GoNum.Active = m_isSelected;
+        m_sprChangerNum.SetSprite(m_no == 0 ? null : $"{m_no}");
+        for (int i = 0; i < m_lbName.Count; i++)
+        {
+            m_lbName[i].Node.Active = i == (int)m_slotType;
+            m_lbName[i].Text = m_pPlayer.name;
+        }
+        if (m_slotType == LineupSlotType.FIELDER) _colorChangerNameFielder.SetColor(m_isSelected ? SelectedColour : PlainColour);
+    }
+
+    public void setSelected(bool isSelected)
+    {
+        if (m_isSelected == isSelected) return;
+        m_isSelected = isSelected;
+        refresh();
+    }
+
+    public void setPlayer(Player player)
+    {
+        if (m_pPlayer.playerId == player.playerId) return;
+        m_pPlayer = player;
+        refresh();
+    }
+
+    public int getPlayerId() => m_pPlayer.playerId;
+}

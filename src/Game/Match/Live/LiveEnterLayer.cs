@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Shows both line-ups before a game. Its clip chooses the moments.</summary>
+public sealed class LiveEnterLayer : CommonLayer
+{
+    const float Handover = .2f;
+
+    [Node] LiveRoster m_liveAwayRoster = null!, m_liveHomeRoster = null!;
+
+    public override void SetInfo(JsonNode? data) => SetInfo();
+
+    public void SetInfo()
+    {
+        var game = GameData.Instance.GetGameResultHeader()!;
+        m_liveAwayRoster.SetInfo(game.awayTeam, game.away, game.awayTactic);
+        m_liveHomeRoster.SetInfo(game.homeTeam, game.home, game.homeTactic);
+        m_liveAwayRoster.setActive(false);
+        m_liveHomeRoster.setActive(false);
+    }
+
+    [FromClip] public void ShowAwayRoster() => Show(m_liveAwayRoster, m_liveHomeRoster);
+    [FromClip] public void ShowHomeRoster() => Show(m_liveHomeRoster, m_liveAwayRoster);
+
+    static void Show(LiveRoster shown, LiveRoster hidden)
+    {
+        shown.setActive(true);
+        hidden.setActive(false);
+    }
+
+    public void ShowLiveLayer()
+    {
+        if (UILobby.Instance.LiveTotalLayer is var screen && screen != null) screen.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
+    }
+
+    [FromClip] public async Task startLiveLayer()
+    {
+        await RealSeconds(Handover);
+        ShowLiveLayer();
+    }
+}

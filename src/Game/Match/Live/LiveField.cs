@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>
+/// The players on the field and the ball. A pitch and what comes of it are clips of the ball's: "ball", "strike", "foul", and one or
+/// more for each result code, such as "HIT_1" and "HIT_2", which take turns.
+/// </summary>
+public sealed class LiveField : Component
+{
+    [Node] List<FieldFigure> m_fielder = [], m_pitcher = [], m_batter = [];
+    [Node] Node m_batterPlace = null!;
+    [Node] ClipPlayer m_ball = null!, m_mound = null!, m_swing = null!;
+    readonly Dictionary<string, string[]> clips = [];
+    int plays;
+
+    protected override void OnCreate()
+    {
+        foreach (var group in m_ball.Clips.GroupBy(c => c.Name.Split('_')[0])) clips[group.Key] = [.. group.Select(c => c.Name)];
+    }
+
+    /// <summary>Both sides change places.</summary>
+    public void SetSides(Colour fielding, Colour batting, bool isHomeInField)
+    {
+        foreach (var (i, figure) in m_fielder.Concat(m_pitcher).Index()) figure.SetInfo(fielding, isHomeInField, i);
+        foreach (var figure in m_batter) figure.SetInfo(batting, !isHomeInField, 0);
+        HideBatter();
+    }
+
+    public void ShowBatter(Colour club, bool isHome, int playerId, bool isLeft)
+    {
+        foreach (var figure in m_batter) figure.SetInfo(club, isHome, playerId);
+        m_swing.Reset();
+        m_batterPlace.Active = true;
+        Turn(isLeft);
+    }
+
+    public void HideBatter() => m_batterPlace.Active = false;
+
+    /// <summary>Who bats left stands to the right of the plate.</summary>
+    public void Turn(bool isLeft) => m_batterPlace.LocalScale = new(isLeft ? -1 : 1, 1, 1);
+
+    public void Pitch(string outcome) => Play(outcome, outcome == "foul" ? "swing" : null);
+
+    /// <summary>The last pitch, by the code of what came of it.</summary>
+    public void Finish(string code) => Play(code, code switch { "SO" => "swing", "BB" or "HBP" => "walk", _ => "swingAndRun" });
+
+    void Play(string outcome, string? batter)
+    {
+        if (!clips.TryGetValue(outcome, out var variants)) return;
+        Play(m_ball, variants[plays++ % variants.Length]);
+        Play(m_mound, "throw");
+        if (batter is not null) Play(m_swing, batter);
+    }
+
+    static void Play(ClipPlayer player, string name)
+    {
+        KivUtils.setAnimationSpeed(player);
+        player.Play(name);
+    }
+}

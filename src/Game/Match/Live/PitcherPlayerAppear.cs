@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The pitcher's panel.</summary>
+public sealed class PitcherPlayerAppear : Component
+{
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node] Label m_lbName = null!;
+    PlayerCardSmall? m_playerCardBatter;
+
+    protected override void OnCreate() => m_refCard.OnCreate += onCreateSmallPlayerCard;
+
+    void onCreateSmallPlayerCard(Node card) => m_playerCardBatter = card.Get<PlayerCardSmall>();
+
+    public void SetInfo(Player player)
+    {
+        if (m_playerCardBatter != null) m_playerCardBatter.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
+        m_lbName.Text = PlayerUtils.getLastName(player.name);
+    }
+
+    public void playAnimation()
+    {
+        var player = Node.Get<ClipPlayer>()!;
+        KivUtils.setAnimationSpeed(player);
+        player.Play("pitcherPlayer_x1");
+    }
+}

@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>Lets the player choose a key player and his tactic before a game, for as long as the server waits.</summary>
+public sealed class KeyPlayerLayer : CommonLayer
+{
+    public enum MATCH_TYPE { CLASSIC, LADDER, CLAN, FRIEND, CVC, LIVE_EVENT, CLUB_MATCH }
+
+    [Node] KivLogoChanger m_logoChangerTeamLogo = null!, m_logoChangerTeamLogoShadow = null!;
+    [Node] Label m_lbTeamName = null!, m_lbCnt = null!;
+    [Node] List<KeyPlayerSlot> m_listKeyPlayerSlot = [];
+    MATCH_TYPE m_matchType;
+    LadderMatchInfo? m_ladderInfo;
+    float m_remainTime;
+    bool m_bFinished;
+    int m_tacticNo, shownSeconds;
+
+    public override void SetInfo(JsonNode? data) { }
+
+    public void SetInfo(MATCH_TYPE matchType, LadderMatchInfo info)
+    {
+        m_ladderInfo = info;
+        Begin(matchType, info.homeTeam.teamName, info.homeTeam.badgeCode, info.tacticTimeout);
+        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Select(k => ((Player?)info.homeRoster.GetPlayer(k.Key), k.Value)));
+    }
+
+    public void SetInfo(MATCH_TYPE matchType, ClanKeyPlayerInfo info)
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_DOWN);
+        Begin(matchType, info.teamName, info.badgeCode, info.tacticTimeout);
+        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Select(k => ((Player?)k.Key, k.Value)));
+    }
+
+    void Begin(MATCH_TYPE matchType, string? teamName, string? badgeCode, int seconds)
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(false);
+        (m_matchType, m_bFinished, m_tacticNo, m_remainTime, shownSeconds) = (matchType, false, 0, seconds, -1);
+        m_lbTeamName.Text = teamName ?? "";
+        m_logoChangerTeamLogo.SetInfo(badgeCode ?? "");
+        m_logoChangerTeamLogoShadow.SetInfo(badgeCode ?? "");
+    }
+
+    void ShowPlayers(IEnumerable<(Player? Player, Tactic Tactic)> players)
+    {
+        foreach (var slot in m_listKeyPlayerSlot) slot.Node.Active = false;
+        foreach (var (i, (player, tactic)) in players.Take(m_listKeyPlayerSlot.Count).Index())
+        {
+            if (player is null) continue;
+            m_listKeyPlayerSlot[i].Node.Active = true;
+            m_listKeyPlayerSlot[i].SetInfo(i + 1, player, tactic, onKeyPlayerClick, m_matchType);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_remainTime <= 0) return;
+        m_remainTime -= Stage.Current.RealDelta;
+        if (m_remainTime <= 0)
+        {
+            m_remainTime = 0;
+            request();
+        }
+        if ((int)m_remainTime != shownSeconds) m_lbCnt.Text = $"{shownSeconds = (int)m_remainTime}";
+    }
+
+    public override void OnClickBack() { }
+
+    public void onKeyPlayerClick(int tacticNo)
+    {
+        if (m_bFinished)
+        {
+            LegacyLog.LogWarning("m_bFinished : " + m_bFinished);
+            return;
+        }
+        SoundPlayer.Instance.Play("EF_027");
+        (m_tacticNo, m_remainTime) = (tacticNo, 0);
+        request();
+    }
+
+    // ---- the choice
+
+    public void request()
+    {
+        if (m_bFinished) return;
+        m_bFinished = true;
+        var lobby = UILobby.Instance;
+        switch (m_matchType)
+        {
+            case MATCH_TYPE.LADDER: KivNetAPI.SetLadderTactic(this, m_tacticNo, processTactic, onMsg); break;
+            case MATCH_TYPE.CLAN: KivNetAPI.SetClanKeyPlayer(this, m_tacticNo, processClanKeyPlayer, onMsg); break;
+            case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
+            case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
+            case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanError, onMsg); break;
+            default: GoToMain(); break;         // nothing waits for a tactic
+        }
+    }
+
+    public void onMsg(Msg msg)
+    {
+        if (msg.msgType != (int)MSG_TYPE.SERVER_ERROR || m_remainTime > 0) return;
+        m_bFinished = false;
+        request();
+    }
+
+    static void TakeTeam(JsonNode data, bool isDelayed)
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), isDelayed);
+    }
+
+    void processTactic(JsonNode data)
+    {
+        switch (JsonUtils.GetString(data, "state"))
+        {
+            case "PLAYING": gotoLadderGameLoading(data); break;
+            case "FINISHED":
+                TakeTeam(data, true);
+                gotoLadderGameLoading(data);
+                break;
+            case "NOT_MATCHED":
+                TakeTeam(data, false);
+                GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
+                UILobby.Instance.ChangeLadderView();
+                break;
+            default: GoToMain(); break;
+        }
+    }
+
+    void processKeyPlayer(JsonNode data)
+    {
+        TakeTeam(data, true);
+        GameData.Instance.CurrentFriendData = data;
+        gotoLadderGameLoading(data);
+    }
+
+    void processClanKeyPlayer(JsonNode data)
+    {
+        Popup.Instance.Hide();
+        UILobby.Instance.ChangeClanView(data, false);
+    }
+
+    void processCvCKeyPlayer(JsonNode data)
+    {
+        Popup.Instance.Hide();
+        if (JsonUtils.GetString(data, "state") == "PLAYING") gotoLadderGameLoading(data); else UILobby.Instance.ChangeCvCMatchView(data);
+    }
+
+    void gotoLadderGameLoading(JsonNode data)
+    {
+        var lobby = UILobby.Instance;
+        lobby.SetLayerType(LAYER_TYPE.GAME_LOADING);
+        if (lobby.GameLoadingLayer is var loading && loading != null) loading.SetInfo(m_ladderInfo!, data);
+    }
+
+    static void GoToMain()
+    {
+        if (StatusBar.Instance == null) return;
+        StatusBar.Instance.setEnabled(true);
+        StatusBar.Instance.GoToMain();
+    }
+}

@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>The box score of a game, on three pages. From here the player goes back to the mode, or sees the game again.</summary>
+public sealed partial class ResultLayer : CommonLayer
+{
+    const float StatusDelay = 1;
+    static readonly string[] pages = ["CenterGameResult", "CenterAway", "CenterHome"];
+
+    [Node] GameResultScore m_gameResultScore = null!;
+    [Node] GameResultOther m_gameResultOther = null!;
+    [Node("pages")] CentreOnChild m_centerOnChild = null!;
+    [Node] GameResult m_gameResult = null!;
+    [Node] GameResultPlayerRecord m_gameResultPlayerRecordAway = null!, m_gameResultPlayerRecordHome = null!;
+    [Node] List<Node> m_listSpriteDot = [];
+    GameResultHeader m_pGameResult = null!;
+    ScoreBoard m_pScoreBoard = null!;
+    bool isStatusUp, bFirst;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_centerOnChild.Changed += OnCenter;
+    }
+
+    public override void SetInfo(JsonNode? data)
+    {
+        SampleGame.Take(data);
+        bFirst = true;
+        (m_pGameResult, m_pScoreBoard) = (GameData.Instance.GetGameResultHeader()!, GameData.Instance.GetScoreBoard()!);
+        m_gameResultScore.SetInfo(m_pGameResult, m_pScoreBoard);
+        m_gameResult.SetInfo(m_pGameResult);
+        m_gameResultPlayerRecordAway.SetInfo(m_pGameResult.awayTeam, m_pGameResult.away);
+        m_gameResultPlayerRecordHome.SetInfo(m_pGameResult.homeTeam, m_pGameResult.home);
+        setOtherGameResultNode();
+        SetPage(0);
+    }
+
+    protected override async Task OnStartAsync()
+    {
+        if (!bFirst) return;
+        bFirst = false;
+        await Seconds(StatusDelay);
+        isStatusUp = true;
+        SlideStatusUp();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.LEAGUE) GameContext.Instance.setPreventAuthRefresh(false);
+    }
+
+    void setOtherGameResultNode()
+    {
+        m_gameResultOther.Node.Active = m_pGameResult.otherGameResults.Count > 0;
+        if (m_gameResultOther.Node.Active) m_gameResultOther.SetInfo(m_pGameResult.otherGameResults);
+    }
+
+    static void SlideStatusUp()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.slideUp();
+    }
+
+    // ---- pages
+
+    public void OnCenter(Node page)
+    {
+        if (Array.FindIndex(pages, page.IsCalled) is >= 0 and var i) SetPage(i);
+    }
+
+    public void SetPage(int page)
+    {
+        for (int i = 0; i < m_listSpriteDot.Count; i++) m_listSpriteDot[i].Active = i == page;
+    }
+
+    // ---- buttons
+
+    /// <summary>The same game again, without the line-ups; it brings nothing more.</summary>
+    public void onReplayBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_pGameResult.playCnt++;
+        GameData.Instance.SetGameResultHeader(m_pGameResult);
+        StopRoutines();
+        if (!isStatusUp) SlideStatusUp();
+        var lobby = UILobby.Instance;
+        lobby.SetLayerType(LAYER_TYPE.LIVE_TOTAL);
+        if (lobby.LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
+    }
+
+    public void onOkBtnClick()
+    {
+        if (isLeaving) return;
+        SoundPlayer.Instance.Play("EF_009");
+        StopRoutines();
+        Leave();
+    }
+
+    public override void OnClickBack() => onOkBtnClick();
+}
