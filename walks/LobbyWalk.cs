@@ -11,7 +11,7 @@ public sealed class LobbyWalk : Walk
             Do("open the player list", () => UILobby.Instance.moveBackScene(LAYER_TYPE.PLAYER_LIST, null));
             Check("the list is shown", IsShown(LAYER_TYPE.PLAYER_LIST));
             wayBack();
-            Until("the main screen again", () => IsShown(LAYER_TYPE.MAIN));
+            GoHome("the main screen again");
         }
         Leave(TimeSpan.FromHours(2));
     }

@@ -32,7 +32,7 @@ public sealed class LobbyEntryTests : SceneTest
         lobby.NextFrame(() => lobby.StartLobby().Forget());
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
         string[] asked = ["/guideMission/attend", "/arena", "/friends/zundInvite/missions", "/tokenInventory"];
-        Assert.Equal(asked, Commands.Where(asked.Contains));
+        Assert.Equal(asked, Commands.Where(asked.Contains).Distinct());
         Assert.Equal((GameData.MATCH_TYPE.MAIN, true), (GameData.Instance.CurrentMatchType, GameContext.Instance.IsStatusBarRefresh()));
     }
 

@@ -40,8 +40,21 @@ public abstract partial class Walk
     {
         GuestEntry.Enter(teamCode).Forget();
         Wait("the main screen", () => IsShown(LAYER_TYPE.MAIN));
-        Settle();
+        Wait("the start of the day", IsHome);
     });
+
+    /// <summary>Takes what is offered, closes what is open and goes back, until only the main screen is there.</summary>
+    protected void GoHome(string what) => Until(what, IsHome);
+
+    bool IsHome()
+    {
+        Settle();
+        if (Indicator.Instance.isVisible()) return false;
+        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+        else if (Popup.Instance.IsPopupActivating() || !IsShown(LAYER_TYPE.MAIN)) Stage.Keyboard.Press(Key.Escape);
+        else return true;
+        return false;
+    }
 
     /// <summary>Taps the topmost node of that name, which must be seen and not lie under another.</summary>
     protected void Tap(string name) => Step("tap " + name, () =>

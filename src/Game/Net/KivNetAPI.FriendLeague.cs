@@ -56,7 +56,7 @@ public static partial class KivNetAPI
     /// <summary>GET /friends/zundInvite/missions</summary>
     public static Task GetFriendZundInviteMissions(Component? handler, SuccessCallback? success)
     {
-        Stage.Log("[TRACE] GetFriendZundInviteMissions Called");
+        LegacyLog.Log("[TRACE] GetFriendZundInviteMissions Called");
         return GetAsync("/friends/zundInvite/missions", handler, success);
     }
 
@@ -67,7 +67,7 @@ public static partial class KivNetAPI
     /// <summary>POST /friends/zundInvite/missions</summary>
     public static void GetFriendZundInviteMissionRewardableCnt(Component? handler, SuccessCallback? success)
     {
-        Stage.Log("[TRACE] GetFriendZundInviteMissionRewardableCnt Called");
+        LegacyLog.Log("[TRACE] GetFriendZundInviteMissionRewardableCnt Called");
         Post("/friends/zundInvite/missions", handler, success);
     }
 }

@@ -33,7 +33,7 @@ public static partial class KivNetAPI
     /// <summary>GET /liveEvent</summary>
     public static void GetLiveEvent(Component? handler, SuccessCallback? success)
     {
-        Stage.Log("[TRACE] GetLiveEvent Called");
+        LegacyLog.Log("[TRACE] GetLiveEvent Called");
         Get("/liveEvent", handler, success);
     }
 

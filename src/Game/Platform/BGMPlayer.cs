@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Plays the music.</summary>
 public sealed class BGMPlayer : SingletonBehaviour<BGMPlayer>
 {
+    public static new BGMPlayer Instance => GetOrCreateInstance();
+
     public void Play(string code, float delay = 0, bool stopsOther = true) => LegacyLog.Log("music: " + code);
 
     public void SetBGM(string fileName, float WaitTime, bool stopPreBGM) => Play(fileName, WaitTime, stopPreBGM);

@@ -6,4 +6,5 @@ public sealed class NativeManager : SingletonBehaviour<NativeManager>
     public static new NativeManager Instance => GetOrCreateInstance();
 
     public void SignIn() => LegacyLog.Log("games service: sign in");
+    public void ShowAchievementsUI() => Closed.Say("achievements");
 }

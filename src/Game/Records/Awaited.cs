@@ -2,24 +2,6 @@
 #pragma warning disable CA1822
 namespace Game
 {
-    public sealed class MainInfo
-    {
-        public bool isFriendLeagueAvailable;
-        public int giftBadgeNum;
-        public string divisionName = "", shopStatus = "";
-        public ulong nextSrRefreshTime;
-
-        public MainInfo() { }
-
-        public MainInfo(JsonNode? data)
-        {
-            isFriendLeagueAvailable = JsonUtils.GetBool(data, "friendLeagueAvailable");
-            giftBadgeNum = JsonUtils.GetInt(data, "giftBadgeNum");
-            shopStatus = JsonUtils.GetString(data, "shopStatus", useNullStr: false);
-            nextSrRefreshTime = JsonUtils.GetULong(data, "nextSrRefreshTime");
-        }
-    }
-
     public sealed class InAppProduct
     {
         public string productId = "", price = "";

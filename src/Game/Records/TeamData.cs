@@ -22,5 +22,13 @@ public sealed class TeamData(string leagueType, string division, params string[]
 
     public static string GetLeagueCodeByTeamCode(string? teamCode) => teamCode is not null && AmericanLeagueTeamCodes.Contains(teamCode) ? "AL" : "NL";
 
+    /// <summary>League and division in one word, such as "ALEast"; empty for an unknown code.</summary>
+    public static string GetDivisionName(string? teamCode)
+    {
+        foreach (var d in new[] { AmericanLeagueEast, AmericanLeagueCentral, AmericanLeagueWest, NationalLeagueEast, NationalLeagueCentral, NationalLeagueWest })
+            if (teamCode is not null && d.teams.Contains(teamCode)) return d.leagueType + d.division[0] + d.division[1..].ToLowerInvariant();
+        return "";
+    }
+
     static ReadOnlyCollection<string> Join(params TeamData[] divisions) => Array.AsReadOnly([.. divisions.SelectMany(d => d.teams)]);
 }

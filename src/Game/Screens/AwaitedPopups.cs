@@ -8,7 +8,7 @@ public sealed class ClubMatchingPopup
         public readonly JsonNode? data = data;
     }
 
-    public static void Create(PopupData data, bool isAccumulate) => Stage.Log("closed: ClubMatchingPopup");
+    public static void Create(PopupData data, bool isAccumulate) => Closed.Say("ClubMatchingPopup");
 }
 
 public static class PopupLeagueCreate
@@ -18,12 +18,12 @@ public static class PopupLeagueCreate
 
 public static class LiveContentsPopup
 {
-    public static void create(bool isAccumulate) => Stage.Log("closed: liveContentsPopup");
+    public static void create(bool isAccumulate) => Closed.Say("liveContentsPopup");
 }
 
 public static class FreeRewardPopup
 {
-    public static void create(FreeRewardList rewards, bool isAccumulate) => Stage.Log("closed: FreeRewardPopup");
+    public static void create(FreeRewardList rewards, bool isAccumulate) => Closed.Say("FreeRewardPopup");
 }
 
 public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
@@ -62,7 +62,10 @@ public sealed class MissionCounterGetReward(NEOKAZ.Reward? reward) : MissionCoun
 
 public abstract class MainLiveEventSlot : Component
 {
+    public bool IsExpanded;
+
     public abstract void ChangeMainSlot();
+    public abstract void OnClickMainSlot();
 }
 
 public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
@@ -75,4 +78,24 @@ public static class TrackingManager
     public enum TRACKNAME { MAIN_BOOKS = 7, MAIN_MAIN_AP = 17, MAIN_MAIN_CASH = 18 }
 
     public static void TrackEvent(TRACKNAME name, string value = "") { }
+}
+
+public static class PopupSetting
+{
+    public static void create(MainLayer screen, bool isAccumulate) => Closed.Say("PopupSetting");
+}
+
+public static class HelpPopup
+{
+    public static void create(string tab, bool isAccumulate) => Closed.Say("HelpPopup");
+}
+
+/// <summary>What a player sees of a feature that isn't open yet.</summary>
+static class Closed
+{
+    public static void Say(string what)
+    {
+        Stage.Log("closed: " + what);
+        ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Screen_Closed"));
+    }
 }

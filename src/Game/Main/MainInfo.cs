@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>The server's summary for the main screen: what goes on, what waits and what is open.</summary>
+public sealed class MainInfo
+{
+    public MainLeagueInfo? leagueInfo;
+    public MainLadderInfo? ladderInfo;
+    public ulong nextSrRefreshTime, nextFreePlayerPackDate;
+    public bool isFreeTicketExist, postingEnabled, postingMonsterExist, ladderEnabled, classicEnabled, isFreePlayerPack, isEzoneAvailable, isInstructEvent;
+    public int friendReqBadgeNum, champBadgeNum, friendInviteRewardableNum, giftBadgeNum, feedBadgeNum, instructFinishedCnt;
+    public string notice = "", shopStatus = "", clImgPath = "", liveStatus = "", divisionName = "";
+    public List<string> notices = [], srEvents = [];
+    public Tournament? tm;
+    public bool isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
+    public int missionAchvRewardCnt, classicRemainCnt, nuMissionRewardCnt, nuGrowthMissionRewardCnt;
+    public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
+    public DailyPickPredictStatusInfo? wtpStatus;
+    public LivePostSeason? livePostSeason;
+
+    public MainInfo() { }
+
+    public MainInfo(JsonNode? data) => SetData(data);
+
+    public int friendBadgeNum => friendReqBadgeNum + champBadgeNum + friendInviteRewardableNum;
+    public bool isOpenNoobEvent => GameContext.Instance.IsNoobUserEventEnable();
+    public bool IsPostSeason() => livePostSeason?.IsPostSeason() ?? false;
+
+    public void SetData(JsonNode? data)
+    {
+        bool Flag(string key) => data.GetOrDefault(key, false);
+        int Number(string key) => data.GetOrDefault(key, 0);
+        string Text(string key) => data.GetOrDefault(key, "") is var text && text == "null" ? "" : text;
+
+        cardPackSale = Flag("cardPackSale");
+        if (JsonUtils.GetNode(data, "leagueInfo") is { } league) leagueInfo = new(league);
+        if (JsonUtils.GetNode(data, "ladderInfo") is { } ladder) ladderInfo = new(ladder);
+        (nextSrRefreshTime, nextFreePlayerPackDate) = (JsonUtils.GetULong(data, "nextSrRefreshTime"), JsonUtils.GetULong(data, "nextFreePlayerPackDate"));
+        (isFreeTicketExist, postingEnabled, postingMonsterExist) = (Flag("freeTicketExist"), Flag("postingEnabled"), Flag("postingMonsterExist"));
+        (ladderEnabled, classicEnabled, isFreePlayerPack) = (Flag("ladderEnabled"), Flag("classicEnabled"), Flag("freePlayerPack"));
+        (friendReqBadgeNum, champBadgeNum, giftBadgeNum, feedBadgeNum) = (Number("friendReqBadgeNum"), Number("champBadgeNum"), Number("giftBadgeNum"), Number("feedBadgeNum"));
+        previewFreeTicketExist = Flag("previewFreeTicketExist");
+        notice = Text("notice");
+        notices = KivUtils.getLines(notice);
+        if (JsonUtils.GetNode(data, "tm") is { } tournament) tm = new(tournament);
+        shopStatus = Text("shopStatus");
+        (isEzoneAvailable, instructFinishedCnt, isInstructEvent) = (Flag("ezoneAvailable"), Number("instructFinishedCnt"), Flag("instructEvent"));
+        (isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled) = (Flag("friendLeagueAvailable"), Flag("existSpecialProducts"), Flag("specialProductEnabled"));
+        (clImgPath, clanEnabled) = (Text("clImgPath"), Flag("clanEnabled"));
+        if (TutorialManager.Instance != null) TutorialManager.Instance.IsTutorial = Flag("tutorial");
+        (missionAchvRewardCnt, isNewMission, classicRemainCnt, taxInclusive) = (Number("missionAchvRewardCnt"), Flag("newMission"), Number("classicRemainCnt"), Flag("taxInclusive"));
+        (isNuMissionFinished, nuMissionRewardCnt, nuGrowthMissionRewardCnt) = (Flag("nuMissionFinished"), Number("nuMissionRewardCnt"), Number("nuGrowthMissionRewardCnt"));
+        (isNewLimitProductExist, liveStatus) = (Flag("newLimitProductExist"), Text("liveStatus"));
+        if (JsonUtils.GetNode(data, "wtpInfo") is { } prediction) wtpStatus = new(prediction);
+        if (JsonUtils.GetNode(data, "livePostSeason") is { } season) livePostSeason = new(season);
+        isPostSeason = IsPostSeason();
+        srEvents = [.. JsonUtils.GetList(data, "srEvents", e => e?.ToString()).Where(e => e is not (null or "null")).Select(e => e!)];
+        (isLiveAvailableReward, isLivePickEvent, freeDraftAvailable) = (Flag("liveAvailableReward"), Flag("livePickEvent"), Flag("freeDraftAvailable"));
+        (clanRewardExist, isFirstJoinRewardAvailable, cardPackMonsterEvent) = (Flag("clanRewardExist"), Flag("firstJoinRewardAvailable"), Flag("cardPackMonsterProb"));
+        divisionName = TeamData.GetDivisionName(GameContext.Instance.GetTeam()?.teamCode);
+    }
+}

@@ -1,0 +1,140 @@
+namespace Game;
+
+// The ways from the main screen: each asks the server, whose answer opens the screen.
+public sealed partial class MainLayer
+{
+    const string ButtonSound = "EF_009";
+
+    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+
+    static void Go(Action request)
+    {
+        SoundPlayer.Instance.Play(ButtonSound);
+        request();
+    }
+
+    // The guided tutorial leaves these alone.
+    static void GoFreely(Action request)
+    {
+        if (!IsTutorial) Go(request);
+    }
+
+    public void OnClickLeague() => Go(() =>
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+        KivNetAPI.GetCurrentLeague(this, UILobby.Instance.LeagueControllerProcessLeague, UILobby.Instance.leagueControllerProcessError, null);
+    });
+
+    public void OnClickLadder() => Go(() =>
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
+        KivNetAPI.GetCurrentLadder(this, UILobby.Instance.processLadder);
+    });
+
+    public void OnClickClassic() => Go(() =>
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLASSIC;
+        KivNetAPI.GetClassic(this, UILobby.Instance.processClassic);
+    });
+
+    public void OnClickTeamInfo() => Go(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
+    public void OnClickScout() => Go(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
+    public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, processShop));
+    public void OnClickSpecialProducts() => GoFreely(() => KivNetAPI.GetPackageShop(this, data => UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_PACKAGE, data)));
+    public void OnClickFeed() => Go(() => KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse));
+    public void OnClickClan() => Go(() => KivNetAPI.GetClanLobby(this, UILobby.Instance.processClanLobby, UILobby.Instance.ProcessClanError));
+    public void OnClickRecordExchange() => Go(() => KivNetAPI.GetOwnTraitItem(this, UILobby.Instance.processRecordExchange));
+    public void OnClickTotalRanking() => Go(UILobby.Instance.ChangeTotalMainView);
+    public void OnClickMission() => Go(() => KivNetAPI.GetMissions(this, UILobby.Instance.ProcessMissionTotal));
+    public void OnClickDailyPick() => Go(() => KivNetAPI.GetDailyPickLobby(this, UILobby.Instance.ProcessDailyPick));
+    public void OnClickPGS() => Go(NativeManager.Instance.ShowAchievementsUI);
+    public void OnClickPlayerPromotion() => Go(() => KivNetAPI.GetPlayerAdvanceLobby(this, UILobby.Instance.ProcessPlayerAdvanceMain, UILobby.Instance.ProcessErrorPlayerAdvance));
+    public void OnClickSetting() => GoFreely(() => PopupSetting.create(this, false));
+    public void onHelpBtnClick() => GoFreely(() => HelpPopup.create("", false));
+    public void OnClickEvent() => GoFreely(() => openQuillon(false));
+    public void OnClickAdvertise() => GoFreely(() => KivNetAPI.GetFreeRewards(this, data => FreeRewardPopup.create(new(data), false)));
+    public void onPostBoxBtnClick() => GoFreely(() => KivNetAPI.GetPostBox(this, processPostBox));
+    public void onNexoBtnClick() => Go(NexoManager.Instance.onNexoBtnClick);
+    public void onModelBtnClick() => goToMain();
+
+    public void OnClickGuideMissionButton() => GoFreely(() =>
+    {
+        DataParameter.RemoveKey("GuideMissionLayerTabDataParameterKey");
+        DataParameter.RemoveKey("GuideMissionGuideMissionTabKey");
+        LayerChangeHelper.Create<GuideMissionLayerChangeHelper>().ChangeLayer(null);
+    });
+
+    void processShop(JsonNode data)
+    {
+        GameContext.Instance.setStoreStatus(Info?.shopStatus ?? "");
+        (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
+        UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_MAIN, data);
+    }
+
+    void processPostBox(JsonNode data) => Popup.Instance.Create("postBoxPopup", false, true, popup => popup.GetBelow<PostBoxPopup>()!.SetInfo(data));
+
+    // ---- accounts: guests are asked to link one
+
+    public void OnClickFriend() => Go(() =>
+    {
+        if (GameContext.Instance.getAuthType() != AuthType.AUTH_TYPE_GUEST)
+        {
+            KivNetAPI.GetFriends(this, UILobby.Instance.processFriend);
+            return;
+        }
+        var text = KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
+            + TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), GameContext.Instance.getNexoAuthCash());
+        CommonYesNoPopup.create(text, confirmNexoLogin, null, false, false);
+    });
+
+    void confirmNexoLogin()
+    {
+        if (!GameContext.Instance.ZundEmergencyEnable) NexoManager.Instance.acquireNexoUid();
+        Popup.Instance.Hide();
+    }
+
+    public void onClickLogin() => GoFreely(() => KivNetAPI.GetZundLoginState(this, processCheckZundState, onMsg));
+
+    void processCheckZundState(JsonNode data)
+    {
+        GameContext.Instance.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
+        GameContext.Instance.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        if (GameContext.Instance.ZundEmergencyEnable)
+        {
+            mainLayerRightTopButton.SetActiveSNSButton(false);
+            ServerErrorPopup.create(false, null, null, false, false);
+        }
+        else if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) NexoManager.Instance.acquireNexoUid();
+    }
+
+    // ---- the ladder while it is closed
+
+    public void OnClickLockedLadder()
+    {
+        if (m_switchLadderState.Case != "locked" || isPlayingTweenLadder) return;
+        (isPlayingTweenLadder, m_goNotiLockedLadder.Active) = (true, true);
+        m_tweenNotiLockedLadder.PlayForward();
+    }
+
+    // It fades in, stays for two seconds and fades out.
+    void OnFinishedTweenLadderNoti()
+    {
+        if (!isPlayingTweenLadder) return;
+        if (m_tweenNotiLockedLadder.Delay == 0)
+        {
+            m_tweenNotiLockedLadder.Delay = 2;
+            m_tweenNotiLockedLadder.PlayReverse();
+            return;
+        }
+        m_tweenNotiLockedLadder.Delay = 0;
+        (isPlayingTweenLadder, m_goNotiLockedLadder.Active) = (false, false);
+    }
+
+    // ---- for developers
+
+    void onClickInitUnitTutorial() => CommonYesNoPopup.create("Show the hints again?", () =>
+    {
+        KivUtils.ResetUnitTutorial(true);
+        UILobby.Instance.StartLobby().Forget();
+    }, null, true, false);
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The next guide mission: it slides in when it is new, and leads to where it is done or gives its reward.</summary>
+public sealed class MainLayerGuideMissionBanner : Component
+{
+    const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
+        MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = "EF_027";
+
+    [Node] Label lbMission = null!;
+    [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
+    [Node] ClipPlayer animAppear = null!;
+    MissionInfo? currentMission;
+    bool isShow = true;
+
+    string AnimKey => $"{USER_DEFAULT_KEY_PLAYED_ANIM}{GameContext.Instance.GetRoster()?.teamId}{currentMission?.GetTitleString()}";
+
+    protected override void OnStart() => BannerMissionManager.Instance.SetGuideMissionBanner(this);
+    protected override void OnDestroy() => BannerMissionManager.Instance.Leave(this);
+
+    /// <summary>None hides the banner: all missions are done.</summary>
+    public void SetCurrentMission(MissionInfo? mission)
+    {
+        currentMission = mission;
+        Node.Active = mission is not null;
+        if (mission is null) return;
+        lbMission.Text = mission.GetTitleString().ReplaceLineEndings(" ");
+        switchMissionState.SetCase(mission.IsClear() ? MISSION_STATE_REWARD : MISSION_STATE_GO);
+        if (!KivUserDefault.Instance.HasKey(AnimKey)) Show();
+    }
+
+    void Show()
+    {
+        KivUserDefault.Instance.SetBoolForKey(AnimKey, true);
+        Slide(true);
+    }
+
+    void Slide(bool show)
+    {
+        SoundPlayer.Instance.Play(SlideSound);
+        isShow = show;
+        animAppear.Play(show ? SHOW_ANIM : HIDE_ANIM);
+        switchArrow.SetCase(show ? "r" : "l");
+    }
+
+    void OnClickShowAndHideButton()
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (isShow) Slide(false); else Show();
+    }
+
+    void OnClickRewardButton()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (currentMission is not { } mission) return;
+        if (mission.IsClear()) BannerMissionManager.Instance.RequestGuideMissionReward(mission);
+        else BannerMissionManager.Instance.GoLinkLayer(mission);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>How the club stands in its league.</summary>
+public sealed class MainLeagueInfo
+{
+    public int grade, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt;
+    public string gradeName = "";
+
+    public MainLeagueInfo() { }
+
+    public MainLeagueInfo(JsonNode? data) => SetData(data);
+
+    public MainLeagueInfo(MainLeagueInfo other) => (grade, gradeName, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt) =
+        (other.grade, other.gradeName, other.roundNo, other.maxRoundNo, other.rank, other.winCnt, other.drawCnt, other.loseCnt);
+
+    public void SetData(JsonNode? data)
+    {
+        (grade, gradeName) = (data.GetOrDefault("grade", 0), data.GetOrDefault("gradeName", ""));
+        (roundNo, maxRoundNo, rank) = (data.GetOrDefault("roundNo", 0), data.GetOrDefault("maxRoundNo", 0), data.GetOrDefault("rank", 0));
+        (winCnt, drawCnt, loseCnt) = (data.GetOrDefault("winCnt", 0), data.GetOrDefault("drawCnt", 0), data.GetOrDefault("loseCnt", 0));
+    }
+}

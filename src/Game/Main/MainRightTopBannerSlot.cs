@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>A banner of something that is on now.</summary>
+public sealed class MainRightTopBannerSlot : Component
+{
+    [Node] KivSwitch bannerSwitch = null!;
+    public SecondLineType slotType;
+
+    public void SetInfo(SecondLineType type)
+    {
+        slotType = type;
+        bannerSwitch.SetCase(type == SecondLineType.DAILYPICK && IsPostSeason() ? "POSTSEASON" : type.ToString());
+    }
+
+    public static bool IsPostSeason() => GameContext.Instance.getMainInfo() is { isPostSeason: true };
+
+    void OnClickBanner()
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        SoundPlayer.Instance.Play("EF_009");
+        LiveContentsPopup.create(false);
+    }
+}
