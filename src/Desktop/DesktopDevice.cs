@@ -28,7 +28,7 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
 
     protected override void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
-    protected override Voice Play(AudioClip clip, bool loop) => Speaker.Play(clip, loop);
+    protected override Voice Play(AudioClip clip, bool loop, float volume, float pitch) => Speaker.Play(clip, loop, volume, pitch);
 
     static unsafe (string, string) FirstLocale()
     {

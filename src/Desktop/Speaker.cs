@@ -26,10 +26,11 @@ public sealed unsafe class Speaker : IDisposable
         }
     }
 
-    public Voice Play(AudioClip clip, bool loop)
+    public Voice Play(AudioClip clip, bool loop, float volume, float pitch)
     {
         if (!hasTried) Open();
         var voice = new SdlVoice(clip, loop);
+        voice.Set(volume, pitch);
         SDL_AudioDeviceID open;
         lock (gate)
         {

@@ -70,15 +70,17 @@ public class SoundTests : SceneTest
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_TIMESCALE, "0.05");
         try
         {
+            // A loop, as an effect that starts too late isn't played at all. When it starts depends on how busy the machine is.
             float[] wanted = Read(Clip("EF_001"), 30000), heard = [];
+            int start = -1;
             using (var speaker = new Speaker())
             {
-                speaker.Play(Clip("EF_001"), loop: false).Set(.5f, 1);
-                SpinWait.SpinUntil(() => (heard = Left(file)).Length > 2 * wanted.Length && heard[^wanted.Length..].All(x => x == 0), 10000);
+                speaker.Play(Clip("EF_001"), loop: true, .5f, 1);
+                Assert.True(SpinWait.SpinUntil(() => (start = Array.FindIndex(heard = Left(file), x => x != 0)) >= 0 && heard.Length > start + 2 * wanted.Length, 60_000));
             }
             int Loudest(float[] samples) => samples.Index().MaxBy(s => Math.Abs(s.Item)).Index;
-            int shift = Loudest(heard) - Loudest(wanted);
-            for (int i = 0; i < wanted.Length; i++) Assert.Equal(wanted[i] / 2, heard[i + shift], .0001f);
+            int shift = Loudest(heard[..(start + wanted.Length)]) - Loudest(wanted);
+            for (int i = Math.Max(0, -shift); i < wanted.Length; i++) Assert.Equal(wanted[i] / 2, heard[i + shift], .0001f);
         }
         finally
         {

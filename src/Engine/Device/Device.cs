@@ -71,7 +71,7 @@ public class Device : IDisposable
     public virtual void Vibrate() { }
 
     /// <summary>Begins to sound; nothing where there is no sound. `AudioSource` is what the game uses.</summary>
-    protected internal virtual Voice? Play(AudioClip clip, bool loop) => null;
+    protected internal virtual Voice? Play(AudioClip clip, bool loop, float volume, float pitch) => null;
 
     /// <summary>Shows an address in the browser. Anything but http and https could start a program and is refused.</summary>
     public void Open(string address)

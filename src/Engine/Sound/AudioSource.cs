@@ -70,8 +70,7 @@ public sealed class AudioSource : Component
         Stop();
         if (clip is null || !IsOn) return;
         (plays, position, since) = (true, 0, Stage.Current.RealTime);
-        voice = Stage.Current.Device.Play(clip, Loop);
-        voice?.Set(volume, pitch);
+        voice = Stage.Current.Device.Play(clip, Loop, volume, pitch);
     }
 
     public void PlayDelayed(float seconds)

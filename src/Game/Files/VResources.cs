@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What belongs to the program itself and needs no bundle: templates by name, pictures by path.</summary>
+/// <summary>What belongs to the program itself and needs no bundle: templates and sounds by name, pictures by path.</summary>
 public static class VResources
 {
     sealed class State
@@ -17,7 +17,7 @@ public static class VResources
     public static object? Load(string path)
     {
         var content = Stage.Current.Content;
-        return content.Load(content.Common, path, typeof(Node)) ?? content.Load(content.Common, path, typeof(Texture));
+        return content.Load(content.Common, path, typeof(Node)) ?? content.Sound(path) ?? content.Load(content.Common, path, typeof(Texture));
     }
 
     /// <summary>Begins to load it in the background, once for each path.</summary>

@@ -69,11 +69,11 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     public void refresh(REFRESH_TYPE type)
     {
         _btnAp.SetEnable(!GameContext.Instance.IsCashDetailVisible());
-        if (Club.ap > m_ap) SoundPlayer.Instance.Play("EF_001", noDuplicate: true);
+        if (Club.ap > m_ap) SoundPlayer.Instance.Play("EF_001", noDupli: true);
         Show(m_lbAp, m_ap, true);
         SetFeverTime();
         ShowClub();
-        if (Club.cash > m_cash) SoundPlayer.Instance.Play("EF_002", noDuplicate: true);
+        if (Club.cash > m_cash) SoundPlayer.Instance.Play("EF_002", noDupli: true);
         Show(m_lbEnergy, m_energy.currCnt, false);
         m_lbEnergyMax.Text = m_energy.getMaxCnt().ToString();
         RenewEnergyColor();

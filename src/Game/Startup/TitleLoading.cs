@@ -26,7 +26,7 @@ public sealed class TitleLoading : CommonLayer
     protected override void OnStart()
     {
         SoundPlayer.Instance.Play("EF_031");
-        BGMPlayer.GetOrCreateInstance().Play("BGM_001");
+        BGMPlayer.Instance.SetBGM(BGMPlayer.MUSIC_BGM_001, 0, true);
         m_switchTitle.SetCase(Language);
         m_lbBuildVersion.Text = BuildNumber.BUILD_NUMBER + " DIST";
         m_lbBuildVersion.Node.Active = false;

@@ -25,7 +25,7 @@ public sealed class LiveResultLayer : CommonLayer
     public override void SetInfo(JsonNode? data)
     {
         SampleGame.Take(data);
-        BGMPlayer.GetOrCreateInstance().SetBGM(Music, 0, true);
+        BGMPlayer.Instance.SetBGM(Music, 0, true);
         (_showRewardIndex, m_sbIndex) = (0, 0);
         m_pGameResult = GameData.Instance.GetGameResultHeader()!;
         m_pScoreBoard = GameData.Instance.GetScoreBoard()!;

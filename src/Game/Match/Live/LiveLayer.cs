@@ -92,7 +92,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     public void SetInfo()
     {
         GameData.Instance.bToastLog_liveSkip = false;
-        BGMPlayer.GetOrCreateInstance().SetBGM(Music, 0, true);
+        BGMPlayer.Instance.SetBGM(Music, 0, true);
         m_texAwayAttack.Active = m_texHomeAttack.Active = false;
         m_pGameResult = GameData.Instance.GetGameResultHeader()!;
         m_pScoreBoard = new();
