@@ -1,0 +1,54 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>Choosing clubs and core players. The way through all screens is a walk.</summary>
+public class FoundingTests : SceneTest
+{
+    static Node Child(Node node, string name) => node.Find(name)!;
+
+    [Fact]
+    public void A_drag_hides_the_club_and_its_end_shows_the_one_in_front()
+    {
+        KivNet.Transport = new TestTransport();
+        GameData.Instance.CurrentFoundData = JsonNode.Parse("""{"realTeams":[{"teamCode":"BAL","teamName":"Lanterns","year":1901,"champCnt":3}]}""");
+        var layer = Templates.Current.Create("FoundTeamSelectLayer").Get<FoundTeamSelectLayer>()!;
+        Run(.1f);
+        Node info = Child(layer.Node, "goTeamInfo"), page = Child(layer.Node, "pageScroll").Children[0];
+        Assert.True(info.Active && page.Get<RealTeamLogo>()!.IsSelected());       // the only club is the one to start with
+        layer.OnDragFun(page, 0);
+        Assert.False(info.Active || page.Get<RealTeamLogo>()!.IsSelected());
+        Tap(Child(layer.Node, "btnSelect"));
+        Assert.Empty(((TestTransport)KivNet.Transport).Requests);
+        layer.OnCenter(page, 0);
+        Assert.False(info.Active);
+        Run(.05f);
+        Assert.True(info.Active);
+        Assert.Equal("Founded 1901", Child(info, "createdYearLabelParser").Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void The_core_player_changes_to_the_best_other_card_unless_another_is_chosen()
+    {
+        GameContent.SignIn();
+        var roster = GameContext.Instance.GetRoster();
+        var best = roster.players.Where(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && !roster.IsCorePlayer(p.playerId)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_NATIVE)).ToList();
+        var transport = new TestTransport { Answer = _ => """{"resultCode":"SUCCESS","data":{"coreFielder":{"playerId":ID},"corePitcher":{"playerId":7}}}""".Replace("ID}", best[0].playerId + "}") };
+        KivNet.Transport = transport;
+        (int, int) changed = default;
+        CorePlayerListPopup.create(PlayerCategory.PLAYER_CATEGORY_FIELDER, roster, (fielder, pitcher) => changed = (fielder.playerId, pitcher.playerId), false);
+        var popup = Popup.Instance.GetTopMost()!;
+        int[] Listed() => [.. popup.GetBelow<KivFastGrid>()!.m_listData.Select(i => ((CorePlayerListItem)i).Player.GetOverall(StatType.STAT_TYPE_NATIVE))];
+        int[] fromTheBest = [.. best.Select(p => p.GetOverall(StatType.STAT_TYPE_NATIVE))];
+        Run(.3f);
+        Assert.Equal(fromTheBest, Listed());
+        Tap(Child(popup, "btnOverall"));
+        Assert.Equal(fromTheBest.Reverse(), Listed());
+        Tap(Child(popup, "btnOverall"));
+        Tap(Child(popup, "btnConfirm"));
+        Until(() => changed != default);
+        Assert.Equal([new("category", "1"), new("playerId", $"{best[0].playerId}")], transport.Requests[0].Form!);
+        Assert.Equal((best[0].playerId, 7), changed);
+        Assert.Equal([best[0].playerId, 7], GameContext.Instance.GetRoster().corePlayerIds);
+    }
+}
