@@ -37,7 +37,7 @@ public abstract partial class Walk
     /// <summary>Runs a walk to its end, or throws.</summary>
     public static void Run(string name, WalkOptions options)
     {
-        if (!All.TryGetValue(name, out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
+        if (!All.TryGetValue(name.Replace("-", ""), out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
         ((Walk)Activator.CreateInstance(type)!).Run(options);
     }
 

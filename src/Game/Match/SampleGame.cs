@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>Stands in for the screens before, in previews: brings the game, its board and the scripts that tell it.</summary>
 static class SampleGame
 {
-    const string Commentary = "liveMent/LiveMent.json";
-
     /// <summary>Does so if the data names a game of the samples.</summary>
     public static bool Take(JsonNode? data)
     {
@@ -13,7 +11,7 @@ static class SampleGame
         GameData.Instance.SetGameResultHeader(game);
         GameData.Instance.SetScoreBoard(Board(JsonUtils.GetArray(data, "away"), JsonUtils.GetArray(data, "home")));
         AppContext.Instance.setAniSpeed(1);
-        if (LiveMentEngine.Instance == null) LoadScripts();
+        GameContent.LoadScripts();
         return true;
     }
 
@@ -33,15 +31,5 @@ static class SampleGame
             }
             records[0] = innings.Sum(runs => Math.Max(runs, 0));
         }
-    }
-
-    static void LoadScripts()
-    {
-        new Node("LiveMentEngine").Add<LiveMentEngine>().loadFiles(["live.lua", "ment.lua"]);
-        if (!Directory.Exists(GameContent.Downloads) || DataParser.Instance.LiveMentList.Count > 0) return;
-        var lines = Directory.EnumerateDirectories(GameContent.Downloads).Select(d => Path.Combine(d, Commentary)).FirstOrDefault(File.Exists);
-        if (lines is null) return;
-        FileIOManager.BytesConvertToFile(File.ReadAllBytes(lines), AppContext.Instance.ResPath + Commentary);
-        DataParser.Instance.ParseData();
     }
 }

@@ -17,6 +17,7 @@ public static class GuestEntry
         GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
         GameContent.SignIn(await Ask(answer => KivNetAPI.RegisterTeam(null, GameContext.Instance.getAuthTypeStr(), store.GetStringForKey(GuestUid), "",
             teamCode, First("fielders"), First("pitchers"), "", answer)));          // who has a club already comes back to it
+        GameContent.LoadScripts();
         await Stage.Current.LoadScene("LobbyScene");
         await UILobby.Instance.StartLobby();
     }

@@ -116,6 +116,7 @@ public sealed partial class GameLoadingLayer
     {
         if (StatusBar.Instance == null) return;
         StatusBar.Instance.setEnabled(true);
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
         StatusBar.Instance.GoToMain();
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
     const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3;
     const int Waiting = 0, Loading = 1, Fielders = 9;
 
-    [Node] Node _goSlot = null!;
+    [Node] Node _goSlot = null!, m_tip = null!;
     [Node] Table _tableAway = null!, _tableHome = null!;
     [Node] KivLogoChanger m_logoChangerAwayLogo = null!, m_logoChangerAwayLogoShadow = null!, m_logoChangerHomeLogo = null!, m_logoChangerHomeLogoShadow = null!;
     [Node] Label m_lbAwayTeamName = null!, m_lbHomeTeamName = null!, m_lbTip = null!;
@@ -77,6 +77,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
     {
         GameContext.Instance.m_gameTip = tip;
         m_lbTip.Text = tip is "null" ? "" : tip;
+        m_tip.Active = m_lbTip.Text != "";
     }
 
     void SetTeams(SimpleTeam home, SimpleTeam away)

@@ -154,6 +154,7 @@ public sealed class KeyPlayerLayer : CommonLayer
     {
         if (StatusBar.Instance == null) return;
         StatusBar.Instance.setEnabled(true);
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
         StatusBar.Instance.GoToMain();
     }
 }

@@ -44,6 +44,7 @@ public sealed partial class ResultLayer
     {
         SlideStatusUp();
         UILobby.Instance.SetLayerType(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST);
+        if (UILobby.Instance.currentLayer == this) GoToMain();              // it couldn't be opened
     }
 
     void process(JsonNode answer)
@@ -70,8 +71,10 @@ public sealed partial class ResultLayer
 
     static void GoToMain()
     {
+        if (StatusBar.Instance == null) return;
         EnableStatusBar();
-        if (StatusBar.Instance != null) StatusBar.Instance.GoToMain(); else UILobby.Instance.gotoMain(null);
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        StatusBar.Instance.GoToMain();
     }
 
     static void EnableStatusBar()
