@@ -1,0 +1,29 @@
+namespace Game;
+
+/// <summary>A button of a filter list: a text or a picture, or the one for all.</summary>
+public sealed class PlayerFilterBtnSlot : Component
+{
+    [Node] KivToggleButton m_toggle = null!;
+    [Node(Optional = true)] List<TextureWidget> m_listTexture = [];
+    [Node(Optional = true)] List<Label> m_listLabel = [];
+    Action<KivToggleButton>? callBack;
+
+    public void SetInfo(LIST_TYPE type, string? value, bool isTotalSlot, Action<KivToggleButton>? callBack)
+    {
+        if (isTotalSlot) foreach (var texture in m_listTexture) texture.Node.Active = false;
+        else if (type == LIST_TYPE.TEXTURE) KivUtils.SetTexList(m_listTexture, value!);
+        else if (type == LIST_TYPE.LABEL) foreach (var label in m_listLabel) label.Text = value!;
+        this.callBack = callBack;
+        if (callBack is not null) m_toggle.onPress += OnPressed;
+    }
+
+    void OnPressed(KivToggleButton button)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        callBack?.Invoke(button);
+    }
+
+    public void SetKey(string key) => m_toggle.Key = key;
+    public void SetObjName(string name) => Node.Name = name;
+    public KivToggleButton GetKivToggleBtn() => m_toggle;
+}
