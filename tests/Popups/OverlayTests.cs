@@ -29,13 +29,13 @@ public class OverlayTests : SceneTest
         Assert.Empty(stage.Root.All<ToastMessage>());
     }
 
-    // The stage is 1136 × 640 with the origin in its middle, the tooltip 230 × 84 and 8 away.
+    // The stage is 1136 × 640 with the origin in its middle, the tooltip 290 × 100 and 8 away.
     [Theory]
-    [InlineData(0, 0, 0, 25 + 42 + 8)]                  // above it
-    [InlineData(0, 290, -25 - 8 - 115, 25 - 42)]        // no room above: beside it, tops in line
-    [InlineData(-530, 290, 25 + 8 + 115, 25 - 42)]
-    [InlineData(-530, -100, -25 + 115, 25 + 8 + 42)]       // no room at the side: above it, sides in line
-    [InlineData(530, -100, 25 - 115, 25 + 8 + 42)]
+    [InlineData(0, 0, 0, 25 + 50 + 8)]                  // above it
+    [InlineData(0, 290, -25 - 8 - 145, 25 - 50)]        // no room above: beside it, tops in line
+    [InlineData(-530, 290, 25 + 8 + 145, 25 - 50)]
+    [InlineData(-530, -100, -25 + 145, 25 + 8 + 50)]       // no room at the side: above it, sides in line
+    [InlineData(530, -100, 25 - 145, 25 + 8 + 50)]
     public void A_tooltip_finds_room(float x, float y, float left, float up)
     {
         var item = Make("<sprite size='50'/>");
