@@ -29,6 +29,12 @@ public sealed class FirstStartWalk : Walk
         Welcome();
         Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
         Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
+        int club = GameContext.Instance.GetTeam()!.teamId;
+        Do("sign out", () => NexoManager.Instance.logout());
+        Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
+        Tap("btnGuest");
+        Until("the lobby again, with one press", () => IsShown(LAYER_TYPE.MAIN));
+        Check("it is the same club", GameContext.Instance.GetTeam()!.teamId == club);
     }
 
     void Choose(string what, LAYER_TYPE screen, int welcomes)
