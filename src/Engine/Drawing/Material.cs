@@ -37,14 +37,22 @@ public sealed class Material(string shader)
         Version++;
     }
 
-    /// <summary>Shows a part of the main texture, as a share of its size from the lower left.</summary>
-    public Vector2 MainTextureScale { get; set; } = Vector2.One;
-    public Vector2 MainTextureOffset { get; set; }
+    /// <summary>Shows a part of the main texture, as a share of its size from the lower left; beyond its edges it begins again.</summary>
+    public Vector2 MainTextureScale { get; set => Set(ref field, value); } = Vector2.One;
+    public Vector2 MainTextureOffset { get; set => Set(ref field, value); }
 
-    void Set(string name, float[] value)
+    void Set(ref Vector2 field, Vector2 value)
     {
-        if (numbers.TryGetValue(name, out var known) && known.AsSpan().SequenceEqual(value)) return;
-        numbers[name] = value;
+        if (field == value) return;
+        field = value;
+        Version++;
+    }
+
+    void Set(string name, ReadOnlySpan<float> value)
+    {
+        if (!numbers.TryGetValue(name, out var known) || known.Length != value.Length) numbers[name] = value.ToArray();
+        else if (value.SequenceEqual(known)) return;
+        else value.CopyTo(known);
         Version++;
     }
 
@@ -84,7 +92,7 @@ public sealed class Material(string shader)
         }
         float x = area.Width / from.Width, y = area.Height / from.Height;
         var place = SKMatrix.CreateScaleTranslation(x, y, area.Left - from.Left * x, area.Top - from.Top * y);
-        var tile = name == Main && MainTextureScale != Vector2.One ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+        var tile = name == Main && (MainTextureScale != Vector2.One || MainTextureOffset != default) ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
         return image.ToShader(tile, tile, new SKSamplingOptions(SKFilterMode.Linear), place);
     }
 }

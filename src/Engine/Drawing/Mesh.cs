@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -26,6 +27,15 @@ public class Mesh : Sprite
         this.triangles = [.. triangles];
         this.places.AddRange(places ?? []);
         this.colours.AddRange(colours ?? []);
+        MarkChanged();
+    }
+
+    /// <summary>Gives all triangles that were set one colour.</summary>
+    public void SetColour(Colour colour)
+    {
+        if (triangles is null) return;
+        CollectionsMarshal.SetCount(colours, vertices.Count);
+        CollectionsMarshal.AsSpan(colours).Fill(colour);
         MarkChanged();
     }
 

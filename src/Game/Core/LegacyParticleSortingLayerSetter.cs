@@ -4,11 +4,16 @@ namespace Game;
 public sealed class LegacyParticleSortingLayerSetter : Component
 {
     const int ForegroundDepth = 3000;           // above all panels of its layer
-    public string Name = "Foreground2";
-    public int Order = 2;
+    const string Foreground = "Foreground2";
+    const int ForegroundOrder = 2;
+    public string Name = Foreground;
+    public int Order = ForegroundOrder;
 
     protected override void OnStart()
     {
-        if (Node.Get<Widget>() != null) Node.GetOrAdd<Panel>().Depth = (Name.StartsWith("Foreground") ? ForegroundDepth : 0) + Order;
+        if (Node.Get<Widget>() != null) Raise(Node, Name, Order);
     }
+
+    public static void Raise(Node node, string name = Foreground, int order = ForegroundOrder) =>
+        node.GetOrAdd<Panel>().Depth = (name.StartsWith("Foreground") ? ForegroundDepth : 0) + order;
 }

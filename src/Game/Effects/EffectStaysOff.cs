@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks an object of which no copies are made.</summary>
+public sealed class EffectStaysOff : Component;
