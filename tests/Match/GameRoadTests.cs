@@ -99,7 +99,7 @@ public sealed class GameRoadTests : SceneTest
     {
         var game = new GameResultHeader(Sample(change));
         GameData.Instance.SetGameResultHeader(game);
-        var board = new ScoreBoard();
+        var board = new ScoreBoard(game);
         board.finish(9, true);
         GameData.Instance.SetScoreBoard(board);
         Game.AppContext.Instance.setAniSpeed(1);

@@ -9,15 +9,15 @@ static class SampleGame
         if (JsonUtils.GetString(data, "game") is not { } name || Stage.Current.Content.Common.Read($"samples/{name}.json") is not { } text) return false;
         var game = new GameResultHeader(JsonNode.Parse(text)) { playCnt = JsonUtils.GetInt(data, "playCnt") };
         GameData.Instance.SetGameResultHeader(game);
-        GameData.Instance.SetScoreBoard(Board(JsonUtils.GetArray(data, "away"), JsonUtils.GetArray(data, "home")));
+        GameData.Instance.SetScoreBoard(Board(game, JsonUtils.GetArray(data, "away"), JsonUtils.GetArray(data, "home")));
         AppContext.Instance.setAniSpeed(1);
         GameContent.LoadScripts();
         return true;
     }
 
-    static ScoreBoard Board(JsonArray? away, JsonArray? home)
+    static ScoreBoard Board(GameResultHeader game, JsonArray? away, JsonArray? home)
     {
-        var board = new ScoreBoard();
+        var board = new ScoreBoard(game);
         Fill(away, board.upInnings, board.upRecords);
         Fill(home, board.downInnings, board.downRecords);
         return board;

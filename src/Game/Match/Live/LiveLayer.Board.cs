@@ -204,8 +204,7 @@ public sealed partial class LiveLayer
     {
         m_pScoreBoard.finish(Math.Clamp(inning, 1, ScoreBoard.MostInnings), isUp);
         AppContext.Instance.setAniSpeed(1);
-        // A game that was shown elsewhere before has no board here yet.
-        if (m_pGameResult.playCnt == 0 || GameData.Instance.GetScoreBoard() is null)
+        if (m_pGameResult.playCnt == 0 || GameData.Instance.GetScoreBoard()?.Game != m_pGameResult)
         {
             GameData.Instance.SetScoreBoard(m_pScoreBoard);
             GameData.Instance.SetGameResultHeader(m_pGameResult);

@@ -151,7 +151,7 @@ public sealed partial class LiveLayer
     void ShowPitcher(Player pitcher)
     {
         m_appearPitcher.Node.LocalPosition = m_originPosAppearPithcer;
-        m_appearPitcher.SetInfo(pitcher);
+        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra);
     }
 
     public void changePitcher(bool isUp, int playerId)
@@ -165,10 +165,11 @@ public sealed partial class LiveLayer
         KivUtils.removeAllChildrenTable(m_tableSkillPitcher);
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);
-        m_appearPitcher.SetInfo(next);
+        var season = Fielding(isUp).seasonRecords[playerId];
+        m_appearPitcher.SetInfo(next, season.pitEra);
         m_appearPitcher.Node.LocalPosition = m_hidePosAppearPitcher;
         m_pitcherChange.Node.Active = true;
-        m_pitcherChange.SetInfo(old, next, Fielding(isUp).seasonRecords[playerId], this);
+        m_pitcherChange.SetInfo(old, next, season, this);
         m_pitcherChange.PlayerAnimation();
         if (m_pBatter is null || batterAppear == null) return;
         int before = getBattingHand(m_pBatter, old), now = getBattingHand(m_pBatter, next);

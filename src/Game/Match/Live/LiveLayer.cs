@@ -95,7 +95,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         BGMPlayer.Instance.SetBGM(Music, 0, true);
         m_texAwayAttack.Active = m_texHomeAttack.Active = false;
         m_pGameResult = GameData.Instance.GetGameResultHeader()!;
-        m_pScoreBoard = new();
+        m_pScoreBoard = new(m_pGameResult);
         int speed = KivUserDefault.Instance.GetIntForKey(LIVE_ANI_SPEED) is var stored and not 0 ? stored : Fast;
         setLiveAniSpeed(speed);
         LiveMentEngine.Instance!.init(this, m_pGameResult);
@@ -139,7 +139,10 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         {
             StopRoutines();
             LiveMentEngine.Instance!.proceed();
+            foreach (var runner in m_objRunners) runner.Get<RunnerPlayerCard>()!.Arrive();
+            m_objRunners.Where(r => r.Get<RunnerPlayerCard>()!.getBase() == 4).ToList().ForEach(_ => removeRunner(4));
         }
+        m_objInning.Active = false;
     }
 
     // ---- speed

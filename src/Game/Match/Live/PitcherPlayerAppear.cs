@@ -4,17 +4,18 @@ namespace Game;
 public sealed class PitcherPlayerAppear : Component
 {
     [Node] KivRefPrefab m_refCard = null!;
-    [Node] Label m_lbName = null!;
+    [Node] Label m_lbName = null!, m_lbEra = null!;
     PlayerCardSmall? m_playerCardBatter;
 
     protected override void OnCreate() => m_refCard.OnCreate += onCreateSmallPlayerCard;
 
     void onCreateSmallPlayerCard(Node card) => m_playerCardBatter = card.Get<PlayerCardSmall>();
 
-    public void SetInfo(Player player)
+    public void SetInfo(Player player, float era)
     {
         if (m_playerCardBatter != null) m_playerCardBatter.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
         m_lbName.Text = PlayerUtils.getLastName(player.name);
+        m_lbEra.Text = $"{era:f2}";
     }
 
     public void playAnimation()

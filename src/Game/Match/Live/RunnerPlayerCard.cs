@@ -46,6 +46,15 @@ public sealed class RunnerPlayerCard : Component
         if (LiveMentEngine.Instance is var engine && engine != null) engine.setRunnerFinished(m_toBase, m_pPlayer.playerId);
     }
 
+    /// <summary>For previews: there already.</summary>
+    internal void Arrive()
+    {
+        if (m_base == m_toBase) return;
+        applyAction(m_toBase - 1, m_base = m_toBase);
+        var legs = Node.Get<ClipPlayer>()!;
+        legs.Time = legs.Now!.Length;
+    }
+
     public void setPlayer(Player player) => m_pPlayer = player;
     public Player getPlayer() => m_pPlayer;
     public void setBase(int @base) => m_base = @base;

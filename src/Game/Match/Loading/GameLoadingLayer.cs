@@ -62,7 +62,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         m_checkDelay = JsonUtils.GetInt(data, "checkDelay");
         if ((JsonUtils.GetNode(data, "gameInfo") ?? JsonUtils.GetNode(data, "simpleGameInfo")) is { } coming) m_pGameInfo = new(coming);
         if (GameData.Instance.CurrentMatchType == ARENA) m_pGameInfo = ArenaManager.Instance.GetSimpleGameInfo();
-        m_pGameResult = null;
+        m_pGameResult = GetWaitingGame();
         if (JsonUtils.GetNode(data, "gameResult") is not null && !TakeResult(data)) return;
         (m_spriteProgress.Fill, m_isLoading) = (0, false);
         m_labelChanger.SetLabel(Waiting);
@@ -72,6 +72,10 @@ public sealed partial class GameLoadingLayer : CommonLayer
         GenerateSlots(_tableHome, m_pGameInfo.homePlayers);
         if (m_checkDelay > 0 && !m_isLoading) WaitForResult();
     }
+
+    // Some modes store the result themselves before they come here.
+    static GameResultHeader? GetWaitingGame() =>
+        GameData.Instance.GetGameResultHeader() is { playCnt: 0, IsComplete: true } game && GameData.Instance.GetScoreBoard()?.Game != game ? game : null;
 
     void ShowTip(string tip)
     {
@@ -116,7 +120,6 @@ public sealed partial class GameLoadingLayer : CommonLayer
         }
         m_pGameResult = result;
         GameData.Instance.SetGameResultHeader(result);
-        GameData.Instance.SetScoreBoard(null);
         SetTeams(result.homeTeam, result.awayTeam);
         Replace(m_pGameInfo.homePlayers, convertPlayers(result.home));
         Replace(m_pGameInfo.awayPlayers, convertPlayers(result.away));

@@ -14,7 +14,11 @@ public sealed class KeyPlayerLayer : CommonLayer
     bool m_bFinished;
     int m_tacticNo, shownSeconds;
 
-    public override void SetInfo(JsonNode? data) { }
+    /// <summary>The match info follows; only a sample brings it at once.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is not null) SetInfo(MATCH_TYPE.CLAN, new ClanKeyPlayerInfo(data));
+    }
 
     public void SetInfo(MATCH_TYPE matchType, LadderMatchInfo info)
     {
