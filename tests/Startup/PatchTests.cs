@@ -16,8 +16,10 @@ public sealed class PatchTests : IDisposable
     readonly List<string> log = [];
     readonly Dictionary<string, byte[]> bundles = Enumerable.Range(0, 5).ToDictionary(i => $"screen{i}.prefab", i => BundleOf($"screen {i}"));
     JsonArray files = null!;
+    JsonObject? notice;
     int version = 1;
     Stage stage = null!;
+    bool goesOn;
 
     public PatchTests()
     {
@@ -69,7 +71,7 @@ public sealed class PatchTests : IDisposable
         ["resultCode"] = "SUCCESS", ["time"] = 1, ["data"] = new JsonObject
         {
             ["resList"] = new JsonObject { ["version"] = version, ["urlStorage"] = server.Address, ["files"] = files.DeepClone() },
-            ["clientResUrl"] = server.Address, ["buildData"] = new JsonObject { ["dist"] = "1" },
+            ["clientResUrl"] = server.Address, ["buildData"] = new JsonObject { ["dist"] = "1" }, ["updateInfo"] = notice?.DeepClone(),
         },
     }.ToJsonString();
 
@@ -79,7 +81,7 @@ public sealed class PatchTests : IDisposable
         stage = new(content ??= GameContent.Load()) { Output = log.Add, Device = new(folder + "/client/files") };
         KivNet.Transport = new TestTransport { Answer = url => url.Contains("/resources/") ? ListAnswer() : """{"resultCode":"SUCCESS","data":{}}""" };
         GameContext.Instance.setClientVer("5.0.0");
-        bool goesOn = false;
+        goesOn = false;
         Templates.Current.Create(nameof(ResourceUpdateController)).Get<ResourceUpdateController>()!.SetInfo(msg => goesOn |= msg.msgType == (int)MSG_TYPE.RES_UPDATE_FINISHED);
         return Go(() => goesOn, isKilled);
     }
@@ -217,6 +219,33 @@ public sealed class PatchTests : IDisposable
         files = [File(3, "/9/bad.zip")];
         Assert.Equal("no connection", Start());
         Assert.Empty(Directory.GetFiles(folder, "evil.lua", SearchOption.AllDirectories));
+    }
+
+    [Fact]
+    public void While_somebody_plays_new_data_is_fetched_in_a_popup_that_closes_when_there_is_none()
+    {
+        Start();
+        Start();
+        ResUpdatePopup.create();
+        Go(() => Popup.Instance.GetCntPopupList() == 0);
+        files.Add(File(4, Rules));
+        version = 2;
+        ResUpdatePopup.create();
+        Assert.Equal("new data", Go(() => false));
+        Shown<RestartInfoPopup>()!.onOkBtnClick();
+        Assert.True(stage.Device.IsRestarting);
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_newer_game_can_be_put_off_unless_it_is_mandatory(bool isMandatory)
+    {
+        Start();
+        notice = new() { ["descr"] = "New.\\nBetter.", ["updateUrl"] = "https://example.org", ["mandatory"] = isMandatory };
+        Start(() => Shown<UpdateInfoPopup>() is not null);
+        Assert.Equal(["New.", "Better."], Shown<UpdateInfoPopup>()!.Node.All<Label>().Where(l => l.Node.Name == "descrs" && l.Node.Active).Select(l => l.Text));
+        stage.Keyboard.Press(Key.Escape);
+        Assert.Equal(isMandatory ? "" : "goes on", Go(() => goesOn, () => stage.Device.HasQuit));
     }
 
     [Fact]

@@ -64,6 +64,7 @@ public sealed class ResUpdateList
             foreach (var data in JsonUtils.GetArray(list, "files") ?? [])
             {
                 string filename = JsonUtils.GetString(data, "filename"), ver = JsonUtils.GetString(data, "ver");
+                m_waitFiles.RemoveAll(f => f.filename == filename);         // two at once would write over each other
                 Add(m_waitFiles, new(JsonUtils.GetInt(data, "priority"), filename, JsonUtils.GetInt(data, "filesize"), ver,
                     filename.Contains(".zip", StringComparison.OrdinalIgnoreCase) ? filename : $"{ver}_{filename}", UrlOf(filename, ver)));
             }
