@@ -41,7 +41,8 @@ public sealed class RouteTests : IDisposable
     public void A_season_opens_the_screen_of_its_state(string league, string screen)
     {
         lobby.LeagueControllerProcessLeague(JsonNode.Parse($$$"""{"league":{{{league}}},"team":{"teamId":7,"teamName":"New"}}""")!);
-        Assert.Equal((screen, "Owls"), (Asked, GameContext.Instance.GetTeam().teamName));          // a game changes the club only when it was shown
+        // a coming league may have been paid for; a game changes the club only when it was shown
+        Assert.Equal((screen, screen == "LEAGUE_START" ? "New" : "Owls"), (Asked, GameContext.Instance.GetTeam().teamName));
     }
 
     [Theory]

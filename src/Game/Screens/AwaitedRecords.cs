@@ -17,11 +17,6 @@ public sealed class TmResultInfo(JsonNode? data)
     public readonly JsonNode? data = data;
 }
 
-public sealed class LeagueCreateInfo(JsonNode? data)
-{
-    public readonly Team team = new(JsonUtils.GetNode(data, "team"));
-}
-
 public sealed class LadderMainInfo(JsonNode? data)
 {
     public readonly string mode = JsonUtils.GetString(data, "mode");

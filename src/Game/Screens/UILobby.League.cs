@@ -30,7 +30,10 @@ public sealed partial class UILobby
         var league = ReadLeague(data);
         switch (league.status)
         {
-            case GameData.LEAGUE_STATUS_CREATED: SetLayerType(LEAGUE_START); break;
+            case GameData.LEAGUE_STATUS_CREATED:                // a new draw or a season given up may have cost something
+                UpdateTeam(data, false);
+                SetLayerType(LEAGUE_START);
+                break;
             case GameData.LEAGUE_STATUS_READY or GameData.LEAGUE_STATUS_ROUND_END: SetLayerType(league.IsPennantRace ? LEAGUE_MAIN : LEAGUE_MAIN_POSTSEASON); break;
             case GameData.LEAGUE_STATUS_RESULT:
                 UpdateTeam(data, false);
@@ -48,10 +51,21 @@ public sealed partial class UILobby
             case GameData.LEAGUE_STATUS_CHAMPION: SetLayerType(CHAMPION, data); break;
             case GameData.LEAGUE_STATUS_FEED:
                 SetRoster(data["roster"]);
-                gotoNewsLayer(data, NewsLayer.FROM_LAYER.LEAGUE);
+                TellStanding(data);
+                KivNetAPI.GetCurrentLeague(this, LeagueControllerProcessLeague, leagueControllerProcessError);
                 break;
             default: gotoMain(null); break;
         }
+    }
+
+    // The last of the news compares the club with its next opponent. Until there is a screen for them, a word on the club's place must do.
+    static void TellStanding(JsonNode data)
+    {
+        var comparison = JsonUtils.GetNode(JsonUtils.GetArray(data, "feeds")?.LastOrDefault(), "data");
+        var own = new[] { "home", "away" }.Select(side => JsonUtils.GetNode(comparison, side)).FirstOrDefault(side => JsonUtils.GetString(side, "teamName") == GameContext.Instance.GetTeam().teamName);
+        if (own is null) return;
+        int Count(string key) => JsonUtils.GetInt(own, key);
+        ToastPopupManager.Instance.create(PrimitiveUtils.Format(DataParser.Instance.getStringById("League_AfterGame"), Count("rank"), Count("winCnt"), Count("drawCnt"), Count("loseCnt")));
     }
 
     public void processSchedule(JsonNode data)

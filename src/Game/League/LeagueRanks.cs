@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>The leaders of each category of records.</summary>
+public sealed class LeagueRanks
+{
+    static readonly string[] categories = ["AVG", "HR", "RBI", "SB", "ERA", "W", "K", "S", "HIT", "R", "SLG", "OBP", "H", "IP"];
+
+    public readonly Dictionary<string, List<PlayerRecordRank>> records = [];
+    public readonly int version;
+
+    public LeagueRanks(JsonNode? data)
+    {
+        var leaders = JsonUtils.GetNode(data, "records") as JsonObject ?? [];
+        foreach (var category in categories)
+            if (leaders.ContainsKey(category)) records[category] = JsonUtils.GetList(leaders, category, r => new PlayerRecordRank(r));
+        version = JsonUtils.GetInt(data, "version");
+    }
+}
+
+/// <summary>One of the leaders of a category.</summary>
+public sealed class PlayerRecordRank(JsonNode? data)
+{
+    public readonly int rank = JsonUtils.GetInt(data, "rank");
+    public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
+    /// <summary>The figure as it is shown.</summary>
+    public readonly string recordStr = JsonUtils.GetString(data, "recordStr");
+    public readonly TeamPlayer? player = JsonUtils.GetNode(data, "player") is { } card ? new(card) : null;
+    /// <summary>He plays for the player's own club.</summary>
+    public readonly bool myPlayer = JsonUtils.GetBool(data, "myPlayer");
+}
