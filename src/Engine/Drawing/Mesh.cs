@@ -16,6 +16,9 @@ public class Mesh : Sprite
     int filledState;
     bool isOrdinary;                            // the derived class left it to the sprite
 
+    /// <summary>The picture of each quad, for a shape of several; each at its own size. Otherwise all show the sprite's.</summary>
+    protected IReadOnlyList<string>? Pieces { get; set; }
+
     /// <summary>The widget's colour; its alpha is applied to the whole shape.</summary>
     protected Colour DrawingColour => (Tint ?? Colour).WithAlpha(1);
 
@@ -81,12 +84,34 @@ public class Mesh : Sprite
             base.Draw(canvas, alpha, scale);
             return;
         }
+        if (Pieces is not null)
+        {
+            for (int i = 0; i * 4 < vertices.Count; i++) if (PieceSource(i, scale) is { } piece) DrawVertices(canvas, piece, BlendedPaint(alpha), i * 4, 4);
+            return;
+        }
         var source = SpriteName == "" ? null : Source(scale);
         if (vertices.Count < 3 || source is null && SpriteName != "") return;
+        var paint = BlendedPaint(alpha);
+        if (source is null && colours.Distinct().Count() < 2) DrawSmooth(canvas, paint, colours.Count > 0 ? colours[0] : DrawingColour);
+        else DrawVertices(canvas, source, paint, 0, vertices.Count);
+    }
+
+    SKPaint BlendedPaint(float alpha)
+    {
         var paint = Stage.Current.Content.Look.Paint(alpha);
         if (Blend != Blend.Normal) Blend.Apply(paint);
-        if (source is null && colours.Distinct().Count() < 2) DrawSmooth(canvas, paint, colours.Count > 0 ? colours[0] : DrawingColour);
-        else DrawVertices(canvas, source, paint);
+        return paint;
+    }
+
+    PictureSource? PieceSource(int quad, float scale)
+    {
+        var look = Stage.Current.Content.Look;
+        var name = Pieces![quad];
+        var size = look.NaturalSize(name, Bundle);
+        scale *= (vertices[quad * 4 + 2] - vertices[quad * 4]).Length() / size.Length();
+        if (look.Picture(new(name, (int)size.X, (int)size.Y, look.Scale * Enlargement(scale / look.Scale), null), Bundle) is not { } piece) return null;
+        piece.LastFrame = look.Frame;
+        return piece.Source;
     }
 
     ushort[] Corners()
@@ -114,16 +139,20 @@ public class Mesh : Sprite
         paint.IsAntialias = false;
     }
 
-    void DrawVertices(SKCanvas canvas, PictureSource? source, SKPaint paint)
+    void DrawVertices(SKCanvas canvas, PictureSource? source, SKPaint paint, int first, int count)
     {
         var area = source?.Area ?? default;
-        var points = vertices.ConvertAll(v => new SKPoint(v.X, -v.Y)).ToArray();
-        var tints = Enumerable.Range(0, points.Length).Select(i => (SKColor)(i < colours.Count ? colours[i] : DrawingColour)).ToArray();
-        var inPicture = source is null ? null : Enumerable.Range(0, points.Length)
-            .Select(i => i < places.Count ? new SKPoint(area.Left + places[i].X * area.Width, area.Bottom - places[i].Y * area.Height) : new(area.MidX, area.MidY)).ToArray();
+        SKPoint PlaceOf(int i) => i < places.Count ? new(area.Left + places[i].X * area.Width, area.Bottom - places[i].Y * area.Height) : new(area.MidX, area.MidY);
+        var (points, tints, inPicture) = (new SKPoint[count], new SKColor[count], source is null ? null : new SKPoint[count]);
+        for (int i = 0; i < count; i++)
+        {
+            points[i] = new(vertices[first + i].X, -vertices[first + i].Y);
+            tints[i] = (SKColor)(first + i < colours.Count ? colours[first + i] : DrawingColour);
+            if (inPicture is not null) inPicture[i] = PlaceOf(first + i);
+        }
         using var shader = source?.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         paint.Shader = shader;
-        canvas.DrawVertices(SKVertexMode.Triangles, points, inPicture, tints, SKBlendMode.Modulate, Corners(), paint);
+        canvas.DrawVertices(SKVertexMode.Triangles, points, inPicture, tints, SKBlendMode.Modulate, count < vertices.Count ? [0, 1, 2, 0, 2, 3] : Corners(), paint);
         paint.Shader = null;
     }
 }

@@ -11,6 +11,7 @@ public sealed class Particles : Sprite
     readonly PictureBatch batch = new();
     readonly Random random = new(7);            // so that previews are always the same
     float owed, played;
+    Vector3 placeBefore;
 
     /// <summary>So many a second while it plays, and at once when it begins.</summary>
     public float Rate { get; set; }
@@ -35,6 +36,9 @@ public sealed class Particles : Sprite
     public Curve AlphaOverLife { get; set; } = new("0 0, .1 1, .6 1, 1 0");
     /// <summary>Each has one of these, on top of the sprite's own colour.</summary>
     public List<Colour> Colours { get; set; } = [];
+
+    /// <summary>Those that fly stay where they are when the node moves.</summary>
+    public bool StaysBehind { get; set; }
 
     public bool IsPlaying { get; private set; }
     public int Count => alive.Count;
@@ -61,9 +65,11 @@ public sealed class Particles : Sprite
     protected internal override void OnUpdate()
     {
         float seconds = Stage.Current.Delta;
+        var moved = StaysBehind ? new Vector2(Node.LocalPosition.X - placeBefore.X, Node.LocalPosition.Y - placeBefore.Y) : default;
+        if (StaysBehind) placeBefore = Node.LocalPosition;
         for (int i = alive.Count - 1; i >= 0; i--)
         {
-            var p = alive[i];
+            var p = alive[i] with { Place = alive[i].Place - moved };
             if (p.Age + seconds >= p.Life)
             {
                 alive[i] = alive[^1];
