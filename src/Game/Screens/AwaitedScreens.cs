@@ -40,11 +40,6 @@ public abstract class OtherTeamInfoLayer : CommonLayer
     public abstract void SetInfo(JsonNode data, TYPE_FROM_LAYER fromLayer);
 }
 
-public abstract class PostSeasonLayer : CommonLayer
-{
-    public abstract void SetConfirmButtonShown(bool isShown);
-}
-
 public abstract class TournamentApplyLayer : CommonLayer
 {
     public abstract void SetInfo(TmApplyInfo info);

@@ -46,7 +46,7 @@ public sealed partial class UILobby
         if (AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying()) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
     }
 
-    static void BackToMainOnly()
+    internal static void BackToMainOnly()
     {
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(MAIN);
