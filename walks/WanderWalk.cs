@@ -34,6 +34,7 @@ public sealed class WanderWalk : Walk
             Act("back", () => Stage.Keyboard.Press(Key.Escape));
             Return();
         });
+        GoHome("take what the day brings");
         var before = Count();
         int length = Options.Steps > 0 ? Options.Steps : Length;
         for (int done = 0; done < length; done += Stretch)
@@ -45,6 +46,7 @@ public sealed class WanderWalk : Walk
             });
         }
         Do("return", Return);
+        GoHome("the way home");
         Check("the main screen is on top and nothing over it", IsShown(LAYER_TYPE.MAIN) && Popup.Instance.GetCntPopupList() == 0);
         var left = Count().Where(u => u.Value > before.GetValueOrDefault(u.Key)).Select(u => $"{u.Key} {before.GetValueOrDefault(u.Key)} -> {u.Value}");
         Do("nothing is left over", () =>
