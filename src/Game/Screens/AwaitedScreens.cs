@@ -15,11 +15,6 @@ public abstract class NewsLayer : CommonLayer
     public abstract void SetInfo(JsonNode data, FROM_LAYER fromLayer, bool keepsScroll);
 }
 
-public abstract class PlayerRankLayer : CommonLayer
-{
-    public abstract void SetData(JsonNode? data, PlayerCategory playerCategory, bool isSecondCategory);
-}
-
 public abstract class OtherTeamRosterLayer : CommonLayer
 {
     public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>The champion of the season and its most valuable player.</summary>
+public sealed class ChampionLayer : CommonLayer
+{
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
+    [Node] Label m_lbTeamName = null!;
+    [Node] List<Label> m_lbTitle = [], m_lbRecord = [];
+    Node? m_playerCardBig;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_refCard.OnCreate += OnCreateBigPlayerCard;
+    }
+
+    void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card;
+
+    public override void SetInfo(JsonNode data)
+    {
+        SoundPlayer.Instance.Play("EF_014");
+        var champion = new LeagueChampInfo(data);
+        m_logoChangerTeamLogo.SetInfo(champion.team.badgeCode);
+        m_lbTeamName.Text = champion.team.teamName!;
+        if (m_playerCardBig != null) m_playerCardBig.Send("SetInfo", new PlayerCardInfo(champion.mvp.player, "ALL"));
+        TitleHolderMvp.ShowRecords(champion.mvp.records, m_lbTitle, m_lbRecord);
+        if (champion.completeAchvs.Count > 0) CompleteAchvPopup.create(champion.completeAchvs, () => { }, false);
+    }
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ProceedLeague(this, processLeague, processError);
+    }
+
+    void processLeague(JsonNode data) => UILobby.Instance.LeagueControllerProcessLeague(data);
+
+    bool processError(string errorCode, JsonNode? errorParams) => UILobby.Instance.changeLeagueView(errorCode, errorParams, false);
+}

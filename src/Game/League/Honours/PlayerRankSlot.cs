@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The leaders of one category: the first with his card, the others in rows.</summary>
+public sealed class PlayerRankSlot : Component
+{
+    [Node] Label m_lbTitle = null!, m_lbRecord = null!, m_lbTeamName = null!;
+    [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
+    [Node("lbTeamName")] KivColorChanger m_colorChangerTeamName = null!;
+    [Node] KivRefPrefab m_refCard = null!;
+    /// <summary>Without it only the first is shown.</summary>
+    [Node(Optional = true)] Node? m_grid, m_goPlayerRankListItem;
+    [Node] Node m_goFirstPlayer = null!;
+    PlayerCardLarge? m_playerCard;
+    TeamPlayer? m_Player;
+
+    protected override void OnCreate() => m_refCard.OnCreate += OnCreateLargePlayerCard;
+
+    void OnCreateLargePlayerCard(Node card) => m_playerCard = card.Get<PlayerCardLarge>();
+
+    public Node GetFirstPlayer() => m_goFirstPlayer;
+
+    public void SetTitle(string recordType) => m_lbTitle.Text = KivUtils.GetRecordsTitleLocalMapping(recordType);
+
+    public void SetInfo(List<PlayerRecordRank> leaders, bool bDeleteZero)
+    {
+        clearGrid();
+        Node.Active = true;
+        m_goFirstPlayer.Active = leaders.Count > 0;
+        if (leaders is not [var first, .. var others]) return;
+        m_Player = first.player;
+        if (m_playerCard != null && m_Player is not null) m_playerCard.SetInfo(new(m_Player, "NATIVE"));
+        m_lbRecord.Text = bDeleteZero ? KivUtils.GetStringRecordDeleteZero(first.recordStr) : first.recordStr;
+        m_lbTeamName.Text = first.teamName;
+        m_logoChangerTeamLogo.SetInfo(first.badgeCode);
+        m_colorChangerTeamName.SetColor(first.myPlayer ? 1 : 0);
+        if (m_grid == null || m_goPlayerRankListItem == null) return;
+        foreach (var leader in others)
+        {
+            var row = m_goPlayerRankListItem.Copy(m_grid);
+            row.Active = true;
+            row.Get<PlayerRankListItem>()!.SetInfo(leader, bDeleteZero);
+        }
+    }
+
+    void clearGrid()
+    {
+        if (m_grid != null) foreach (var row in m_grid.Children.ToArray()) row.DestroyNow();
+    }
+
+    void OnClickPlayer()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (m_Player is not null) BigPlayerCardPopup.create(new(m_Player, "ALL"), null, null, true, false);
+    }
+}

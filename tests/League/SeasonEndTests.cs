@@ -1,0 +1,98 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>The screens that lead from the last game of a season to the next season.</summary>
+public class SeasonEndTests : SceneTest
+{
+    const string Reward = """{"resultCode":"SUCCESS","data":{"reward":{"content":"Thanks","ap":1000},"team":{"teamId":1,"ap":5},"roster":{"players":[],"startings":[]}}}""";
+    readonly Queue<string> answers = [];
+    readonly TestTransport server = new();
+
+    public SeasonEndTests()
+    {
+        GameContent.SignIn();
+        server.Answer = _ => answers.TryDequeue(out var answer) ? answer : null;
+        KivNet.Transport = server;
+    }
+
+    string[] Commands => [.. server.Requests.Select(r => r.Url.Split("@current")[^1])];
+
+    void Press(string name)
+    {
+        Tap(stage.Root.Tree(false).Last(n => n.IsCalled(name)));
+        Run(.5f);
+    }
+
+    static string Refusal(string code, string errorParams = "null") => $$"""{"resultCode":"{{code}}","errorParams":{{errorParams}}}""";
+
+    [Theory]
+    [InlineData(true, Reward, "btnOk", "/reward/titleholder", "/proceed")]
+    [InlineData(true, """{"resultCode":"INVALID_LEAGUE_STATUS"}""", null, "/reward/titleholder", "/proceed")]       // taken before
+    [InlineData(false, null, null, "/proceed")]
+    public void Titles_are_shown_page_by_page_and_the_last_one_leads_on(bool hasReward, string? answer, string? popup, params string[] commands)
+    {
+        if (answer is not null) answers.Enqueue(answer);
+        var screen = GameContent.Show("TitleHolderLayer");
+        var sample = JsonNode.Parse(Templates.Current.Sample("TitleHolderLayer")!)!;
+        sample["award"]!["titleHolderReward"] = hasReward;
+        screen.Get<TitleHolderLayer>()!.SetInfo(sample);
+        string[] Titles() => [.. screen.Tree(false).Where(n => n.IsCalled("lbTitle")).Select(n => n.Get<Label>()!.Text)];
+        Run(.5f);
+        Assert.Equal(["Average", "Home runs", "Runs batted in", "Stolen bases"], Titles());
+        Press("goBtnConfirm");
+        Press("goBtnConfirm");
+        Assert.Equal(["Earned run average", "Wins", "Strikeouts"], Titles());
+        Press("goBtnConfirm");
+        Press("goBtnConfirm");
+        Assert.Equal(["Average", "Home runs", "Runs batted in", "Hits"], Titles());
+        Assert.Equal(".352", screen.Tree(false).First(n => n.IsCalled("lbRecord")).Get<Label>()!.Text);
+        Press(hasReward ? "goBtnGetReward" : "goBtnConfirm");
+        if (popup is not null) Press(popup);
+        Assert.Equal(commands, Commands);
+    }
+
+    [Fact]
+    public void A_season_reward_that_wants_a_choice_is_claimed_again_with_it()
+    {
+        answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
+        answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_AND_ITEM_OPTION", """{"options":[{"content":"One"},{"content":"Two\nlines"}]}"""));
+        answers.Enqueue(Reward);
+        GameContent.Show("LeagueResultLayer");
+        Press("goBtnGetReward");
+        var popup = stage.Root.GetBelow<LeagueRewardSelectPopup>()!;
+        Tap(popup.Node.All<KivToggleButton>().First(b => b.Key == "2").Node);
+        foreach (var year in new[] { 1, 2, 3, 4 }) Tap(popup.Node.Find($"toggleYear0{year}")!);
+        Assert.Equal(3, popup.Node.All<KivToggleButton>().Count(b => b.Key == "" && b.IsSelected));
+        Press("btnConfirm");
+        Assert.Equal(new("itemOptNo", "2"), Assert.Single(server.Requests[2].Form!));
+        Press("goConfirmBtn");
+        Assert.Equal(["/reward", "/reward", "/reward", ""], Commands);
+    }
+
+    [Fact]
+    public void A_server_that_never_takes_the_years_is_asked_twice()
+    {
+        for (int i = 0; i < 5; i++) answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
+        GameContent.Show("LeagueResultLayer");
+        Press("goBtnGetReward");
+        Assert.Equal(["/reward", "/reward"], Commands);
+    }
+
+    [Theory]
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_FIELDER, false, "0", "Average", false)]
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, false, "2", "Earned run average", false)]
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, true, "3", "Holds", true)]
+    public void Leaders_open_at_the_page_that_is_asked_for(PlayerCategory category, bool isSecond, string page, string first, bool isEmpty)
+    {
+        var data = JsonNode.Parse(Templates.Current.Sample("PlayerRankLayer")!)!;
+        if (isEmpty) foreach (var key in new[] { "H", "IP" }) data["records"]!.AsObject().Remove(key);
+        var screen = GameContent.Show("PlayerRankLayer");
+        screen.Get<PlayerRankLayer>()!.SetData(data, category, isSecond);
+        Run(.1f);
+        var slots = screen.All<PlayerRankSlot>().Where(s => s.IsOn).ToList();
+        Assert.Equal((page, first), (screen.Find("radioPlayerType")!.Get<KivRadio>()!.PressedButtonKey, slots[0].Node.Find("lbTitle")!.Get<Label>()!.Text));
+        Assert.Equal(isEmpty, screen.Find("emptyLabelObject")!.Active);
+        if (!isEmpty) Assert.All(slots, s => Assert.Equal(4, s.Node.Find("grid")!.Children.Count));
+    }
+}
