@@ -4,12 +4,12 @@ using Server;
 namespace Desktop;
 
 /// <summary>The game server in this process, with its data in the player's own folder. Requests wait until it has started.</summary>
-sealed class LocalServer(string dataFolder) : ITransport, IAsyncDisposable
+sealed class LocalServer(string dataFolder, string storeKey) : ITransport, IAsyncDisposable
 {
     readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
     readonly Task<GameServer> started = GameServer.Start(new()
     {
-        DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads), Log = Console.Error.WriteLine,
+        DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads), StoreKey = storeKey, Log = Console.Error.WriteLine,
     });
 
     public async Task<string> Send(string url, Form? form, string token)

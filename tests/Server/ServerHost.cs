@@ -9,7 +9,7 @@ public sealed class ServerHost : IAsyncDisposable
     internal static readonly Lazy<World> World = new(() => new(Path.Combine(GameContent.Folder, "world")));
     readonly HttpClient http = new();
     readonly List<string> log = [];
-    string folder = "";
+    string folder = "", storeKey = "";
 
     public GameServer Server { get; private set; } = null!;
     public ServerClock Clock { get; } = new();
@@ -17,18 +17,18 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>The club of the last login.</summary>
     public int Club { get; private set; }
 
-    public static async Task<ServerHost> Start(bool test = false)
+    public static async Task<ServerHost> Start(bool test = false, string storeKey = "")
     {
-        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName };
+        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey };
         host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
         await host.Open(test);
         return host;
     }
 
     /// <summary>A server with a guest's new club, logged in.</summary>
-    public static async Task<ServerHost> WithClub()
+    public static async Task<ServerHost> WithClub(string storeKey = "")
     {
-        var host = await Start();
+        var host = await Start(storeKey: storeKey);
         await host.Found("4711471147114711");
         return host;
     }
@@ -83,7 +83,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, Log = log.Add,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, Log = log.Add,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

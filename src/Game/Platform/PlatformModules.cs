@@ -8,6 +8,8 @@ namespace Game;
 /// </summary>
 public sealed class PlatformModules
 {
+    const string PlayerClass = "com.dortek.engine.Player";
+
     readonly Dictionary<string, Func<object?[], object>> classes = [];
     readonly Dictionary<(string Class, string Field), object> fields = [];
 
@@ -15,10 +17,15 @@ public sealed class PlatformModules
     {
         fields[(CsConfig.MAIN_ACTIVITY_NAME, QmxNexo2PluginAndroid.ControllerField)] = new AccountPlatform();
         foreach (var state in (string[])["LIVE_SERVER", "STAGING_SERVER", "SANDBOX_SERVER"]) fields[(QmxActiveUserPlugin.ServerStates, state)] = state;
+        fields[(PlayerClass, "currentActivity")] = new GameActivity();
         classes[QmxActiveUserPlugin.ModuleClass] = _ => new AgreementModule();
+        classes[QmxInAppPlugin.ModuleClass] = arguments => new StoreModule((string)arguments[1]!);
     }
 
     public static PlatformModules Instance => Stage.Current.One<PlatformModules>();
+
+    /// <summary>The game itself, as the platform sees it: every module is made for it.</summary>
+    public static PlatformObject CurrentActivity => Instance.Field(PlayerClass, "currentActivity");
 
     public void Register(string className, Func<object?[], object> construct) => classes[className] = construct;
     public void Register(string className, string field, object value) => fields[(className, field)] = value;

@@ -5,7 +5,7 @@ public sealed class QmxActiveUserPlugin : QmxActiveUserPluginInterface
 {
     internal const string ModuleClass = "com.dortek.module.activeuser.plugin.ActiveUserPlugin", ServerStates = "com.dortek.module.manager.ModuleManager$SERVER_STATE";
 
-    readonly PlatformObject activeUser = PlatformModules.Instance.Construct(ModuleClass);
+    readonly PlatformObject activeUser = PlatformModules.Instance.Construct(ModuleClass, PlatformModules.CurrentActivity);
 
     public override void useTestServer() => activeUser.Call("useTestServer");
     public override void start() => activeUser.Call("start");

@@ -1,6 +1,6 @@
 namespace Server;
 
-// The ledger: all that a club gets goes through Pay, all that it gives through Charge.
+// The ledger: all that a club gets goes through Pay, or Sell if it cost money; all that it gives through Charge.
 public sealed partial class Club
 {
     Purse? purse;
@@ -50,6 +50,14 @@ public sealed partial class Club
     }
 
     public Reward Pay(params Good[] goods) => Pay(goods, "");
+
+    /// <summary>Gives what was paid with money.</summary>
+    internal void Sell(Product product, int count)
+    {
+        Purse.PaidCash += product.Cash * count;
+        Purse.Mileage += product.Mileage * count;
+        Purse.Purchased = true;
+    }
 
     /// <summary>Marks of a code, which may end at a time.</summary>
     public void Mark(string token, int count = 1, long expires = 0)

@@ -9,6 +9,7 @@ sealed class ClubStore(Database database, GameServer server)
     public const string Schema = """
         CREATE TABLE IF NOT EXISTS club (id INTEGER PRIMARY KEY AUTOINCREMENT, name TEXT NOT NULL UNIQUE COLLATE NOCASE, login TEXT UNIQUE, secret BLOB, token BLOB UNIQUE, promised TEXT);
         INSERT OR IGNORE INTO sqlite_sequence (name, seq) SELECT 'club', 100000 WHERE NOT EXISTS (SELECT 1 FROM sqlite_sequence WHERE name = 'club');
+        CREATE TABLE IF NOT EXISTS purchase (receipt TEXT PRIMARY KEY, club INTEGER NOT NULL, time INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS part (club INTEGER NOT NULL, name TEXT NOT NULL, data BLOB NOT NULL, PRIMARY KEY (club, name)) WITHOUT ROWID;
         """;
 
@@ -48,6 +49,9 @@ sealed class ClubStore(Database database, GameServer server)
         Set(club, "token", Hash(token));
         return token;
     }
+
+    /// <summary>False for a purchase that some club has been credited with already.</summary>
+    public bool Redeem(Club club, string order) => database.Run("INSERT OR IGNORE INTO purchase VALUES ($0, $1, $2)", order, club.Id, Server.Clock.Now) == 1;
 
     /// <summary>Tokens and login keys are kept only in this form.</summary>
     public static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));

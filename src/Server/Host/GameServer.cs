@@ -50,6 +50,7 @@ public sealed class GameServer : IAsyncDisposable
     public string ApiAddress => Address + api;
     public ServerClock Clock => options.Clock;
     public bool IsTest => options.IsTest;
+    internal string StoreKey => options.StoreKey;
     public World World => world.Value;
     public Tables Tables => tables.Value;
     internal JsonElement Constants => constants.Value;

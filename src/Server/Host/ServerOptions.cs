@@ -9,6 +9,8 @@ public sealed record ServerOptions
     public required string ContentFolder { get; init; }
     /// <summary>What the packer has made for clients to download.</summary>
     public string ResourceFolder { get; init; } = "";
+    /// <summary>The public key, in Base64, of the store whose receipts are redeemed. Without one, none are.</summary>
+    public string StoreKey { get; init; } = "";
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
     /// <summary>Lets developers in without a login.</summary>

@@ -8,7 +8,7 @@ static class MainScreen
     {
         leagueInfo = League(club),
         ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = "", shopStatus = "",
-        missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false,
+        missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false, taxInclusive = true,
     };
 
     static object League(Club club)

@@ -20,5 +20,5 @@ static class StartUp
     public static object? Thanks() => null;
 
     [Get("/startup", Open = true)]
-    public static object Start() => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = Array.Empty<string>(), advertiseVisible = false };
+    public static object Start(Request request) => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = request.Server.Tables.Products.Keys, advertiseVisible = false };
 }

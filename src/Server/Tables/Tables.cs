@@ -13,6 +13,7 @@ public sealed class Tables
             Stamp = Stamp * 31 + System.IO.File.GetLastWriteTimeUtc(file).Ticks;
         foreach (var row in File("items").EnumerateArray())
             foreach (var item in Items(row)) Item.Add(item.Code, item);
+        Products = File("products").EnumerateArray().Select(row => new Product(row)).ToDictionary(p => p.Id);
         Offers = File("shop").Deserialize<Offer[]>(Json.Kept)!.ToDictionary(o => o.itemId);
         foreach (var row in File("skills").EnumerateArray())
             for (int lv = 1; lv <= row.GetProperty("levels").GetInt32(); lv++)
@@ -27,6 +28,8 @@ public sealed class Tables
     public long Stamp { get; }
     public Dictionary<string, ItemInfo> Item { get; } = [];
     public Dictionary<int, Offer> Offers { get; }
+    /// <summary>What is sold for money.</summary>
+    public Dictionary<string, Product> Products { get; }
     public Dictionary<string, SkillInfo> Skills { get; } = [];
 
     /// <summary>Another table by its file's name.</summary>

@@ -1,14 +1,15 @@
 namespace Server;
 
 /// <summary>A text in the client's languages.</summary>
-public readonly record struct LocalText(string English, string Korean, string Japanese, string Chinese)
+public readonly record struct LocalText(string English, string Korean, string Japanese, string Chinese, string? Spanish = null)
 {
-    public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, _ => English };
+    public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, "ES" => Spanish ?? English, _ => English };
 
     /// <summary>With this in the place of {0}.</summary>
-    public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value));
+    public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value), Spanish is null ? null : Put(Spanish, value));
 
-    internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"));
+    internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"),
+        text.TryGetProperty("es", out var spanish) ? spanish.GetString() : null);
 
     static string Put(string text, object value) => text.Replace("{0}", value.ToString());
     static string Part(JsonElement text, string language) => text.GetProperty(language).GetString()!;

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>An overall that a growth package rewards.</summary>
+public sealed class Goal(JsonNode? data)
+{
+    public readonly int rewardId = JsonUtils.GetInt(data, "rewardId"), overall = JsonUtils.GetInt(data, "overall");
+    public readonly string status = JsonUtils.GetString(data, "status");
+    public readonly string itemImgPath1 = JsonUtils.GetString(data, "itemImgPath1", useNullStr: false), itemImgPath2 = JsonUtils.GetString(data, "itemImgPath2", useNullStr: false);
+    public readonly int amount1 = JsonUtils.GetInt(data, "amount1"), amount2 = JsonUtils.GetInt(data, "amount2");
+
+    /// <summary>None of what is no array.</summary>
+    public static List<Goal> getList(JsonNode? goals) => goals is JsonArray ? JsonUtils.GetList(goals, g => new Goal(g)) : [];
+}

@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>How a package shows itself.</summary>
+public sealed class ProductSlot(JsonNode data)
+{
+    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false), imgUrl = JsonUtils.GetString(data, "imgUrl", useNullStr: false);
+    /// <summary>The order for clubs that never bought anything, and for the others.</summary>
+    public readonly int npuPriority = JsonUtils.GetInt(data, "npuPriority"), priority = JsonUtils.GetInt(data, "priority");
+}

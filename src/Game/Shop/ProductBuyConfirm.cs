@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>Asks before a product is bought, and tells what comes with it.</summary>
+public sealed class ProductBuyConfirm : UIConfirmPopup
+{
+    const int AllBonuses = 3;                   // labels: of the first purchase ever, of the first of a month, of an offer
+
+    [Node] Label m_lbName = null!, m_lbPrice = null!, m_lbMileage = null!;
+    [Node(Optional = true)] KivSwitch? m_switchIsFirstBonus;
+    [Node(Optional = true)] List<Label> m_lbCashs = [];
+
+    public static void create(string popupName, string productName, string priceTag, int firstBonusAmount, int bonusAmount, int mileage, string bonusType,
+        Callback? okCallback, Callback? cancelCallback, bool autoClose, bool isAccumulate)
+    {
+        var popup = Open<ProductBuyConfirm>(popupName, isAccumulate);
+        popup.SetInfo(okCallback, cancelCallback, autoClose);
+        popup.Show(productName, priceTag, firstBonusAmount, bonusAmount, mileage, bonusType);
+    }
+
+    void Show(string productName, string priceTag, int firstBonusAmount, int bonusAmount, int mileage, string bonusType)
+    {
+        m_lbName.Fill(productName);
+        m_lbPrice.Text = priceTag;
+        m_lbMileage.Text = KivUtils.ConvertComma(mileage);
+        if (firstBonusAmount == 0 && bonusAmount == 0 || m_switchIsFirstBonus == null) return;
+        m_switchIsFirstBonus.SetCase(bonusType);
+        if (m_lbCashs.Count != AllBonuses) return;
+        switch (bonusType)
+        {
+            case Product.BONUSTYPE_REAL_FIRST or Product.BONUSTYPE_MONTH_FIRST: foreach (var label in m_lbCashs[..2]) label.Fill(firstBonusAmount); break;
+            default: m_lbCashs[2].Fill(bonusAmount); break;
+        }
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "price"), JsonUtils.GetInt(data, "first"), JsonUtils.GetInt(data, "bonus"),
+        JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "type"));
+}

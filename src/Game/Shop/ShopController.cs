@@ -1,0 +1,157 @@
+namespace Game;
+
+/// <summary>
+/// Sells a product for money: asks, lets the store take the money, and has the game server credit it. What was paid before and never
+/// credited is posted again, by itself. It stands on whatever sells; the store's answers go to the one that started last.
+/// </summary>
+public sealed class ShopController : Component
+{
+    public delegate void Callback();
+
+    public const float POLICY_CLICK_DELAY_SEC = 1;
+    const int MostRetries = 2;
+
+    Product? _product;
+    int _tryCnt;
+    Team? _team;
+    TeamRoster? _roster;
+    PurhcaseResult? _purchaseResult;
+    bool _bPause;
+    string _strInAppErrorCode = "";
+    float _fTime;
+    Callback? _buyResultCallback, _inappErrorValueCallback;
+
+    static InAppManager Store => InAppManager.Instance;
+
+    // ---- life
+
+    protected override void OnStart()
+    {
+        Store.iapStoreStart();
+        Store.iapRestoreItem();
+        Store.setSuccessBuyCallback(OnInAppBuySuccess);
+        Store.setFailBuyCallback(OnInAppBuyFail);
+        GameContext.Instance.setPreventAuthRefresh(true);
+    }
+
+    protected override void OnUpdate()
+    {
+        _fTime = Math.Max(0, _fTime - Stage.Current.Delta);
+        if (_bPause || _strInAppErrorCode == "") return;
+        PurchaseErrorPopup.create(_strInAppErrorCode, true);
+        _strInAppErrorCode = "";
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        _bPause = paused;
+        if (!paused) OnInAppBuySuccess();
+    }
+
+    protected override void OnDisable() => Store.iapStoreEnd();
+    protected override void OnDestroy() => GameContext.Instance.setPreventAuthRefresh(false);
+
+    // ---- for the screen
+
+    public void SetBuyResultCallback(Callback? resultCallback, Callback? errorValueCallback) => (_buyResultCallback, _inappErrorValueCallback) = (resultCallback, errorValueCallback);
+    public PurhcaseResult? GetPurchaseResult() => _purchaseResult;
+    public Team? GetTeam() => _team;
+    public TeamRoster? GetTeamRoster() => _roster;
+    public int GetMileage(Product product) => product.mileage + product.GetBonus();
+
+    public void OnClickBuyProduct(Product product, bool isAccumulate)
+    {
+        if (_buyResultCallback is null) return;
+        _product = product;
+        var (popup, first, bonus) = product switch
+        {
+            { isFirstBonus: true } => ("productBonusBuyConfirm", product.firstBonusAmount, 0),
+            { isBonus: true } => ("productBonusBuyConfirm", 0, product.bonusAmount),
+            _ => ("productBuyConfirm", 0, 0),
+        };
+        ProductBuyConfirm.create(popup, product.name, Store.getResultPriceByProductId(product.productId), first, bonus, GetMileage(product), product.GetBonusType(), OnBuyConfirm, null, true, isAccumulate);
+    }
+
+    public void OnClickPolicy()
+    {
+        if (_fTime > 0) return;
+        SoundPlayer.Instance.Play("EF_008");
+        _fTime = POLICY_CLICK_DELAY_SEC;
+        ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetProbUrl(PROB_URL_TYPE.POLICY));
+    }
+
+    // ---- before the store
+
+    void OnBuyConfirm()
+    {
+        Indicator.Instance.show();
+        CheckBuyable(_product!);
+    }
+
+    void CheckBuyable(Product product)
+    {
+        if (product.info is { endDate: > 0 and var end } && (long)end < GameData.Instance.ServerTime) Refuse();
+        else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
+        {
+            if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
+            else Refuse();
+        });
+    }
+
+    static void Refuse()
+    {
+        Indicator.Instance.hide();
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
+    }
+
+    // ---- after it
+
+    void OnInAppBuySuccess()
+    {
+        if (Store.getBuyProductInfo() is { ProductId: not "" } paid)
+            KivNetAPI.BuyProduct(this, paid.ProductId, paid.Receipt, paid.Signature, data => ProcessProductBuy(paid, data), (code, values) => ProcessProductBuyError(paid, code, values));
+        Indicator.Instance.hide();
+    }
+
+    void OnInAppBuyFail(string errorCode, string errorValue)
+    {
+        Indicator.Instance.hide();
+        if (Store.SuccessBuyProduct) Store.SuccessBuyProduct = false;
+        else if (_bPause) _strInAppErrorCode = errorCode;
+        else PurchaseErrorPopup.create(errorCode, true);
+    }
+
+    void ProcessProductBuy(InAppManager.InAppBuyProductInfo paid, JsonNode data)
+    {
+        Finish(paid);
+        _tryCnt = 0;
+        (_team, _roster) = (new(JsonUtils.GetNode(data, "team")), null);
+        _purchaseResult = new(JsonUtils.GetNode(data, "result"));
+        if (_purchaseResult.reward is null) GameContext.Instance.updateTeam(_team, false);
+        else if (JsonUtils.GetNode(data, "roster") is { } roster) _roster = new(roster);       // the reward's popup takes both over
+        _buyResultCallback?.Invoke();
+    }
+
+    bool ProcessProductBuyError(InAppManager.InAppBuyProductInfo paid, string errorCode, JsonNode? errorParams)
+    {
+        _tryCnt++;
+        bool isShown = true;
+        if (errorCode == "DUPLICATE_RECEIPT" && JsonUtils.GetNode(errorParams, "team") is { } team)
+        {
+            GameContext.Instance.updateTeam(new(team), false);
+            isShown = Finish(paid) && !Store.SuccessBuyProduct;
+        }
+        Store.SuccessBuyProduct = false;
+        if (isShown) PurchaseErrorPopup.create(errorCode, _tryCnt > MostRetries, OnInAppBuySuccess, () => _tryCnt = 0, false);
+        return true;
+    }
+
+    // A purchase may be posted twice, as after a pause. Only its first answer finishes it: the store may have gone on to the next.
+    static bool Finish(InAppManager.InAppBuyProductInfo paid)
+    {
+        if (Store.getBuyProductInfo() is not { } kept || kept.Receipt != paid.Receipt) return false;
+        Store.finishBuyProduct();
+        Store.setBuyProductInfo("", "", "");
+        return true;
+    }
+}

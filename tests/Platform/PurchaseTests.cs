@@ -1,0 +1,164 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+/// <summary>Buys cash in the store of this machine, with the real server and a game that may end at any moment.</summary>
+public sealed class PurchaseTests : SceneTest
+{
+    const string Guest = "4711471147114711";
+    readonly Device machine;
+    readonly ServerHost host;
+    readonly Line line = new();
+    ShopController shop = null!;
+    int credited;
+
+    public PurchaseTests()
+    {
+        machine = stage.Device;
+        host = Finish(ServerHost.WithClub(StoreKey.Public(machine.DataFolder)));
+        Start();
+    }
+
+    public override void Dispose()
+    {
+        Run(.1f);                               // what follows reports to the last start
+        Finish(Task.Run(async () =>
+        {
+            await host.DisposeAsync();
+            return true;
+        }));
+        base.Dispose();
+    }
+
+    /// <summary>The way to the server: requests may get lost on it, or their answers.</summary>
+    sealed class Line : ITransport
+    {
+        readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
+        public string Fault = "";
+        public int Posts;
+
+        public async Task<string> Send(string url, Form? form, string token)
+        {
+            bool isPurchase = url.EndsWith("/buy");
+            if (isPurchase) Posts++;
+            if (isPurchase && Fault == "request") await new TaskCompletionSource().Task;
+            var answer = await http.Send(url, form, token);
+            if (isPurchase && Fault == "answer") await new TaskCompletionSource().Task;
+            return answer;
+        }
+    }
+
+    // As after the start of the program, with the files as they are. What ran before is forgotten in the middle of its work.
+    void Start()
+    {
+        _ = new Stage(Content) { Device = machine, Output = log.Add };
+        (KivNet.API_SERVER, KivNet.Transport, line.Fault) = (host.Server.ApiAddress, line, "");
+        GameContent.SignIn();
+        KivNet.SetSessionToken(host.Token);
+        GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
+        GameContext.Instance.setGuestUdid(Guest);
+        InAppManager.Instance.SetTaxInclusive(true);
+        InAppManager.Instance.setProductIds(["cash_100", "cash_320"]);
+        InAppManager.Instance.initializeInApp();
+        Until(() => InAppManager.Instance.getCurrencyCode() != "");
+        OpenShop();
+    }
+
+    void OpenShop()
+    {
+        shop = new Node("shop").Add<ShopController>();
+        shop.SetBuyResultCallback(() => credited++, null);
+        Run(.1f);
+    }
+
+    static T? Top<T>() where T : Component => Popup.Instance.GetTopMost() is var top && top != null ? top.GetBelow<T>() : null;
+
+    /// <summary>Up to the question of the store.</summary>
+    void Choose(string productId)
+    {
+        shop.OnClickBuyProduct(new(new JsonObject { ["productId"] = productId, ["name"] = productId }), false);
+        Top<ProductBuyConfirm>()!.onOkClick();
+        Until(() => Top<StorePopup>() != null);
+    }
+
+    int Cash => host.Server.With(host.Club, club => club.Purse.PaidCash);
+    static bool IsPending => StorePurchases.Instance.FirstOf(Guest) is not null;
+
+    [Fact]
+    public void What_is_bought_is_credited_at_once()
+    {
+        Choose("cash_320");
+        Assert.Equal("$2.99", Top<StorePopup>()!.Node.Find("lbPrice")!.Get<Label>()!.Text);
+        int before = GameContext.getCash();
+        Top<StorePopup>()!.OnClickAccept();
+        Until(() => credited == 1);
+        Assert.Equal((320, false, false), (Cash, IsPending, Indicator.Instance.isVisible()));
+        Assert.Equal(("cash_320", "2.99"), (shop.GetPurchaseResult()!.product.productId, shop.GetPurchaseResult()!.log.USDPrice));
+        Assert.NotEqual(before, GameContext.getCash());
+        Assert.True(KivUtils.IsChargingUser());
+    }
+
+    [Fact]
+    public void Who_declines_pays_nothing_however_the_question_goes()
+    {
+        Choose("cash_100");
+        Top<StorePopup>()!.onBackBtnClick();
+        Run(.1f);
+        Choose("cash_100");
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Assert.Equal((0, false, 0, false), (Popup.Instance.GetCntPopupList(), IsPending, line.Posts, Indicator.Instance.isVisible()));
+    }
+
+    [Theory]
+    [InlineData("before the payment", 0)]
+    [InlineData("after the payment", 100)]
+    [InlineData("request", 100)]
+    [InlineData("answer", 100)]
+    public void A_purchase_that_was_cut_off_is_credited_once_after_the_next_start(string moment, int cash)
+    {
+        Choose("cash_100");
+        if (moment != "before the payment")
+        {
+            line.Fault = moment;
+            Top<StorePopup>()!.OnClickAccept();
+            Stage.Current.Step(0);
+            if (moment != "after the payment") Until(() => line.Posts == 1 && (moment != "answer" || Cash == 100));
+        }
+        Assert.Equal(cash > 0, IsPending);
+        Start();
+        Until(() => !IsPending);
+        Start();
+        Run(.3f);
+        Assert.Equal((cash, 0), (Cash, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
+    public void Purchases_that_wait_are_credited_one_after_the_other_even_if_they_are_told_twice()
+    {
+        line.Fault = "request";
+        foreach (var product in new[] { "cash_100", "cash_320" })
+        {
+            Choose(product);
+            Top<StorePopup>()!.OnClickAccept();
+            Run(.1f);
+        }
+        Start();
+        InAppManager.Instance.iapRestoreItem();
+        Stage.Current.Pause(true);
+        Stage.Current.Pause(false);
+        Until(() => !IsPending);
+        Run(.3f);
+        Assert.Equal((420, 0), (Cash, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
+    public void Only_a_receipt_of_this_store_counts()
+    {
+        var receipt = """{"orderId":"1","productId":"cash_6600","quantity":1,"currency":"USD","micros":1}""";
+        string Code(string signature) => Finish(host.Refused("/products/cash_100/buy", ("receipt", receipt), ("signature", signature))).Code;
+        Assert.Equal(("INVALID_RECEIPT", "INVALID_RECEIPT"), (Code("no signature"), Code(StoreKey.Sign(machine.DataFolder, receipt + " "))));
+        Assert.Equal(0, Cash);
+        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(machine.DataFolder + "/store.key"));
+    }
+}
