@@ -44,7 +44,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
         set
         {
             currentLeagueData = value;
-            if (AutoLeagueManager.Instance != null) AutoLeagueManager.Instance.info?.RefreshCurrentLeagueInfo();
+            if (AutoLeagueManager.Instance != null) AutoLeagueManager.Instance.info.RefreshCurrentLeagueInfo();
         }
     }
 

@@ -11,9 +11,11 @@ public sealed class ClubMatchingPopup
     public static void Create(PopupData data, bool isAccumulate) => Closed.Say("ClubMatchingPopup");
 }
 
-public static class PopupLeagueCreate
+public sealed class LiveEventCurrent(JsonNode? data)
 {
-    public static void create(int seconds, bool isAccumulate) => Stage.Log($"closed: Popup_leagueCreate ({seconds} s)");
+    public readonly string key = JsonUtils.GetString(data, "key");
+    /// <summary>Seconds until the server is asked again.</summary>
+    public readonly int checkDelay = JsonUtils.GetInt(data, "checkDelay");
 }
 
 public static class LiveContentsPopup
@@ -78,6 +80,13 @@ public static class TrackingManager
     public enum TRACKNAME { MAIN_BOOKS = 7, MAIN_MAIN_AP = 17, MAIN_MAIN_CASH = 18 }
 
     public static void TrackEvent(TRACKNAME name, string value = "") { }
+}
+
+public enum FLOATING_TYPE { LEAGUE = 1 }
+
+public static class FloatingManager
+{
+    public static void create(List<FLOATING_TYPE> types, Action? end) => LegacyLog.Log("closed: offers for " + types[0]);
 }
 
 public static class PopupSetting

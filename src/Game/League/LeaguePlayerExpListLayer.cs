@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>After a league game: what each player of the line-up has learned. When all has been shown, the season goes on.</summary>
+public sealed class LeaguePlayerExpListLayer : CommonLayer
+{
+    const string Starter = "SP", Closer = "CP", Reliever = "RP";
+
+    [Node] List<LeaguePlayerExpListSlot> m_listFielderExpSlot = [], m_listPitcherRpExpSlot = [];
+    [Node] LeaguePlayerExpListSlot m_spExpSlot = null!, m_cpExpSlot = null!;
+    GameResultHeader? m_pGameResult;
+    int m_runningCnt;                           // slots that still show something
+
+    public override void SetInfo(JsonNode? data)
+    {
+        SampleGame.Take(data);
+        DisableAllSlot();
+        SetInfo(GameData.Instance.GetGameResultHeader());
+    }
+
+    void DisableAllSlot()
+    {
+        foreach (var slot in m_listFielderExpSlot.Concat(m_listPitcherRpExpSlot).Append(m_spExpSlot).Append(m_cpExpSlot)) slot.SetActive(false);
+    }
+
+    public void SetInfo(GameResultHeader? game)
+    {
+        m_pGameResult = game;
+        SoundPlayer.Instance.Play("EF_012", .5f);
+        initList();
+    }
+
+    void initList()
+    {
+        if (m_pGameResult is not { IsComplete: true } game)
+        {
+            AskForLeague();
+            return;
+        }
+        var side = GameContext.Instance.IsMyTeam(game.homeTeam.teamId) ? game.home : game.away;
+        int mvp = game.winStatus == WinStatus.WIN && game.momPlayerId >= 1 ? game.momPlayerId : 0;
+        m_runningCnt = side.startings.Count + side.pitcherIds.Count;
+        for (int k = 0; k < side.startings.Count; k++) makeSlot(side, side.startings[k].playerId, side.startings[k].posStr, mvp, m_listFielderExpSlot.ElementAtOrDefault(k));
+        int relievers = 0;
+        foreach (int id in side.pitcherIds)
+        {
+            bool isStarter = side.players.GetValueOrDefault(id)?.pitPos == PitcherPosition.PITCHER_POS_SP;
+            if (isStarter && !m_spExpSlot.Node.Active) makeSlot(side, id, Starter, mvp, m_spExpSlot);
+            else if (!isStarter && id == side.cpId) makeSlot(side, id, Closer, mvp, m_cpExpSlot);
+            else makeSlot(side, id, Reliever, mvp, m_listPitcherRpExpSlot.ElementAtOrDefault(relievers++));
+        }
+    }
+
+    // Whoever has no place here, or learned nothing, is done at once.
+    void makeSlot(GameResultTeamSet side, int playerId, string position, int mvp, LeaguePlayerExpListSlot? slot)
+    {
+        if (slot != null && side.players.GetValueOrDefault(playerId) is { } player && findPlayerExp(playerId) is { } exp) slot.SetActive(true, player, position, exp, playerId == mvp, onSlotFinished);
+        else onSlotFinished();
+    }
+
+    PlayerExp? findPlayerExp(int playerId) => m_pGameResult!.playerExps.Find(e => e.playerId == playerId);
+
+    void onSlotFinished()
+    {
+        if (--m_runningCnt <= 0) AskForLeague();
+    }
+
+    void AskForLeague() => KivNetAPI.GetCurrentLeague(this, process, processError, onMsg);
+
+    void process(JsonNode data)
+    {
+        GameData.Instance.CurrentLeagueData = data;
+        if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
+        UILobby.Instance.OnLobby();
+    }
+
+    bool processError(string errorCode, JsonNode? errorParams) => UILobby.Instance.changeLeagueView(errorCode, errorParams, false);
+
+    void onMsg(Msg msg)
+    {
+        if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) AskForLeague();
+    }
+
+    // The season goes on by itself.
+    public override void OnClickBack() { }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        GameContext.Instance.setPreventAuthRefresh(false);
+    }
+}

@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>A regular season's home: the standings, and the next game with its starting pitchers.</summary>
+public sealed class LeagueMainLayer : LeagueMainCommonLayer
+{
+    const string StartButton = "KivButton_gameStart", TutorialName = "TutorialPopup005_leaguemain";
+
+    [Node] LeagueHeader leagueHeader = null!;
+    [Node] LeagueMainLeft leagueMainLeft = null!;
+    [Node] LeagueMainRight leagueMainRight = null!;
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        LayerBackHelper.Instance.Clear();
+        LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
+        LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN);
+        var data = GameData.Instance.CurrentLeagueData;
+        var league = new League();
+        league.SetData(JsonUtils.GetNode(data, "league"));
+        if (isActive)
+        {
+            var next = new LeagueMainInfo();
+            next.SetData(JsonUtils.GetNode(data, "mainInfo"));
+            leagueMainLeft.SetInfo(new(JsonUtils.GetNode(data, "teams")));
+            leagueMainRight.SetInfo(next);
+            leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
+        }
+        SetFeedBadge();
+        if (IsTutorial) ShowStart();
+        else if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) FloatingManager.create([FLOATING_TYPE.LEAGUE], null);
+        SetStartButton();
+        SetAutoStartButton();
+    }
+
+    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is not null)
+        {
+            GameData.Instance.CurrentLeagueData = data;
+            SetActive(true);
+        }
+        base.SetInfo(data);
+    }
+
+    void ShowStart()
+    {
+        var button = Node.Find(StartButton);
+        if (button == null) LegacyLog.LogWarning("no start button for the tutorial");
+        else TutorialManager.Instance.SetTutorialPopup(TutorialName, static () => { }, false, true, button, false, 0, 0);
+    }
+
+    // ---- automatic games
+
+    public void SetAutoStartButton()
+    {
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying()) SetButtonIsVisible(false);
+        else ShowStartButton();
+    }
+
+    public void OnClickAutoLeagueButton()
+    {
+        if (!AutoLeagueManager.Instance.info.isAvailableAutoPlay)
+        {
+            SetAutoStartButton();               // the toggle has turned by itself
+            ServerErrorPopup.create(false, null, null, false, false);
+            return;
+        }
+        Click();
+        IsAutoMode = !IsAutoMode;
+        SetAutoStartButton();
+    }
+
+    public void OnClickAutoStartButton()
+    {
+        Click();
+        IsAutoMode = true;
+        AutoLeagueManager.Instance.AutoLeagueStart();
+    }
+
+    /// <summary>The screen has opened.</summary>
+    public void OnAnimFinished() => LegacyLog.Log("the league's main screen is open");
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Asks before an item is used to draw a league anew. Its actions close it.</summary>
+public sealed class LeagueReconstituteItemPopup : UIConfirmPopup
+{
+    [Node] Label m_lbCnt = null!;
+
+    public static void create(int cnt, Callback selector, Callback cancelSelector, bool bAutoClose, bool isAccumulate) =>
+        Open<LeagueReconstituteItemPopup>("leagueReconstituteItemPopup", isAccumulate).SetInfo(cnt, selector, cancelSelector);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cnt"), null, null);
+
+    public void SetInfo(int cnt, Callback? ok, Callback? cancel)
+    {
+        (m_okSelector, m_cancelSelector) = (ok, cancel);
+        m_lbCnt.Fill(cnt);
+    }
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        SoundPlayer.Instance.SetDisabled(true);
+        m_okSelector?.Invoke();
+    }
+
+    void OnClickCancel()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        m_cancelSelector?.Invoke();
+    }
+}

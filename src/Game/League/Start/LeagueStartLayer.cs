@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>Before a season: the clubs drawn into the league, and the choice to begin or to draw anew.</summary>
+public sealed class LeagueStartLayer : CommonLayer
+{
+    const string ReviewPopupShown = "reviewPopupShown", TutorialName = "TutorialPopup021_leaguestart";
+    const int LeastGradeForReview = 21, LeastGradeForQuestion = 2;
+
+    [Node] LeagueStartLeft leagueStartLeft = null!;
+    [Node] LeagueStartRight leagueStartRight = null!;
+    [Node] Node goLeftBtn = null!, goRightBtn = null!, goTutorialBtn = null!;
+    [Node] LeagueHeader leagueHeader = null!;
+    LeagueCreateInfo pInfo = new(null);
+
+    static bool IsTutorial => TutorialManager.Instance is var tutorial && tutorial != null && tutorial.IsTutorial;
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (!isActive || GameData.Instance.CurrentLeagueData is not { } data) return;
+        if (IsTutorial)
+        {
+            TutorialManager.Instance.CurrentServerStep = JsonUtils.GetInt(data, "tutorialStep");
+            TutorialManager.Instance.SetTutorialPopup(TutorialName, static () => { }, false, false, goTutorialBtn, false, 0, 0);
+        }
+        pInfo = new(data);
+        var teams = new LeagueTeamList(JsonUtils.GetNode(data, "teams"));
+        if (JsonUtils.GetNode(data, "league") is { } node)
+        {
+            var league = new League();
+            league.SetData(node);
+            leagueHeader.SetInfo(pInfo.gradeInfo?.grade ?? league.grade, league.nextRoundNo, league.maxRoundNo);
+        }
+        if (JsonUtils.GetNode(data, "roster") is { } roster) UILobby.SetRoster(roster);
+        leagueStartLeft.SetInfo(pInfo, teams);
+        leagueStartRight.SetInfo(pInfo, teams, this);
+        goLeftBtn.Active = goRightBtn.Active = true;
+        AskForReview();
+    }
+
+    /// <summary>The coming league is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is not null)
+        {
+            GameData.Instance.CurrentLeagueData = data;
+            SetActive(true);
+        }
+        base.SetInfo(data);
+    }
+
+    // Whoever has just risen, once for each installation.
+    void AskForReview()
+    {
+        if (KivUserDefault.Instance.GetBoolForKey(ReviewPopupShown) || pInfo.records.Count == 0) return;
+        if (pInfo.gradeInfo is not { grade: >= LeastGradeForReview and var grade } || pInfo.records[^1].grade >= grade) return;
+        KivUserDefault.Instance.SetBoolForKey(ReviewPopupShown, true);
+        ReviewConfirm.create(null, false);
+    }
+
+    // ---- beginning the season
+
+    public void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (pInfo.renewalInfo is not { } renewal) return;
+        if (!renewal.isFree || pInfo.gradeInfo is not { grade: >= LeastGradeForQuestion } || IsTutorial) proceedCurrentLeague();
+        else CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Reconstitue_001), onOkBtnConfirm, null, true, false);
+    }
+
+    void onOkBtnConfirm() => proceedCurrentLeague();
+
+    void proceedCurrentLeague() => KivNetAPI.ProceedLeague(this, processLeague, processError);
+
+    void processLeague(JsonNode data)
+    {
+        if (IsTutorial) Popup.Instance.Hide();
+        SetStateCreateLeague();
+        UILobby.Instance.LeagueControllerProcessLeague(data);
+    }
+
+    bool processError(string errorCode, JsonNode? errorParams) => UILobby.Instance.leagueControllerProcessError(errorCode, errorParams);
+
+    /// <summary>The server makes a league: until it is there, nothing can be chosen.</summary>
+    public void SetStateCreateLeague()
+    {
+        leagueStartLeft.SetStateCreateLeague();
+        leagueStartRight.SetStateCreateLeague();
+        goLeftBtn.Active = goRightBtn.Active = false;
+    }
+}

@@ -1,0 +1,35 @@
+namespace Walks;
+
+/// <summary>A new club begins its first season, plays a game and comes back to standings that have moved.</summary>
+public sealed class LeagueGameWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnLeague");
+        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Tap("btnConfirm");
+        Tap("btnYes");
+        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Do("the next game", () => Pass(.5f));
+        Check("nobody has played", Played() == 0);
+        Tap("KivButton_gameStart");
+        Until("the line-ups load", () => IsShown(LAYER_TYPE.GAME_LOADING));
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Until("play ball", () => Shown("lbMent") != null);
+        Do("the first batters", () => Pass(5));
+        Tap("btnSkip");
+        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
+        Do("their bars grow", () => Pass(1.5f));
+        Until("back in the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Do("the clubs change places", () => Pass(.6f));
+        Do("the new standings", () => Pass(3));
+        Check("everybody has played once", Played() == 10);
+        Back();
+        Check("the main screen", IsShown(LAYER_TYPE.MAIN));
+    }
+
+    static int Played() => new LeagueTeamList(GameData.Instance.CurrentLeagueData!["teams"]).teams.Sum(t => t.getGameCnt());
+}
