@@ -1,15 +1,15 @@
 namespace Game;
 
 /// <summary>A small card, as on the field of play.</summary>
-public sealed class PlayerCardSmall : Component
+public sealed class PlayerCardSmall : PlayerCard
 {
-    public const string SMALL_PLAYER_CARD_MODE_ALL = "ALL", SMALL_PLAYER_CARD_MODE_LIVE = "LIVE";
+    public const string SMALL_PLAYER_CARD_MODE_ALL = "ALL", SMALL_PLAYER_CARD_MODE_LIVE = "LIVE", SMALL_PLAYER_CARD_MODE_BEFORE_ARENA = "BEFORE_ARENA";
 
-    [Node] Label m_lbName = null!, m_lbOverall = null!;
-
-    public void SetInfo(PlayerCardInfo info)
+    public void SetInfo(PlayerCardInfo playerCardInfo)
     {
-        m_lbName.Text = PlayerUtils.getLastName(info.player!.name);
-        m_lbOverall.Text = $"{info.player.GetOverall(StatType.STAT_TYPE_NORMAL)}";
+        if (playerCardInfo.FixedPosition == "") playerCardInfo.FixedPosition = playerCardInfo.MyPlayer.GetPosStr();
+        playerCardInfo.Parent = Node;
+        InitCardComponents(CARD_SIZE_TYPE.SMALL, playerCardInfo);
+        Refresh(true);
     }
 }

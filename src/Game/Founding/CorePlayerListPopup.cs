@@ -103,7 +103,7 @@ public sealed class CorePlayerListPopup : UIPopup
     {
         foreach (var item in m_grid.m_listData.OfType<CorePlayerListItem>()) item.IsSelected = item == selected;
         m_grid.UpdateAllCellData();
-        m_playerCard.SetInfo(new(selected.Player));
+        m_playerCard.SetInfo(new(selected.Player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_CORE));
         m_selectedPlayerId = selected.Player.playerId;
     }
 

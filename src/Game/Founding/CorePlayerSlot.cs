@@ -15,7 +15,7 @@ public sealed class CorePlayerSlot : Component
     public void SetInfo(TeamPlayer player, CorePlayerSelectLayer layer)
     {
         (m_pPlayer, m_corePlayerSelectLayer) = (player, layer);
-        m_playerCard.SetInfo(new(player));
+        m_playerCard.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_CORE));
         setSelected(false);
     }
 

@@ -113,7 +113,7 @@ public sealed partial class UILobby
         SceneObjectPool.GetOrCreateInstance();
         var language = LanguageManager.GetOrCreateInstance();
         if (language.CurrentLangTypeObejct == null) language.loadAssetBundleToLangType();
-        CardComponentGenerator.LoadObjectPool();
+        CardComponentGenerator.Instance.LoadObjectPool();
     }
 
     // ---- answers

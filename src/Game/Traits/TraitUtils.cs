@@ -15,6 +15,16 @@ public static class TraitUtils
     /// <summary>-1 for a code that the category lacks.</summary>
     public static int GetTraitIndex(PlayerCategory playerCategory, string traitCode) => Array.IndexOf(Codes(playerCategory), traitCode);
 
+    /// <summary>Whether one of his records is an all-star one.</summary>
+    public static bool IsAllstarPlayer(Player player)
+    {
+        if (player.traitFlag == 0 || MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) return false;
+        var (levels, upgrades) = (player.GetTraitLevel(), player.GetTraitUpgradeLevel());
+        for (int i = 0; i < levels.Count; i++)
+            if (levels[i] != 0 && GetTraitKey(i, player.playerCategory, levels[i], upgrades[i]) is { } key && table.dictTrait.GetValueOrDefault(key)?.IsAllStar() == true) return true;
+        return false;
+    }
+
     public static Stats GetStatsAllStarEffectFromRoster(TeamRoster roster) => roster.GetCountAllStarRecordUpgraded() switch
     {
         >= 14 => new(2, 2, 2, 2, 2, 2, 2, 2, 2, 2),

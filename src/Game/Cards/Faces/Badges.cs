@@ -1,0 +1,104 @@
+using static Game.CardController;
+
+namespace Game;
+
+// How the player is today. Only cards of the own club's daily life show it.
+
+static class CardBadges
+{
+    public static bool AreShownInLists(string mode) => mode is CardMode.All or CardMode.AllWithUpgrade;
+    public static bool IsChoosingKeyPlayer => UILobby.Instance is var lobby && lobby != null && lobby.currentLayer is KeyPlayerLayer;
+
+    /// <summary>Screens of a match that is decided or of others' making: nobody there rests or grows.</summary>
+    public static bool IsAfterMatch
+    {
+        get
+        {
+            var lobby = UILobby.Instance;
+            var screen = lobby == null ? null : lobby.GetCurrentLayer();
+            return screen != null && screen.GetType().Name is "ClubMatchInfoMainLayer" or "ClubMatchLayer" or nameof(ResultLayer);
+        }
+    }
+}
+
+public sealed class SmallCardStateWithSwitch : BaseCardComponent
+{
+    [Node] KivSwitch _switchState = null!;
+
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        var state = (CARD_STATE)GetCardState(playerCardInfo.MyPlayer);
+        bool isPassedOver = state == CARD_STATE.SPNOSTARTING && CardBadges.IsChoosingKeyPlayer;
+        _switchState.Node.Active = !isPassedOver && playerCardInfo.Mode == CardMode.All && state != 0;
+        if (!isPassedOver) _switchState.SetCase(state == 0 ? null : $"{state}");
+    }
+}
+
+public sealed class LargeCardStateWithSwitch : BaseCardComponent
+{
+    [Node] KivSwitch _switchState = null!;
+
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        var state = (CARD_STATE)GetCardState(playerCardInfo.MyPlayer);
+        bool isPassedOver = state == CARD_STATE.SPNOSTARTING && CardBadges.IsAfterMatch;
+        _switchState.Node.Active = !isPassedOver && CardBadges.AreShownInLists(playerCardInfo.Mode) && state != 0;
+        if (!isPassedOver) _switchState.SetCase(state == 0 ? null : $"{state}");
+    }
+}
+
+/// <summary>The feeling: 1, the worst, to 6.</summary>
+public abstract class CardConditionWithSpriteChanger : BaseCardComponent
+{
+    [Node] KivSpriteChanger _spriteChangerCondition = null!;
+    protected abstract bool IsShown(string mode);
+    public override void SetInfo(PlayerCardInfo playerCardInfo) =>
+        _spriteChangerCondition.SetSprite(IsShown(playerCardInfo.Mode) ? $"{playerCardInfo.MyPlayer.GetFeeling()}" : null);
+}
+
+public sealed class SmallCardConditionWithSpriteChanger : CardConditionWithSpriteChanger
+{
+    protected override bool IsShown(string mode) => mode == CardMode.All && !CardBadges.IsChoosingKeyPlayer;
+}
+
+public sealed class LargeCardConditionWithSpriteChanger : CardConditionWithSpriteChanger
+{
+    protected override bool IsShown(string mode) => CardBadges.AreShownInLists(mode) && !CardBadges.IsAfterMatch;
+}
+
+/// <summary>How tired he is, as a bar.</summary>
+public abstract class CardFatigabilityWithSprite : BaseCardComponent
+{
+    [Node] Sprite _spriteFatigability = null!;
+    [Node] Node _goFatigability = null!;
+    protected abstract bool IsShown(string mode);
+
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        _spriteFatigability.Fill = playerCardInfo.MyPlayer.GetTiredness() / 100f;
+        _goFatigability.Active = IsShown(playerCardInfo.Mode);
+    }
+}
+
+public class SmallCardFatigabilityWithSprite : CardFatigabilityWithSprite { protected override bool IsShown(string mode) => mode == CardMode.All; }
+public sealed class SmallCardFatigabilityWithLiveSprite : SmallCardFatigabilityWithSprite;
+public class LargeCardFatigabilityWithSprite : CardFatigabilityWithSprite { protected override bool IsShown(string mode) => CardBadges.AreShownInLists(mode); }
+public sealed class LargeCardFatigabilityWithLiveSprite : LargeCardFatigabilityWithSprite;
+
+public sealed class LargeCardExpBoostWithSprite : BaseCardComponent
+{
+    [Node] Node _goExpBoost = null!;
+
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        var player = playerCardInfo.MyPlayer;
+        _goExpBoost.Active = CardBadges.AreShownInLists(playerCardInfo.Mode) && !player.IsLvUp() && !player.isMaxLevel() && player.isShowExpBoost();
+    }
+}
+
+public sealed class LargeCardLevelUpWithSprite : BaseCardComponent
+{
+    [Node] Node _goLevelup = null!;
+    public override void SetInfo(PlayerCardInfo playerCardInfo) =>
+        _goLevelup.Active = playerCardInfo.Mode is CardMode.All or CardMode.AllWithUpgrade or CardMode.BeforeArena && !CardBadges.IsAfterMatch && playerCardInfo.MyPlayer.IsLvUp();
+}
