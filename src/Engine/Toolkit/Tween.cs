@@ -15,6 +15,8 @@ public abstract class Tween : Component
     public Curve? Curve { get; set; }
     public PlayStyle Style { get; set; }
     public bool IgnoresTimeScale { get; set; }
+    /// <summary>How many times as fast as its duration says.</summary>
+    public float Speed { get; set; } = 1;
     /// <summary>Plays as soon as it is there.</summary>
     public bool Auto { get; set; }
     /// <summary>Called in order whenever it has come to an end; they stay for the next time.</summary>
@@ -60,7 +62,8 @@ public abstract class Tween : Component
 
     /// <summary>Moves as another one does and calls what that one calls at the end.</summary>
     public virtual void CopyFrom(Tween other) =>
-        (Duration, Delay, Curve, Style, IgnoresTimeScale, Finished) = (other.Duration, other.Delay, other.Curve, other.Style, other.IgnoresTimeScale, other.Finished);
+        (Duration, Delay, Curve, Style, IgnoresTimeScale, Speed, Finished) =
+        (other.Duration, other.Delay, other.Curve, other.Style, other.IgnoresTimeScale, other.Speed, other.Finished);
 
     protected override void OnCreate() => Enabled = Auto;
 
@@ -75,7 +78,7 @@ public abstract class Tween : Component
             step = 0;
         }
         if (now < start) return;
-        float factor = Factor + (Duration > 0 ? step / Duration : 1) * (isReverse ? -1 : 1);
+        float factor = Factor + (Duration > 0 ? step * Speed / Duration : 1) * (isReverse ? -1 : 1);
         if (Style == PlayStyle.Once && factor is <= 0 or >= 1 && factor <= 0 == isReverse) Finish(); else Go(factor);
     }
 

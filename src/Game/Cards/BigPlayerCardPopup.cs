@@ -1,8 +1,42 @@
 namespace Game;
 
-/// <summary>Shows a card up close.</summary>
-public static class BigPlayerCardPopup
+/// <summary>Shows a card up close, with its records and how popular its player is.</summary>
+public sealed class BigPlayerCardPopup : UIAlertPopup
 {
-    public static void create(PlayerCardInfo info, UIAlertPopup.Callback? okSelector, UIAlertPopup.Callback? cancelSelector, bool isAutoClose, bool isAccumulate) =>
-        LegacyLog.Log($"closed: bigPlayerCardPopup ({info.MyPlayer.playerId})");
+    const int MostMarks = 3;
+
+    [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
+    [Node("KivRefPrefab_topPlayerMark")] KivRefPrefab m_markPlace = null!;
+    [Node] Node record_Grid = null!, record_ItemSlot = null!, record_Grid_Award = null!, m_goTurnHint = null!;
+    [Node] Table table_record = null!;
+    PlayerMarkPopular m_playerMarkPopular = null!;
+    PlayerCardBig m_playerCard = null!;
+
+    public static void create(PlayerCardInfo info, Callback? okSelector, Callback? cancelSelector, bool isAutoClose, bool isAccumulate)
+    {
+        var popup = Open<BigPlayerCardPopup>("bigPlayerCardPopup", isAccumulate);
+        popup.SetInfo(okSelector, "DEFAULT");
+        popup.SetInfo(info);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_cardPlace.OnCreate += OnCreateBigPlayerCard;
+        m_markPlace.OnCreate += OnCreatePlayerMarkPopular;
+    }
+
+    public void OnCreateBigPlayerCard(Node card) => m_playerCard = card.Get<PlayerCardBig>()!;
+    public void OnCreatePlayerMarkPopular(Node marks) => m_playerMarkPopular = marks.Get<PlayerMarkPopular>()!;
+
+    public void SetInfo(PlayerCardInfo info)
+    {
+        m_playerCard.SetInfo(info);
+        m_goTurnHint.Active = info.IsTouchable;
+        m_playerMarkPopular.SetInfo(info.MyPlayer, MostMarks);
+        TraitUtils.SetRecordInfo(info.MyPlayer, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.OwnedOnly, false);
+    }
+
+    /// <summary>A card of the club.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new PlayerCardInfo(GameContext.Instance.GetRoster()!.GetPlayer(JsonUtils.GetInt(data, "playerId"))));
 }

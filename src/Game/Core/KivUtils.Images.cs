@@ -63,7 +63,14 @@ public sealed partial class KivUtils
 
     // Names come from the server: none may lead out of the documents.
     static byte[]? ReadDocument(string filePath) =>
-        InnerPath.Of(AppContext.Instance.GetPathForDocuments(), filePath) is { } path && File.Exists(path) ? File.ReadAllBytes(path) : null;
+        InnerPath.Of(AppContext.Instance.GetPathForDocuments(), filePath) is not { } path ? null : File.Exists(path) ? File.ReadAllBytes(path) : ReadDrawing(filePath);
+
+    // Previews have no downloads, but the drawings that those are made from.
+    static byte[]? ReadDrawing(string filePath)
+    {
+        var folder = DocumentPath("");
+        return filePath.StartsWith(folder) ? Stage.Current.Content.Common.Read($"pictures/{Path.ChangeExtension(filePath[folder.Length..], ".svg")}") : null;
+    }
 
     static byte[] Decipher(byte[] bytes)
     {

@@ -7,6 +7,7 @@ public class KivLabelParser : Component
     public string labelId = "";
     readonly KivLabelCommon m_Label = new();
     string labelFormat = "";
+    bool isFilled;
 
     /// <summary>Shows another entry; for one that the table lacks, all stays as it was.</summary>
     public string Id
@@ -30,7 +31,7 @@ public class KivLabelParser : Component
     protected override void OnCreate()
     {
         m_Label.GetComponent(Node);
-        SetLabelFormat();
+        if (!isFilled) SetLabelFormat();                // code may have filled it before it came into view
     }
 
     public KivLabelCommon GetLabel() => m_Label;
@@ -49,6 +50,8 @@ public class KivLabelParser : Component
     /// <summary>Shows the id's text with these values in the places {0} to {3}.</summary>
     public void SetString(params string[] args)
     {
+        m_Label.GetComponent(Node);
+        isFilled = true;
         if (args.Length is > 0 and <= MostArguments)
         {
             m_Label.text = TextFormat.Fill(GetLabelFormat(), args);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Where record traits stand, and what a roster's all-star records add.</summary>
-public static class TraitUtils
+public static partial class TraitUtils
 {
     /// <summary>Which record traits a card shows.</summary>
     public enum RecordActiveType { None, OwnedOnly, ShowAll, NoShow }

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Shows a card up close with its records, and lets the player go on or back.</summary>
+public sealed class PopupRecieveBigCard : UIConfirmPopup
+{
+    [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
+    [Node] Node record_Grid = null!, record_ItemSlot = null!, record_Grid_Award = null!, m_goTurnHint = null!;
+    [Node] Table table_record = null!;
+    PlayerCardBig m_playerCard = null!;
+
+    public static void create(PlayerCardInfo info, Callback? okSelector, Callback? cancelSelector, bool isAutoClose, bool isAccumulate)
+    {
+        var popup = Open<PopupRecieveBigCard>("Popup_recieveBigCard", isAccumulate);
+        popup.SetInfo(okSelector, cancelSelector, isAutoClose);
+        popup.SetInfo(info);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_cardPlace.OnCreate += OnCreateBigPlayerCard;
+    }
+
+    public void OnCreateBigPlayerCard(Node card) => m_playerCard = card.Get<PlayerCardBig>()!;
+
+    public void SetInfo(PlayerCardInfo info)
+    {
+        m_playerCard.SetInfo(info);
+        m_goTurnHint.Active = info.IsTouchable;
+        TraitUtils.SetRecordInfo(info.MyPlayer, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.OwnedOnly, false);
+    }
+
+    /// <summary>A card of the club.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new PlayerCardInfo(GameContext.Instance.GetRoster()!.GetPlayer(JsonUtils.GetInt(data, "playerId"))));
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The badge of a record: bright when it counts for the card, dark when not.</summary>
+public sealed class TraitSlotItemSlot : Component
+{
+    public enum SlotShowType { None, showAniOn, showAniOff, noAniOn, noAniOff }
+
+    [Node] KivSwitch rootSwitch = null!;
+
+    public void SetInfo(MetaTrait trait, SlotShowType showType)
+    {
+        rootSwitch.SetCase(showType.ToString());
+        var shown = rootSwitch.GetObjectByCase(showType.ToString());
+        if (shown == null) return;
+        RewardPicture.Show(shown, MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, 0) ?? "");
+        if (shown.Get<ClipPlayer>() is var clips && clips != null) clips.Play();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+// The badges of a card's records, as cards seen up close show them.
+public static partial class TraitUtils
+{
+    /// <summary>All-star records and titles go to the one grid, awards to the other. An ordinary card has none.</summary>
+    public static void SetRecordInfo(Player player, Node recordGrid, Node recordGridAward, Table recordTable, Node itemSlot, RecordActiveType activeType, bool isNew)
+    {
+        itemSlot.SetParent(recordGrid.Parent);
+        if (player.playerType != PlayerType.NORMAL)
+            foreach (var trait in RecordsOf(player).OrderBy(t => t.type != MetaTrait.TYPE_ALLSTAR))
+                GenerateTrait(player, trait.type == MetaTrait.TYPE_AWARD ? recordGridAward : recordGrid, itemSlot, activeType, isNew, trait);
+        itemSlot.Active = false;
+        recordTable.Reposition();
+    }
+
+    public static void GenerateTrait(Player player, Node grid, Node itemSlot, RecordActiveType activeType, bool isNew, MetaTrait trait)
+    {
+        bool isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && player.IsTraitActive(trait.flagIdx);
+        var badge = itemSlot.Copy(grid);
+        badge.Active = true;
+        badge.Get<TraitSlotItemSlot>()!.SetInfo(trait, (isOn, isNew) switch
+        {
+            (true, true) => TraitSlotItemSlot.SlotShowType.showAniOn,
+            (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,
+            (true, false) => TraitSlotItemSlot.SlotShowType.noAniOn,
+            (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
+        });
+    }
+
+    static IEnumerable<MetaTrait> RecordsOf(Player player)
+    {
+        var (levels, upgrades) = (player.GetTraitLevel(), player.GetTraitUpgradeLevel());
+        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) yield break;
+        for (int i = 0; i < levels.Count; i++)
+            if (levels[i] != 0 && GetTraitKey(i, player.playerCategory, levels[i], upgrades[i]) is { } key && table.dictTrait.TryGetValue(key, out var trait)) yield return trait;
+    }
+}
