@@ -43,7 +43,8 @@ public sealed class CorePlayerListPopup : UIPopup
 
     readonly SortOn m_sortOn = new();
     [Node] KivFastGrid m_grid = null!;
-    [Node] PlayerCardLarge m_playerCard = null!;
+    [Node] KivRefPrefab m_cardPlace = null!;
+    PlayerCardBig m_playerCard = null!;
     [Node] Node m_goNobody = null!;
     [Node] KivButton m_btnConfirm = null!;
     SORT_TYPE m_currentSortType;
@@ -66,6 +67,14 @@ public sealed class CorePlayerListPopup : UIPopup
         GenerateSlot(SORT_TYPE.OVERALL);
     }
 
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_cardPlace.OnCreate += OnCreatePlayer;
+    }
+
+    public void OnCreatePlayer(Node card) => m_playerCard = card.Get<PlayerCardBig>()!;
+
     // ---- the list
 
     void OnClickName() => SortBy(SORT_TYPE.NAME);
@@ -84,7 +93,7 @@ public sealed class CorePlayerListPopup : UIPopup
         Sort(type);
         m_selectedPlayerId = 0;
         m_grid.SetItems(m_listPlayer.Select(p => new CorePlayerListItem(p, this)));
-        m_playerCard.Node.Active = m_listPlayer.Count > 0;
+        m_cardPlace.Node.Active = m_listPlayer.Count > 0;
         m_goNobody.Active = m_listPlayer.Count == 0;
         m_btnConfirm.SetEnable(m_listPlayer.Count > 0);
         if (m_grid.GetCellData(0) is CorePlayerListItem first) OnSelectSlot(first);
@@ -103,7 +112,7 @@ public sealed class CorePlayerListPopup : UIPopup
     {
         foreach (var item in m_grid.m_listData.OfType<CorePlayerListItem>()) item.IsSelected = item == selected;
         m_grid.UpdateAllCellData();
-        m_playerCard.SetInfo(new(selected.Player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_CORE));
+        m_playerCard.SetInfo(new(selected.Player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, -128, false, true));
         m_selectedPlayerId = selected.Player.playerId;
     }
 

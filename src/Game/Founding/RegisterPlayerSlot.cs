@@ -19,6 +19,6 @@ public sealed class RegisterPlayerSlot : Component
     public void onSlotClick()
     {
         SoundPlayer.Instance.Play("EF_008");
-        BigPlayerCardPopup.create(new(m_pPlayer), null, null, true, false);
+        BigPlayerCardPopup.create(new(m_pPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_DECK, true), null, null, true, false);
     }
 }
