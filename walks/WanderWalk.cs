@@ -114,7 +114,9 @@ public sealed class WanderWalk : Walk
         // unseen textures go after a while
         for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
         var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };
-        foreach (var node in Stage.Root.Children) counts[node.Name] = counts.GetValueOrDefault(node.Name) + node.Tree().Count();
+        // parked elements of cards count as one each: they complete themselves when they are first used
+        foreach (var node in Stage.Root.Children)
+            counts[node.Name] = counts.GetValueOrDefault(node.Name) + (node.Get<CardComponentGenerator>() != null ? node.All<PoolMember>().Count : node.Tree().Count());
         foreach (var bundle in Stage.Content.Templates.Names.Select(ContentLayout.BundleFor).Distinct())
             if (AssetBundleManager.GetLoadedAssetBundle(bundle, out _) is { } open) counts[bundle] = open.m_ReferencedCount;
         return counts;

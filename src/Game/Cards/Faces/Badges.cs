@@ -7,15 +7,14 @@ namespace Game;
 static class CardBadges
 {
     public static bool AreShownInLists(string mode) => mode is CardMode.All or CardMode.AllWithUpgrade;
-    public static bool IsChoosingKeyPlayer => UILobby.Instance is var lobby && lobby != null && lobby.currentLayer is KeyPlayerLayer;
+    public static bool IsChoosingKeyPlayer => UILobby.Exists && UILobby.Instance.currentLayer is KeyPlayerLayer;
 
     /// <summary>Screens of a match that is decided or of others' making: nobody there rests or grows.</summary>
     public static bool IsAfterMatch
     {
         get
         {
-            var lobby = UILobby.Instance;
-            var screen = lobby == null ? null : lobby.GetCurrentLayer();
+            var screen = UILobby.Exists ? UILobby.Instance.GetCurrentLayer() : null;
             return screen != null && screen.GetType().Name is "ClubMatchInfoMainLayer" or "ClubMatchLayer" or nameof(ResultLayer);
         }
     }
