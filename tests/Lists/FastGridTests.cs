@@ -85,10 +85,67 @@ public class FastGridTests : SceneTest
                 stage.HasChanged();
             }
         }
+        void Drag(int frames)
+        {
+            for (int i = 0; i < frames; i++)
+            {
+                stage.Touch.Move(560, 220 + MathF.Abs(i % 200 - 100));
+                stage.Step(1 / 60f);
+                stage.HasChanged();
+            }
+        }
         Scroll(400);
         long before = GC.GetAllocatedBytesForCurrentThread();
         Scroll(100);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        stage.Touch.Down(560, 320);
+        Drag(600);
+        before = GC.GetAllocatedBytesForCurrentThread();
+        Drag(200);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
+    public void Long_lists_follow_finger_wheel_and_bar_and_come_back_from_beyond_their_ends()
+    {
+        var grid = Grid<KivFastGrid>(1);
+        grid.SetItems(Enumerable.Range(0, 5000).Select(i => new Entry { Text = "Row " + i % 100 }));
+        var view = grid.scrollView!;
+        var touch = stage.Touch;
+        float Scrolled() => view.Node.LocalPosition.Y;
+        void Drag(int frames, float step)
+        {
+            float y = 320 - frames * step / 2;
+            touch.Down(560, y);
+            for (int i = 0; i < frames; i++)
+            {
+                touch.Move(560, y += step);
+                stage.Step(1 / 60f);
+            }
+        }
+        Drag(5, -20);
+        float dragged = Scrolled();
+        Assert.InRange(dragged, 70, 100);
+        touch.Up();
+        Run(2);
+        float flung = Scrolled();
+        Assert.InRange(flung, dragged + 50, 2000);
+        touch.Scroll(560, 320, -1);
+        Run(1);
+        Assert.InRange(Scrolled(), flung + 20, flung + 500);
+        view.SetDragAmount(0, 0, false);
+        Drag(8, 10);
+        Assert.InRange(Scrolled(), -60, -20);                               // pulled beyond the beginning, half as far
+        touch.Up();
+        Run(2);
+        Assert.Equal(0, Scrolled(), 1f);
+        var bar = grid.Node.GetAbove<KivFastScrollView>()!.verticalScrollBar!;
+        var thumb = bar.Node.Find("thumb")!.Position;
+        touch.Down(thumb.X + stage.Width / 2, Stage.Height / 2 - thumb.Y + 5);
+        touch.Move(thumb.X + stage.Width / 2, Stage.Height / 2 - thumb.Y + 300);
+        touch.Up();
+        Run(.1f);
+        Assert.Equal((4999, 5000 * 50 - 200f), (Active(grid.CellListData!)[^1].Index, Scrolled()));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Engine;
 
 /// <summary>
@@ -14,6 +16,7 @@ public sealed class Touch(Stage stage)
     const double DoubleClickTime = .35, TooltipDelay = 1, HoverPause = .1;     // seconds
     readonly Finger mouse = new(Mouse);
     readonly List<Finger> down = [];
+    readonly object step = default(Vector2);    // of a drag: a new one each time would keep the collector busy
     Finger? now;
     Node? hovered;
     bool isHovering, hasTooltip;
@@ -58,7 +61,8 @@ public sealed class Touch(Stage stage)
 
     public void Move(float x, float y, int finger = Mouse)
     {
-        var f = finger == Mouse ? mouse : down.Find(f => f.Id == finger);
+        var f = finger == Mouse ? mouse : null;
+        foreach (var other in down) if (other.Id == finger) f = other;
         if (f is null) return;
         now = f;
         var delta = InScene(x, y) - f.Position;
@@ -110,7 +114,11 @@ public sealed class Touch(Stage stage)
             f.IsDragging = true;
             Tell(f.dragged, "OnDragStart");
         }
-        if (f.IsDragging) Tell(f.dragged, "OnDrag", delta);
+        if (f.IsDragging)
+        {
+            Unsafe.Unbox<Vector2>(step) = delta;
+            Tell(f.dragged, "OnDrag", step);
+        }
         var (before, over) = (f.Over, Look(f, x, y));
         if (over == before) return;
         f.Over = over;

@@ -45,6 +45,7 @@ public sealed partial class Stage
     {
         var above = node;
         while (above.Layer == 0 && above.Parent is { } parent) above = parent;
-        return Cameras.Find(c => c.IsOn && c.Layers.Contains(above.Layer)) ?? PlainCamera;
+        foreach (var camera in Cameras) if (camera.IsOn && camera.Layers.Contains(above.Layer)) return camera;
+        return PlainCamera;
     }
 }
