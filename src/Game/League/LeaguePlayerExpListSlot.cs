@@ -33,7 +33,8 @@ public sealed class LeaguePlayerExpListSlot : Component
 
     public void SetInfo(SimplePlayer player, string position, PlayerExp exp, bool isMvp, Callback? callback)
     {
-        (m_pPlayer, m_pPlayerExp, m_isMvp, m_callback, bMvpAning) = (player, exp, isMvp, callback, false);
+        StopRoutines();
+        (m_pPlayer, m_pPlayerExp, m_isMvp, m_callback, m_isChangeBar, bMvpAning) = (player, exp, isMvp, callback, false, false);
         m_switchChangerPos.SetCase(position);
         m_lbPlayerName.Text = PlayerUtils.GetFullName(player, -1, true, true);
         m_lbLv.Text = exp.lv.ToString();

@@ -66,11 +66,18 @@ static class LeagueDocument
         return document;
     }
 
-    public static object Head(Club club, LeagueSeason season) => new
+    public static object Head(Club club, LeagueSeason season)
     {
-        leagueId = season.No, ownTeamId = club.Id, grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), leagueMode = season.Mode,
-        nextRoundNo = Math.Min(season.Round, season.Mode == "PR" ? LeaguePlay.Rounds : 7), maxRoundNo = season.Mode == "PR" ? LeaguePlay.Rounds : season.Series[season.Mode].Count, status = season.Status,
-    };
+        // At its end a season has played all its rounds, whoever won the last series.
+        var (next, last) = season.Status == "RESULT" ? (LeaguePlay.Rounds, LeaguePlay.Rounds)
+            : season.Mode == "PR" ? (Math.Min(season.Round, LeaguePlay.Rounds), LeaguePlay.Rounds)
+            : (Math.Min(season.Round, 7), season.Series[season.Mode].Count);
+        return new
+        {
+            leagueId = season.No, ownTeamId = club.Id, grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), leagueMode = season.Mode,
+            nextRoundNo = next, maxRoundNo = last, status = season.Status,
+        };
+    }
 
     /// <summary>The standings; in the post season the best seed stands first.</summary>
     public static object Teams(Club club, LeagueSeason season, int own = 0) => season.Clubs.OrderBy(c => c.Rank).Select(c =>

@@ -1,0 +1,25 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class PlayerExpTests : SceneTest
+{
+    // What a player had, needs, gained and got as the most valuable one; then how full the bar is after the first and the last growth, and the level.
+    [Theory]
+    [InlineData(1, 30, 100, 50, 0, .8f, .8f, "1")]
+    [InlineData(1, 80, 100, 30, 0, 1, 1, "2")]
+    [InlineData(1, 50, 100, 20, 40, .7f, 1, "2")]
+    [InlineData(1, 50, 100, 20, 10, .7f, .8f, "1")]
+    [InlineData(10, 50, 100, 80, 0, 1, 1, "10")]
+    public void Experience_grows_and_a_full_bar_is_a_new_level(int lv, int exp, int nextExp, int gameExp, int momExp, float first, float last, string level)
+    {
+        var slot = GameContent.Show("LeaguePlayerExpListLayer").GetBelow<LeaguePlayerExpListSlot>()!;
+        int finished = 0;
+        var data = new JsonObject { ["lv"] = lv, ["maxLv"] = 10, ["exp"] = exp, ["nextExp"] = nextExp, ["gameExp"] = gameExp, ["momExp"] = momExp };
+        slot.NextFrame(() => slot.SetInfo(new(), "C", new(data), momExp > 0, () => finished++));
+        Run(1.4f);
+        Assert.Equal((first, 0), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), finished));
+        Run(4);
+        Assert.Equal((last, level, 1), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), slot.Node.Find("lbLv")!.Get<Label>()!.Text, finished));
+    }
+}
