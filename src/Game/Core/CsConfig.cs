@@ -8,5 +8,6 @@ public static class CsConfig
     public const string MAIN_ACTIVITY_NAME = APP_ID + ".MainActivity";
     public const string AdmobAppID = "floodlight-league";
     public const string AdmobRvAdUnitID = "floodlight-league/reward";
+    public const string CustomBoardID = "200009";
     public const string NEXO_UID = "nexo_uid", GUEST_UID = "guest_uid";
 }

@@ -19,6 +19,7 @@ public sealed class PlatformModules
         foreach (var state in (string[])["LIVE_SERVER", "STAGING_SERVER", "SANDBOX_SERVER"]) fields[(QmxActiveUserPlugin.ServerStates, state)] = state;
         fields[(PlayerClass, "currentActivity")] = new GameActivity();
         classes[QmxActiveUserPlugin.ModuleClass] = _ => new AgreementModule();
+        classes[QmxZUNDPromotionPlugin.ModuleClass] = _ => new PromotionModule();
         classes[QmxInAppPlugin.ModuleClass] = arguments => new StoreModule((string)arguments[1]!);
     }
 

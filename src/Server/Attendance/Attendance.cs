@@ -60,6 +60,14 @@ static class Attendance
         };
     }
 
+    /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
+    internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
+    {
+        var week = club.Tables.File("attendance").GetProperty("founders");
+        long left = club.Profile.Founded + week.GetProperty("days").GetInt32() * 86_400_000L - club.Now;
+        return ((int)Math.Max(0, (left + 86_399_999) / 86_400_000), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, [.. week.GetProperty("rewards").EnumerateArray().Select(r => r.EnumerateArray().Select(ReadGood).ToArray())]);
+    }
+
     [Post("/specialAttendances/{attendanceId}")]
     public static object ReceiveSpecial(Club club, int attendanceId)
     {
@@ -87,7 +95,12 @@ static class Attendance
 
     static Reward PayDay(Club club, string series) => club.Pay(Rows(club, series)[Day(club, series) - 1].EnumerateArray().Select(ReadGood));
 
-    static int Day(Club club, string series) => club.Part<AttendanceBook>().Days.GetValueOrDefault(series);
+    /// <summary>How many days the club has come so far.</summary>
+    internal static int Day(Club club, string series) => club.Part<AttendanceBook>().Days.GetValueOrDefault(series);
+    /// <summary>What each day of a series gives.</summary>
+    internal static List<Good[]> Rewards(Club club, string series) =>
+        [.. Rows(club, series).EnumerateArray().Select(day => day[0].ValueKind == JsonValueKind.Array ? day.EnumerateArray().Select(ReadGood).ToArray() : [ReadGood(day)])];
+
     static JsonElement Rows(Club club, string series) => club.Tables.File("attendance").GetProperty(series);
     static Good ReadGood(JsonElement good) => new(good[0].GetString()!, good[1].GetInt32());
 

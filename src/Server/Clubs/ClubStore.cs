@@ -50,6 +50,9 @@ sealed class ClubStore(Database database, GameServer server)
         return token;
     }
 
+    /// <summary>Whether no account is linked to the club.</summary>
+    public bool IsGuest(Club club) => database.Get("SELECT 1 FROM club WHERE id = $0 AND login LIKE 'guest/%'", club.Id) is not null;
+
     /// <summary>False for a purchase that some club has been credited with already.</summary>
     public bool Redeem(Club club, string order) => database.Run("INSERT OR IGNORE INTO purchase VALUES ($0, $1, $2)", order, club.Id, Server.Clock.Now) == 1;
 

@@ -46,13 +46,14 @@ static class Login
     /// <summary>The answer of every login.</summary>
     public static object Enter(Request request, Club club)
     {
+        bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Server.Clubs.Admit(club);
         answer["faPlayerId"] = 0;
         answer["roster"] = club.Roster;
         answer["mainInfo"] = MainScreen.Info(club);
         answer["debugEnabled"] = request.Server.IsTest;
-        answer["eventVisible"] = false;
+        answer["eventVisible"] = isNewDay;          // the notices open by themselves
         return answer;
     }
 

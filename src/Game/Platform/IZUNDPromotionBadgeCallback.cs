@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Hears what is new on the boards.</summary>
+public interface IZUNDPromotionBadgeCallback
+{
+    void onZUNDPromotionBadgeResult(int result, string jsonData);
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>Hears whether an invitation was shared.</summary>
+public interface IZUNDPromotionShareCallback
+{
+    void onZUNDPromotionShareResult(int result);
+}
