@@ -10,7 +10,7 @@ public abstract partial class Walk
     {
         for (float t = 0; t < seconds; t += Frame)
         {
-            while (Transport.Waiting > 0) Stage.Step(0);
+            while (Transport.Waiting + KivUtils.AwaitedPortraits > 0) Stage.Step(0);
             clock.Now += TimeSpan.FromSeconds(Frame);
             serverClock.Set(clock.Now);
             Stage.Step(Frame);
@@ -38,6 +38,7 @@ public abstract partial class Walk
     /// <summary>Signs in a guest with a new club and enters the lobby.</summary>
     protected void Enter(string teamCode = "BAL") => Step("enter the lobby", () =>
     {
+        Game.AppContext.Instance.setUrlStorage(Server.Address);
         GuestEntry.Enter(teamCode).Forget();
         Wait("the main screen", () => IsShown(LAYER_TYPE.MAIN));
         Wait("the start of the day", IsHome);

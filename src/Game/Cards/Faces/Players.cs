@@ -7,8 +7,22 @@ namespace Game;
 public abstract class CardPlayerImageWithTexture : BaseCardComponent
 {
     [Node] TextureWidget _texturePlayer = null!;
-    public override void SetInfo(PlayerCardInfo playerCardInfo) => _texturePlayer.Texture = CreatePlayerTexture(playerCardInfo.MyPlayer);
-    public override void Despawn() => _texturePlayer.Texture = null;
+    Player? shown;
+
+    public override void SetInfo(PlayerCardInfo playerCardInfo)
+    {
+        shown = playerCardInfo.MyPlayer;
+        _texturePlayer.Texture = CreatePlayerTexture(shown);
+        if (_texturePlayer.Texture is null) Fetch(shown).Forget();
+    }
+
+    async Task Fetch(Player player)
+    {
+        await Own(KivUtils.FetchPortrait(player.imgPath));
+        if (player == shown) _texturePlayer.Texture = CreatePlayerTexture(player);
+    }
+
+    public override void Despawn() => (shown, _texturePlayer.Texture) = (null, null);
 }
 
 public sealed class SmallCardPlayerImageWithTexture : CardPlayerImageWithTexture;
