@@ -35,7 +35,7 @@ static class SampleTexts
     static void Fill(KivRichLabel text)
     {
         text.Node.SetSize(Width, 20);
-        text.Node.Get<Label>()!.Text = "@{B,20,255,217,120,255,30}Marquand{}{N,17,246,242,228,255} hits a {B,24,242,85,44,255}home run{} in the last of nine innings";
+        text.Node.Get<Label>()!.Text = "@{B,20,255,217,120,255,30}Marquand{}{N,17,246,242,228,255} hits a {B,24,242,85,44,255}home run{} " + (text is KivRichLabelWrap ? "in the last of nine innings" : "at last");
         text.SplitString();
         text.Node.SetSize(Width, text.m_table.GetSize().Y);
     }
