@@ -22,7 +22,7 @@ public sealed class Fonts
     readonly Dictionary<string, Font> fonts = [];
     readonly Dictionary<string, SKTypeface> faces = [];
     readonly Dictionary<SKTypeface, SKShaper> shapers = [];
-    readonly Dictionary<(string, float, bool), SKFont[]> sized = [];
+    readonly Dictionary<(string, float, bool), Lazy<SKFont>[]> sized = [];
     readonly HarfBuzzSharp.Buffer buffer = new();
 
     public Fonts(string folder, string language)
@@ -46,7 +46,7 @@ public sealed class Fonts
 
     public (float Ascent, float Descent) Metrics(TextStyle style)
     {
-        var metrics = Sized(style)[0].Metrics;
+        var metrics = Sized(style)[0].Value.Metrics;
         return (-metrics.Ascent, metrics.Descent);
     }
 
@@ -82,19 +82,20 @@ public sealed class Fonts
         return end;
     }
 
-    static SKFont FontFor(string text, int i, SKFont[] candidates)
+    static SKFont FontFor(string text, int i, Lazy<SKFont>[] candidates)
     {
-        if (text[i] < 128) return candidates[0];
+        if (text[i] < 128) return candidates[0].Value;
         int rune = Rune.TryGetRuneAt(text, i, out var whole) ? whole.Value : 0xfffd;
-        foreach (var font in candidates) if (font.ContainsGlyph(rune)) return font;
-        return candidates[0];
+        foreach (var font in candidates) if (font.Value.ContainsGlyph(rune)) return font.Value;
+        return candidates[0].Value;
     }
 
-    SKFont[] Sized(TextStyle style)
+    // Most texts never need the large faces behind the first one.
+    Lazy<SKFont>[] Sized(TextStyle style)
     {
         if (sized.TryGetValue((style.Font, style.Size, style.InDefaultFont), out var known)) return known;
         if (!fonts.TryGetValue(style.Font, out var font)) throw new ArgumentException($"no font \"{style.Font}\"");
-        SKFont Make(string file, float size) => new(Face(file), size) { Subpixel = true, Hinting = SKFontHinting.None };
+        Lazy<SKFont> Make(string file, float size) => new(() => new(Face(file), size) { Subpixel = true, Hinting = SKFontHinting.None });
         var others = style.InDefaultFont ? font.Others : font.OwnOthers;
         return sized[(style.Font, style.Size, style.InDefaultFont)] = [Make(font.Face, style.Size), .. others.Select(o => Make(o, style.Size * OtherScale))];
     }

@@ -4,14 +4,20 @@ namespace Game;
 public sealed class CILayer : CommonLayer
 {
     [Node] StreamVideo _streamVideo = null!;
+    [Node] Node m_ballpark = null!;
 
     ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
 
-    protected override void OnStart()
+    protected override async Task OnStartAsync()
     {
-        base.OnStart();
-        if (Stage.Current.Device.HasRestarted) onAnimationFinish();
-        else if (Stage.Current.Root.Find("CameraDepth20") is var node && node != null) _streamVideo.PlayMovie("", node.Get<Camera>()!, OnFinishedVideo, StreamVideo.SOURCE_TYPE.CLIP);
+        if (Stage.Current.Device.HasRestarted)
+        {
+            onAnimationFinish();
+            return;
+        }
+        await Own(Templates.Current.Prepare(m_ballpark));
+        m_ballpark.Active = true;
+        if (Stage.Current.Root.Find("CameraDepth20") is var node && node != null) _streamVideo.PlayMovie("", node.Get<Camera>()!, OnFinishedVideo, StreamVideo.SOURCE_TYPE.CLIP);
     }
 
     void OnFinishedVideo()
