@@ -1,54 +1,101 @@
+using Server;
+
 namespace Walks;
 
-/// <summary>A whole season: its games are played by request, what follows them is seen, up to the draw of the next season.</summary>
+/// <summary>The end of a season: its titles, the post season, the champion, the result with its reward, and the next draw.</summary>
 public sealed class LeagueSeasonWalk : Walk
 {
-    const int MuchEnergy = 1000;
-    JsonNode? season;                           // the last answer that asks for a choice
-
-    string Status => (string)season!["league"]!["status"]!;
+    const int Rounds = 27, PlentyOfEnergy = 1000;
 
     protected override void Go()
     {
         Enter();
-        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Energy.Count = MuchEnergy);
-        Do("begin the season", () => KivNetAPI.ProceedLeague(null, GoOn));
-        Until("all rounds are played", () => season is not null);
-        Show(LAYER_TYPE.TITLE_HOLDER);
-        while (IsShown(LAYER_TYPE.TITLE_HOLDER)) Press("goBtnGetReward", "goBtnConfirm", "goConfirmBtn", "btnOk");
-        while (!IsShown(LAYER_TYPE.CHAMPION))
+        int club = GameContext.Instance.GetTeam().teamId;
+        Server.With(club, c => c.Purse.Energy.Count = PlentyOfEnergy);
+        Do("begin the season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
+        Do("all rounds but the last", () => PlayWhile(league => league.nextRoundNo < Rounds));
+        Server.With(club, c =>
         {
-            Press("goBtnConfirm");
-            if (JsonUtils.GetString(GameData.Instance.CurrentLeagueData!["league"], "status") != "READY") continue;
-            season = null;
-            Do("play the series", () => GoOn(GameData.Instance.CurrentLeagueData!));
-            Until("the series is decided", () => season is not null);
-            Show(LAYER_TYPE.POSTSEASON);
+            var own = c.Part<LeagueSeason>().Find(club);
+            return (own.Wins, own.Draws, own.Losses) = (20, 0, 6);
+        });
+        Do("the last round", () => PlayWhile(league => league.status != GameData.LEAGUE_STATUS_TITLE_HOLDER));
+
+        Tap("btnLeague");
+        Until("the titles", () => IsShown(LAYER_TYPE.TITLE_HOLDER));
+        for (int page = 0; page < 4; page++) Tap("goBtnConfirm");
+        int ap = GameContext.getAp();
+        bool hasReward = Shown("goBtnGetReward") != null;
+        Tap(hasReward ? "goBtnGetReward" : "goBtnConfirm");
+        if (hasReward)
+        {
+            Until("the reward for the titles", () => Popup.Instance.Contains("titleHolderRewardPopup"));
+            Tap("btnOk");
+            Check("the club is richer", GameContext.getAp() > ap);
         }
-        Press("btnConfirm");
-        Until("the season's result", () => IsShown(LAYER_TYPE.LEAGUE_RESULT));
-        Do("the last climb", () => Pass(3));
-        while (!IsShown(LAYER_TYPE.LEAGUE_START)) Press("goBtnGetReward", "goConfirmBtn", "btnOk");
-        Check("the season is remembered", GameData.Instance.CurrentLeagueData!["records"]!.AsArray().Count == 1);
+
+        foreach (var series in new[] { "first", "second", "last" })
+        {
+            Until($"the bracket before the {series} series", () => IsShown(LAYER_TYPE.POSTSEASON));
+            Tap("goBtnConfirm");
+        }
+        Until("the club's own series", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
+        Tap("btnSchedule");
+        Until("the bracket meanwhile", () => IsShown(LAYER_TYPE.POSTSEASON_SCHEDULE));
+        Check("nobody goes on from there", Shown("goBtnConfirm") == null);
+        Back();
+        Until("back at the series", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
+        Tap("btnRecord");
+        Until("the leaders", () => IsShown(LAYER_TYPE.PLAYER_RANK));
+        Back();
+        Until("back once more", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
+        Do("two games", () => PlayWhile(league => league.nextRoundNo < 3));
+        GoHome("home for a moment");
+        Tap("btnLeague");
+        Until("the series stands", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
+        Do("the other games", () => PlayWhile(league => league.status != GameData.LEAGUE_STATUS_POST_SEASON_END));
+        GoHome("home");
+        Tap("btnLeague");
+        Until("the bracket is complete", () => IsShown(LAYER_TYPE.POSTSEASON));
+        Do("confetti", () => Pass(1));
+        Tap("goBtnConfirm");
+        Until("the champion", () => IsShown(LAYER_TYPE.CHAMPION));
+        Do("more confetti", () => Pass(1));
+        Tap("btnConfirm");
+
+        Until("the result", () => IsShown(LAYER_TYPE.LEAGUE_RESULT));
+        Do("the final standings", () => Pass(2));
+        Tap("goBtnGetReward");
+        Until("the reward of the season", () => Shown("goConfirmBtn") != null);
+        Tap("goConfirmBtn");
+        Until("the next league is drawn", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Back();
+        Check("the main screen", IsShown(LAYER_TYPE.MAIN));
     }
 
-    // Plays whatever is next, and reads the news between the games.
-    void GoOn(JsonNode data)
+    // Games without their broadcast.
+    void PlayWhile(Func<League, bool> isWanted)
     {
-        season = data;
-        if (Status == "FEED") Ask();
-        if (Status == "READY") KivNetAPI.PlayLeague(null, true, _ => Ask());
-        if (Status is "FEED" or "READY") season = null;
-
-        void Ask() => KivNetAPI.GetCurrentLeague(null, GoOn);
+        for (var league = Current(); isWanted(league); league = Current())
+            if (league.status == GameData.LEAGUE_STATUS_READY) Ask(answer => KivNetAPI.PlayLeague(null, true, answer));
     }
 
-    void Show(LAYER_TYPE screen)
+    League Current()
     {
-        Do("look at it", () => UILobby.Instance.processLeagueMain(season!));
-        Until($"the screen {screen}", () => IsShown(screen));
+        var league = new League();
+        league.SetData(Ask(answer => KivNetAPI.GetCurrentLeague(null, answer))["league"]);
+        return league;
     }
 
-    // The first of these buttons that is there.
-    void Press(params string[] names) => Tap(names.Last(n => n == names[0] || Shown(n) != null));
+    JsonNode Ask(Action<KivNetAPI.SuccessCallback> request)
+    {
+        JsonNode? data = null;
+        request(answer => data = answer);
+        for (int frames = 0; data is null; frames++)
+        {
+            if (frames > 100) throw new WalkFailedException("the season", "the server refused");
+            Pass(.01f);
+        }
+        return data;
+    }
 }

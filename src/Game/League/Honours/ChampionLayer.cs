@@ -7,7 +7,7 @@ public sealed class ChampionLayer : CommonLayer
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
     [Node] Label m_lbTeamName = null!;
     [Node] List<Label> m_lbTitle = [], m_lbRecord = [];
-    Node? m_playerCardBig;
+    PlayerCardBig? m_playerCardBig;
 
     protected override void OnCreate()
     {
@@ -15,7 +15,7 @@ public sealed class ChampionLayer : CommonLayer
         m_refCard.OnCreate += OnCreateBigPlayerCard;
     }
 
-    void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card;
+    void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card.Get<PlayerCardBig>();
 
     public override void SetInfo(JsonNode data)
     {
@@ -23,7 +23,7 @@ public sealed class ChampionLayer : CommonLayer
         var champion = new LeagueChampInfo(data);
         m_logoChangerTeamLogo.SetInfo(champion.team.badgeCode);
         m_lbTeamName.Text = champion.team.teamName!;
-        if (m_playerCardBig != null) m_playerCardBig.Send("SetInfo", new PlayerCardInfo(champion.mvp.player, "ALL"));
+        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(champion.mvp.player, "ALL", 0, false, false));
         TitleHolderMvp.ShowRecords(champion.mvp.records, m_lbTitle, m_lbRecord);
         if (champion.completeAchvs.Count > 0) CompleteAchvPopup.create(champion.completeAchvs, () => { }, false);
     }

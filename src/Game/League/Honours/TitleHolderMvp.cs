@@ -7,15 +7,15 @@ public sealed class TitleHolderMvp : Component
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
     [Node] Label m_lbTeamName = null!;
     [Node] List<Label> m_lbTitle = [], m_lbRecord = [];
-    Node? m_playerCardBig;
+    PlayerCardBig? m_playerCardBig;
 
     protected override void OnCreate() => m_refCard.OnCreate += OnCreateBigPlayerCard;
 
-    void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card;
+    void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card.Get<PlayerCardBig>();
 
     public void SetInfo(Mvp mvp)
     {
-        if (m_playerCardBig != null) m_playerCardBig.Send("SetInfo", new PlayerCardInfo(mvp.player, "ALL"));
+        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(mvp.player, "ALL", 0, false, true));
         m_lbTeamName.Text = mvp.teamName;
         m_logoChangerTeamLogo.SetInfo(mvp.badgeCode);
         ShowRecords(mvp.records, m_lbTitle, m_lbRecord);

@@ -42,6 +42,32 @@ public abstract class LeagueMainCommonLayer : CommonLayer
             control.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
     }
 
+    public void SetAutoStartButton()
+    {
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying()) SetButtonIsVisible(false);
+        else ShowStartButton();
+    }
+
+    public void OnClickAutoLeagueButton()
+    {
+        if (!AutoLeagueManager.Instance.info.isAvailableAutoPlay)
+        {
+            SetAutoStartButton();               // the toggle has turned by itself
+            ServerErrorPopup.create(false, null, null, false, false);
+            return;
+        }
+        Click();
+        IsAutoMode = !IsAutoMode;
+        SetAutoStartButton();
+    }
+
+    public void OnClickAutoStartButton()
+    {
+        Click();
+        IsAutoMode = true;
+        AutoLeagueManager.Instance.AutoLeagueStart();
+    }
+
     public void onMsg(Msg msg)
     {
         if (msg.msgType == (int)MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH) SetStartButton();

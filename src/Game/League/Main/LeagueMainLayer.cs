@@ -51,34 +51,6 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
         else TutorialManager.Instance.SetTutorialPopup(TutorialName, static () => { }, false, true, button, false, 0, 0);
     }
 
-    // ---- automatic games
-
-    public void SetAutoStartButton()
-    {
-        if (AutoLeagueManager.Instance.IsNowAutoPlaying()) SetButtonIsVisible(false);
-        else ShowStartButton();
-    }
-
-    public void OnClickAutoLeagueButton()
-    {
-        if (!AutoLeagueManager.Instance.info.isAvailableAutoPlay)
-        {
-            SetAutoStartButton();               // the toggle has turned by itself
-            ServerErrorPopup.create(false, null, null, false, false);
-            return;
-        }
-        Click();
-        IsAutoMode = !IsAutoMode;
-        SetAutoStartButton();
-    }
-
-    public void OnClickAutoStartButton()
-    {
-        Click();
-        IsAutoMode = true;
-        AutoLeagueManager.Instance.AutoLeagueStart();
-    }
-
     /// <summary>The screen has opened.</summary>
     public void OnAnimFinished() => LegacyLog.Log("the league's main screen is open");
 }

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>The league's main screen while the club plays a series of the post season.</summary>
+public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
+{
+    const int MostGames = 7;
+
+    [Node] LeagueHeader _leagueHeader = null!;
+    [Node] LeaguePostseasonTeamInfoSlot _awayTeamInfoSlot = null!, _homeTeamInfoSlot = null!;
+    [Node] LeagueMainCompare _leagueMainCompare = null!;
+    [Node] Node _goListSlot = null!, _grid = null!;
+    readonly List<LeaguePostseasonListSlot> _listLeaguePostseasonListSlot = [];
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        UILobby.BackToMainOnly();
+        LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON);
+        if (isActive && GameData.Instance.CurrentLeagueData is { } data) Fill(data);
+        SetFeedBadge();
+        SetStartButton();
+    }
+
+    /// <summary>The season's last answer says it all; previews bring theirs.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is null) base.SetInfo(data!); else Fill(data);
+    }
+
+    void Fill(JsonNode data)
+    {
+        var (league, teams, mainInfo) = (new League(), new LeagueTeamList(data["teams"]), new LeagueMainInfo());
+        league.SetData(data["league"]);
+        mainInfo.SetData(data["mainInfo"]);
+        _leagueHeader.SetInfo(league.grade, league.leagueMode);
+        GenerateSlot(league, teams, mainInfo);
+        var (own, other) = CalcWinRoundCount(league, mainInfo);
+        bool isHome = mainInfo.homeTeam.teamId == league.ownTeamId;
+        _homeTeamInfoSlot.SetInfo(mainInfo.homeTeam, isHome ? own : other, isHome);
+        _awayTeamInfoSlot.SetInfo(mainInfo.awayTeam, isHome ? other : own, !isHome);
+        _leagueMainCompare.SetInfo(mainInfo);
+    }
+
+    void GenerateSlot(League league, LeagueTeamList teams, LeagueMainInfo mainInfo)
+    {
+        ClearList();
+        var current = mainInfo.games.Find(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_READY);
+        foreach (var game in mainInfo.games)
+        {
+            var slot = AddSlot();
+            slot.SetInfo(league, game, teams.find(game.homeTeamId) ?? new(), teams.find(game.awayTeamId) ?? new(), game == current);
+            _listLeaguePostseasonListSlot.Add(slot);
+        }
+        for (int i = mainInfo.games.Count; i < MostGames; i++) AddSlot().SetEmpty();
+    }
+
+    LeaguePostseasonListSlot AddSlot()
+    {
+        var row = _goListSlot.Copy(_grid);
+        row.Active = true;
+        return row.Get<LeaguePostseasonListSlot>()!;
+    }
+
+    void ClearList()
+    {
+        foreach (var row in _grid.Children.ToArray()) row.DestroyNow();
+        _listLeaguePostseasonListSlot.Clear();
+    }
+
+    static (int Own, int Other) CalcWinRoundCount(League league, LeagueMainInfo mainInfo)
+    {
+        var played = mainInfo.games.Where(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED).ToList();
+        int own = played.Count(g => PostSeasonGameList.WinnerOf(g) == league.ownTeamId);
+        return (own, played.Count - own);
+    }
+}
