@@ -90,7 +90,9 @@ static class Leagues
         var season = LeaguePlay.Of(club);
         if (season.Status != "TITLE_HOLDER" || season.TitleRewardTaken || !new LeagueLeaders(club, season).OwnLeads) throw new Refusal("INVALID_LEAGUE_STATUS");
         season.TitleRewardTaken = true;
-        return new { reward = club.Pay(new Good(Good.Ap, titleReward)), team = club.Team };
+        club.Pay(new Good(Good.Ap, titleReward));
+        var thanks = new LocalText("Your players lead the league.", "우리 선수가 리그 타이틀을 차지했습니다.", "自チームの選手がタイトルを獲得しました。", "我隊球員奪得聯盟個人獎項。", "Tus jugadores lideran la liga.");
+        return new { reward = new { content = thanks.In(club.Profile.Language), ap = titleReward }, team = club.Team };
     }
 
     /// <summary>What the season brings: for the place, and for the title.</summary>

@@ -15,7 +15,17 @@ public sealed class PlayerRankSlot : Component
 
     protected override void OnCreate() => m_refCard.OnCreate += OnCreateLargePlayerCard;
 
-    void OnCreateLargePlayerCard(Node card) => m_playerCard = card.Get<PlayerCardLarge>();
+    // On a page that is still hidden the card comes after its player.
+    void OnCreateLargePlayerCard(Node card)
+    {
+        m_playerCard = card.Get<PlayerCardLarge>();
+        ShowCard();
+    }
+
+    void ShowCard()
+    {
+        if (m_playerCard != null && m_Player is not null) m_playerCard.SetInfo(new(m_Player, "NATIVE"));
+    }
 
     public Node GetFirstPlayer() => m_goFirstPlayer;
 
@@ -28,7 +38,7 @@ public sealed class PlayerRankSlot : Component
         m_goFirstPlayer.Active = leaders.Count > 0;
         if (leaders is not [var first, .. var others]) return;
         m_Player = first.player;
-        if (m_playerCard != null && m_Player is not null) m_playerCard.SetInfo(new(m_Player, "NATIVE"));
+        ShowCard();
         m_lbRecord.Text = bDeleteZero ? KivUtils.GetStringRecordDeleteZero(first.recordStr) : first.recordStr;
         m_lbTeamName.Text = first.teamName;
         m_logoChangerTeamLogo.SetInfo(first.badgeCode);

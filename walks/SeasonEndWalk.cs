@@ -3,7 +3,7 @@ using Server;
 namespace Walks;
 
 /// <summary>The end of a season: its titles, the post season, the champion, the result with its reward, and the next draw.</summary>
-public sealed class LeagueSeasonWalk : Walk
+public sealed class SeasonEndWalk : Walk
 {
     const int Rounds = 27, PlentyOfEnergy = 1000;
 
