@@ -2,8 +2,8 @@ using Server;
 
 namespace Walks;
 
-/// <summary>The end of a season: its titles, the post season, the champion, the result with its reward, and the next draw.</summary>
-public sealed class SeasonEndWalk : Walk
+/// <summary>A season whose games are played by request, and all that ends it: titles, the post season, the champion, the result with its reward, and the next draw.</summary>
+public sealed class LeagueSeasonWalk : Walk
 {
     const int Rounds = 27, PlentyOfEnergy = 1000;
 
@@ -69,6 +69,7 @@ public sealed class SeasonEndWalk : Walk
         Until("the reward of the season", () => Shown("goConfirmBtn") != null);
         Tap("goConfirmBtn");
         Until("the next league is drawn", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Check("the season is remembered", GameData.Instance.CurrentLeagueData!["records"]!.AsArray().Count == 1);
         Back();
         Check("the main screen", IsShown(LAYER_TYPE.MAIN));
     }
