@@ -106,5 +106,10 @@ public class ShapeWidgetTests : SceneTest
         stage.Touch.Up();
         Run(.8f);
         Assert.Equal((0, false), (sparks.Count, sparks.IsPlaying));
+        stage.Touch.Tap(668, 220);
+        Run(.03f);
+        Assert.InRange(sparks.Count, 6, 20);
+        Run(.8f);
+        Assert.Equal(0, sparks.Count);
     }
 }

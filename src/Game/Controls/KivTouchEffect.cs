@@ -8,19 +8,22 @@ public sealed class KivTouchEffect : Component
     [Node("particles", Below = true)] Particles particleSystemComponent = null!;
     /// <summary>They follow the finger while it moves.</summary>
     public bool dragPlayMode;
+    bool isOver;
 
     public Vector3 particlePosition { get; private set; }
 
+    // A tap may begin and end within one frame, and still has its sparks.
     protected override void OnUpdate()
     {
         var touch = Stage.Current.Touch;
+        if (isOver) particleSystemComponent.Stop();
+        isOver = touch.WentUp;
         if (touch.WentDown)
         {
             MoveParticlePosition();
             particleSystemComponent.Play();
         }
         else if (dragPlayMode && touch.IsHeld) MoveParticlePosition();
-        if (touch.WentUp) particleSystemComponent.Stop();
     }
 
     public void MoveParticlePosition()
