@@ -131,6 +131,8 @@ public abstract partial class Walk
 
     void Save(string title)
     {
+        // photos are decoded in the background when they are first seen
+        for (Draw().Dispose(); Stage.Root.All<TextureWidget>(false).Any(t => t.Texture is { IsDecoding: true }); Draw().Dispose()) Stage.Step(0);
         using var surface = Draw();
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, PictureQuality);
