@@ -12,6 +12,15 @@ public sealed class LeagueSeasonWalk : Walk
         Enter();
         int club = GameContext.Instance.GetTeam().teamId;
         Server.With(club, c => c.Purse.Energy.Count = PlentyOfEnergy);
+        Do("begin a season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
+        Tap("btnLeague");
+        Until("the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Tap("btnSchedule");
+        Until("its games", () => IsShown(LAYER_TYPE.LEAGUE_SCHEDULE));
+        Tap("goBtnGiveUp");
+        Tap("btnYes");
+        Until("it is given up, and another league drawn", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        GoHome("home at once");
         Do("begin the season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
         Do("all rounds but the last", () => PlayWhile(league => league.nextRoundNo < Rounds));
         Server.With(club, c =>

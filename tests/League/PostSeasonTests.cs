@@ -66,6 +66,26 @@ public class PostSeasonTests : SceneTest
     })));
 
     [Fact]
+    public void A_series_has_seven_rows_and_marks_its_next_game()
+    {
+        var server = new TestTransport();
+        KivNet.Transport = server;
+        var data = JsonNode.Parse(Templates.Current.Sample("LeaguePostseasonLayer")!)!;
+        data["mainInfo"]!["games"] = new JsonArray([.. data["mainInfo"]!["games"]!.AsArray().Take(5).Select(g => g!.DeepClone())]);
+        var screen = GameContent.Show("LeaguePostseasonLayer");
+        screen.Get<LeaguePostseasonLayer>()!.SetInfo(data);
+        Run(.5f);
+        var rows = screen.Find("grid")!.Children;
+        Assert.Equal(["FINISH", "FINISH", "FINISH", "READY", "READY", "EMPTY", "EMPTY"], rows.Select(r => r.Find("switchState")!.Get<KivSwitch>()!.Case));
+        Assert.Equal(rows[3], rows.Single(r => r.Find("goCurrentGame")!.Active));
+        Assert.Equal(["digit/2", "digit/1"], screen.Tree().Where(n => n.IsCalled("spriteChangerScore")).Select(n => n.Get<Sprite>()!.SpriteName));
+        Tap(rows[6]);
+        Tap(rows[0]);
+        Run(.1f);
+        Assert.EndsWith("/teams/2", Assert.Single(server.Requests).Url);
+    }
+
+    [Fact]
     public void The_clubs_of_a_series_keep_their_sides()
     {
         var screen = GameContent.Show("PostSeasonLayer", "champion");

@@ -80,19 +80,21 @@ public class SeasonEndTests : SceneTest
     }
 
     [Theory]
-    [InlineData(PlayerCategory.PLAYER_CATEGORY_FIELDER, false, "0", "Average", false)]
-    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, false, "2", "Earned run average", false)]
-    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, true, "3", "Holds", true)]
-    public void Leaders_open_at_the_page_that_is_asked_for(PlayerCategory category, bool isSecond, string page, string first, bool isEmpty)
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_FIELDER, false, "0", "Average", "Marquand")]
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, false, "2", "Earned run average", "Callowen")]
+    [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, true, "3", "Holds", null)]
+    public void Leaders_open_at_the_page_that_is_asked_for(PlayerCategory category, bool isSecond, string page, string first, string? leader)
     {
         var data = JsonNode.Parse(Templates.Current.Sample("PlayerRankLayer")!)!;
-        if (isEmpty) foreach (var key in new[] { "H", "IP" }) data["records"]!.AsObject().Remove(key);
+        if (leader is null) foreach (var key in new[] { "H", "IP" }) data["records"]!.AsObject().Remove(key);
         var screen = GameContent.Show("PlayerRankLayer");
         screen.Get<PlayerRankLayer>()!.SetData(data, category, isSecond);
         Run(.1f);
         var slots = screen.All<PlayerRankSlot>().Where(s => s.IsOn).ToList();
         Assert.Equal((page, first), (screen.Find("radioPlayerType")!.Get<KivRadio>()!.PressedButtonKey, slots[0].Node.Find("lbTitle")!.Get<Label>()!.Text));
-        Assert.Equal(isEmpty, screen.Find("emptyLabelObject")!.Active);
-        if (!isEmpty) Assert.All(slots, s => Assert.Equal(4, s.Node.Find("grid")!.Children.Count));
+        Assert.Equal(leader is null, screen.Find("emptyLabelObject")!.Active);
+        if (leader is null) return;
+        Assert.All(slots, s => Assert.Equal(4, s.Node.Find("grid")!.Children.Count));
+        Assert.Contains(slots[0].Node.Find("refCard")!.All<Label>(), l => l.Text == leader);
     }
 }
