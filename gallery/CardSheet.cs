@@ -34,7 +34,7 @@ static class CardSheet
         var node = Templates.Current.Create("bigPlayerCard");
         node.LocalPosition = new(x, 0, 0);
         var card = node.Get<PlayerCardBig>()!;
-        card.SetInfo(new(player));
+        card.SetInfo(new(player, "ALL", 0, true, true));
         return card;
     }
 
@@ -43,6 +43,7 @@ static class CardSheet
         var players = GameContext.Instance.GetRoster()!.players.Where(p => p.playerCategory == category).ToList();
         var player = players[number % players.Count].Clone();
         player.playerType = kind;
+        player.upgradeCnt = number + 3;
         return player;
     }
 }
