@@ -1,4 +1,5 @@
 using Engine;
+using SDL;
 using static SDL.SDL3;
 
 namespace Desktop;
@@ -24,6 +25,12 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
     {
         get => !SDL_ScreenSaverEnabled();
         set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
+    public override unsafe void CallPlayer()
+    {
+        using var windows = SDL_GetWindows();
+        if (windows is { Count: > 0 }) SDL_FlashWindow(windows[0], SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
     }
 
     protected override void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);

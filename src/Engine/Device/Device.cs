@@ -67,6 +67,9 @@ public class Device : IDisposable
     /// <summary>For who runs the game: a new stage goes on with this device.</summary>
     public void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
 
+    /// <summary>Shows outside the window that something has happened in it.</summary>
+    public virtual void CallPlayer() { }
+
     /// <summary>Nothing here shakes.</summary>
     public virtual void Vibrate() { }
 

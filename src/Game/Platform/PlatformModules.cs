@@ -12,6 +12,7 @@ public sealed class PlatformModules
 
     readonly Dictionary<string, Func<object?[], object>> classes = [];
     readonly Dictionary<(string Class, string Field), object> fields = [];
+    readonly Dictionary<string, object> singletons = [];
 
     public PlatformModules()
     {
@@ -19,6 +20,7 @@ public sealed class PlatformModules
         foreach (var state in (string[])["LIVE_SERVER", "STAGING_SERVER", "SANDBOX_SERVER"]) fields[(QmxActiveUserPlugin.ServerStates, state)] = state;
         fields[(PlayerClass, "currentActivity")] = new GameActivity();
         classes[QmxActiveUserPlugin.ModuleClass] = _ => new AgreementModule();
+        singletons[QmxPushPlugin.ModuleClass] = new PushModule();
         classes[QmxZUNDPromotionPlugin.ModuleClass] = _ => new PromotionModule();
         classes[QmxInAppPlugin.ModuleClass] = arguments => new StoreModule((string)arguments[1]!);
     }
@@ -30,12 +32,17 @@ public sealed class PlatformModules
 
     public void Register(string className, Func<object?[], object> construct) => classes[className] = construct;
     public void Register(string className, string field, object value) => fields[(className, field)] = value;
+    public void Register(string className, object instance) => singletons[className] = instance;
 
     public PlatformObject Construct(string className, params object?[] arguments) =>
         new((classes.GetValueOrDefault(className) ?? throw new TypeLoadException($"the platform has no class {className}"))(arguments));
 
     public PlatformObject Field(string className, string field) =>
         new(fields.GetValueOrDefault((className, field)) ?? throw new MissingFieldException(className, field));
+
+    /// <summary>A module of which there is one: its class hands it out.</summary>
+    public PlatformObject GetInstance(string className, PlatformObject activity) =>
+        new(singletons.GetValueOrDefault(className) ?? throw new TypeLoadException($"the platform has no class {className}"));
 
     /// <summary>Sends a module's answer: in a later frame the object of that name gets the call.</summary>
     public static void Answer(string target, string method, string text) => OffManager.Instance.AddFun(_ =>

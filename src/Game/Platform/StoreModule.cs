@@ -82,7 +82,7 @@ public sealed class StoreModule(string target)
         var receipt = new JsonObject
         {
             ["orderId"] = order, ["packageName"] = appId, ["productId"] = product.productID, ["quantity"] = quantity,
-            ["purchaseTime"] = new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds(), ["currency"] = product.currencyCode, ["micros"] = product.amountMicros,
+            ["purchaseTime"] = Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds(), ["currency"] = product.currencyCode, ["micros"] = product.amountMicros,
         }.ToJsonString();
         try
         {

@@ -96,11 +96,6 @@ public sealed class FreeRewardList(JsonNode? data)
     public readonly JsonNode? data = data;
 }
 
-public sealed class Tournament(JsonNode? data)
-{
-    public readonly bool isToday = JsonUtils.GetBool(data, "isToday"), isPrevDay = JsonUtils.GetBool(data, "isPrevDay");
-}
-
 public sealed class DailyPickPredictStatusInfo(JsonNode? data)
 {
     public readonly string status = JsonUtils.GetString(data, "status");

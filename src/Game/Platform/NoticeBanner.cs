@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>A notice that comes down from the top edge and goes by itself, or with a tap.</summary>
+public sealed class NoticeBanner : Component
+{
+    [Node] Label m_lbTitle = null!, m_lbMessage = null!;
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "message"));
+
+    public void Show(string title, string message)
+    {
+        (m_lbTitle.Text, m_lbMessage.Text) = (title, message);
+        SoundPlayer.Instance.Play("EF_027");
+    }
+
+    void OnClickNotice() => Node.Destroy();
+    [FromClip] void OnGone() => Node.Destroy();
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Rings at the time of the next notice, and shows notices one after the other, as soon as the window can be seen.</summary>
+public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
+{
+    readonly Queue<LocalNotice> waiting = [];
+    Node? shown;
+    bool isPaused, isUnfocused;
+
+    public static new NoticeBell Instance => GetOrCreateInstance();
+
+    /// <summary>In milliseconds since 1970.</summary>
+    public long Next { get; set; } = long.MaxValue;
+    public Action? Ring { get; set; }
+    /// <summary>The player looks at something else.</summary>
+    public bool IsAway => isPaused || isUnfocused;
+
+    public void Show(LocalNotice notice)
+    {
+        waiting.Enqueue(notice);
+        Stage.Current.Device.CallPlayer();
+    }
+
+    protected override void OnPause(bool paused) => isPaused = paused;
+    protected override void OnFocus(bool focused) => isUnfocused = !focused;
+
+    protected override void OnUpdate()
+    {
+        if (Next != long.MaxValue && Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds() >= Next) Ring?.Invoke();
+        if (isPaused || waiting.Count == 0 || shown != null) return;
+        var notice = waiting.Dequeue();
+        shown = Templates.Current.Create("NoticeBanner", Node);
+        shown.Get<NoticeBanner>()!.Show(notice.Title, notice.Message);
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A tournament's timetable. Dates are milliseconds of the server's clock, periods seconds.</summary>
+public sealed class Tournament
+{
+    public int year, no;
+    /// <summary>When the first round begins.</summary>
+    public long baseDate;
+    public long totalStartDate, totalEndDate;
+    /// <summary>The first application begins with the tournament, the second ends with the first round.</summary>
+    public int firstApplyTime, firstApplyPeriod, secondApplyTime;
+    /// <summary>A round's games are played in its first part.</summary>
+    public int playingPeriod, roundPeriod;
+    public int maxRoundNo;
+    public string typeName = "", tmTypeCode = "";
+    public bool isToday, isPrevDay;
+
+    public Tournament() { }
+
+    public Tournament(JsonNode? data) => SetData(data);
+
+    public void SetData(JsonNode? data)
+    {
+        int Int(string key) => JsonUtils.GetInt(data, key);
+        long Date(string key) => (long)JsonUtils.GetULong(data, key);
+
+        (year, no, baseDate, totalStartDate, totalEndDate) = (Int("year"), Int("no"), Date("baseDate"), Date("totalStartDate"), Date("totalEndDate"));
+        (firstApplyTime, firstApplyPeriod, secondApplyTime) = (Int("firstApplyTime"), Int("firstApplyPeriod"), Int("secondApplyTime"));
+        (playingPeriod, roundPeriod, maxRoundNo) = (Int("playingPeriod"), Int("roundPeriod"), Int("maxRoundNo"));
+        (typeName, tmTypeCode) = (JsonUtils.GetString(data, "typeName", useNullStr: false), JsonUtils.GetString(data, "tmTypeCode", useNullStr: false));
+        (isToday, isPrevDay) = (JsonUtils.GetBool(data, "today"), JsonUtils.GetBool(data, "prevDay"));
+    }
+
+    public int GetMaxTeamCnt() => 1 << maxRoundNo;
+
+    /// <summary>How many clubs a round has.</summary>
+    public int GetMaxSlotNo(int roundNo) => 1 << (maxRoundNo - roundNo + 1);
+
+    public TmStatus GetStatus(long time)
+    {
+        if (time < totalStartDate) return TmStatus.TM_STATUS_FIRST_APPLY_WAIT;
+        if (time >= totalEndDate) return TmStatus.TM_STATUS_FINISHED;
+        if (time < baseDate)
+            return time >= baseDate - secondApplyTime * 1000L ? TmStatus.TM_STATUS_SECOND_APPLY
+                : time < totalStartDate + firstApplyPeriod * 1000L ? TmStatus.TM_STATUS_FIRST_APPLY : TmStatus.TM_STATUS_SECOND_APPLY_WAIT;
+        long round = roundPeriod * 1000L, since = time - baseDate;
+        if (since >= round * maxRoundNo) return TmStatus.TM_STATUS_REWARD;
+        return since % round < playingPeriod * 1000L ? TmStatus.TM_STATUS_PLAYING : TmStatus.TM_STATUS_ROUND_END;
+    }
+
+    public override string ToString() => $"[Tournament] : year : {year} / no : {no} / totalStartDate : {totalStartDate} / baseDate : {baseDate} / totalEndDate : {totalEndDate} / tmTypeCode : {tmTypeCode}";
+}

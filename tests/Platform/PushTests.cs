@@ -1,0 +1,135 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public sealed class PushTests : SceneTest
+{
+    const long Now = 1_700_000_000_000;
+    readonly Phone phone = new();
+
+    /// <summary>Writes down what it is asked for.</summary>
+    sealed class Phone
+    {
+        public readonly List<string> Calls = [];
+
+        public void registerLocalpush(int id, string title, string msg, string ticker, string type, string icon, string sound, string active, long after) => Calls.Add($"{id} in {after}: {msg}");
+        public void unRegisterLocalpush(int id) => Calls.Add($"no {id}");
+        public void setAgree(int notice, int night) => Calls.Add($"agree {notice} {night}");
+        public int getAgreeNotice() => 1;
+        public int getAgreeNight() => 0;
+        public void setUseTestServer(bool isUsed) { }
+        public void setLogged(bool isLogged) { }
+        public void setAppIdForIdentity(string appId) { }
+        public void setUseThirdPartyPush(bool isUsed) { }
+        public void start() { }
+    }
+
+    PushManager Begin()
+    {
+        PlatformModules.Instance.Register("com.dortek.module.push.Push", phone);
+        GameData.Instance.ServerTime = Now;
+        var push = PushManager.GetOrCreateInstance();
+        push.initializePush();
+        return push;
+    }
+
+    static string Text(string id) => DataParser.Instance.getStringById(id);
+    string Said => string.Join(", ", phone.Calls);
+
+    [Theory]
+    [InlineData(3, 600_000, "10001 in 3000: CL_Push_Msg_001")]
+    [InlineData(4, 1_798_500, "10001 in 2: CL_Push_Msg_001")]
+    [InlineData(5, 0, "no 10001")]
+    public void Energy_is_announced_for_the_moment_when_it_is_full(int energy, long sinceRefill, string expected)
+    {
+        var push = Begin();
+        push.setTicketPushEnabled(false);
+        GameContext.Instance.SetTeam(new() { badgeCode = "BAL", energy = { currCnt = energy, maxCnt = 5, period = 1800, time = sinceRefill == 0 ? 0 : (ulong)(Now - sinceRefill) } });
+        phone.Calls.Clear();
+        stage.Pause(true);
+        Assert.Equal(expected.Replace("CL_Push_Msg_001", Text("CL_Push_Msg_001")), Said);
+    }
+
+    // The start lies so many seconds ahead, and its first application lasts half an hour.
+    [Theory]
+    [InlineData(1200, "no 10007, 10007 in 620: CL_Push_Msg_005")]
+    [InlineData(300, "")]
+    [InlineData(581, "no 10007, 10007 in 1: CL_Push_Msg_005")]
+    [InlineData(-60, "no 10007, 10007 in 1160: CL_Push_Msg_006")]
+    [InlineData(-1700, "")]
+    public void A_tournament_is_announced_before_it_opens_and_before_it_closes(int seconds, string expected)
+    {
+        var push = Begin();
+        var cup = new JsonObject { ["totalStartDate"] = Now + seconds * 1000L, ["totalEndDate"] = Now + 90_000_000, ["baseDate"] = Now + 9_000_000, ["firstApplyPeriod"] = 1800 };
+        GameContext.Instance.setMainInfo(new(new JsonObject { ["tm"] = cup }));
+        Assert.Equal(expected.Replace("CL_Push_Msg_005", Text("CL_Push_Msg_005")).Replace("CL_Push_Msg_006", Text("CL_Push_Msg_006")), Said);
+        phone.Calls.Clear();
+        push.setTournamentPushEnabled(false);
+        Assert.Equal(("no 10007", true), (Said, KivUserDefault.Instance.GetBoolForKey("touramentPushDisabled")));
+    }
+
+    [Fact]
+    public void Without_events_there_is_nothing_at_night()
+    {
+        var push = Begin();
+        push.setEventPushEnabled(true);
+        push.setNightPushEnabled(true);
+        push.setEventPushEnabled(false);
+        push.setNightPushEnabled(true);
+        Assert.Equal("agree 1 0, agree 1 1, agree 0 0, agree 0 0", Said);
+        Assert.False(KivUserDefault.Instance.GetBoolForKey("nightpushenabled"));
+    }
+
+    [Fact]
+    public void A_training_has_the_notice_of_its_slot()
+    {
+        var push = Begin();
+        push.registerTrainingPush(1, Now + 60_000);
+        push.unregisterTrainingPush(1);
+        push.registerTrainingPush(3, Now + 60_000);
+        push.setTrainingPushEnabled(false);
+        push.registerTrainingPush(0, Now + 60_000);
+        Assert.Equal($"10005 in 60: {Text("CL_Push_Msg_004")}, no 10005, no 10004, no 10005, no 10006", Said);
+    }
+
+    // The game ends between the order and the notice; the second order for an id replaces the first.
+    [Fact]
+    public void Notices_outlive_the_game_and_come_while_the_player_is_away()
+    {
+        var clock = new HandClock();
+        var machine = stage.Device;
+        void Start()
+        {
+            machine.Settings.Flush();
+            _ = new Stage(Content) { Device = machine, Output = log.Add, TimeProvider = clock };
+            PushManager.GetOrCreateInstance().initializePush();
+        }
+        void Order(int id, string text, int seconds) => PlatformModules.Instance.GetInstance("com.dortek.module.push.Push", PlatformModules.CurrentActivity)
+            .Call("registerLocalpush", id, "Game", text, "", "", "", "", "", (long)seconds);
+        string Shown() => Stage.Current.Root.GetBelow<NoticeBanner>() is var banner && banner != null ? banner.Node.Find("lbMessage")!.Get<Label>()!.Text : "";
+
+        Start();
+        Order(1, "too late", 10);
+        Order(2, "never", 20);
+        Order(2, "second", 60);
+        Order(3, "while he plays", 40);
+        PlatformModules.Instance.GetInstance("com.dortek.module.push.Push", PlatformModules.CurrentActivity).Call("destroy");
+        clock.Now += TimeSpan.FromSeconds(30);
+        Start();
+        clock.Now += TimeSpan.FromSeconds(15);
+        Run(.1f);
+        Assert.Equal("", Shown());
+        Stage.Current.Focus(false);
+        clock.Now += TimeSpan.FromSeconds(20);
+        Run(.1f);
+        Assert.Equal("second", Shown());
+        Run(7);
+        Assert.Equal("", Shown());
+    }
+
+    sealed class HandClock : TimeProvider
+    {
+        public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
+        public override DateTimeOffset GetUtcNow() => Now;
+    }
+}
