@@ -100,11 +100,10 @@ public sealed class PushTests : SceneTest
         var machine = stage.Device;
         void Start()
         {
-            machine.Settings.Flush();
             _ = new Stage(Content) { Device = machine, Output = log.Add, TimeProvider = clock };
             PushManager.GetOrCreateInstance().initializePush();
         }
-        void Order(int id, string text, int seconds) => PlatformModules.Instance.GetInstance("com.dortek.module.push.Push", PlatformModules.CurrentActivity)
+        void Order(int id, string text, int seconds) => PlatformModules.Instance.OpenClass("com.dortek.module.push.Push").Call<PlatformObject>("getInstance", PlatformModules.CurrentActivity)
             .Call("registerLocalpush", id, "Game", text, "", "", "", "", "", (long)seconds);
         string Shown() => Stage.Current.Root.GetBelow<NoticeBanner>() is var banner && banner != null ? banner.Node.Find("lbMessage")!.Get<Label>()!.Text : "";
 
@@ -113,7 +112,6 @@ public sealed class PushTests : SceneTest
         Order(2, "never", 20);
         Order(2, "second", 60);
         Order(3, "while he plays", 40);
-        PlatformModules.Instance.GetInstance("com.dortek.module.push.Push", PlatformModules.CurrentActivity).Call("destroy");
         clock.Now += TimeSpan.FromSeconds(30);
         Start();
         clock.Now += TimeSpan.FromSeconds(15);

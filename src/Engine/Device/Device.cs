@@ -15,6 +15,7 @@ public class Device : IDisposable
     ];
 
     readonly string? temporary;
+    readonly Dictionary<string, Settings> moduleSettings = [];
     FileStream? claim;
 
     /// <summary>Without a folder the data lies in a temporary one, which goes with the device.</summary>
@@ -28,6 +29,10 @@ public class Device : IDisposable
     /// <summary>Where the game keeps its files, with forward slashes and none at the end. It may not exist yet.</summary>
     public string DataFolder { get; }
     public Settings Settings { get; }
+
+    /// <summary>Those of a module beside the game, in a file of its own.</summary>
+    public Settings SettingsOf(string module) =>
+        moduleSettings.TryGetValue(module, out var settings) ? settings : moduleSettings[module] = new(Path.Combine(DataFolder, module + ".json"));
 
     /// <summary>Takes the data folder for this program alone; false while another one has it.</summary>
     public bool Claim()
@@ -98,6 +103,7 @@ public class Device : IDisposable
     public virtual void Dispose()
     {
         Settings.Flush();
+        foreach (var settings in moduleSettings.Values) settings.Flush();
         claim?.Dispose();
         if (Directory.Exists(temporary)) Directory.Delete(temporary, true);
         GC.SuppressFinalize(this);

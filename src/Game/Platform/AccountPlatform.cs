@@ -12,7 +12,7 @@ public sealed class AccountPlatform
     const string Did = "did", Uid = "uid", Key = "sessionkey", SignedIn = "signedIn", Digits = "0123456789";
     const int UidLength = 18, KeyLength = 32;
 
-    readonly Settings store = new(Stage.Current.Device.DataFolder + "/account.json");
+    readonly Settings store = Stage.Current.Device.SettingsOf("account");
 
     public int Initialize(string appId, string gameIndex, bool useTestServer) => ErrorCode.SUCCESS;
     public int InitializeEx(string appId, int serverState) => ErrorCode.SUCCESS;

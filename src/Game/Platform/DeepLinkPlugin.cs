@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>No link opens a desktop game: it has neither.</summary>
+/// <summary>Reads the link that opened the game.</summary>
 public sealed class DeepLinkPlugin : IDeepLinkPlugin
 {
-    public string getUAToken() => "";
-    public string getCoupon() => "";
-    public void reset() { }
+    public string getUAToken() => PlatformModules.CurrentActivity.Call<string>("getDeepLinkUAToken");
+    public string getCoupon() => PlatformModules.CurrentActivity.Call<string>("getDeepLinkCoupon");
+    public void reset() => PlatformModules.CurrentActivity.Call("resetDeepLink");
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The game as the platform knows it, with the link that opened it. That one is kept until it has served.</summary>
+/// <summary>The game as the platform knows it: with the link that opened it, which is kept until it has served, and its achievements.</summary>
 public sealed class GameActivity
 {
     /// <summary>The setting that who starts the game leaves the link in.</summary>
@@ -8,11 +8,23 @@ public sealed class GameActivity
     const string Address = "floodlight-league://open", Coupon = "coupon", Token = "uatoken";
 
     /// <summary>Tells the game that it opens who invited the player.</summary>
-    public static string LinkWith(string token) => $"{Address}?{Token}={Uri.EscapeDataString(token)}";
+    public static string LinkWith(string token) => token == "" ? Address : $"{Address}?{Token}={Uri.EscapeDataString(token)}";
 
     public string getDeepLinkCoupon() => Value(Coupon);
     public string getDeepLinkUAToken() => Value(Token);
     public void resetDeepLink() => Stage.Current.Device.Settings.Delete(LinkSetting);
+
+    // This machine has one player, who is always signed in.
+    public void signInClicked() { }
+    public void signOutclicked() { }
+    public void ShowAchievementsUI() => AchievementPopup.Create();
+
+    public void IncrementAchievement(string id, int steps)
+    {
+        if (Achievements.Instance.Advance(id, steps) is not { } won) return;
+        string Text(string label) => DataParser.Instance.getStringById(label);
+        NoticeBell.Instance.Show(new(0, Text("Main_Honours"), TextFormat.Fill(Text("Honour_Won"), Text("Honour_" + won.Series), won.Step), 0));
+    }
 
     static string Value(string name)
     {

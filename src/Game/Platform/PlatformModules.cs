@@ -12,7 +12,7 @@ public sealed class PlatformModules
 
     readonly Dictionary<string, Func<object?[], object>> classes = [];
     readonly Dictionary<(string Class, string Field), object> fields = [];
-    readonly Dictionary<string, object> singletons = [];
+    readonly Dictionary<string, object> statics = [];
 
     public PlatformModules()
     {
@@ -20,7 +20,8 @@ public sealed class PlatformModules
         foreach (var state in (string[])["LIVE_SERVER", "STAGING_SERVER", "SANDBOX_SERVER"]) fields[(QmxActiveUserPlugin.ServerStates, state)] = state;
         fields[(PlayerClass, "currentActivity")] = new GameActivity();
         classes[QmxActiveUserPlugin.ModuleClass] = _ => new AgreementModule();
-        singletons[QmxPushPlugin.ModuleClass] = new PushModule();
+        statics[QmxPushPlugin.ModuleClass] = new Singleton(new PushModule());
+        statics[NativeManager.PluginClass] = new NativePlugin();
         classes[QmxZUNDPromotionPlugin.ModuleClass] = _ => new PromotionModule();
         classes[QmxInAppPlugin.ModuleClass] = arguments => new StoreModule((string)arguments[1]!);
     }
@@ -32,7 +33,8 @@ public sealed class PlatformModules
 
     public void Register(string className, Func<object?[], object> construct) => classes[className] = construct;
     public void Register(string className, string field, object value) => fields[(className, field)] = value;
-    public void Register(string className, object instance) => singletons[className] = instance;
+    /// <summary>The class of a module of which there is one.</summary>
+    public void Register(string className, object instance) => statics[className] = new Singleton(instance);
 
     public PlatformObject Construct(string className, params object?[] arguments) =>
         new((classes.GetValueOrDefault(className) ?? throw new TypeLoadException($"the platform has no class {className}"))(arguments));
@@ -40,9 +42,8 @@ public sealed class PlatformModules
     public PlatformObject Field(string className, string field) =>
         new(fields.GetValueOrDefault((className, field)) ?? throw new MissingFieldException(className, field));
 
-    /// <summary>A module of which there is one: its class hands it out.</summary>
-    public PlatformObject GetInstance(string className, PlatformObject activity) =>
-        new(singletons.GetValueOrDefault(className) ?? throw new TypeLoadException($"the platform has no class {className}"));
+    /// <summary>For calls of its static methods.</summary>
+    public PlatformObject OpenClass(string className) => new(statics.GetValueOrDefault(className) ?? throw new TypeLoadException($"the platform has no class {className}"));
 
     /// <summary>Sends a module's answer: in a later frame the object of that name gets the call.</summary>
     public static void Answer(string target, string method, string text) => OffManager.Instance.AddFun(_ =>
@@ -50,4 +51,9 @@ public sealed class PlatformModules
         if (Stage.Current.Root.Find(target) is var receiver && receiver != null) receiver.Send(method, text);
         else LegacyLog.LogWarning($"nobody is called {target}, who was to get {method}");
     });
+
+    sealed class Singleton(object instance)
+    {
+        public object getInstance(GameActivity activity) => instance;
+    }
 }

@@ -7,7 +7,7 @@ public sealed class PlatformObject(object target)
 {
     public void Call(string method, params object?[] arguments) => Invoke(method, arguments);
 
-    public T Call<T>(string method, params object?[] arguments) => (T)Invoke(method, arguments)!;
+    public T Call<T>(string method, params object?[] arguments) => (T)(Invoke(method, arguments) is var result && typeof(T) == typeof(PlatformObject) ? new PlatformObject(result!) : result)!;
 
     object? Invoke(string method, object?[] arguments)
     {

@@ -10,7 +10,7 @@ public sealed class PushModule
 {
     const string Scheduled = "scheduled", Push = "push", Sound = "sound", Vibration = "vibration", Events = "events", Night = "night", WhileRunning = "whileRunning";
 
-    readonly Settings store = new(Stage.Current.Device.DataFolder + "/notices.json");
+    readonly Settings store = Stage.Current.Device.SettingsOf("notices");
     List<LocalNotice> notices = [];
     string receiver = "";
 
@@ -89,7 +89,7 @@ public sealed class PushModule
     public void setLogged(bool isLogged) { }
     public void setAppIdForIdentity(string appId) { }
     public string getRegistrationId() => "";
-    public void destroy() => store.Flush();
+    public void destroy() { }
 
     public void registerCallbackHandler(string target) => receiver = target;
     public void unRegisterCallbackHandler() => receiver = "";

@@ -14,7 +14,7 @@ public sealed class QmxPushPlugin : Component
     public void createPlugin()
     {
         currentActivity = PlatformModules.CurrentActivity;
-        pushLibrary = PlatformModules.Instance.GetInstance(ModuleClass, currentActivity);
+        pushLibrary = PlatformModules.Instance.OpenClass(ModuleClass).Call<PlatformObject>("getInstance", currentActivity);
     }
 
     public void start() => pushLibrary.Call("start");

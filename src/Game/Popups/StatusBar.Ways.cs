@@ -81,7 +81,7 @@ public sealed partial class StatusBar
             KivNetAPI.GetShop(this, ProcessShop);
             return true;
         }, true);
-        TrackingManager.TrackEvent(track);
+        TrackingManager.Instance.TrackEvent(track, 0);
     }
 
     void ProcessShop(JsonNode data)

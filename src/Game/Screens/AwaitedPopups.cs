@@ -23,11 +23,6 @@ public static class LiveContentsPopup
     public static void create(bool isAccumulate) => Closed.Say("liveContentsPopup");
 }
 
-public static class FreeRewardPopup
-{
-    public static void create(FreeRewardList rewards, bool isAccumulate) => Closed.Say("FreeRewardPopup");
-}
-
 public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
 {
     public bool backButtonClicked, clicked;
@@ -73,13 +68,6 @@ public abstract class MainLiveEventSlot : Component
 public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
 {
     public ActionCode Code => code;
-}
-
-public static class TrackingManager
-{
-    public enum TRACKNAME { MAIN_BOOKS = 7, MAIN_MAIN_AP = 17, MAIN_MAIN_CASH = 18 }
-
-    public static void TrackEvent(TRACKNAME name, string value = "") { }
 }
 
 public enum FLOATING_TYPE { LEAGUE = 1 }

@@ -91,11 +91,6 @@ public sealed class ClanNewLobbyInfo(JsonNode? data)
     public readonly bool joined = JsonUtils.GetBool(data, "joined");
 }
 
-public sealed class FreeRewardList(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
 public sealed class DailyPickPredictStatusInfo(JsonNode? data)
 {
     public readonly string status = JsonUtils.GetString(data, "status");

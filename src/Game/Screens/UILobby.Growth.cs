@@ -62,7 +62,7 @@ public sealed partial class UILobby
     public void ProcessTotalRankingLayer(JsonNode data)
     {
         SetLayerType(TOTAL_MAINMENU, data);
-        TrackingManager.TrackEvent(TrackingManager.TRACKNAME.MAIN_BOOKS);
+        TrackingManager.Instance.TrackEvent(TrackingManager.TRACKNAME.MAIN_BOOKS, 0);
     }
 
     public void processTotalRank(JsonNode data)

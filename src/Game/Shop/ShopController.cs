@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>
@@ -129,6 +131,8 @@ public sealed class ShopController : Component
         _purchaseResult = new(JsonUtils.GetNode(data, "result"));
         if (_purchaseResult.reward is null) GameContext.Instance.updateTeam(_team, false);
         else if (JsonUtils.GetNode(data, "roster") is { } roster) _roster = new(roster);       // the reward's popup takes both over
+        var log = _purchaseResult.log;
+        TrackingManager.Instance.TrackPurchase(log.productId, log.currency, double.TryParse(log.USDPrice, CultureInfo.InvariantCulture, out double price) ? price : 0, "");
         _buyResultCallback?.Invoke();
     }
 

@@ -20,5 +20,5 @@ static class StartUp
     public static object? Thanks() => null;
 
     [Get("/startup", Open = true)]
-    public static object Start(Request request) => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = request.Server.Tables.Products.Keys, advertiseVisible = false };
+    public static object Start(Request request) => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = request.Server.Tables.Products.Keys, advertiseVisible = true };
 }

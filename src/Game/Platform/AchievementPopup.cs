@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The platform's achievements: a row for each series, with the way to its next step.</summary>
+public sealed class AchievementPopup : UIPopup
+{
+    [Node] AchievementSlot m_slot = null!;
+
+    public static void Create()
+    {
+        var popup = Open<AchievementPopup>(nameof(AchievementPopup), true);
+        popup.Show(Achievements.Instance.Count);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(a => Math.Min(JsonUtils.GetInt(data, a.Series), a.Goal));
+
+    void Show(Func<Achievement, int> count)
+    {
+        foreach (var series in Achievements.AllSeries)
+        {
+            var slot = m_slot.Node.Copy(m_slot.Node.Parent);
+            slot.Active = true;
+            slot.Get<AchievementSlot>()!.SetInfo(series, count);
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>The day's free rewards: each is claimed after an advertisement, and opens the way to the next.</summary>
+public sealed class FreeRewardPopup : UIPopup
+{
+    [Node] KivRemainTimer m_timer = null!;
+    [Node] FreeRewardPopupSlot m_slot = null!;
+    [Node] Node m_grid = null!;
+
+    readonly List<FreeRewardPopupSlot> m_slots = [];
+    FreeRewardList m_list = null!;
+
+    /// <summary>An advertisement is on the screen.</summary>
+    public bool _isShowingAd { get; set; }
+
+    public static void create(FreeRewardList list, bool isAccumulate) => Open<FreeRewardPopup>("FreeRewardPopup", isAccumulate).SetInfo(list);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new FreeRewardList(data));
+
+    public void SetInfo(FreeRewardList list)
+    {
+        (m_list, _isShowingAd) = (list, false);
+        if (m_slots.Count != list.dictFreeRewards.Count) MakeSlots(list.dictFreeRewards.Count);
+        SetSlots();
+        m_timer.SetInfo(list.endDate, () =>
+        {
+            if (!_isShowingAd) Refresh();
+        });
+    }
+
+    void MakeSlots(int count)
+    {
+        foreach (var slot in m_slots) slot.Node.DestroyNow();
+        m_slots.Clear();
+        for (int i = 0; i < count; i++)
+        {
+            var copy = m_slot.Node.Copy(m_grid);
+            copy.Active = true;
+            m_slots.Add(copy.Get<FreeRewardPopupSlot>()!);
+        }
+    }
+
+    void SetSlots()
+    {
+        bool isNext = true;
+        foreach (var (i, reward) in m_list.dictFreeRewards.Values.Index())
+        {
+            var status = reward.isReceived ? FreeRewardPopupSlot.STATUS.GET : isNext ? FreeRewardPopupSlot.STATUS.CURRENT : FreeRewardPopupSlot.STATUS.NORMAL;
+            isNext &= reward.isReceived;
+            m_slots[i].SetInfo(this, reward, m_list.dateId, status, i < m_slots.Count - 1, m_list.delayTime, i);
+        }
+    }
+
+    public void Refresh() => KivNetAPI.GetFreeRewards(this, data => SetInfo(new FreeRewardList(data)));
+}

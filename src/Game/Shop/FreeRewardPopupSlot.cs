@@ -1,0 +1,74 @@
+namespace Game;
+
+/// <summary>A free reward: claimed, next, or still to wait for.</summary>
+public sealed class FreeRewardPopupSlot : Component
+{
+    public enum STATUS { GET, CURRENT, NORMAL }
+
+    public const string ItemAttrCode_AP = "EVT_AP_N", ItemAttrCode_CASH = "EVT_CASH_N", ItemAttrCode_PLAYER = "EVT_PLAYER_S";
+
+    [Node] TextureWidget m_texReward = null!;
+    [Node] Label m_lbName = null!;
+    [Node] Node m_goArrow = null!, m_goTimer = null!;
+    [Node] KivSwitch m_switchStatus = null!;
+    [Node] KivRemainTimer m_timer = null!;
+    FreeRewardPopup m_popup = null!;
+    FreeReward m_reward = null!;
+    int m_dateId;
+
+    static string LastClaim => $"{GameContext.Instance.GetTeam().teamId}_LASTFREEREWARDTIME";
+
+    public void SetInfo(FreeRewardPopup popup, FreeReward reward, int dateId, STATUS status, bool hasArrow, int delayTime, int position)
+    {
+        (m_popup, m_reward, m_dateId) = (popup, reward, dateId);
+        if (reward.rewardItemAttr is { } item) KivUtils.SetTexture(item.imgPath, m_texReward);
+        m_lbName.Text = TextOf(reward);
+        m_lbName.Node.Get<KivColorChanger>()!.SetColor((int)status);
+        m_goArrow.Active = hasArrow;
+        long last = (long)KivUserDefault.Instance.GetULongForKey(LastClaim), end = last + delayTime * 1000L;
+        bool waits = status == STATUS.CURRENT && position > 0 && last > 0 && last < GameData.Instance.ServerTime && end > GameData.Instance.ServerTime;
+        m_goTimer.Active = waits;
+        m_switchStatus.SetCase($"{(waits ? STATUS.NORMAL : status)}");
+        if (waits) m_timer.SetInfo((ulong)end, () =>
+        {
+            m_goTimer.Active = false;
+            m_switchStatus.SetCase(nameof(STATUS.CURRENT));
+        });
+    }
+
+    static string TextOf(FreeReward reward) => reward.rewardItemAttr?.itemAttrCode switch
+    {
+        ItemAttrCode_AP => KivUtils.ConvertComma(reward.amount) + " AP",
+        ItemAttrCode_CASH => KivUtils.ConvertComma(reward.amount) + " CASH",
+        ItemAttrCode_PLAYER => reward.rewardItemAttr.name,
+        _ => "",
+    };
+
+    void OnClickReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_popup._isShowingAd = true;
+        AdManager.ShowAd(() => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward, ProcessErrorFreeReward), () => m_popup._isShowingAd = false, () =>
+        {
+            m_popup._isShowingAd = false;
+            KivUtils.CreateCommonOkPopup(LOCALIZINGID.FreeRewardPopup_001);
+        });
+    }
+
+    void ProcessFreeReward(JsonNode data)
+    {
+        if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
+        var team = JsonUtils.GetNode(data, "team") is { } t ? new Team(t) : null;
+        var roster = JsonUtils.GetNode(data, "roster") is { } r ? new TeamRoster(r) : null;
+        if (roster is not null) GameContext.Instance.SetRoster(roster, true);
+        KivUserDefault.Instance.SetULongForKey(LastClaim, (ulong)GameData.Instance.ServerTime);
+        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("DEFAULT", team, roster, new(reward), m_popup.Node, m_popup.Refresh, 1, true);
+        else m_popup.Refresh();
+    }
+
+    bool ProcessErrorFreeReward(string errorCode, JsonNode? errorParams)
+    {
+        m_popup._isShowingAd = false;
+        return false;
+    }
+}

@@ -1,0 +1,45 @@
+namespace Server;
+
+/// <summary>What the sponsors give every day for watching them, one after the other.</summary>
+static class FreeRewards
+{
+    const int seconds = 600;                    // from one to the next
+
+    [Get("/advertise/daily/rewards")]
+    public static object Show(Club club)
+    {
+        var taken = Today(club).Taken;
+        return new
+        {
+            dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds,
+            rewardList = Goods(club).Select((g, i) => new { rewardId = i + 1, amount = g.Count, itemAttr = Item(club, g) }),
+            receiveLogs = Enumerable.Range(1, taken).Select(id => new { rewardId = id }),
+        };
+    }
+
+    [Post("/advertise/daily/rewards/{rewardId}")]
+    public static object Receive(Club club, int rewardId, int dateId)
+    {
+        var (today, goods) = (Today(club), Goods(club));
+        if (dateId == today.Day && rewardId <= today.Taken) throw new Refusal("ALREADY_RECV_REWARD");
+        if (dateId != today.Day || rewardId != today.Taken + 1 || rewardId > goods.Length || today.Taken > 0 && club.Now < today.Last + seconds * 1000L) throw new Refusal("CANNOT_RECV_REWARD");
+        (today.Taken, today.Last) = (rewardId, club.Now);
+        var reward = club.Pay(goods[rewardId - 1]);
+        return new { team = club.Team, roster = club.Roster, reward };
+    }
+
+    static SponsorDay Today(Club club)
+    {
+        var day = club.Part<SponsorDay>();
+        if (day.Day != ServerClock.Day(club.Now)) (day.Day, day.Taken, day.Last) = (ServerClock.Day(club.Now), 0, 0);
+        return day;
+    }
+
+    static Good[] Goods(Club club) => [.. club.Tables.File("sponsors").EnumerateArray().Select(g => new Good(g[0].GetString()!, g[1].GetInt32()))];
+
+    static object Item(Club club, Good good)
+    {
+        var item = club.Tables.Item[club.CodeOf(good)];
+        return new { itemAttrCode = item.Code, name = item.Name.In(club.Profile.Language), imgPath = item.Picture };
+    }
+}
