@@ -68,8 +68,19 @@ public sealed partial class KivUtils
     // Previews have no downloads, but the drawings that those are made from.
     static byte[]? ReadDrawing(string filePath)
     {
+        const string items = "itemAttr/";
         var folder = DocumentPath("");
-        return filePath.StartsWith(folder) ? Stage.Current.Content.Common.Read($"pictures/{Path.ChangeExtension(filePath[folder.Length..], ".svg")}") : null;
+        if (!filePath.StartsWith(folder)) return null;
+        var name = Path.ChangeExtension(filePath[folder.Length..], null);
+        return Stage.Current.Content.Common.Read($"pictures/{name}.svg") ?? (name.StartsWith(items) ? ReadItemDrawing(name[items.Length..]) : null);
+    }
+
+    static byte[]? ReadItemDrawing(string code)
+    {
+        if (Stage.Current.Content.Common.Read("world/items.json") is not { } table) return null;
+        bool IsFor(string codes) => codes.EndsWith('*') ? code.StartsWith(codes[..^1]) : code == codes;
+        var item = JsonNode.Parse(table)!.AsArray().FirstOrDefault(i => JsonUtils.GetList(i, "codes", c => $"{c}").Exists(IsFor));
+        return Stage.Current.Content.Common.Read($"sprites/item/{(item is null ? "mystery" : $"{item["key"]}")}.svg");
     }
 
     static byte[] Decipher(byte[] bytes)

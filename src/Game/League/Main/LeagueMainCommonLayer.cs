@@ -90,6 +90,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
             UILobby.Instance.LeagueControllerProcessLeague(data);
             return;
         }
+        NativeManager.Instance.IncrementAchievements(Achievements.Games);
         GameContext.Instance.updateTeam(new(team), false);
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }

@@ -1,0 +1,22 @@
+namespace Tests;
+
+public sealed class SponsorTests
+{
+    [Fact]
+    public async Task Free_rewards_come_one_after_the_other_and_anew_each_day()
+    {
+        await using var host = await ServerHost.WithClub();
+        var day = $"{(await host.Get("/advertise/daily/rewards"))["dateId"]}";
+        Task<string> Claim(int id) => Code(id, day);
+        async Task<string> Code(int id, string date) => (string)(await host.Send($"/advertise/daily/rewards/{id}", [("dateId", date)]))["resultCode"]!;
+        Assert.Equal("CANNOT_RECV_REWARD", await Claim(2));
+        int before = host.Server.With(host.Club, c => c.Purse.Ap);
+        Assert.Equal(("SUCCESS", "ALREADY_RECV_REWARD", "CANNOT_RECV_REWARD"), (await Claim(1), await Claim(1), await Claim(2)));
+        Assert.Equal(before + 2000, host.Server.With(host.Club, c => c.Purse.Ap));
+        host.Clock.Advance(TimeSpan.FromMinutes(11));
+        Assert.Equal("SUCCESS", await Claim(2));
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("CANNOT_RECV_REWARD", await Claim(3));
+        Assert.Empty((await host.Get("/advertise/daily/rewards"))["receiveLogs"]!.AsArray());
+    }
+}
