@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A club's row in the standings of the main screen.</summary>
-public sealed class LeagueMainListslot : Component
+public sealed class LeagueMainListslot : Component, IStandingRow
 {
     public delegate void CallFunc(LeagueTeam team);
 

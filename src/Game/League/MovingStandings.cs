@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>A row of standings that can move to another place.</summary>
+public interface IStandingRow
+{
+    int getTeamId();
+    void refresh(LeagueTeam team, bool keepPosition);
+    void EnableTweenPosition(int rank);
+}
+
+/// <summary>Standings that begin as they were before the last round; then one club after the other moves to its place.</summary>
+public abstract class MovingStandings : Component
+{
+    const float SecondsBefore = .6f;
+    [Node] protected KivGrid m_grid = null!;
+    protected LeagueTeamList m_pTeamList = new(null);
+    IReadOnlyList<IStandingRow> rows = [];
+    int m_rank;                                 // the place being settled
+    int m_aniSlotCnt;                           // rows that still move
+
+    public LeagueTeam findTeamByRank(int rank) => m_pTeamList.teams.Find(t => t.rank == rank) ?? new();
+    public LeagueTeam findTeamByPrevRank(int prevRank) => m_pTeamList.teams.Find(t => t.prevRank == prevRank) ?? new();
+
+    protected void Begin(IReadOnlyList<IStandingRow> rows)
+    {
+        this.rows = rows;
+        m_rank = 1;
+        StopRoutines();
+        animationStart().Forget(this);
+    }
+
+    async Task animationStart()
+    {
+        await Seconds(SecondsBefore);
+        animateSlots();
+    }
+
+    // One step: a club rises to its place, and all that it passes fall by one. Where ranks repeat, nobody may move: then the next place follows.
+    void animateSlots()
+    {
+        m_aniSlotCnt = 0;
+        for (; m_rank <= m_pTeamList.teams.Count; m_rank++)
+        {
+            var team = findTeamByRank(m_rank);
+            if (team.prevRank == team.rank) continue;
+            for (int place = team.prevRank - 1; place >= m_rank; place--) changeTeamPrevRank(findTeamByPrevRank(place), place + 1);
+            changeTeamPrevRank(team, m_rank);
+            if (m_aniSlotCnt > 0) return;
+        }
+    }
+
+    void changeTeamPrevRank(LeagueTeam team, int place)
+    {
+        var row = rows.FirstOrDefault(r => r.getTeamId() == team.teamId);
+        if (!Thing.Lives(row)) return;
+        m_aniSlotCnt++;
+        team.prevRank = place;
+        row.refresh(team, true);
+        row.EnableTweenPosition(place);
+    }
+
+    protected void onSlotMoveFinished(LeagueTeam team)
+    {
+        if (--m_aniSlotCnt > 0) return;
+        m_rank++;
+        animateSlots();
+    }
+}
