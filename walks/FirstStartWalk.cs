@@ -44,6 +44,8 @@ public sealed class FirstStartWalk : Walk
         Tap("goCorePlayerSlot");
         Tap("OKBtn");
         Agree();
+        Until("he signs", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
     }
 
     static void Press<T>(Action<T> press) where T : UIPopup => press(Popup.Instance.GetTopMost()!.GetBelow<T>()!);

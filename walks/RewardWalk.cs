@@ -13,7 +13,12 @@ public sealed class RewardWalk : Walk
         Tap("btnRecvAll");
         Until("the reward is shown", () => Shown("goConfirmBtn") != null);
         Tap("goConfirmBtn");
-        Until("everything has been presented", () => Popup.Instance.GetTopMost()?.Name == "postBoxPopup");
+        Until("everything has been presented", () =>
+        {
+            if (Popup.Instance.GetTopMost()?.Name == "postBoxPopup") return true;
+            if (Shown("btnAccept") is var seen && seen != null) seen.Send("OnClick");
+            return false;
+        });
         Back();
         Check("the club is richer", GameContext.getAp() + GameContext.getCash() > before);
         Tap("goEnergy");

@@ -74,6 +74,6 @@ public class LedgerTests
             var card = host.Server.World.Cards(CardKind.Monster)[0];
             return Enumerable.Range(0, 12).Select(_ => club.Receive(card).Type).ToList();
         });
-        Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 10), "REFUND"], types);
+        Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 5), .. Enumerable.Repeat("MAX_LV_UP", 5), "REFUND"], types);
     }
 }

@@ -3,13 +3,17 @@ namespace Game;
 /// <summary>Counts what the guide missions ask for.</summary>
 public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager>
 {
+    int coreFielderId, corePitcherId;
+
     public static new GuideMissionManager Instance => GetOrCreateInstance();
 
     public void AddCountMission(MissionCounter missionCounter) => LegacyLog.Log("guide mission: " + missionCounter);
     public void BannerShow() => LegacyLog.Log("guide mission: show the banner");
     public void BannerHide() => LegacyLog.Log("guide mission: hide the banner");
-    public void SetCoreFielderId(int playerId) => LegacyLog.Log("guide mission: fielder " + playerId);
-    public void SetCorePitcherId(int playerId) => LegacyLog.Log("guide mission: pitcher " + playerId);
+    public void SetCoreFielderId(int playerId) => coreFielderId = playerId;
+    public void SetCorePitcherId(int playerId) => corePitcherId = playerId;
+    public bool IsCorePlayer(int playerId) => playerId == coreFielderId || playerId == corePitcherId;
+    public bool IsEndMissions() => true;
 
     public Task RefreshMissionInfo()
     {

@@ -13,6 +13,7 @@ public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
         callback();
     }
 
+    public void OnTutorial010Handler() => LegacyLog.Log("tutorial: the report has been seen");
     public void CheckTutorialStep() => LegacyLog.Log("tutorial: which step?");
     public void OnCreatePrevPopupByServerError() => LegacyLog.Log("tutorial: show the popup again");
     public void ClearPrevTutorialPopupData() => LegacyLog.Log("tutorial: forget the popup");

@@ -18,5 +18,4 @@ namespace Game
         public readonly JsonNode? data = data;
     }
 
-    public sealed class CardPackColorInfo : Component;
 }

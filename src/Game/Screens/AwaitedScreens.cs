@@ -15,6 +15,13 @@ public abstract class NewsLayer : CommonLayer
     public abstract void SetInfo(JsonNode data, FROM_LAYER fromLayer, bool keepsScroll);
 }
 
+public abstract class ScoutCardPackPlayerListLayer : CommonLayer
+{
+    public abstract bool CheckMoreThanMaxMileage();
+    public abstract void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId);
+    public abstract void RepurchaseItem();
+}
+
 public abstract class OtherTeamRosterLayer : CommonLayer
 {
     public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);

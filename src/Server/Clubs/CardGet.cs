@@ -31,7 +31,6 @@ public sealed class CardGet : IWritten
         }
         json.WriteNumber("refundAp", RefundAp);
         json.WriteBoolean("collection", FirstTime);
-        json.WriteString("imgPath", Card.Picture);
         json.WriteEndObject();
     }
 }

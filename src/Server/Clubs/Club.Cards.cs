@@ -20,15 +20,19 @@ public sealed partial class Club
             return Got("NEW", null, own);
         }
         var old = JsonSerializer.Deserialize<OwnCard>(JsonSerializer.SerializeToUtf8Bytes(own, Json.Kept), Json.Kept);
-        if (own.UpgradeCnt < Growth.MaxUpgrades) own.UpgradeCnt++;
-        else if (own.BonusMaxLv < Growth.MaxBonusLv) own.BonusMaxLv++;
-        else
+        if (own.UpgradeCnt < Growth.MaxUpgrades)
         {
-            int refund = Growth.ReleaseAp(card, own);
-            Purse.Ap += refund;
-            return Got("REFUND", null, null, refund);
+            own.UpgradeCnt++;
+            return Got("UPGRADE", old, own);
         }
-        return Got("UPGRADE", old, own);
+        if (own.BonusMaxLv < Growth.MaxBonusLv)
+        {
+            own.BonusMaxLv++;
+            return Got("MAX_LV_UP", old, own);
+        }
+        int refund = Growth.ReleaseAp(card, own);
+        Purse.Ap += refund;
+        return Got("REFUND", null, null, refund);
     }
 
     /// <summary>Lets cards go. Those who play, are locked or train must stay.</summary>

@@ -81,6 +81,7 @@ public sealed partial class Club
         if (item.Draw is { } draw)
         {
             for (int i = 0; i < count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
+            reward.Add(good, item, Profile.Language);
             return;
         }
         switch (code)

@@ -22,6 +22,7 @@ public sealed class Reward
         if (good.Code == Good.Ap) ap += good.Count;
         else if (good.Code == Good.Cash) cash += good.Count;
         else lines.Add(good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}");
-        items.Add(new(item.Code, item.Picture));
+        // The code of something to choose tells the client that it lies in the post box.
+        if (item.Draw is not { option: not "" }) items.Add(new(item.Code, item.Picture));
     }
 }

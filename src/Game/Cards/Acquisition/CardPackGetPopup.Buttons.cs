@@ -1,0 +1,62 @@
+namespace Game;
+
+// What can be done with an opened pack: close it, or buy another one.
+public sealed partial class CardPackGetPopup
+{
+    const string ConfirmButton = "confirmButton", SoldOut = "cannotBuyCardpackPopup_001";
+
+    [Node] Node buttonGameObject = null!, buttonRepurchase = null!;
+    [Node] List<KivSwitch> switchesPurchaseType = [];
+    [Node] List<Label> labelsAP = [], labelCash = [];
+    [Node] List<ItemImageWithCount> paymentItems = [];
+    ScoutCardPackInfo? lastCardPackInfo;
+    string lastItemID = "";
+    ScoutCardPackPlayerListLayer? playerListLayer;
+
+    public void UISettings()
+    {
+        buttonRepurchase.Active = lastCardPackInfo is { paymentType: not PaymentType.PAYMENT_TYPE_FREE };
+        if (lastCardPackInfo is not { } pack) return;
+        foreach (var price in switchesPurchaseType) price.SetCase(ScoutCardPackUtils.ComputePaymentTypeCaseString(pack.paymentType));
+        if (pack.paymentType == PaymentType.PAYMENT_TYPE_AP) foreach (var label in labelsAP) label.Text = pack.Priced(pack.ap);
+        if (pack.paymentType == PaymentType.PAYMENT_TYPE_CASH) foreach (var label in labelCash) label.Text = pack.Priced(pack.cash);
+        if (pack is not { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { } payment }) return;
+        foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.Loaded?.GetItemImgPath(payment.itemAttrCode, 0) ?? "", " X {0}", $"{payment.cnt}");
+    }
+
+    [FromClip] public void OnAnimationFinished_ConfirmButton()
+    {
+        if (TutorialManager.Instance is var tutorial && tutorial != null && tutorial.IsTutorial)
+            tutorial.SetTutorialPopup("TutorialPopup010_scoutreportnormal", tutorial.OnTutorial010Handler, false, false, null, false, 0, 0);
+    }
+
+    public void OnClickClosePopup()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        OnClickYes();
+    }
+
+    public void OnClickRepurchase()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (lastCardPackInfo is not { } pack || playerListLayer == null) return;
+        var roster = GameContext.Instance.GetRoster();
+        if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT, null, false);
+        else if (pack.limitCntType != Item.LimitCntType.UNLIMIT && pack.buyCnt >= pack.limitCnt) CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg(SoldOut), null, false);
+        else if (pack.cash >= 1 && playerListLayer.CheckMoreThanMaxMileage())
+            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, playerListLayer.RepurchaseItem, null, true, false);
+        else playerListLayer.CreateCardPackBuyConfirmPopup(pack, lastItemID);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (Stage.Current.Keyboard.WentUp(Key.Tab)) OnClickClosePopup();
+    }
+
+    public override void onBackBtnClick()
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) LegacyLog.LogWarning("The back key is blocked during the tutorial.");
+        else base.onBackBtnClick();
+    }
+}

@@ -1,0 +1,121 @@
+namespace Game;
+
+/// <summary>Opens a pack of several cards: one slot after the other reveals its card, then the pack can be bought again.</summary>
+public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPopupSlot>, INotifier<CardPackGetPopupSlot>
+{
+    public enum CardPackSequence { NONE, APPEAR, RESULT, FINISHED }
+
+    const int MostBeforeScrolling = 6;          // so many cards share the screen
+    const int MostWithPauses = 4;               // in a larger pack the cards come at once
+    const float SlotWidth = 220, Margin = 40, BeforeSlot = .2f, Glide = .25f;
+
+    readonly List<PlayerGet> playerGets = [];
+    readonly List<CardPackGetPopupSlot> slotList = [];
+    CardPackGetPopupSlot? currentSlot;
+    int currentIndex, lastAP;
+    CardPackSequence currentSequence;
+    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!;
+    [Node] ScrollView scrollViewCards = null!;
+    Vector3 gridLocalPosition_Original, bgGridLocalPosition_Original;
+
+    public int CurrentIndex => currentIndex;
+    /// <summary>What the club has when all refunds have arrived.</summary>
+    public int LastAp => lastAP;
+
+    public CardPackSequence CurrentSequence
+    {
+        get => currentSequence;
+        set
+        {
+            if (currentSequence == value) return;
+            currentSequence = value;
+            CheckSequenceState();
+        }
+    }
+
+    /// <summary>The screen, if there is one, sells the pack again.</summary>
+    public static void Create(List<PlayerGet> playerGets, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer) =>
+        Open<CardPackGetPopup>("CardPackGetPopup", isAccumulate: false).SetInfo(playerGets, cardPackInfo, itemID, playerListLayer);
+
+    public void SetInfo(List<PlayerGet> playerGetList, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer)
+    {
+        (lastItemID, this.playerListLayer, lastCardPackInfo) = (itemID, playerListLayer, cardPackInfo);
+        IsSkipMode = true;
+        playerGets.AddRange(playerGetList);
+        (gridLocalPosition_Original, bgGridLocalPosition_Original) = (packGrid_Card.LocalPosition, packGrid_BG.LocalPosition);
+        scrollViewCards.Enabled = packBackground.Active = buttonGameObject.Active = packSlot.Active = false;
+        packArea.LocalScale = Vector3.One * Math.Min(1, Stage.Current.Width / (Math.Min(playerGets.Count, MostBeforeScrolling) * SlotWidth + Margin));
+        lastAP = GameContext.getAp();
+        ShowAp(Math.Max(0, lastAP - playerGets.Sum(p => p.refundAp)));
+        CurrentSequence = playerGets.Count == 0 ? CardPackSequence.FINISHED : CardPackSequence.APPEAR;
+        UISettings();
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) =>
+        SetInfo(JsonUtils.GetList(data, "playerGets", p => new PlayerGet(p)), new(JsonUtils.GetNode(data, "item")), "", null);
+
+    // Closed early, the refunds that were still to be shown are there all the same.
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        if (currentSequence is CardPackSequence.APPEAR or CardPackSequence.RESULT) ShowAp(lastAP);
+    }
+
+    // ---- one card after the other
+
+    public async Task GenerateSlot()
+    {
+        var background = packBackground.Copy(packGrid_BG);
+        background.Active = true;
+        if (playerGets.Count <= MostWithPauses) await Seconds(BeforeSlot);
+        var copy = packSlot.Copy(packGrid_Card);
+        copy.Active = true;
+        MakeRoom();
+        currentSlot = copy.Get<CardPackGetPopupSlot>()!;
+        currentSlot.controller = this;
+        slotList.Add(currentSlot);
+        await NextFrame();
+        currentSlot.SetInfo(playerGets[currentIndex], lastAP);
+    }
+
+
+    // The row stays in the middle; one that is too long shows its end.
+    void MakeRoom()
+    {
+        int before = packGrid_Card.Children.Count - 1, hidden = Math.Max(0, before - MostBeforeScrolling + 1);
+        var way = new Vector3(-SlotWidth / 2 * (before + hidden), 0, 0);
+        LegacyLog.LogWarning($"[GenerateSlot] packGrid Position : {packGrid_Card.LocalPosition} offsetCount : {before} original : {gridLocalPosition_Original} offset : {way} ");
+        Move(packGrid_Card, gridLocalPosition_Original + way);
+        Move(packGrid_BG, bgGridLocalPosition_Original + way);
+
+        static void Move(Node row, Vector3 place)
+        {
+            if (row.Children.Count == 1) row.LocalPosition = place;
+            else Tween.Begin<PositionTween>(row, Glide).To = place;
+        }
+    }
+
+    public override void Notify(CardPackGetPopupSlot slot)
+    {
+        if (slot.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_APPEAR) CurrentSequence = CardPackSequence.RESULT;
+        else if (slot.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_RESULT)
+            CurrentSequence = ++currentIndex < playerGets.Count ? CardPackSequence.APPEAR : CardPackSequence.FINISHED;
+    }
+
+    void CheckSequenceState()
+    {
+        if (currentSequence == CardPackSequence.APPEAR) GenerateSlot().Forget(this);
+        if (currentSequence != CardPackSequence.FINISHED) return;
+        buttonGameObject.Active = true;
+        scrollViewCards.Enabled = playerGets.Count > MostBeforeScrolling;
+        Node.Get<ClipPlayer>()!.Play(ConfirmButton);
+    }
+
+    static void ShowAp(int ap)
+    {
+        var team = GameContext.Instance.GetTeam();
+        team.ap = ap;
+        GameContext.Instance.updateTeam(team, false);
+    }
+}

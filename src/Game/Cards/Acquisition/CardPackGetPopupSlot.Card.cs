@@ -1,0 +1,109 @@
+namespace Game;
+
+// The card in the slot, and its lock.
+public sealed partial class CardPackGetPopupSlot
+{
+    const int MostMarks = 2;
+
+    [Node] KivRefPrefab m_refCardTarget = null!;
+    [Node(Optional = true)] KivRefPrefab? m_refCardSource, m_refMarks;
+    [Node] Label AP1_Label = null!, AP2_Label = null!, maxLV_before = null!, maxLV_after = null!;
+    [Node] TextureWidget itemTexture = null!;
+    [Node] KivSwitch upgradePlayerType = null!;
+    [Node] KivSpriteChanger Upgrade_Sprite = null!, Upgrade_Sprite_Classic = null!, Upgrade_Sprite_Preview = null!, Upgrade_Sprite_Ultimate = null!;
+    [Node] KivToggleButton lockSlotToggleButton = null!;
+    [Node(Optional = true)] CardShow? m_show;
+    PlayerCardBig? playerCardBig_Source, playerCardBig_Target;
+    PlayerMarkPopular? playerMarkPopular;
+
+    protected override void OnCreate()
+    {
+        m_refCardTarget.OnCreate += OnCreateBigPlayerCardTarget;
+        if (m_refCardSource != null) m_refCardSource.OnCreate += OnCreateBigPlayerCardSource;
+        if (m_refMarks != null) m_refMarks.OnCreate += OnCreatePlayerMarkPopular;
+    }
+
+    public void OnCreateBigPlayerCardTarget(Node card) => playerCardBig_Target = card.Get<PlayerCardBig>();
+    public void OnCreateBigPlayerCardSource(Node card) => playerCardBig_Source = card.Get<PlayerCardBig>();
+    public void OnCreatePlayerMarkPopular(Node marks) => playerMarkPopular = marks.Get<PlayerMarkPopular>();
+
+    public void SetInfo(PlayerGet playerGet, int lastap)
+    {
+        data = new(playerGet, lastap);
+        if (playerMarkPopular != null) playerMarkPopular.SetInfo(data.targetPlayer, MostMarks);
+        if (m_show != null) m_show.SetInfo(data.targetPlayer);
+        AP1_Label.Text = AP2_Label.Text = KivUtils.ConvertComma(data.refundAP);
+        RewardPicture.Show(itemTexture.Node, data.refundImgPath);
+        ShowLock();
+        if (data.IsMerged) ShowMerged();
+        else
+        {
+            Show(playerCardBig_Target!, data.targetPlayer);
+            if (playerCardBig_Source != null && data.IsRefund) Show(playerCardBig_Source, data.targetPlayer);
+            else if (m_refCardSource != null) m_refCardSource.Node.Active = false;
+        }
+        CurrentState = SlotState.START_APPEAR;
+    }
+
+    static void Show(PlayerCardBig card, Player player) => card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
+
+    void ShowMerged()
+    {
+        var (before, after) = (data!.oldPlayer!, data.newPlayer!);
+        Show(playerCardBig_Target!, before);
+        if (playerCardBig_Source != null) Show(playerCardBig_Source, after);
+        var (kind, count) = data.targetPlayer.playerType switch
+        {
+            PlayerType.CLASSIC => ("classic", Upgrade_Sprite_Classic),
+            PlayerType.PREVIEW => ("preview", Upgrade_Sprite_Preview),
+            PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA => ("ultimate", Upgrade_Sprite_Ultimate),
+            _ => ("default", Upgrade_Sprite),
+        };
+        upgradePlayerType.SetCase(kind);
+        count.SetSprite($"{after.upgradeCnt}");
+        count.Node.LocalScale = Vector3.Zero;
+        (maxLV_before.Text, maxLV_after.Text) = ($"{before.maxLv + before.bonusMaxLv}", $"{after.maxLv + after.bonusMaxLv}");
+        if (data.playerGetType == PlayerGet.PLAYER_GET_TYPE_MAXLEVELUP) LegacyLog.Log($"NewPlayer MAX LV : {after.maxLv} +  Bonus LV : {after.bonusMaxLv}");
+    }
+
+    // ---- the lock
+
+    void ShowLock()
+    {
+        int playerId = data!.targetPlayer.playerId;
+        if (GameContext.Instance.GetRoster().FindPlayer(playerId) is { } own) lockSlotToggleButton.SetState(data.isLockCurrent = own.isLock);
+        if (data.playerIsWish)
+        {
+            lockSlotToggleButton.SetState(data.isLockCurrent = true);
+            KivNetAPI.LockPlayer(this, playerId, true, ProcessLock);
+        }
+        var missions = GuideMissionManager.Instance;
+        if (!missions.IsEndMissions() && missions.IsCorePlayer(playerId)) lockSlotToggleButton.Node.Active = false;
+    }
+
+    public void OnLockBtnClick(Node lockButton)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        var toggle = lockButton.Get<KivToggleButton>();
+        if (toggle == null || toggle.IsSelected == data!.isLockCurrent) return;
+        bool isLock = data.isLockCurrent = toggle.IsSelected;
+        int playerId = data.targetPlayer.playerId;
+        var roster = GameContext.Instance.GetRoster();
+        roster.LockPlayer(playerId, isLock);
+        KivNetAPI.Watch(() => TakeLockBack(roster, isLock), () =>
+        {
+            KivNetAPI.LockPlayer(this, playerId, isLock, ProcessLock);
+            return true;
+        });
+    }
+
+    public void ProcessLock(JsonNode answer) { }
+
+    // The server refused: card and roster show again what it has.
+    void TakeLockBack(TeamRoster roster, bool refused)
+    {
+        roster.LockPlayer(data!.targetPlayer.playerId, !refused);
+        data.isLockCurrent = !refused;
+        if (this != null) lockSlotToggleButton.SetState(!refused);
+    }
+}

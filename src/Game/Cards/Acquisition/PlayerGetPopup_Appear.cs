@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>Reveals a new card. It ends with its clip, or at once where there is none.</summary>
+public sealed class PlayerGetPopup_Appear : UIPopup
+{
+    public delegate void FinishedCall();
+
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node(Optional = true)] CardShow? m_show;
+    PlayerCardBig? m_playerCardBig;
+    bool isFinished;
+
+    public event FinishedCall? OnFinished;
+
+    public static void create(string resourceName, Player player, FinishedCall finishedCall, bool isAccumulate)
+    {
+        var popup = Open<PlayerGetPopup_Appear>(resourceName, isAccumulate);
+        popup.OnFinished += finishedCall;
+        popup.SetInfo(player);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_refCard.OnCreate += OnCreateBigPlayerCard;
+    }
+
+    public void OnCreateBigPlayerCard(Node card) => m_playerCardBig = card.Get<PlayerCardBig>();
+
+    public void SetInfo(Player player)
+    {
+        if (m_show != null) m_show.SetInfo(player);
+        m_playerCardBig!.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new Player(data));
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!isFinished)
+        {
+            if (Node.Get<ClipPlayer>() is var clips && (clips == null || !clips.IsPlaying)) OnAnimationFinished();
+        }
+        else if (OnFinished is not null && Popup.Instance.GetTopMost() == Node) Hide();         // nothing has taken its place
+    }
+
+    [FromClip] public void OnAnimationFinished()
+    {
+        if (isFinished) return;
+        isFinished = true;
+        OnFinished?.Invoke();
+    }
+
+    public override void onBackBtnClick() { }
+}

@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>What a new card did for the club. It takes the place of the reveal below it, and leaves the closing to who opened it.</summary>
+public abstract class PlayerGetPopup_Result : UIPopup
+{
+    public delegate void OkHandler();
+    public delegate void LockHandler(Node toggle);
+
+    [Node(Optional = true)] protected KivToggleButton? m_toggleLock;
+    [Node(Optional = true)] protected CardShow? m_show;
+    [Node(Optional = true)] KivRefPrefab? m_refMarks;
+    [Node(Optional = true)] Node? record_Grid, record_Grid_Award, record_ItemSlot;
+    [Node(Optional = true)] Table? table_record;
+    PlayerMarkPopular? m_playerMarkPopular;
+    bool _isClickedBackBtn;
+
+    public event OkHandler? OnOk;
+    public event LockHandler? OnLock;
+
+    protected static T Open<T>(string name, OkHandler okHandler, LockHandler? lockHandler, bool isAccumulate) where T : PlayerGetPopup_Result
+    {
+        var popup = Open<T>(name, isAccumulate);
+        popup.OnOk += okHandler;
+        if (lockHandler is not null) popup.OnLock += lockHandler;
+        if (Popup.Instance.GetSecondTopMost() is var reveal && reveal != null && reveal.GetBelow<PlayerGetPopup_Appear>() != null)
+            OffManager.Instance.AddFun(_ => Popup.Instance.Hide(reveal));
+        return popup;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        if (m_refMarks != null) m_refMarks.OnCreate += OnCreatePlayerMarkPopular;
+    }
+
+    public void OnCreatePlayerMarkPopular(Node marks) => m_playerMarkPopular = marks.Get<PlayerMarkPopular>();
+
+    // ---- filling
+
+    /// <summary>The holder of a big card hands it over when it has made it.</summary>
+    protected static void Take(KivRefPrefab holder, Action<PlayerCardBig> keep) => holder.OnCreate += card => keep(card.Get<PlayerCardBig>()!);
+
+    protected static PlayerCardInfo Info(Player player, string mode, bool isEffectVisible, bool isTouchable) => new(player, mode, 0, isEffectVisible, isTouchable);
+
+    protected void ShowMarks(Player player)
+    {
+        if (m_playerMarkPopular != null) m_playerMarkPopular.SetInfo(player, 3);
+    }
+
+    protected void ShowRecords(Player player, TraitUtils.RecordActiveType active, bool isNew)
+    {
+        if (record_Grid != null) TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award!, table_record!, record_ItemSlot!, active, isNew);
+    }
+
+    /// <summary>While the guide missions go on, nobody releases a core player, so there is nothing to lock.</summary>
+    protected void HideLockOfCorePlayer(Player player)
+    {
+        var missions = GuideMissionManager.Instance;
+        if (m_toggleLock != null && m_toggleLock.Node.Active && !missions.IsEndMissions() && missions.IsCorePlayer(player.playerId)) m_toggleLock.Node.Active = false;
+    }
+
+    /// <summary>When all has been laid out, the clip begins.</summary>
+    protected void PlayInNextFrame() => OffManager.Instance.AddFun(_ =>
+    {
+        if (this != null) ShowAnim();
+    });
+
+    protected virtual void ShowAnim() => Node.Get<ClipPlayer>()!.Play();
+
+    // ---- the answer
+
+    public void OnClickOk() => OnOk?.Invoke();
+    public void OnClickLock(Node toggle) => OnLock?.Invoke(toggle);
+
+    public override void onBackBtnClick()
+    {
+        if (_isClickedBackBtn || !CanLeave) return;
+        _isClickedBackBtn = true;
+        OffManager.Instance.AddFun(_ => OnOkFun());
+    }
+
+    void OnOkFun()
+    {
+        if (this != null) OnClickOk();
+    }
+
+    /// <summary>Whether the back key counts already.</summary>
+    protected virtual bool CanLeave => true;
+}

@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>A card that the club has in full already: it becomes AP or an item, and the popup ends with its clip.</summary>
+public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result
+{
+    public delegate void FinishedCall();
+
+    const float Strike = 2.5f;                  // seconds into the clip of an item
+
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node] KivSwitch m_switchRefundType = null!;
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbAp = null!;
+    PlayerCardBig? m_playerCardBig;
+    bool m_isShowMonsterRefund, isFinished;
+
+    public event FinishedCall? OnFinished;
+
+    public static void create(OkHandler okHandler, Player player, int ap, FinishedCall finishedCall, bool isShowMonsterRefund, string imgPath, bool isAccumulate)
+    {
+        var popup = Open<PlayerGetPopup_Result_Refund>("playerGetPopup_result_refund", okHandler, null, isAccumulate);
+        popup.OnFinished += finishedCall;
+        popup.SetInfo(player, ap, isShowMonsterRefund, imgPath);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        Take(m_refCard, card => m_playerCardBig = card);
+    }
+
+    public void SetInfo(Player player, int ap, bool isShowMonsterRefund, string imgPath)
+    {
+        m_isShowMonsterRefund = isShowMonsterRefund;
+        LegacyLog.Log($"[REFUND] : imgPath : {imgPath} / player Name : {player.name}");
+        if (m_show != null) m_show.SetInfo(player);
+        if (isShowMonsterRefund)
+        {
+            SoundPlayer.Instance.Play("EF_042", Strike);
+            VibrationPlayer.Instance.PlayVibration(Strike);
+            RewardPicture.Show(m_texItem.Node, imgPath);
+        }
+        else m_lbAp.Text = KivUtils.ConvertComma(ap);
+        m_switchRefundType.SetCase(isShowMonsterRefund ? "monster" : "default");
+        m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: false, isTouchable: true));
+        PlayInNextFrame();
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new Player(data), JsonUtils.GetInt(data, "ap"), JsonUtils.GetBool(data, "isItem"), JsonUtils.GetString(data, "item"));
+
+    protected override void ShowAnim() => Node.Get<ClipPlayer>()!.Play(m_isShowMonsterRefund ? "item" : "ap");
+
+    [FromClip] public void OnAnimationFinishedDefault()
+    {
+        if (!m_isShowMonsterRefund) Finish();
+    }
+
+    [FromClip] public void OnAnimationFinishedMonster()
+    {
+        if (m_isShowMonsterRefund) Finish();
+    }
+
+    void Finish()
+    {
+        if (isFinished) return;
+        isFinished = true;
+        OnFinished?.Invoke();
+    }
+
+    public override void onBackBtnClick() { }
+}

@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>Announces that a pack holds an ultimate card. The presentation that follows takes its place.</summary>
+public sealed class PlayerGetPopup_hint_ultimate : UIPopup
+{
+    public delegate void Callback();
+
+    Callback? callback;
+
+    public static void create(Callback callback, bool isAccumulate) => Open<PlayerGetPopup_hint_ultimate>("playerGetPopup_hint_ultimate", isAccumulate).SetInfo(callback);
+
+    public void SetInfo(Callback callback) => this.callback = callback;
+
+    protected override void OnStart()
+    {
+        IsSkipMode = true;
+        SoundPlayer.Instance.Play("EF_140");
+    }
+
+    [FromClip] public void OnAnimationFinished() => callback?.Invoke();
+
+    public override void onBackBtnClick() { }
+}

@@ -1,0 +1,35 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>A new club opens its first pack out of the post box, locks a card, and opens a larger pack that holds cards of every fate.</summary>
+public sealed class CardPackWalk : Walk
+{
+    const string Post = "postBoxPopup";
+
+    protected override void Go()
+    {
+        Enter();
+        int before = GameContext.Instance.GetRoster().players.Count;
+        Tap("btnPostBox");
+        Until("the post box is open", () => Shown("tabGift") != null);
+        Tap("tabGift");
+        Do("receive the pack", () => Stage.Root.All<GiftSlot>().First(s => s.Gift.coreRewardCode == "PACK_ALL").Node.Find("btnRecv")!.Send("OnClick"));
+        Until("the reward is shown", () => Shown("goConfirmBtn") != null);
+        Check("the server has given the cards already", Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count) == before + 3);
+        Tap("goConfirmBtn");
+        Until("the seal tears", () => Shown("packTop") != null);
+        Do("hold the screen", () => Stage.Touch.Down(20, 20));
+        Check("it goes faster", Stage.TimeScale == 4);
+        Do("let go", () => Stage.Touch.Up());
+        for (int card = 1; card <= 3; card++)
+        {
+            Until($"card {card} is out", () => Shown("btnAccept") != null);
+            if (card == 2) Tap("toggleLock");
+            Tap("btnAccept");
+        }
+        Until("back in the post box", () => Popup.Instance.GetTopMost()?.Name == Post);
+        Check("the cards are in the club", GameContext.Instance.GetRoster().players.Count == before + 3);
+        Check("one is locked, here and there", GameContext.Instance.GetRoster().players.Count(p => p.isLock) == 1 && Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count(c => c.Locked)) == 1);
+    }
+}
