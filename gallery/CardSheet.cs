@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Gallery;
 
-/// <summary>Big cards of every kind from both sides: fielders and pitchers by turns.</summary>
+/// <summary>Cards of every kind in every size, the big ones from both sides: fielders and pitchers by turns.</summary>
 static class CardSheet
 {
-    const int Columns = 3, Width = 520, Height = 390, HalfPair = 128;
+    const int Columns = 3, Width = 640, Height = 390;
 
     public static SKImage Draw(Options options)
     {
@@ -20,8 +20,14 @@ static class CardSheet
             var stage = options.Stage(content);
             GameContent.SignIn();
             var card = Player(kinds[i], i % 2 == 0 ? PlayerCategory.PLAYER_CATEGORY_FIELDER : PlayerCategory.PLAYER_CATEGORY_PITCHER, i);
-            Show(card, -HalfPair);
-            Show(card, HalfPair).ClickCard();
+            var info = new PlayerCardInfo(card, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, 0, true, true);
+            Show("bigPlayerCard", -190).Get<PlayerCardBig>()!.SetInfo(info);
+            var turned = Show("bigPlayerCard", 58).Get<PlayerCardBig>()!;
+            turned.SetInfo(info);
+            turned.ClickCard();
+            Show("largePlayerCard", 245, 94).Get<PlayerCardLarge>()!.SetInfo(info);
+            Show("albumPlayerCard", 245, -46).Get<PlayerCardAlbum>()!.SetInfo(info);
+            Show("smallPlayerCard", 245, -142).Get<PlayerCardSmall>()!.SetInfo(new(card, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_ALL));
             using var picture = Pictures.After(stage, options);
             var middle = SKRect.Create((picture.Width - Width * options.Scale) / 2, (picture.Height - Height * options.Scale) / 2, Width * options.Scale, Height * options.Scale);
             surface.Canvas.DrawImage(picture, middle, SKRect.Create(i % Columns * Width * options.Scale, i / Columns * Height * options.Scale, middle.Width, middle.Height), new SKSamplingOptions(SKFilterMode.Nearest));
@@ -29,13 +35,11 @@ static class CardSheet
         return surface.Snapshot();
     }
 
-    static PlayerCardBig Show(TeamPlayer player, float x)
+    static Node Show(string template, float x, float y = 0)
     {
-        var node = Templates.Current.Create("bigPlayerCard");
-        node.LocalPosition = new(x, 0, 0);
-        var card = node.Get<PlayerCardBig>()!;
-        card.SetInfo(new(player, "ALL", 0, true, true));
-        return card;
+        var node = Templates.Current.Create(template);
+        node.LocalPosition = new(x, y, 0);
+        return node;
     }
 
     static TeamPlayer Player(PlayerType kind, PlayerCategory category, int number)
