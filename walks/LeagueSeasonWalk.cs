@@ -56,6 +56,9 @@ public sealed class LeagueSeasonWalk : Walk
         Until("back at the series", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
         Tap("btnRecord");
         Until("the leaders", () => IsShown(LAYER_TYPE.PLAYER_RANK));
+        Tap("btnLeader");
+        Check("a leader up close", Popup.Instance.IsPopupActivating());
+        Back();
         Back();
         Until("back once more", () => IsShown(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON));
         Do("two games", () => PlayWhile(league => league.nextRoundNo < 3));

@@ -99,8 +99,8 @@ static class Leagues
     public static List<(LocalText Name, int Ap)> Rewards(Club club, LeagueSeason season)
     {
         int rank = season.Find(club.Id).Rank;
-        var rewards = new List<(LocalText, int)> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名").Fill(rank), LeagueGrades.RankReward(season.Grade, rank)) };
-        if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍"), championReward));
+        var rewards = new List<(LocalText, int)> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名", "Puesto {0}").Fill(rank), LeagueGrades.RankReward(season.Grade, rank)) };
+        if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍", "Campeón"), championReward));
         return rewards;
     }
 

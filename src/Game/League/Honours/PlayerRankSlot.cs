@@ -60,6 +60,6 @@ public sealed class PlayerRankSlot : Component
     void OnClickPlayer()
     {
         SoundPlayer.Instance.Play("EF_008");
-        if (m_Player is not null) BigPlayerCardPopup.create(new(m_Player, "ALL"), null, null, true, false);
+        if (m_Player is not null) PopupRecieveBigCard.create(new(m_Player, "ALL", -136, true, true), null, null, true, false);
     }
 }
