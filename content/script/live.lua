@@ -53,13 +53,24 @@ end
 
 local function batting() return game.isUp and game.away or game.home end
 local function fielding() return game.isUp and game.home or game.away end
-local function nameOf(side, id) return side.players[id] and side.players[id].name or "" end
+
+-- In full when he is first spoken of, then by his last name. The mark of a card's year or kind is never read out.
+local function nameOf(side, id)
+    local player = side.players[id]
+    if not player then return "" end
+    local name = player.name:gsub("^'%S+ ", ""):gsub("^ACE ", ""):gsub("^ ", "")
+    if not player.known then
+        player.known = true
+        return name
+    end
+    return name:match("(%S+)$") or name
+end
 
 -- What lines may speak of.
 local function values(event)
     local bat, field = batting(), fielding()
     return {
-        batter = event and nameOf(bat, event.who) or "", pitcher = nameOf(field, field.pitcher), team = bat.teamName, other = field.teamName,
+        batter = function() return event and nameOf(bat, event.who) or "" end, pitcher = function() return nameOf(field, field.pitcher) end, team = bat.teamName, other = field.teamName,
         inning = game.inning, runs = event and event.runs or 0, score = bat.runs, against = field.runs,
         balls = game.balls, strikes = game.strikes, outs = game.outs,
     }
@@ -185,12 +196,22 @@ local function newPitcher(event)
 end
 
 local function newBatter(event)
-    step(function() tell({ "PINCH" }, secondsFor.change, batting(), event) end)
+    step(function()
+        batting().records[event.instead] = nil
+        tell({ "PINCH" }, secondsFor.change, batting(), event)
+    end)
 end
 
 local tellers = { B = plateAppearance, S = steal, P = newPitcher, H = newBatter }
 
 -- ---- the course of a game
+
+-- A new half inning clears the results beside the line-ups: the latest come back.
+local function showResults(side, isUp)
+    for id, records in pairs(side.records) do
+        for i = math.max(#records - 3, 1), #records do live_call("addHistory", isUp, tonumber(id), records[i]) end
+    end
+end
 
 local function beginHalf()
     game.half, game.event = game.half + 1, 0
@@ -215,6 +236,8 @@ local function plan()
     beginHalf()
     step(function()
         live_call("showInning", game.inning, game.isUp, "inning")
+        showResults(game.away, true)
+        showResults(game.home, false)
         local kinds = {}
         if game.half == 1 then kinds[1] = "FIRST_INNING"
         elseif game.inning > 9 then kinds[1] = "EXTRA_INNING"

@@ -32,6 +32,7 @@ local function take(kind)
 end
 
 -- The first kinds fit best; now and then a more general one is heard.
+-- A value may be a function, which is called only when the line needs it.
 function ment(kinds, values)
     local known = {}
     for _, kind in ipairs(kinds) do
@@ -41,5 +42,9 @@ function ment(kinds, values)
     local chosen = known[1]
     if #known > 1 and draw(4) == 1 then chosen = known[draw(#known)] end
     lastLine = take(chosen)
-    return (lastLine:gsub("{(%a+)}", function(name) return values[name] ~= nil and tostring(values[name]) or nil end))
+    return (lastLine:gsub("{(%a+)}", function(name)
+        local value = values[name]
+        if type(value) == "function" then value = value() end
+        return value ~= nil and tostring(value) or nil
+    end))
 end

@@ -4,9 +4,9 @@ namespace Game;
 public sealed class BatterPlayerAppear : Component
 {
     const int MostRecords = 3;
-    const float PaddingX = 5;
+    const float PaddingX = 4;
 
-    [Node] Label m_lbName = null!, m_lbAvg = null!, m_lbHr = null!, m_lbSb = null!;
+    [Node] Label m_lbName = null!, m_lbTurn = null!, m_lbAvg = null!, m_lbHr = null!, m_lbSb = null!;
     [Node] Node m_tableTarget = null!, m_goInfo = null!, m_bigEffect = null!, m_goLabelBatterRecord = null!, m_goLabelSeparator = null!;
     [Node] KivRefPrefab m_refCard = null!;
     PlayerCardSmall? m_playerCardBatter;
@@ -22,11 +22,12 @@ public sealed class BatterPlayerAppear : Component
 
     void onCreateSmallPlayerCard(Node card) => m_playerCardBatter = card.Get<PlayerCardSmall>();
 
-    public void SetInfo(Player player, float batAvg, int batHr, int batSb, List<string> records)
+    public void SetInfo(Player player, float batAvg, int batHr, int batSb, List<string> records, int turn)
     {
         SoundPlayer.Instance.Play("EF_011");
         if (m_playerCardBatter != null) m_playerCardBatter.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
         m_lbName.Text = PlayerUtils.getLastName(player.name);
+        m_lbTurn.Fill(LanguageManager.Instance.CurrentLangType == DeviceLanguage.English ? KivUtils.MakeNumUnit(turn) : $"{turn}");
         m_lbAvg.Text = KivUtils.GetStringRecordDeleteZero(batAvg);
         (m_lbHr.Text, m_lbSb.Text) = ($"{batHr}", $"{batSb}");
         m_goInfo.Active = true;
@@ -36,23 +37,21 @@ public sealed class BatterPlayerAppear : Component
         for (int i = Math.Max(records.Count - MostRecords, 0); i < records.Count; i++)
         {
             var (text, colour) = LiveCodes.Of(records[i]);
-            var result = Add(m_goLabelBatterRecord, ref x, text);
-            result.Get<KivColorChanger>()!.SetColor(colour);
-            if (i < records.Count - 1) Add(m_goLabelSeparator, ref x);
+            var result = Add(m_goLabelBatterRecord, x);
+            result.Get<BatterRecord>()!.SetInfo(text, colour);
+            x += GetStartPosX(result);
+            if (i < records.Count - 1) x += GetStartPosX(Add(m_goLabelSeparator, x));
         }
     }
 
-    Node Add(Node template, ref float x, string? text = null)
+    Node Add(Node template, float x)
     {
         var made = template.Copy(m_tableTarget);
         (made.LocalPosition, made.LocalScale) = (new(x, 0, 0), Vector3.One);
-        var label = made.Get<Label>()!;
-        if (text is not null) label.Text = text;
-        x += GetStartPosX(label);
         return made;
     }
 
-    public float GetStartPosX(Label label) => label.Width + PaddingX;
+    public static float GetStartPosX(Node label) => label.Width + PaddingX;
 
     public void playAnimation() => playAnimation("batterPlayer_x1");
 

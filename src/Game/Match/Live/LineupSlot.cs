@@ -32,7 +32,7 @@ public sealed class LineupSlot : Component
         for (int i = 0; i < m_lbName.Count; i++)
         {
             m_lbName[i].Node.Active = i == (int)m_slotType;
-            m_lbName[i].Text = m_pPlayer.name;
+            m_lbName[i].Text = PlayerUtils.getLastName(m_pPlayer.name);
         }
         if (m_slotType == LineupSlotType.FIELDER) _colorChangerNameFielder.SetColor(m_isSelected ? SelectedColour : PlainColour);
     }

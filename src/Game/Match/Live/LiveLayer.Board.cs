@@ -64,9 +64,10 @@ public sealed partial class LiveLayer
 
     void ShowPitch(int ballCnt, int strikeCnt)
     {
-        if (ballCnt == m_ballCount + 1) m_field.Pitch("ball");
-        else if (strikeCnt == m_strikeCount + 1) m_field.Pitch("strike");
-        else if (strikeCnt == MostStrikes && ballCnt == m_ballCount) m_field.Pitch("foul");
+        var pitch = ballCnt == m_ballCount + 1 ? "ball" : strikeCnt == m_strikeCount + 1 ? "strike" : strikeCnt == MostStrikes && ballCnt == m_ballCount ? "foul" : null;
+        if (pitch is null) return;
+        m_field.Pitch(pitch);
+        CountPitch();
     }
 
     void DrawBoard(int inning, bool isUp) => DrawBoard(inning, isUp, m_homeScore, m_awayScore);

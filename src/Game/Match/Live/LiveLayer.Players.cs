@@ -4,6 +4,7 @@ namespace Game;
 public sealed partial class LiveLayer
 {
     public static readonly Vector3 hidePos = new(-100000000, 0, -1000000000), showPos = default;
+    const float HistoryWidth = 82, ChipGap = 2;
     static readonly Vector3 m_hidePosAppearPitcher = new(99999, 99999, 0);
 
     Vector3 m_originPosAppearPithcer;
@@ -11,7 +12,7 @@ public sealed partial class LiveLayer
     MetaInfoTacTic? _metaInfoTacTic;
     // Who comes next in the batting order, from 0, of the away side and the home side: a pinch hitter takes that place.
     readonly int[] order = new int[2];
-    readonly Dictionary<int, int> pinchHitters = [];
+    readonly Dictionary<int, int> pinchHitters = [], pitches = [];
 
     /// <summary>The label of a result and whether it is good for the batter.</summary>
     public static Dictionary<string, bool> codeToStr(string code)
@@ -61,20 +62,32 @@ public sealed partial class LiveLayer
 
     // ---- batters
 
-    // The place in the order, from 1, and who bats there; somebody who came in for another takes his.
+    // The place in the order, from 1, and who bats there; 0 for somebody who isn't in it.
     KeyValuePair<int, Player?> getBatter(bool isUp, int playerId)
     {
         var side = Batting(isUp);
-        int place = side.fielderIds.IndexOf(playerId), turn = isUp ? 0 : 1;
         if (!side.players.TryGetValue(playerId, out var player)) return new(0, null);
-        if (place is < 0 or >= LineupSize && !pinchHitters.TryGetValue(playerId, out place))
-        {
-            pinchHitters[playerId] = place = order[turn];
-            SlotsOf(!isUp).ElementAt(place).setPlayer(player);
-        }
-        order[turn] = (place + 1) % LineupSize;
+        int place = side.fielderIds.IndexOf(playerId);
+        if (place is < 0 or >= LineupSize) place = pinchHitters.GetValueOrDefault(playerId, -1);
         return new(place + 1, player);
     }
+
+    // Somebody who comes in for another takes his place in the order.
+    int TakeTurn(bool isUp, Player batter, int place)
+    {
+        ref int next = ref order[isUp ? 0 : 1];
+        if (place == 0)
+        {
+            pinchHitters[batter.playerId] = next;
+            SlotsOf(!isUp).ElementAt(next).setPlayer(batter);
+            KivUtils.removeAllChildrenTable(HistoriesOf(isUp)[next]);
+            place = next + 1;
+        }
+        next = place % LineupSize;
+        return place;
+    }
+
+    List<Table> HistoriesOf(bool isUp) => isUp ? m_listBatterRecord_away : m_listBatterRecord_home;
 
     public void showBatter(bool isUp, int playerId, List<string> records)
     {
@@ -88,7 +101,7 @@ public sealed partial class LiveLayer
         HideBatters();
         m_stillCutLayer.hideAll();
         foreach (var table in new[] { m_tableSkillPitcher, m_tableSkillBatter_left, m_tableSkillBatter_right }) KivUtils.removeAllChildrenTable(table);
-        if (getBatter(isUp, playerId).Value is not { } batter)
+        if (getBatter(isUp, playerId) is not { Value: { } batter, Key: var place })
         {
             Stage.Log($"no player {playerId} bats in this game");
             return;
@@ -97,7 +110,7 @@ public sealed partial class LiveLayer
         bool isLeft = getBattingHand(batter, PitcherOf(isUp)) == (int)BattingHand.BATTING_HAND_L;
         var season = Batting(isUp).seasonRecords[playerId];
         var panel = batterAppear = isLeft ? m_appearBatterLeft : m_appearBatterRight;
-        panel.SetInfo(batter, season.batAvg, season.batHr, season.batSb, records);
+        panel.SetInfo(batter, season.batAvg, season.batHr, season.batSb, records, TakeTurn(isUp, batter, place));
         panel.playAnimation();
         OffManager.Instance.AddFun(_ => { if (panel != null && panel == batterAppear) panel.Node.LocalPosition = showPos; });
         m_field.ShowBatter(Club(Batting(isUp)), !isUp, playerId, isLeft);
@@ -135,23 +148,35 @@ public sealed partial class LiveLayer
 
     public void addHistory(bool isUp, int playerId, string code)
     {
-        m_field.Finish(code);
+        if (batterAppear != null && m_pBatter?.playerId == playerId)
+        {
+            m_field.Finish(code);
+            CountPitch();
+        }
         if (getBatter(isUp, playerId).Key is not (> 0 and var place)) return;
-        var table = (isUp ? m_listBatterRecord_away : m_listBatterRecord_home)[place - 1];
+        var table = HistoriesOf(isUp)[place - 1];
         table.Node.Active = true;
         var (text, colour) = LiveCodes.Of(code);
         var chip = KivUtils.InitSlot(text.Length == 2 ? m_goBatterRecord : m_goBatterRecordLong, table.Node);
         chip.Active = true;
         chip.Get<BatterRecord>()!.SetInfo(text, colour);
+        // the latest ones that leave room for the name
+        while (table.Node.Children.Sum(c => c.Width + ChipGap) > HistoryWidth) table.Node.Children[0].DestroyNow();
         table.Reposition();
     }
 
     // ---- pitchers
 
+    void CountPitch()
+    {
+        int pitcher = PitcherOf(m_isUp).playerId;
+        m_appearPitcher.ShowPitches(pitches[pitcher] = pitches.GetValueOrDefault(pitcher) + 1);
+    }
+
     void ShowPitcher(Player pitcher)
     {
         m_appearPitcher.Node.LocalPosition = m_originPosAppearPithcer;
-        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra);
+        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra, pitches.GetValueOrDefault(pitcher.playerId));
     }
 
     public void changePitcher(bool isUp, int playerId)
@@ -166,7 +191,7 @@ public sealed partial class LiveLayer
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);
         var season = Fielding(isUp).seasonRecords[playerId];
-        m_appearPitcher.SetInfo(next, season.pitEra);
+        m_appearPitcher.SetInfo(next, season.pitEra, pitches.GetValueOrDefault(playerId));
         m_appearPitcher.Node.LocalPosition = m_hidePosAppearPitcher;
         m_pitcherChange.Node.Active = true;
         m_pitcherChange.SetInfo(old, next, season, this);

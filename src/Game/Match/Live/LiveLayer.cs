@@ -103,6 +103,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         (m_isUp, m_inning, m_ballCount, m_strikeCount, m_outCount, m_homeScore, m_awayScore) = (true, 1, 0, 0, 0, 0, 0);
         order[0] = order[1] = 0;
         pinchHitters.Clear();
+        pitches.Clear();
         DrawBoard(1, true);
         showLineup(true);
         showLineup(false);
