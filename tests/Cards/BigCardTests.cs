@@ -115,4 +115,26 @@ public sealed class BigCardTests : SceneTest
         Assert.Equal([true, false], Shown("ALL"));
         Assert.Equal([false, false], Shown("STANDARD"));
     }
+
+    // ---- popularity
+
+    [Theory]
+    [InlineData("M", 0, "SS 1, B2 1")]              // his own position first among equals
+    [InlineData("M", 4, "SS 1, B2 1, FA 4")]
+    [InlineData("S", 4, "SS 1, B2 1, OF 3")]        // free agents count for monster cards only
+    [InlineData("N", 4, "")]
+    public void Marks_tell_where_a_player_is_popular(string kind, int freeAgentRank, string marks)
+    {
+        string Group(string position, int rank) => $$"""{"position": "{{position}}", "players": [{"playerId": "7", "rank": "{{rank}}"}]}""";
+        var groups = new List<string> { Group("B2", 1), Group("SS", 1), Group("OF", 3) };
+        if (freeAgentRank > 0) groups.Add(Group("FA", freeAgentRank));
+        var tables = MetaInfoManager.GetOrCreateInstance();
+        tables.WriteMeta(MetaInfoManager.METAINFO_KEY_PLAYER_POPULARITY, JsonNode.Parse($$"""{"info": [{{string.Join(',', groups)}}]}""")!);
+        tables.ParseMeta(MetaInfoManager.METAINFO_KEY_PLAYER_POPULARITY);
+
+        var node = Templates.Current.Create("Go_topPlayerMark");
+        node.Get<PlayerMarkPopular>()!.SetInfo(new(JsonNode.Parse($$"""{"playerId": 7, "playerType": "{{kind}}", "playerCategory": "FIELDER", "dfSS": 80}""")), 3);
+        var shown = node.All<PlayerMarkPopularSlot>(false).Select(m => m.Node.All<Label>().Select(l => l.Text.Replace("No. ", "")));
+        Assert.Equal(marks.Replace("B2", "2B"), string.Join(", ", shown.Select(texts => string.Join(' ', texts))));
+    }
 }
