@@ -6,7 +6,10 @@ namespace Engine;
 public sealed class Label : TextWidget
 {
     TextLines? whole, fitted;
-    (int, int, Overflow) room;
+    (int, int, Overflow, float) room;
+
+    /// <summary>How small a text that is too long may become before it ends with "…", as a share of its size.</summary>
+    public float LeastShrink = .8f;
 
     /// <summary>The size in which the text is shown, after it was made to fit.</summary>
     public float FinalSize => Size * Fitted.Shrink;
@@ -19,9 +22,9 @@ public sealed class Label : TextWidget
     {
         get
         {
-            var now = (Width, Height, Overflow);
+            var now = (Width, Height, Overflow, LeastShrink);
             var lines = LinesFor(Width);
-            if (lines != whole || room != now) (whole, room, fitted) = (lines, now, lines.Fit(Width, Height, Overflow));
+            if (lines != whole || room != now) (whole, room, fitted) = (lines, now, lines.Fit(Width, Height, Overflow, LeastShrink));
             return fitted!;
         }
     }

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A text set in lines, ready to be measured and drawn, with or without a label.</summary>
 public sealed partial class TextLines
 {
-    const float LeastShrink = .8f, ShrinkStep = .05f, SpareHeight = .3f;         // of a line may stand out above and below
+    const float ShrinkStep = .05f, SpareHeight = .3f;         // of a line may stand out above and below
     const string Ellipsis = "…";
 
     readonly record struct Line(int From, int To, bool IsCut, float Width);
@@ -70,17 +70,17 @@ public sealed partial class TextLines
     Vector2 Measure() => new(MathF.Ceiling(lines.Max(l => l.Width) * Shrink), MathF.Ceiling((lines.Count * pitch - style.LineSpacing) * Shrink));
 
     /// <summary>Itself if there is room for it; else smaller, at worst with "…" in place of the rest, or only what has room.</summary>
-    public TextLines Fit(float width, float height, Overflow overflow = Overflow.Shrink)
+    public TextLines Fit(float width, float height, Overflow overflow = Overflow.Shrink, float least = .8f)
     {
         bool IsLowEnough(int lines, float shrink) => lines == 1 || lines <= (height + style.LineSpacing) / (pitch * shrink) + SpareHeight;
         if (width <= 0 || Size.X <= width + 1 && IsLowEnough(lines.Count, 1)) return this;
         if (overflow == Overflow.Clamp) return new(this, Break(WrapWidth > 0 ? width : 0), 1, width, height, endsWithDots: false);
-        if (WrapWidth <= 0) return new(this, Break(0), Math.Clamp(width / Size.X, LeastShrink, 1), width, height, endsWithDots: true);
+        if (WrapWidth <= 0) return new(this, Break(0), Math.Clamp(width / Size.X, least, 1), width, height, endsWithDots: true);
         float shrink = 1;
         var broken = Break(width);
-        while (!IsLowEnough(broken.Count, shrink) && shrink > LeastShrink)
+        while (!IsLowEnough(broken.Count, shrink) && shrink > least)
         {
-            shrink = Math.Max(LeastShrink, shrink - ShrinkStep);
+            shrink = Math.Max(least, shrink - ShrinkStep);
             broken = Break(width / shrink);
         }
         return new(this, broken, shrink, width, height, endsWithDots: true);
