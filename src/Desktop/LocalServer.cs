@@ -4,13 +4,14 @@ using Server;
 namespace Desktop;
 
 /// <summary>The game server in this process, with its data in the player's own folder. Requests wait until it has started.</summary>
-sealed class LocalServer(string dataFolder, string storeKey) : ITransport, IAsyncDisposable
+sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, IAsyncDisposable
 {
     readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
-    readonly Task<GameServer> started = GameServer.Start(new()
+    readonly Task<GameServer> started = Task.Run(() => GameServer.Start(new()
     {
-        DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads), StoreKey = storeKey, Log = Console.Error.WriteLine,
-    });
+        DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads),
+        StoreKey = StoreKey.Public(clientFolder), Log = Console.Error.WriteLine,
+    }));
 
     public async Task<string> Send(string url, Form? form, string token)
     {

@@ -197,12 +197,13 @@ public sealed class PatchTests : IDisposable
         AssertWhole();
     }
 
-    [Fact]
-    public void A_disk_that_takes_no_file_is_told_and_tried_again()
+    [Theory]
+    [InlineData("script/rules.lua"), InlineData("resUpdateList_IPHONE_RETINA_v3.dat"), InlineData("assetBundle/aos/aos")]
+    public void A_disk_that_takes_no_file_is_told_and_tried_again(string name)
     {
-        Directory.CreateDirectory(PathOf("script/rules.lua/in the way"));
+        Directory.CreateDirectory(PathOf(name + "/in the way"));
         Assert.Equal("no room", Start());
-        Directory.Delete(PathOf("script/rules.lua"), true);
+        Directory.Delete(PathOf(name), true);
         Shown<DefaultErrorPopup>()!.onRetryBtnClick();
         stage.Step(0);
         Assert.Equal("new data", Go(() => false));

@@ -102,8 +102,7 @@ public class Device : IDisposable
 
     public virtual void Dispose()
     {
-        Settings.Flush();
-        foreach (var settings in moduleSettings.Values) settings.Flush();
+        foreach (var settings in moduleSettings.Values.Prepend(Settings)) settings.TryFlush(Stage.Log);
         claim?.Dispose();
         if (Directory.Exists(temporary)) Directory.Delete(temporary, true);
         GC.SuppressFinalize(this);

@@ -73,17 +73,20 @@ public sealed class Settings(string path)
             isSaving = true;
         }
         var asker = SynchronizationContext.Current;
-        ThreadPool.QueueUserWorkItem(_ =>
+        ThreadPool.QueueUserWorkItem(_ => TryFlush(fault => asker?.Post(_ => Stage.Log(fault), null)));
+    }
+
+    /// <summary>Flush for those whom a full disk must not stop.</summary>
+    internal void TryFlush(Action<string> tell)
+    {
+        try
         {
-            try
-            {
-                Flush();
-            }
-            catch (Exception e)
-            {
-                asker?.Post(_ => Stage.Log($"the settings can't be saved: {e.Message}"), null);
-            }
-        });
+            Flush();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            tell($"the settings can't be saved: {e.Message}");
+        }
     }
 
     // ---- the file: one object for each kind, so that a number comes back as what it was

@@ -18,11 +18,19 @@ public static class WholeFile
         }
         else Directory.CreateDirectory(folder);
         File.Delete(aside);
-        using (var stream = new FileStream(aside, options))
+        try
         {
-            write(stream);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(aside, options))
+            {
+                write(stream);
+                stream.Flush(flushToDisk: true);
+            }
+            File.Move(aside, path, overwrite: true);
         }
-        File.Move(aside, path, overwrite: true);
+        catch
+        {
+            File.Delete(aside);                 // on a full disk its room is wanted
+            throw;
+        }
     }
 }

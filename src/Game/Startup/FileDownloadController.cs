@@ -45,7 +45,7 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
             else
             {
                 if (downloadTasks.Count > 0) await Own(Task.WhenAll(downloadTasks.Keys));       // what is on its way may still arrive
-                Fail(outcome);
+                ResourceUpdateController.Instance.Tell(outcome);
                 return;
             }
         }
@@ -58,7 +58,7 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         var bundles = AssetBundleUpdateManager.Instance;
         if (bundles != null && !await bundles.OnUpdateLocalManifestFile())
         {
-            Fail(Delivery.Outcome.NoAnswer);
+            ResourceUpdateController.Instance.Tell(Delivery.Outcome.NoAnswer);
             return;
         }
         LegacyLog.Log("DownloadComplete ");
@@ -70,15 +70,6 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         KivUtils.UnusedAssets();
         if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs) await ResourceUpdateController.Instance.FileDecompressPhase(jobs, StartCaching);
         else StartCaching();
-    }
-
-    // Says what the player can do: make room, or see to the connection. Then the rest is fetched.
-    void Fail(Delivery.Outcome outcome)
-    {
-        Indicator.Instance.hide();
-        ResourceUpdateController.OnMsgCallback retry = ResourceUpdateController.Instance.onMsg;
-        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => retry(m), null, false);
-        else DownloadErrorPopup.create(false, m => retry(m), false);
     }
 
     async Task<Delivery.Outcome> DownloadSingleFile(ResourceFile file, float pause)
@@ -100,8 +91,17 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         downloadedFileCount++;
         file.IsDownloaded = ConfigureManager.ReStartApp = true;
         m_onMsg?.Invoke(new ResUpdateProgressMsg(downloadedFileCount, List.GetTotalCnt(), file.priority, file.filename));
-        if (!isBundle) List.Flush();            // bundles aren't in it
-        return outcome;
+        if (isBundle) return outcome;           // they aren't in the list's file
+        try
+        {
+            List.Flush();
+            return outcome;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log(e.Message);
+            return Delivery.Outcome.DiskFault;
+        }
     }
 
     /// <summary>Unpacks bundles that still are as they were served, one a frame.</summary>

@@ -53,7 +53,9 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
 
     void RequestList() => KivNetAPI.GetUpdateResources(this, List.getVersion(), PrepareServerPatchList, onMsg);
 
-    public void PrepareServerPatchList(JsonNode data)
+    public void PrepareServerPatchList(JsonNode data) => Try(() => TakeList(data)).Forget(this);
+
+    async Task TakeList(JsonNode data)
     {
         ConfigureManager.CurrentPatchState = PATCH_STATE.PREPARE;
         m_pUpdateInfo = JsonUtils.GetNode(data, "updateInfo") is JsonObject { Count: > 0 } info ? new(info) : null;
@@ -61,7 +63,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         if (JsonUtils.IsNotNull(data, "clientResUrl")) ConfigureManager.AssetBundlesResURL = JsonUtils.GetString(data, "clientResUrl");
         if (JsonUtils.GetNode(data, "buildData") is { } build && JsonUtils.IsNotNull(build, "dist")) ConfigureManager.BuildNumberString = JsonUtils.GetString(build, "dist");
         m_bResListReceived = true;
-        if (m_pUpdateInfo is null) PrepareClientPatchList().Forget(this);
+        if (m_pUpdateInfo is null) await PrepareClientPatchList();
         else UpdateInfoPopup.create(m_pUpdateInfo, onMsg, false);
     }
 
@@ -72,7 +74,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         if (AssetBundleUpdateManager.Instance == null) new Node(nameof(AssetBundleUpdateManager)).Add<AssetBundleUpdateManager>().m_onMsg = m_onMsg;
         if (!await AssetBundleUpdateManager.Instance!.PrepareUpdateAssetBundle(ConfigureManager.AssetBundleServerPath, ConfigureManager.AssetBundlesLocalPath, false))
         {
-            DownloadErrorPopup.create(false, msg => onMsg(msg), false);
+            Tell(Delivery.Outcome.NoAnswer);
             return;
         }
         areBundlesCompared = true;
@@ -96,20 +98,22 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
 
     // ---- fetching it
 
-    public void PatchFileUpdateStart()
+    public void PatchFileUpdateStart() => Try(Update).Forget(this);
+
+    async Task Update()
     {
         if (!List.Empty)
         {
-            m_fileDownloadController.StartForegroundDownload().Forget(this);
+            await m_fileDownloadController.StartForegroundDownload();
             return;
         }
         List.Flush();
-        if (AssetBundleUpdateManager.Instance is var bundles && bundles != null) bundles.OnUpdateLocalManifestFile().Forget(this);
+        if (AssetBundleUpdateManager.Instance is var bundles && bundles != null) await bundles.OnUpdateLocalManifestFile();
         if (DataParser.Instance != null) DataParser.Instance.ParseData();
         if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs)
         {
             if (StartupController.Instance is var title && title != null) title.StartTitleRolling();
-            FileDecompressPhase(jobs, null).Forget(this);
+            await FileDecompressPhase(jobs, null);
             return;
         }
         ConfigureManager.CurrentPatchState = PATCH_STATE.DONE;
@@ -136,13 +140,36 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         else m_onMsg?.Invoke(new(MSG_TYPE.RES_UPDATE_FINISHED));
     }
 
+    // ---- when something fails
+
+    async Task Try(Func<Task> step)
+    {
+        try
+        {
+            await step();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log(e.Message);
+            Tell(Delivery.Outcome.DiskFault);
+        }
+    }
+
+    /// <summary>Says what the player can do: make room, or see to the connection. Then the rest is fetched.</summary>
+    internal void Tell(Delivery.Outcome outcome)
+    {
+        Indicator.Instance.hide();
+        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => onMsg(m), null, false);
+        else DownloadErrorPopup.create(false, m => onMsg(m), false);
+    }
+
     /// <summary>Goes on after a notice, or tries again what has failed.</summary>
     public void onMsg(Msg msg)
     {
         if ((MSG_TYPE)msg.msgType == MSG_TYPE.CLIENT_UPDATE_CANCEL) PatchFileUpdateStart();
         else if ((MSG_TYPE)msg.msgType != MSG_TYPE.SERVER_ERROR) return;
         else if (!m_bResListReceived) RequestList();
-        else if (!areBundlesCompared) PrepareClientPatchList().Forget(this);
+        else if (!areBundlesCompared) Try(PrepareClientPatchList).Forget(this);
         else PatchFileUpdateStart();
     }
 }
