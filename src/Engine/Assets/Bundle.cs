@@ -63,7 +63,7 @@ public sealed class Bundle
         pictures[sprite] = null;
     }
 
-    internal Texture? Texture(string name) => pictureKinds.Select(k => Read($"sprites/{name}{k}")).FirstOrDefault(d => d is not null) is { } data ? Engine.Texture.From(data) : null;
+    internal Texture? Texture(string name) => Picture(name) is { Fault: null } file ? new(file) : null;
 
     PictureFile? LoadPicture(string sprite)
     {

@@ -17,7 +17,7 @@ public sealed class Texture
     int imageWidth;                             // the present or the coming one's
     long lastFrame;
 
-    Texture(PictureFile file) => (this.file, Width, Height) = (file, (int)MathF.Ceiling(file.Area.Width), (int)MathF.Ceiling(file.Area.Height));
+    internal Texture(PictureFile file) => (this.file, Width, Height) = (file, (int)MathF.Ceiling(file.Area.Width), (int)MathF.Ceiling(file.Area.Height));
 
     public Texture(int width, int height) => (Width, Height, pixels) = (width, height, new SKColor[width * height]);
 

@@ -6,7 +6,7 @@ public static class CardController
     /// <summary>The player's photo; none when it isn't there.</summary>
     public static Texture? CreatePlayerTexture(Player player) =>
         GetPlayerTexture(AppContext.Instance.GetResourcePath($"{AppContext.Instance.ResDirName}/{player.imgPath}"))
-        ?? (Stage.Current.Content.Common.Read($"sprites/photo/{player.imgPath}.svg") is { } drawing ? Texture.From(drawing) : null);
+        ?? Stage.Current.Content.Load(Stage.Current.Content.Common, "photo/" + player.imgPath, typeof(Texture)) as Texture;
 
     public static Texture? GetPlayerTexture(string filePath) => KivUtils.GetImageFromDocument(filePath, bUseDic: false);
 
