@@ -39,6 +39,21 @@ public class PopupStackTests : SceneTest
     }
 
     [Fact]
+    public void A_popup_that_closes_is_still_seen_for_a_moment_and_leaves_nothing()
+    {
+        Write(("board", "<panel around='0' layer='40' is='Plain'><sprite look='choice_white' size='300'/><clip><event at='0' call='PopupAnimationFinished'/></clip></panel>"));
+        byte Brightness() => PixelAt(568, 320).Green;
+        Open("board");
+        Run(.02f);
+        Assert.Equal(255, Brightness());
+        Popup.Instance.Hide();
+        Run(.1f);
+        Assert.InRange(Brightness(), 1, 254);
+        Run(.1f);
+        Assert.Equal((0, 0), (Brightness(), Popup.Instance.Node.Children.Count));
+    }
+
+    [Fact]
     public void A_popup_in_place_of_all_spares_those_that_prevent_it_and_these_can_still_close()
     {
         var (a, b) = (Open("a").Get<Plain>()!, Open("b"));

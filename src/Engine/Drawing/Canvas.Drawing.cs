@@ -21,8 +21,24 @@ public sealed partial class Canvas
         surface.Canvas.ClipRect(pixels.MapRect(SKRect.Create(stage.Width, Stage.Height)));
         var (firstPass, firstItem) = KeptBackdrop(stage, pixels);
         for (int i = firstPass; i < passes.Count; i++)
-            if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, surface, pixels, passes[i], i == firstPass ? firstItem : 0);
+            if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, surface.Canvas, surface, pixels, passes[i], i == firstPass ? firstItem : 0);
         surface.Canvas.Restore();
+    }
+
+    /// <summary>What is seen of a node now, in pixels of the window, but for a part of it and for what it blurs.</summary>
+    internal SKPicture Record(Stage stage, Node node, Node? without)
+    {
+        stage.FinishLayout();
+        Collect(stage);
+        float scale = stage.Content.Look.Scale;
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(stage.Width * scale, Stage.Height * scale));
+        foreach (var pass in passes)
+        {
+            pass.Sheet.Items.RemoveAll(i => i.Widget is Backdrop || !i.Widget.Node.IsBelow(node) || without is not null && i.Widget.Node.IsBelow(without));
+            if (pass.Sheet.Items.Count > 0) DrawPass(stage, canvas, null, SKMatrix.CreateScale(scale, scale), pass, 0);
+        }
+        return recorder.EndRecording();
     }
 
     // A kept backdrop covers all that lies below it, so that drawing starts there.
@@ -46,10 +62,9 @@ public sealed partial class Canvas
         return first;
     }
 
-    void DrawPass(Stage stage, SKSurface surface, SKMatrix pixels, Pass pass, int firstItem)
+    void DrawPass(Stage stage, SKCanvas canvas, SKSurface? surface, SKMatrix pixels, Pass pass, int firstItem)
     {
         var (sheet, camera, _) = pass;
-        var canvas = surface.Canvas;
         var view = camera.View(stage) * new Matrix4x4(pixels.ScaleX, 0, 0, 0, 0, pixels.ScaleY, 0, 0, 0, 0, 1, 0, pixels.TransX, pixels.TransY, 0, 1);
         int saved = canvas.Save();
         canvas.SetMatrix(pixels);
@@ -63,7 +78,7 @@ public sealed partial class Canvas
             soft |= panel.Softness != default;
         }
         if (soft) canvas.SaveLayer();
-        DrawItems(surface, pixels.ScaleX, view, sheet.Items, firstItem);
+        DrawItems(canvas, surface, pixels.ScaleX, view, sheet.Items, firstItem);
         for (var s = soft ? sheet : null; s is not null; s = s.Outer) if (s.Panel is { } panel)
         {
             canvas.SetMatrix(Camera.PlaneOf(s.Matrix * view, true));
@@ -72,16 +87,15 @@ public sealed partial class Canvas
         canvas.RestoreToCount(saved);
     }
 
-    void DrawItems(SKSurface surface, float scale, in Matrix4x4 view, List<DrawItem> items, int firstItem)
+    void DrawItems(SKCanvas canvas, SKSurface? surface, float scale, in Matrix4x4 view, List<DrawItem> items, int firstItem)
     {
-        var canvas = surface.Canvas;
         SKRect window = canvas.DeviceClipBounds;
         foreach (ref readonly var item in CollectionsMarshal.AsSpan(items)[firstItem..])
         {
             if (item.Widget is Backdrop { FillsStage: true } backdrop)
             {
                 DrawBatch(canvas);
-                backdrop.Draw(surface, scale);
+                backdrop.Draw(surface!, scale);
                 continue;
             }
             var matrix = Camera.PlaneOf(item.Matrix * view, true);

@@ -99,6 +99,7 @@ public sealed class Popup : Component
         bool wasDimmed = m_lastClosed == Stage.Current.Frame || mObjList.Exists(static p => p != null);
         var popup = template.Copy(parent);
         (popup.Name, popup.LocalPosition, popup.LocalScale) = (name, default, Vector3.One);
+        foreach (var gone in Node.All<Afterimage>()) gone.Node.Destroy();            // it would blur along
         int layer = int.Parse(layerName[LayerPrefix.Length..]);
         foreach (var node in popup.Tree().Skip(1)) node.Layer = layer;
         if (!isAccumulated) HideAll();
@@ -124,10 +125,18 @@ public sealed class Popup : Component
         LegacyLog.Log("Popup.Hide");
         int index = ReferenceEquals(popup, null) ? mObjList.Count - 1 : mObjList.FindIndex(p => ReferenceEquals(p, popup));
         if (index < 0) return false;
+        if (index == mObjList.Count - 1) LeaveAfterimage(mObjList[index]);
         ResourceDestroy(index);
         UpdateDepth();
         UpdateBlackBgImmediate();
         return true;
+    }
+
+    void LeaveAfterimage(Node? popup)
+    {
+        if (popup == null) return;
+        var dim = ComponentOf(popup) is var component && component != null && component.m_sprBlackBG is var sprite && sprite != null ? sprite.Node : null;
+        Afterimage.Leave(popup, Node, dim, mObjList.Count * ZORDER_DEPTH - 1);
     }
 
     /// <summary>Closes all but those with the option to stay. These leave the stack and close themselves.</summary>
