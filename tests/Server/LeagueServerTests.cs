@@ -54,6 +54,17 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task Clubs_of_a_league_have_their_own_crests_and_names_in_the_language_of_the_player()
+    {
+        await using var host = await ServerHost.WithClub();
+        var teams = (await host.Get("/leagues/@current"))["teams"]!.AsArray();
+        Assert.Equal(10, teams.Select(t => (string)t!["badgeCode"]!).Distinct().Count());
+        host.Server.With(host.Club, club => club.Profile.Language = "KO");
+        teams = (await host.Get("/leagues/@current"))["teams"]!.AsArray();
+        Assert.All(teams.Where(t => !(bool)t!["ownTeam"]!), t => Assert.Matches(@"\p{IsHangulSyllables}", (string)t!["teamName"]!));
+    }
+
+    [Fact]
     public async Task Every_club_meets_every_other_three_times()
     {
         await using var host = await ServerHost.WithClub();

@@ -13,17 +13,21 @@ sealed class ClubStore(Database database, GameServer server)
         CREATE TABLE IF NOT EXISTS part (club INTEGER NOT NULL, name TEXT NOT NULL, data BLOB NOT NULL, PRIMARY KEY (club, name)) WITHOUT ROWID;
         """;
 
-    readonly Dictionary<int, Club> clubs = [], computers = [];
+    readonly Dictionary<int, Club> clubs = [];
+    readonly Dictionary<int, (Club Club, LocalText Name)> computers = [];
 
     public GameServer Server => server;
+    /// <summary>Of whoever asks: clubs that nobody runs have their names in it.</summary>
+    public string Language { get; set; } = "EN";
 
     public Club Get(int id)
     {
-        if (clubs.TryGetValue(id, out var club) || computers.TryGetValue(id, out club)) return club;
+        if (clubs.TryGetValue(id, out var club)) return club;
         if (id is > 0 and <= ComputerClubs.Count)
         {
-            ComputerClubs.Fill(computers[id] = club = new(id, this));
-            return club;
+            if (!computers.TryGetValue(id, out var computer)) computers[id] = computer = (club = new(id, this), ComputerClubs.Fill(club));
+            computer.Club.Profile.Name = computer.Name.In(Language);
+            return computer.Club;
         }
         if (database.Get("SELECT 1 FROM club WHERE id = $0", id) is null) throw new Refusal("NOT_EXIST_TEAM");
         return clubs[id] = new(id, this);

@@ -23,11 +23,13 @@ static class LeaguePlay
         var dice = new Dice((uint)(club.Id * 31 + season.No));
         int middle = LeagueGrades.Overall(season.Grade);
         var ids = new List<int>();
+        var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same
         for (int spread = -4; ids.Count < clubs - 1; spread = spread == 4 ? -4 : spread + 1)
         {
             var near = ComputerClubs.Around(middle + spread).ToArray();
             int id = near[dice.Next(near.Length)];
-            if (!ids.Contains(id) && !club.Server.Clubs.Get(id).Profile.Name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase)) ids.Add(id);
+            var other = club.Server.Clubs.Get(id).Profile;
+            if (!other.Name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && crests.Add(other.Badge)) ids.Add(id);
         }
         ids.Insert(dice.Next(clubs), club.Id);
         season.Clubs = [.. ids.Select((id, i) => new LeagueClub { Id = id, No = i + 1 })];

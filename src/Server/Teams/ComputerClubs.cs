@@ -9,16 +9,16 @@ static class ComputerClubs
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
-    public static void Fill(Club club)
+    /// <summary>Gives the club its crest and cards, and tells its name.</summary>
+    public static LocalText Fill(Club club)
     {
         var world = club.World;
         var real = world.Clubs.Values.Where(c => c.Code == c.Today).ToArray();
         int number = club.Id - 1, strength = number / sameStrength, overall = weakest + 2 * strength;
         var (home, other) = (real[number % real.Length], real[(number % real.Length + 1 + strength) % real.Length]);
         var profile = club.Profile;
-        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (home.Code, home.Code, 10, 10);
-        profile.Name = $"{home.City.English} {other.Nickname.English}";
-        profile.RecentBadges.Add(home.Code);
+        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (other.Code, other.Code, 10, 10);
+        profile.RecentBadges.Add(other.Code);
 
         var dice = new Dice((uint)club.Id);
         var people = new HashSet<Person>();
@@ -35,5 +35,7 @@ static class ComputerClubs
             }
         club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
         club.LineUp();
+        string In(string language) => $"{home.City.In(language)} {other.Nickname.In(language)}";
+        return new(In("EN"), In("KO"), In("JA"), In("TW"));
     }
 }
