@@ -69,7 +69,7 @@ sealed class PartExamples
         foreach (var card in node.All<PlayerCardLarge>()) card.SetInfo(new(GameContext.Instance.GetRoster().players[0]));
         SampleTexts.Fill(node);
         SampleValues.Fill(node);
-        foreach (var widget in node.All<TextureWidget>()) if (widget.Node.Name != "shade") widget.Texture ??= Texture.From(Stage.Current.Content.Common.Read("sprites/photo/kip.svg")!);
+        foreach (var widget in node.All<TextureWidget>()) if (widget.Node.Name != "shade") widget.Texture ??= Texture.From(Stage.Current.Content.Common.Read("samples/photo/kip.svg")!);
         foreach (var data in node.All<UIDataDictionary>()) FillLists(data);
         foreach (var background in node.All<BGController>())
         {

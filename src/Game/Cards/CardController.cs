@@ -3,16 +3,28 @@ namespace Game;
 /// <summary>What the elements of cards share.</summary>
 public static class CardController
 {
-    /// <summary>The player's photo; none when it isn't there.</summary>
-    public static Texture? CreatePlayerTexture(Player player) =>
-        GetPlayerTexture(AppContext.Instance.GetResourcePath($"{AppContext.Instance.ResDirName}/{player.imgPath}"))
-        ?? Stage.Current.Content.Load(Stage.Current.Content.Common, "photo/" + player.imgPath, typeof(Texture)) as Texture;
+    sealed class Photos
+    {
+        public readonly Dictionary<string, Texture> _dictPlayerTextureCash = [];
+    }
 
-    public static Texture? GetPlayerTexture(string filePath) => KivUtils.GetImageFromDocument(filePath, bUseDic: false);
+    /// <summary>The player's photo; none when it isn't there.</summary>
+    public static Texture? CreatePlayerTexture(Player player) => CreatePlayerTexture(player.imgPath);
+    public static Texture? CreatePlayerTexture(string imgPath) => GetPlayerTexture(AppContext.Instance.GetResourcePath($"{AppContext.Instance.ResDirName}/{imgPath}"));
+
+    /// <summary>All cards of a player share one.</summary>
+    public static Texture? GetPlayerTexture(string filePath)
+    {
+        var known = Stage.Current.One<Photos>()._dictPlayerTextureCash;
+        if (known.TryGetValue(filePath, out var texture)) return texture;
+        if (KivUtils.GetImageFromDocument(filePath, bUseDic: false) is not { } read) return null;
+        return known[filePath] = read;
+    }
 
     public static int GetCardState(Player player) => player.IsNew() ? (int)CARD_STATE.NEW : player.GetState();
 
-    public static void ClearPlayerTextureCash() => LegacyLog.Log("photos of players: forgotten");
+    /// <summary>Cards in view keep theirs.</summary>
+    public static void ClearPlayerTextureCash() => Stage.Current.One<Photos>()._dictPlayerTextureCash.Clear();
 
     /// <summary>The label of a position code on small, large and album cards; -1 for others.</summary>
     public static int GetPositionLabelChangerIndex(string? pos) => Enum.TryParse<POSITION_LABELCHANGER_INDEX>(pos, out var index) ? (int)index : -1;

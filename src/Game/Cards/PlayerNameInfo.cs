@@ -7,7 +7,7 @@ public sealed class PlayerNameInfo : Component
 
     [Node] KivSwitch _switchPlayerName = null!;
     [Node(Optional = true)] List<Label> _listLabelYear = [];
-    [Node] List<Label> _listLabelName = [];
+    [Node(Optional = true)] List<Label> _listLabelName = [], _listLabelFirstName = [], _listLabelLastName = [];
     [Node(Optional = true)] KivSpriteChanger? _spriteChangerLive;
 
     public void SetInfo(Player player, PLAYER_NAME_TYPE playerNameType)
@@ -33,6 +33,10 @@ public sealed class PlayerNameInfo : Component
     {
         var name = GetPlayerNameByPlayerNameType(player, playerNameType);
         foreach (var label in _listLabelName) label.Text = name;
+        // where the two have lines of their own
+        var last = PlayerUtils.getLastName(name);
+        foreach (var label in _listLabelFirstName) label.Text = name[..^last.Length].Trim();
+        foreach (var label in _listLabelLastName) label.Text = last;
     }
 
     public static string GetPlayerNameByPlayerNameType(Player player, PLAYER_NAME_TYPE playerNameType) => playerNameType switch
