@@ -27,7 +27,7 @@ public class Broadcast
         public void changePitcher(bool isUp, int playerId) { }
         public void setPitcher(bool isUp, int playerId) { }
         public void setGameover(int inning, bool isUp) { }
-        public void addHistory(bool isUp, int playerId, string code) { }
+        public void addHistory(bool isUp, int playerId, string code, string? place) { }
         public void showBatterEffect() { }
         public void showBatterSkills(List<string> codes) { }
         public void showPitcherSkills(List<string> codes) { }

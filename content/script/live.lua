@@ -2,8 +2,14 @@
 -- A game is a list of half innings, each closed by "/"; its events are closed by ";", their fields separated by ",".
 
 local game
-local secondsFor = { inning = 1.8, batter = 1.2, pitch = .55, result = 1.9, run = 2.4, change = 2, steal = 1.7, finish = 2 }
+-- The least time for each moment; long lines stay until they are read.
+local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.8, run = 2.4, change = 2, steal = 1.7, finish = 2 }
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
+-- Who fields the ball, where it can go more than one way.
+local places = {
+    HIT = { "LF", "CF", "RF" }, ["2B"] = { "LF", "CF" }, ["3B"] = { "RF" }, HR = { "LF", "CF", "RF" },
+    FLY = { "LF", "CF", "RF" }, GO = { "SS", "2B", "3B" }, SF = { "RF", "LF" }, ERR = { "3B", "2B" },
+}
 local stillCuts = { HR = "homerun", ["3B"] = "triple", ["2B"] = "double", SO = "strikeout", DP = "doubleplay", ERR = "error" }
 
 -- Parts between marks; what stands after the last mark counts too.
@@ -66,24 +72,41 @@ local function nameOf(side, id)
     return name:match("(%S+)$") or name
 end
 
+-- "Saltwick Lanterns" are soon only the Lanterns.
+local function clubOf(side)
+    local nickname, rival = side.teamName:match("%s(%a%a%a%a%a+)$"), side == game.home and game.away or game.home
+    if not side.known or not nickname or rival.teamName:sub(-#nickname) == nickname then
+        side.known = true
+        return side.teamName
+    end
+    return nickname
+end
+
 -- What lines may speak of.
 local function values(event)
     local bat, field = batting(), fielding()
     return {
-        batter = function() return event and nameOf(bat, event.who) or "" end, pitcher = function() return nameOf(field, field.pitcher) end, team = bat.teamName, other = field.teamName,
+        batter = function() return event and nameOf(bat, event.who) or "" end, pitcher = function() return nameOf(field, field.pitcher) end, team = function() return clubOf(bat) end, other = function() return clubOf(field) end,
         inning = game.inning, runs = event and event.runs or 0, score = bat.runs, against = field.runs,
-        balls = game.balls, strikes = game.strikes, outs = game.outs,
+        balls = game.balls, strikes = game.strikes, outs = game.outs, strikeouts = field.strikeouts[field.pitcher], hits = event and event.hits, pitches = event and #(event.pitches or ""),
     }
 end
 
 -- Every step ends with exactly one of these: the client goes on when the line has been read.
-local function tell(kinds, seconds, side, event, blink)
+local function tell(kinds, seconds, side, event, blink, more, isMoreImportant)
     game.told = true
-    live_call("showMent", ment(kinds, values(event), game), seconds, side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
+    local text, letters = ment(kinds, values(event), more, isMoreImportant)
+    live_call("showMent", text, math.min(math.max(seconds, .3 + letters * .03), 4), side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
 end
 
 local function board()
     live_call("showScoreboard", game.inning, game.isUp, game.home.runs, game.away.runs, game.balls, game.strikes, game.outs)
+end
+
+-- Where the ball goes.
+local function placeOf(result)
+    local possible = places[result]
+    return possible and possible[chanceOf(#possible)]
 end
 
 local function step(action) game.steps[#game.steps + 1] = action end
@@ -118,60 +141,102 @@ local function run(event)
     for i = 1, event.runs do live_call("addScore", game.inning, game.isUp, i == event.runs) end
 end
 
+-- What came of a plate appearance: what fits best comes first.
 local function resultKinds(event)
-    local kinds, before, behind = {}, batting().runs - event.runs, fielding().runs
-    local result = event.result
-    if event.runs > 0 then
-        local walkOff = not game.isUp and game.inning >= 9 and batting().runs > behind
-        if walkOff then kinds[#kinds + 1] = "WALKOFF" end
-        if result == "HR" then kinds[#kinds + 1] = event.runs == 4 and "HR_SLAM" or event.runs == 1 and "HR_SOLO" or "HR_MORE" end
-        if before <= behind and batting().runs > behind then kinds[#kinds + 1] = "LEAD"
-        elseif before < behind and batting().runs == behind then kinds[#kinds + 1] = "TIE" end
-        if result ~= "HR" then kinds[#kinds + 1] = result .. "_RUN" end
-    elseif game.outs >= 3 then
-        kinds[#kinds + 1] = next(game.bases) and "LEFT_ON" or "THIRD_OUT"
+    local result, pitches = event.result, event.pitches
+    if event.runs > 0 and result ~= "HR" then return { result .. "_RUN", result } end
+    if result == "HR" then return { event.runs == 4 and "HR_SLAM" or event.runs == 1 and "HR_SOLO" or "HR_MORE", result } end
+    if result == "SO" then
+        local strikeouts = fielding().strikeouts[fielding().pitcher]
+        local kinds = { pitches:sub(-1) == "C" and "SO_LOOKING" or "SO_SWINGING", result }
+        if strikeouts >= 4 and strikeouts % 2 == 0 then table.insert(kinds, 1, "SO_MORE") end
+        return kinds
     end
-    kinds[#kinds + 1] = result
-    return kinds
+    if result == "BB" then return { #pitches >= 7 and "BB_LONG" or not pitches:find("[SF]") and "BB_QUIET" or result, result } end
+    return { result .. "_" .. (event.place or ""), result }
 end
 
+-- What it means for the game, or for the inning.
+local function meaning(event)
+    local before, now, behind = batting().runs - event.runs, batting().runs, fielding().runs
+    if event.runs > 0 then
+        if not game.isUp and game.inning >= 9 and now > behind then return "WALKOFF", true end
+        if before <= behind and now > behind then return "LEAD", true end
+        if before < behind and now == behind then return "TIE", true end
+    end
+    if game.outs < 3 then return end
+    if game.runsOfHalf > 0 then return "THIRD_OUT" end
+    if next(game.bases) then return "LEFT_ON" end
+    return #game.halves[game.half] == 3 and "THREE_DOWN" or "GOOD_INNING"
+end
+
+-- Every pitch is called; only some deserve more words.
 local function pitch(letter)
+    local hadTwo = game.strikes == 2
     if letter == "B" then game.balls = game.balls + 1
-    elseif letter ~= "F" or game.strikes < 2 then game.strikes = game.strikes + 1 end
+    elseif letter ~= "F" or not hadTwo then game.strikes = game.strikes + 1 end
     board()
-    local full = game.balls == 3 and game.strikes == 2 and letter ~= "F"
-    tell(full and { "FULL_COUNT" } or { "PITCH_" .. letter }, secondsFor.pitch)
+    local kind = "CALL_" .. letter
+    if game.balls == 3 and game.strikes == 2 and letter ~= "F" then kind = "FULL_COUNT"
+    elseif letter == "F" and hadTwo then kind = perhaps(3) and "PITCH_ALIVE" or kind
+    elseif perhaps(game.strikes == 2 and 2 or 5) then kind = "PITCH_" .. letter end
+    tell({ kind, "CALL_" .. letter }, secondsFor.pitch, nil, game.current)
+end
+
+-- Who comes to bat: the bases first, then what he has done tonight.
+local function batterKinds(event)
+    local bat, field = batting(), fielding()
+    local records, kinds = bat.records[event.who], {}
+    local count, found = 0, {}
+    for _, code in ipairs(records) do
+        if hits[code] then count = count + 1 end
+        found[code] = true
+    end
+    event.hits = count
+    if game.bases[1] and game.bases[2] and game.bases[3] then kinds[1] = "BATTER_LOADED"
+    elseif game.bases[2] or game.bases[3] then kinds[1] = "BATTER_SCORING"
+    elseif game.inning >= 9 and bat.runs < field.runs then kinds[1] = "BATTER_LATE" end
+    if #records == 0 then
+        kinds[#kinds + 1] = "BATTER_FIRST"
+        return kinds
+    end
+    if perhaps(2) then
+        if found.HR then kinds[#kinds + 1] = "BATTER_HOMERED"
+        elseif count >= 2 then kinds[#kinds + 1] = "BATTER_HOT"
+        elseif count == 0 and #records >= 2 and not found.BB then kinds[#kinds + 1] = "BATTER_COLD"
+        elseif bat.faced[event.who] == field.pitcher then kinds[#kinds + 1] = "BATTER_AGAIN" end
+    end
+    kinds[#kinds + 1] = "BATTER"
+    return kinds
 end
 
 local function plateAppearance(event)
     step(function()
         local bat = batting()
-        game.balls, game.strikes = 0, 0
+        game.balls, game.strikes, game.current = 0, 0, event
         bat.records[event.who] = bat.records[event.who] or {}
         live_call("showBatter", game.isUp, tonumber(event.who), bat.records[event.who])
         if #event.skills > 0 then live_call("showBatterSkills", event.skills) live_call("showBatterEffect") end
         if #event.answers > 0 then live_call("showPitcherSkills", event.answers) end
-        local kinds = {}
-        if game.bases[1] and game.bases[2] and game.bases[3] then kinds[1] = "BATTER_LOADED"
-        elseif game.bases[2] or game.bases[3] then kinds[1] = "BATTER_SCORING"
-        elseif game.inning >= 9 and batting().runs < fielding().runs then kinds[1] = "BATTER_LATE" end
-        kinds[#kinds + 1] = #bat.records[event.who] == 0 and "BATTER_FIRST" or "BATTER"
-        tell(kinds, secondsFor.batter, nil, event)
+        tell(batterKinds(event), secondsFor.batter, nil, event)
+        bat.faced[event.who] = fielding().pitcher
     end)
     -- the last pitch is told with its result
     for letter in event.pitches:sub(1, -2):gmatch(".") do step(function() pitch(letter) end) end
     step(function()
-        local bat = batting()
+        local bat, field = batting(), fielding()
         count(event)
+        if event.result == "SO" then field.strikeouts[field.pitcher] = (field.strikeouts[field.pitcher] or 0) + 1 end
+        event.place = placeOf(event.result)
         table.insert(bat.records[event.who], event.result)
-        live_call("addHistory", game.isUp, tonumber(event.who), event.result)
+        live_call("addHistory", game.isUp, tonumber(event.who), event.result, event.place)
         if stillCuts[event.result] then live_call("showStillCut", stillCuts[event.result]) end
         run(event)
         live_call("setOutCnt", game.outs)
         game.balls, game.strikes = 0, 0
         board()
         local good = event.outs == 0
-        tell(resultKinds(event), event.runs > 0 and secondsFor.run or secondsFor.result, good and bat or fielding(), event, event.runs > 0)
+        tell(resultKinds(event), event.runs > 0 and secondsFor.run or secondsFor.result, good and bat or field, event, event.runs > 0, meaning(event))
     end)
 end
 
@@ -181,7 +246,7 @@ local function steal(event)
         run(event)
         live_call("setOutCnt", game.outs)
         board()
-        live_call("showStillCut", "steal")
+        if event.outs == 0 then live_call("showStillCut", "steal") end
         tell({ event.outs > 0 and "CAUGHT" or "STEAL" }, secondsFor.steal, event.outs > 0 and fielding() or batting(), event)
     end)
 end
@@ -264,7 +329,7 @@ end
 
 function init(homeTeam, awayTeam, homePlayers, awayPlayers, homePositions, awayPositions, homePitcher, awayPitcher, homeCloser, awayCloser, isHome, replayData, seed, texts)
     local function side(team, players, positions, pitcher, closer)
-        return { teamName = team.teamName, fgColor = team.fgColor, bgColor = team.bgColor, players = players, positions = positions, pitcher = pitcher, closer = closer, runs = 0, records = {} }
+        return { teamName = team.teamName, fgColor = team.fgColor, bgColor = team.bgColor, players = players, positions = positions, pitcher = pitcher, closer = closer, runs = 0, records = {}, faced = {}, strikeouts = {} }
     end
     game = {
         home = side(homeTeam, homePlayers, homePositions, homePitcher, homeCloser), away = side(awayTeam, awayPlayers, awayPositions, awayPitcher, awayCloser),

@@ -1,12 +1,15 @@
 -- The commentary: chooses a line for what happens. A line's id is its kind, a dot and a number: HR_SOLO.3.
 
 local lines, chance, lastLine
+local longest = 80      -- bytes of two sentences that still stand on one line
 
 -- Chance of our own, so that a game is told in the same words again.
-local function draw(count)
+function chanceOf(count)
     chance = (chance * 16807) % 2147483647
     return chance % count + 1
 end
+
+function perhaps(oneIn) return chanceOf(oneIn) == 1 end
 
 function beginCommentary(texts, seed)
     lines, chance, lastLine = {}, seed % 2147483646 + 1, nil
@@ -18,7 +21,7 @@ function beginCommentary(texts, seed)
         lines[kind] = lines[kind] or { all = {}, left = {} }
         table.insert(lines[kind].all, texts[id])
     end
-    draw(2)
+    chanceOf(2)
 end
 
 -- Each line of a kind is heard before any comes again.
@@ -26,25 +29,53 @@ local function take(kind)
     if #kind.left == 0 then
         for i, line in ipairs(kind.all) do kind.left[i] = line end
     end
-    local at = draw(#kind.left)
-    if kind.left[at] == lastLine and #kind.left > 1 then at = at % #kind.left + 1 end
-    return table.remove(kind.left, at)
+    return table.remove(kind.left, chanceOf(#kind.left))
 end
 
--- The first kinds fit best; now and then a more general one is heard.
--- A value may be a function, which is called only when the line needs it.
-function ment(kinds, values)
-    local known = {}
-    for _, kind in ipairs(kinds) do
-        if lines[kind] then known[#known + 1] = lines[kind] end
+-- The first kind fits best. Once all its lines were heard, those behind it have their turn.
+local function choose(kinds)
+    local known
+    for _, name in ipairs(kinds) do
+        local kind = lines[name]
+        if kind then
+            known = known or kind
+            if not kind.begun or #kind.left > 0 then
+                kind.begun = true
+                return take(kind)
+            end
+        end
     end
-    if #known == 0 then return kinds[#kinds] end
-    local chosen = known[1]
-    if #known > 1 and draw(4) == 1 then chosen = known[draw(#known)] end
-    lastLine = take(chosen)
-    return (lastLine:gsub("{(%a+)}", function(name)
+    return known and take(known)
+end
+
+-- A value may be a function, which is called only when the line needs it.
+local function fill(line, values)
+    return (line:gsub("{(%a+)}", function(name)
         local value = values[name]
         if type(value) == "function" then value = value() end
         return value ~= nil and tostring(value) or nil
     end))
+end
+
+-- Letters to read: one of another script has two or three bytes and says more.
+local function lettersOf(text)
+    local _, high = text:gsub("[\128-\255]", "")
+    return #text - high * .45
+end
+
+-- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
+function ment(kinds, values, more, isMoreImportant)
+    local text
+    for _ = 1, 3 do
+        text = choose(kinds)
+        text = text and fill(text, values) or kinds[#kinds]
+        if text ~= lastLine then break end
+    end
+    local addition = more and lines[more] and fill(take(lines[more]), values)
+    if addition then
+        if #text + #addition < longest then text = text .. " " .. addition
+        elseif isMoreImportant then text = addition end
+    end
+    lastLine = text
+    return text, lettersOf(text)
 end

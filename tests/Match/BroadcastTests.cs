@@ -62,7 +62,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
         public void changePitcher(bool isUp, int playerId) { }
         public void setPitcher(bool isUp, int playerId) { }
-        public void addHistory(bool isUp, int playerId, string code) { }
+        public void addHistory(bool isUp, int playerId, string code, string? place) { }
         public void showBatterEffect() { }
         public void showBatterSkills(List<string> codes) => Assert.NotEmpty(codes);
         public void showPitcherSkills(List<string> codes) => Assert.NotEmpty(codes);

@@ -156,6 +156,20 @@ public sealed class LiveLayerTests : SceneTest
     }
 
     [Fact]
+    public void Earlier_results_come_back_without_a_ball_and_the_latest_find_room()
+    {
+        var ball = live.Node.Find("ball")!.Get<ClipPlayer>()!;
+        int batter = game.away.fielderIds[0];
+        live.showInning(1, true, "");
+        foreach (var code in new[] { "HR", "2B", "BB", "HBP", "SO" }) live.addHistory(true, batter, code);
+        Assert.Equal(["BB", "HP", "K"], Chips("away", 0));
+        Assert.False(ball.IsPlaying);
+        live.showBatter(true, batter, []);
+        live.addHistory(true, batter, "HIT", "RF");
+        Assert.Equal("HIT_RF", ball.Now!.Name);
+    }
+
+    [Fact]
     public void Runners_walk_from_base_to_base_and_report_once()
     {
         live.showBatter(true, game.away.fielderIds[0], []);

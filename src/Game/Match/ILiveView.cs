@@ -17,7 +17,8 @@ public interface ILiveView
     void changePitcher(bool isUp, int playerId);
     void setPitcher(bool isUp, int playerId);
     void setGameover(int inning, bool isUp);
-    void addHistory(bool isUp, int playerId, string code);
+    /// <summary>The place of who fields the ball, such as "CF", is known only to newer scripts.</summary>
+    void addHistory(bool isUp, int playerId, string code, string? place = null);
     void showBatterEffect();
     void showBatterSkills(List<string> codes);
     void showPitcherSkills(List<string> codes);

@@ -48,7 +48,7 @@ public sealed class LiveMentEngine : CommonScriptEngine
             case "changePitcher": view.changePitcher(a.Truth(2), a.Integer(3)); break;
             case "setPitcher": view.setPitcher(a.Truth(2), a.Integer(3)); break;
             case "setGameover": view.setGameover(a.Integer(2), a.Truth(3)); break;
-            case "addHistory": view.addHistory(a.Truth(2), a.Integer(3), a.Text(4)); break;
+            case "addHistory": view.addHistory(a.Truth(2), a.Integer(3), a.Text(4), a.Truth(5) ? a.Text(5) : null); break;
             case "showBatterEffect": view.showBatterEffect(); break;
             case "showBatterSkills": view.showBatterSkills(a.Texts(2)); break;
             case "showPitcherSkills": view.showPitcherSkills(a.Texts(2)); break;

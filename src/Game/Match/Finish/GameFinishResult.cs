@@ -11,7 +11,8 @@ public sealed class GameFinishResult : Component
     LiveResultLayer m_liveResultLayer = null!;
     KivAnimationSpeed m_ani = null!;
 
-    bool HasMvp => m_pGameResult is { winStatus: WinStatus.WIN, momPlayerId: not 0 };
+    /// <summary>Only a win has a man of the match.</summary>
+    public bool HasMvp => m_pGameResult is { winStatus: WinStatus.WIN, momPlayerId: not 0 };
 
     protected override void OnCreate() => m_ani = Node.Get<KivAnimationSpeed>()!;
 

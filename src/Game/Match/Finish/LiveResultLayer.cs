@@ -13,7 +13,7 @@ public sealed class LiveResultLayer : CommonLayer
     [Node] GameFinishRewardItem m_gameFinishRewardItem = null!;
     [Node] GameFinishAp m_gameFinishAp = null!;
     [Node] GameFinishSP m_gameFinishSp = null!;
-    [Node] Node m_rewardItem = null!, m_ap = null!, m_particle = null!;
+    [Node] Node m_rewardItem = null!, m_ap = null!, m_particle = null!, m_rewards = null!;
     GameResultHeader m_pGameResult = null!;
     ScoreBoard m_pScoreBoard = null!;
     readonly float m_sbAniDelay = .01f;
@@ -34,6 +34,7 @@ public sealed class LiveResultLayer : CommonLayer
         KivUtils.HideGO(m_gameFinishSp.Node);
         m_gameFinish.PlayAnimation("gameFinish");
         m_gameFinishResult.SetInfo(m_pGameResult, this);
+        if (!m_gameFinishResult.HasMvp) m_rewards.Shift = new(-m_rewards.LocalPosition.X, 0, 0);        // the middle is free
         if (IsFirstShowing) CountForMissions();
     }
 

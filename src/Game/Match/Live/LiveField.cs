@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// The players on the field and the ball. A pitch and what comes of it are clips of the ball's: "ball", "strike", "foul", and one or
-/// more for each result code, such as "HIT_1" and "HIT_2", which take turns.
+/// The players on the field and the ball. A pitch and what comes of it are clips of the ball's: "ball", "strike", "foul", and those
+/// of each result code, such as "HIT_LF" and "HIT_CF" by who fields the ball; without his place they take turns.
 /// </summary>
 public sealed class LiveField : Component
 {
@@ -41,12 +41,13 @@ public sealed class LiveField : Component
     public void Pitch(string outcome) => Play(outcome, outcome == "foul" ? "swing" : null);
 
     /// <summary>The last pitch, by the code of what came of it.</summary>
-    public void Finish(string code) => Play(code, code switch { "SO" => "swing", "BB" or "HBP" => "walk", _ => "swingAndRun" });
+    public void Finish(string code, string? place) => Play(code, code switch { "SO" => "swing", "BB" or "HBP" => "walk", _ => "swingAndRun" }, place);
 
-    void Play(string outcome, string? batter)
+    void Play(string outcome, string? batter, string? place = null)
     {
         if (!clips.TryGetValue(outcome, out var variants)) return;
-        Play(m_ball, variants[plays++ % variants.Length]);
+        int known = Array.IndexOf(variants, $"{outcome}_{place}");
+        Play(m_ball, variants[known < 0 ? plays++ % variants.Length : known]);
         Play(m_mound, "throw");
         if (batter is not null) Play(m_swing, batter);
     }

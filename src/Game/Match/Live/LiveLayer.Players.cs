@@ -146,15 +146,15 @@ public sealed partial class LiveLayer
         if (batterAppear != null) batterAppear.showBatterEffect();
     }
 
-    public void addHistory(bool isUp, int playerId, string code)
+    public void addHistory(bool isUp, int playerId, string code, string? place = null)
     {
         if (batterAppear != null && m_pBatter?.playerId == playerId)
         {
-            m_field.Finish(code);
+            m_field.Finish(code, place);
             CountPitch();
         }
-        if (getBatter(isUp, playerId).Key is not (> 0 and var place)) return;
-        var table = HistoriesOf(isUp)[place - 1];
+        if (getBatter(isUp, playerId).Key is not (> 0 and var turn)) return;
+        var table = HistoriesOf(isUp)[turn - 1];
         table.Node.Active = true;
         var (text, colour) = LiveCodes.Of(code);
         var chip = KivUtils.InitSlot(text.Length == 2 ? m_goBatterRecord : m_goBatterRecordLong, table.Node);

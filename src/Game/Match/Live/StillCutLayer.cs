@@ -4,6 +4,7 @@ namespace Game;
 public sealed class StillCutLayer : Component
 {
     readonly Dictionary<string, Node> aniObjs = [];
+    readonly Dictionary<string, string> sounds = [];
     List<StillCutPosition> m_stillCutPositions = [];
 
     public void PlayerAnimation(string name)
@@ -13,6 +14,7 @@ public sealed class StillCutLayer : Component
             Stage.LogOnce($"no still cut \"{name}\"", Node);
             return;
         }
+        if (sounds.TryGetValue(name, out var sound)) SoundPlayer.Instance.Play(sound);
         foreach (var player in cut.All<ClipPlayer>()) KivUtils.setAnimationSpeed(player);
         cut.Parent!.Active = cut.Active = true;
         var clips = cut.Get<ClipPlayer>()!;

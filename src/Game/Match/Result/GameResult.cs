@@ -16,6 +16,8 @@ public sealed class GameResult : Component
     [Node("labelChangerPitL")] KivColorChanger m_colorChangerPitL = null!;
     [Node] KivTicker m_tickerHold = null!, m_tickerHomerun = null!, m_tickerSB = null!;
     [Node] LadderPoint m_ladderPointAway = null!, m_ladderPointHome = null!;
+    /// <summary>Dashes for what didn't happen: a win, a loss, a save, holds, home runs and steals.</summary>
+    [Node] List<Node> m_none = [];
     GameResultHeader m_pGameResult = null!;
 
     protected override void OnCreate()
@@ -31,6 +33,8 @@ public sealed class GameResult : Component
         MakeHolds();
         MakeHomeruns();
         MakeSteals();
+        var lines = new[] { m_labelChangerPitW, m_labelChangerPitL, m_labelChangerPitS, m_labelChangerPitH }.Select(l => l.Node.Get<Label>()!.Text == "");
+        foreach (var (i, isEmpty) in lines.Append(game.homeruns.Count == 0).Append(game.stealBases.Count == 0).Index()) m_none[i].Active = isEmpty;
         foreach (var ticker in new[] { m_tickerHold, m_tickerHomerun, m_tickerSB }) ticker.Init();
     }
 
