@@ -27,6 +27,10 @@ public sealed class LiveGameWalk : Walk
         Do("the outcome", () => Pass(1.5f));
         Until("the result", () => IsShown(LAYER_TYPE.RESULT));
         Check("the club was paid", GameContext.Instance.GetTeam().ap > ap);
+        Tap("btnNext");
+        Do("the away side's records", () => Pass(1));
+        Tap("btnNext");
+        Do("the home side's records", () => Pass(1));
         Tap("btnReplay");
         Until("once more", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         Tap("btnSkip");

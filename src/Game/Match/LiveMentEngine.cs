@@ -76,7 +76,11 @@ public sealed class LiveMentEngine : CommonScriptEngine
 
     static Dictionary<string, object?> Positions(GameResultTeamSet side) => side.startings.DistinctBy(s => s.posStr).ToDictionary(s => s.posStr, s => (object?)$"{s.playerId}");
 
-    public void proceed() => Call("proceed");
+    public void proceed()
+    {
+        if (Call("proceed") is null && GameData.Instance.GetGameResultHeader() is { } game) EMailManager.GetOrCreateInstance().SendMail("[live lua error occur!!!]", game.replayData, "");
+    }
+
     public void setRunnerFinished(int @base, int playerId) => Call("setRunnerFinished", @base, $"{playerId}");
     public void setPause(bool isPause) => Call("setPause", isPause);
     /// <summary>Skips to the end.</summary>

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class LivePausePopup : UIPopup
 {
     const string Template = "livePausePopup", EffectsDisabled = "effSoundDisabled";
-    bool m_prevEffectEnabled;
+    bool m_prevEffectEnabled, isMuting;
 
     public static bool IsOpen => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<LivePausePopup>() != null;
 
@@ -15,14 +15,26 @@ public sealed class LivePausePopup : UIPopup
         m_prevEffectEnabled = KivUserDefault.Instance.GetBoolForKey(EffectsDisabled);
         if (m_prevEffectEnabled) return;
         SoundPlayer.Instance.StopAllSound();
-        SoundPlayer.Instance.SetDisabled(true);
+        SoundPlayer.Instance.SetDisabled(isMuting = true);
+    }
+
+    // Also when somebody else closes it.
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Unmute();
+    }
+
+    void Unmute()
+    {
+        if (isMuting) SoundPlayer.Instance.SetDisabled(isMuting = false);
     }
 
     public void OnClickBg()
     {
         SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.Hide();
-        if (!m_prevEffectEnabled) SoundPlayer.Instance.SetDisabled(false);
+        Unmute();
         if (LiveMentEngine.Instance is var engine && engine != null) engine.setPause(false);
     }
 

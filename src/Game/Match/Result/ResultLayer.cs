@@ -15,6 +15,7 @@ public sealed partial class ResultLayer : CommonLayer
     GameResultHeader m_pGameResult = null!;
     ScoreBoard m_pScoreBoard = null!;
     bool isStatusUp, bFirst;
+    int shownPage;
 
     protected override void OnCreate()
     {
@@ -70,7 +71,17 @@ public sealed partial class ResultLayer : CommonLayer
 
     public void SetPage(int page)
     {
+        shownPage = page;
         for (int i = 0; i < m_listSpriteDot.Count; i++) m_listSpriteDot[i].Active = i == page;
+    }
+
+    void OnClickPrev() => Turn(-1);
+    void OnClickNext() => Turn(1);
+
+    void Turn(int by)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        m_centerOnChild.CentreOn(m_centerOnChild.Node.Find(pages[(shownPage + by + pages.Length) % pages.Length])!);
     }
 
     // ---- buttons
