@@ -19,7 +19,7 @@ public sealed class PatchTests : IDisposable
     JsonObject? notice;
     int version = 1;
     Stage stage = null!;
-    bool goesOn;
+    bool goesOn, isInBackground;
 
     public PatchTests()
     {
@@ -81,6 +81,7 @@ public sealed class PatchTests : IDisposable
         stage = new(content ??= GameContent.Load()) { Output = log.Add, Device = new(folder + "/client/files") };
         KivNet.Transport = new TestTransport { Answer = url => url.Contains("/resources/") ? ListAnswer() : """{"resultCode":"SUCCESS","data":{}}""" };
         GameContext.Instance.setClientVer("5.0.0");
+        ConfigureManager.OnBackgroundDownloadModule = isInBackground;
         goesOn = false;
         Templates.Current.Create(nameof(ResourceUpdateController)).Get<ResourceUpdateController>()!.SetInfo(msg => goesOn |= msg.msgType == (int)MSG_TYPE.RES_UPDATE_FINISHED);
         return Go(() => goesOn, isKilled);
@@ -117,9 +118,11 @@ public sealed class PatchTests : IDisposable
 
     // ---- tests
 
-    [Fact]
-    public void The_first_start_fetches_everything_and_the_next_one_nothing()
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void The_first_start_fetches_everything_and_the_next_one_nothing(bool isInBackground)
     {
+        this.isInBackground = isInBackground;
         Assert.Equal("new data", Start());
         AssertWhole();
     }
@@ -161,6 +164,17 @@ public sealed class PatchTests : IDisposable
         stage.Step(0);
         Assert.Equal("new data", Go(() => false));
         Assert.DoesNotContain(Pictures, server.Asked);
+        AssertWhole();
+    }
+
+    [Fact]
+    public void A_download_in_the_background_that_breaks_off_begins_anew_with_the_next_start()
+    {
+        isInBackground = true;
+        server.MoodFor = (path, _) => path == Pictures ? Mood.Error : Mood.Well;
+        Assert.Equal("no connection", Start());
+        server.MoodFor = (_, _) => Mood.Well;
+        Assert.Equal("new data", Start());
         AssertWhole();
     }
 

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Fetches the files of a patch, several at once, and puts everything in its place.</summary>
-public sealed class FileDownloadController : SingletonBehaviour<FileDownloadController>
+public sealed partial class FileDownloadController : SingletonBehaviour<FileDownloadController>
 {
     const int maxDownloadPool = 5, minDownloadPool = 2, FailuresForSmallerPool = 5, MostTries = 4;
     const float Pause = .5f;                    // seconds before a failed file is tried again, longer each time
@@ -13,7 +13,14 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
 
     static ResUpdateList List => ResUpdateList.Instance;
 
-    public void Init() => AutoStart = true;
+    static List<ResourceFile> Files => [.. Enumerable.Range(0, List.GetTotalCnt()).Select(i => List.GetResourceFile(i)!)];
+
+    public void Init()
+    {
+        AutoStart = true;
+        backgroundHandler = new();
+        backgroundHandler.SetDownloadPath(Stage.Current.Device.DataFolder + BackgroundFolder);
+    }
 
     public void SetOnMsg(ResourceUpdateController.OnMsgCallback? callback) => m_onMsg = callback;
 
@@ -21,7 +28,7 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
     public async Task StartForegroundDownload()
     {
         if (StartupController.Instance is var title && title != null) title.StartTitleRolling();
-        var files = Enumerable.Range(0, List.GetTotalCnt()).Select(i => List.GetResourceFile(i)!).ToList();
+        var files = Files;
         var indexQueue = new Queue<ResourceFile>(files.Where(f => !f.IsDownloaded));
         var tries = new Dictionary<ResourceFile, int>();
         var downloadTasks = new Dictionary<Task<Delivery.Outcome>, ResourceFile>();
@@ -50,10 +57,11 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
             }
         }
         downloadedFileCount = 0;
-        await Finish();
+        await TakeOver(UnCompressAssetBundles, StartCaching);
     }
 
-    async Task Finish()
+    // All files are here: the client takes over the server's manifest and texts, and unpacks what is packed.
+    async Task TakeOver(Func<Task> unpack, ResourceUpdateController.DecompressCallback end)
     {
         var bundles = AssetBundleUpdateManager.Instance;
         if (bundles != null && !await bundles.OnUpdateLocalManifestFile())
@@ -64,19 +72,22 @@ public sealed class FileDownloadController : SingletonBehaviour<FileDownloadCont
         LegacyLog.Log("DownloadComplete ");
         if (DataParser.Instance != null) DataParser.Instance.ParseData();
         if (bundles != null) bundles.ClearNeedDownloadAssetBundleList();
-        if (ConfigureManager.UseAssetBundleCustomCompress) await UnCompressAssetBundles();
+        if (ConfigureManager.UseAssetBundleCustomCompress) await unpack();
         List.WaitListClear();
         List.Flush(true);
         KivUtils.UnusedAssets();
-        if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs) await ResourceUpdateController.Instance.FileDecompressPhase(jobs, StartCaching);
-        else StartCaching();
+        if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs) await ResourceUpdateController.Instance.FileDecompressPhase(jobs, end);
+        else end();
     }
+
+    static string PlaceOf(ResourceFile file) =>
+        file.priority == ResourceFile.Bundle ? $"assetBundle/{ConfigureManager.CurrentPlatformName}/{file.filename}" : file.filename;
 
     async Task<Delivery.Outcome> DownloadSingleFile(ResourceFile file, float pause)
     {
         if (pause > 0) await RealSeconds(pause);
         bool isBundle = file.priority == ResourceFile.Bundle;
-        var name = isBundle ? $"assetBundle/{ConfigureManager.CurrentPlatformName}/{file.filename}" : file.filename;
+        var name = PlaceOf(file);
         var delivery = new Delivery(file.URL, AppContext.Instance.ResPath, name)
         {
             Size = file.filesize, BundleHash = isBundle ? AssetBundleUpdateManager.Instance.HashOf(file.filename) : null,

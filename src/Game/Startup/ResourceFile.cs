@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A file to download: a resource, or a bundle. The priority is its kind.</summary>
 public sealed class ResourceFile
 {
-    public const int Interface = 1, InterfaceToo = 5, Script = 4, Bundle = 8, Unpacking = 9;
+    public const int Interface = 1, InterfaceToo = 5, Script = 4, Other = 6, Bundle = 8, Unpacking = 9;
 
     public int priority;
     public string filename = "";

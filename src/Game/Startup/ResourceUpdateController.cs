@@ -102,6 +102,11 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
 
     async Task Update()
     {
+        if (ConfigureManager.OnBackgroundDownloadModule)
+        {
+            m_fileDownloadController.StartBackgroundDownLoad(List.GetUpdateURLs(), List.GetUpdateHashes());
+            return;
+        }
         if (!List.Empty)
         {
             await m_fileDownloadController.StartForegroundDownload();
@@ -142,7 +147,8 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
 
     // ---- when something fails
 
-    async Task Try(Func<Task> step)
+    /// <summary>Runs a step that can be tried again.</summary>
+    internal async Task Try(Func<Task> step)
     {
         try
         {
@@ -152,6 +158,11 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         {
             Stage.Log(e.Message);
             Tell(Delivery.Outcome.DiskFault);
+        }
+        catch (InvalidDataException e)
+        {
+            Stage.Log(e.Message);
+            Tell(Delivery.Outcome.Damaged);
         }
     }
 
