@@ -91,6 +91,7 @@ public sealed partial class UILobby : Component
         }
         if (!listPrevLayer.Contains(oldScreen))
         {
+            if (oldScreen != null && oldScreen != m_goUIObject) oldScreen.LocalScale = default;        // its panels would lie over the new one
             listPrevLayer.Add(oldScreen);
             listPrevAssetBundleName.Add(oldBundle);
         }
