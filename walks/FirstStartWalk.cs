@@ -29,6 +29,7 @@ public sealed class FirstStartWalk : Walk
         Welcome();
         Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
         Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
+        Check("the club stands above", StatusBar.Instance != null);
         int club = GameContext.Instance.GetTeam()!.teamId;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
