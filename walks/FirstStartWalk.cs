@@ -1,3 +1,5 @@
+using Game.AssetBundles;
+
 namespace Walks;
 
 /// <summary>From nothing to the lobby with a club of one's own: intro, patch, a guest's login, and the founding.</summary>
@@ -30,6 +32,7 @@ public sealed class FirstStartWalk : Walk
         Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
         Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
         Check("the club stands above", StatusBar.Instance != null);
+        Do("everything lies in the bundles", OpenAll);
         int club = GameContext.Instance.GetTeam()!.teamId;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
@@ -47,6 +50,16 @@ public sealed class FirstStartWalk : Walk
         Agree();
         Until("he signs", () => Shown("btnAccept") != null);
         Tap("btnAccept");
+    }
+
+    // What a bundle lacks is only seen where the content folder doesn't stand in for it.
+    void OpenAll()
+    {
+        var templates = Stage.Content.Templates;
+        foreach (var name in AssetBundleManager.m_AssetBundleManifest!.Names) if (Stage.Content.FindElsewhere(name) is { } bundle) templates.Open(bundle);
+        var faults = templates.Names.ToList().SelectMany(n => templates.Prototype(n).All<Sprite>().Where(s => s.IsUnknown).Select(s => $"{n} has no picture \"{s.SpriteName}\"")).ToList();
+        faults.AddRange(Stage.Content.Errors);
+        if (faults.Count > 0) throw new WalkFailedException("missing", string.Join("\n", faults));
     }
 
     static void Press<T>(Action<T> press) where T : UIPopup => press(Popup.Instance.GetTopMost()!.GetBelow<T>()!);
