@@ -66,7 +66,11 @@ public sealed class WanderWalk : Walk
             case < 6: Act("back", () => Stage.Keyboard.Press(Key.Escape)); break;
             case < 8 when Popup.Instance.GetCntPopupList() < MostPopups:
                 var popup = Any(popups);
-                Act("popup " + popup, () => GameContent.Show(popup));
+                Act("popup " + popup, () =>
+                {
+                    GameContent.SignIn();               // other samples may have brought another club
+                    GameContent.Show(popup);
+                });
                 break;
             case < 9: Act("close all", () => Popup.Instance.HideAll()); break;
             case 9: Ask(AnyScreen, Refusal); break;
@@ -111,6 +115,7 @@ public sealed class WanderWalk : Walk
     // Nodes by the topmost ones that they stand under, uses by bundle, and textures.
     Dictionary<string, int> Count()
     {
+        CardComponentGenerator.Instance.LoadObjectPool();           // it grows with the cards that were ever seen at once
         // unseen textures go after a while
         for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
         var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };

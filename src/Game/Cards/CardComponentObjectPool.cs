@@ -78,7 +78,7 @@ public sealed class CardComponentObjectPool : SingletonBehaviour<CardComponentOb
                 if (!pools.ContainsKey(name)) Preload(name, _dictPoolSize[size]);
     }
 
-    /// <summary>What is on a card now goes back to its old pool and is never lent out again.</summary>
+    /// <summary>What is on a card now is never lent out again.</summary>
     public new void Destroy()
     {
         foreach (var pool in pools.Values) pool.Destroy();

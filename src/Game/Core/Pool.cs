@@ -5,6 +5,7 @@ public sealed class Pool(string templateName, int count, Node? originParent)
 {
     readonly Stack<Node> inactive = new(count);
     int nextId = 1;
+    bool isOver;
 
     public string GetTemplateName() => templateName;
 
@@ -27,13 +28,20 @@ public sealed class Pool(string templateName, int count, Node? originParent)
 
     public void Despawn(Node node)
     {
+        if (isOver)
+        {
+            node.Destroy();
+            return;
+        }
         node.Active = false;
         node.SetParent(originParent);
         inactive.Push(node);
     }
 
+    /// <summary>Ends the pool; what is lent out ends when it comes back.</summary>
     public void Destroy()
     {
+        isOver = true;
         foreach (var node in inactive) node.Destroy();
         inactive.Clear();
         nextId = 1;

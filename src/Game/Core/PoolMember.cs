@@ -4,4 +4,7 @@ namespace Game;
 public sealed class PoolMember : Component
 {
     public Pool? myPool;
+
+    // each copy uses the bundle of its template
+    protected override void OnDestroy() => AssetLoader.Instance.UnloadAssetBundle(ContentLayout.BundleFor(myPool!.GetTemplateName()));
 }
