@@ -3,7 +3,7 @@
 
 local game
 -- The least time for each moment; long lines stay until they are read.
-local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.8, run = 2.4, change = 2, steal = 1.7, finish = 2 }
+local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.8, run = 2.4, homerun = 2.9, change = 2, steal = 1.7, finish = 2 }
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
 -- Who fields the ball, where it can go more than one way.
 local places = {
@@ -236,7 +236,8 @@ local function plateAppearance(event)
         game.balls, game.strikes = 0, 0
         board()
         local good = event.outs == 0
-        tell(resultKinds(event), event.runs > 0 and secondsFor.run or secondsFor.result, good and bat or field, event, event.runs > 0, meaning(event))
+        local least = event.result == "HR" and secondsFor.homerun or event.runs > 0 and secondsFor.run or secondsFor.result
+        tell(resultKinds(event), least, good and bat or field, event, event.runs > 0, meaning(event))
     end)
 end
 

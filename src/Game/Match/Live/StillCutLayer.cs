@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The big pictures of a game's great moments, by name.</summary>
 public sealed class StillCutLayer : Component
 {
+    const float SoundDelay = .2f;               // the bat meets the ball
+
     readonly Dictionary<string, Node> aniObjs = [];
     readonly Dictionary<string, string> sounds = [];
     List<StillCutPosition> m_stillCutPositions = [];
@@ -14,7 +16,7 @@ public sealed class StillCutLayer : Component
             Stage.LogOnce($"no still cut \"{name}\"", Node);
             return;
         }
-        if (sounds.TryGetValue(name, out var sound)) SoundPlayer.Instance.Play(sound);
+        if (sounds.TryGetValue(name, out var sound)) SoundPlayer.Instance.Play(sound, SoundDelay);
         foreach (var player in cut.All<ClipPlayer>()) KivUtils.setAnimationSpeed(player);
         cut.Parent!.Active = cut.Active = true;
         var clips = cut.Get<ClipPlayer>()!;
