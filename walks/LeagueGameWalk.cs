@@ -13,6 +13,9 @@ public sealed class LeagueGameWalk : Walk
         Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the next game", () => Pass(.5f));
         Check("nobody has played", Played() == 0);
+        Tap("cardAway");
+        Check("their pitcher up close", Popup.Instance.IsPopupActivating());
+        Back();
         Tap("KivButton_gameStart");
         Until("the line-ups load", () => IsShown(LAYER_TYPE.GAME_LOADING));
         Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
@@ -27,6 +30,11 @@ public sealed class LeagueGameWalk : Walk
         Do("the clubs change places", () => Pass(.6f));
         Do("the new standings", () => Pass(3));
         Check("everybody has played once", Played() == 10);
+        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Energy.Count = 0);
+        Tap("KivButton_gameStart");
+        Until("energy is offered", () => Popup.Instance.Contains("EnergyPopup"));
+        Back();
+        Check("the next game waits", IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Back();
         Check("the main screen", IsShown(LAYER_TYPE.MAIN));
     }

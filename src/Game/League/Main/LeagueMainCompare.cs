@@ -7,7 +7,8 @@ public sealed class LeagueMainCompare : Component
 {
     [Node] List<Label> listEra = [], listWin = [], listSo = [];         // the away side first
     [Node] KivRefPrefab refAway = null!, refHome = null!;
-    PlayerCardLarge? playerCardLargeAway, playerCardLargeHome;
+    PlayerCardLarge? playerCardLargeAway, playerCardLargeHome;          // each side has a large card, a big one, or both
+    PlayerCardBig? playerCardBigAway, playerCardBigHome;
     LeagueMainInfo pMainInfo = new();
 
     protected override void OnCreate()
@@ -16,8 +17,8 @@ public sealed class LeagueMainCompare : Component
         refHome.OnCreate += OnCreateHomePlayer;
     }
 
-    void OnCreateAwayPlayer(Node card) => playerCardLargeAway = card.Get<PlayerCardLarge>();
-    void OnCreateHomePlayer(Node card) => playerCardLargeHome = card.Get<PlayerCardLarge>();
+    void OnCreateAwayPlayer(Node card) => (playerCardLargeAway, playerCardBigAway) = (card.Get<PlayerCardLarge>(), card.Get<PlayerCardBig>());
+    void OnCreateHomePlayer(Node card) => (playerCardLargeHome, playerCardBigHome) = (card.Get<PlayerCardLarge>(), card.Get<PlayerCardBig>());
 
     public void SetInfo(LeagueMainInfo info)
     {
@@ -29,12 +30,14 @@ public sealed class LeagueMainCompare : Component
 
     void SetPlayers()
     {
-        Show(playerCardLargeAway, pMainInfo.awayPitcher);
-        Show(playerCardLargeHome, pMainInfo.homePitcher);
+        Show(playerCardLargeAway, playerCardBigAway, pMainInfo.awayPitcher);
+        Show(playerCardLargeHome, playerCardBigHome, pMainInfo.homePitcher);
 
-        static void Show(PlayerCardLarge? card, TeamPlayer? pitcher)
+        static void Show(PlayerCardLarge? large, PlayerCardBig? big, TeamPlayer? pitcher)
         {
-            if (card != null && pitcher is not null) card.SetInfo(new(pitcher, "ALL_FUE"));
+            if (pitcher is null) return;
+            if (large != null) large.SetInfo(new(pitcher, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, "", false));
+            if (big != null) big.SetInfo(new(pitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
         }
     }
 
@@ -54,6 +57,6 @@ public sealed class LeagueMainCompare : Component
     void OnClickCard(Node card)
     {
         SoundPlayer.Instance.Play("EF_009");
-        if ((card.Name.Contains("Away") ? pMainInfo.awayPitcher : pMainInfo.homePitcher) is { } pitcher) BigPlayerCardPopup.create(new(pitcher, "ALL"), null, null, true, false);
+        if ((card.Name.Contains("Away") ? pMainInfo.awayPitcher : pMainInfo.homePitcher) is { } pitcher) BigPlayerCardPopup.create(new(pitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, true, true), null, null, true, false);
     }
 }
