@@ -6,6 +6,8 @@ namespace Tests;
 
 public class SoundTests : SceneTest
 {
+    const int Patience = 60_000;                // milliseconds, of which an idle machine needs few
+
     AudioClip Clip(string name) => Content.Sound(name)!;
 
     static float[] Read(AudioClip clip, int count, bool loop = false)
@@ -61,7 +63,43 @@ public class SoundTests : SceneTest
     }
 
     [Fact]
-    public void The_speaker_plays_at_the_asked_volume()
+    public void The_speaker_plays_at_the_asked_volume() => Record(heard =>
+    {
+        var clip = Clip("EF_001");
+        using var speaker = new Speaker();
+        speaker.Play(clip, loop: true, .5f, 1);
+        Assert.True(SpinWait.SpinUntil(() => Holds(heard(), clip, .5f), Patience));
+    });
+
+    [Fact]
+    public void A_pressed_button_is_in_what_the_player_hears() => Record(heard =>
+    {
+        var machine = new DesktopDevice(Directory.CreateTempSubdirectory("sound").FullName + "/files");
+        _ = new Stage(Content) { Device = machine, Output = log.Add };
+        try
+        {
+            var effect = Clip("EF_009");
+            // Each press sounds anew; while the device is still opening, one may go unheard.
+            Assert.True(SpinWait.SpinUntil(() =>
+            {
+                CommonOKPopup.create("Play ball!", null, false);
+                Run(.5f);
+                Tap(Popup.Instance.GetTopMost()!.All<KivButton>(false).Last().Node);
+                Assert.Equal(0, Popup.Instance.GetCntPopupList());
+                int before = heard().Length;
+                SpinWait.SpinUntil(() => heard().Length > before + 2 * effect.Frames, Patience);
+                return Holds(heard(), effect, 1);
+            }, Patience));
+        }
+        finally
+        {
+            machine.Dispose();
+            Directory.Delete(Path.GetDirectoryName(machine.DataFolder)!, true);
+        }
+    });
+
+    /// <summary>Lets SDL write what would be heard into a file, which the test may read at any time: the left channel.</summary>
+    void Record(Action<Func<float[]>> test)
     {
         stage.Step(0);                          // what goes on in the background reports to it
         var file = Path.GetTempFileName();
@@ -70,22 +108,29 @@ public class SoundTests : SceneTest
         SDL3.SDL_SetHint(SDL3.SDL_HINT_AUDIO_DISK_TIMESCALE, "0.05");
         try
         {
-            // A loop, as an effect that starts too late isn't played at all. When it starts depends on how busy the machine is.
-            float[] wanted = Read(Clip("EF_001"), 30000), heard = [];
-            int start = -1;
-            using (var speaker = new Speaker())
-            {
-                speaker.Play(Clip("EF_001"), loop: true, .5f, 1);
-                Assert.True(SpinWait.SpinUntil(() => (start = Array.FindIndex(heard = Left(file), x => x != 0)) >= 0 && heard.Length > start + 2 * wanted.Length, 60_000));
-            }
-            int Loudest(float[] samples) => samples.Index().MaxBy(s => Math.Abs(s.Item)).Index;
-            int shift = Loudest(heard[..(start + wanted.Length)]) - Loudest(wanted);
-            for (int i = Math.Max(0, -shift); i < wanted.Length; i++) Assert.Equal(wanted[i] / 2, heard[i + shift], .0001f);
+            test(() => Left(file));
         }
         finally
         {
             File.Delete(file);
         }
+    }
+
+    /// <summary>Whether the clip's first part is in there as a whole, wherever it begins.</summary>
+    static bool Holds(float[] heard, AudioClip clip, float volume)
+    {
+        const float tolerance = .0001f;
+        var all = Read(clip, Math.Min(30000, (int)clip.Frames) * clip.Channels);
+        var wanted = all.Where((_, i) => i % clip.Channels == 0).Select(x => x * volume).ToArray();
+        int loudest = wanted.Index().MaxBy(s => Math.Abs(s.Item)).Index;
+        for (int at = 0; at + wanted.Length <= heard.Length; at++)
+        {
+            if (Math.Abs(heard[at + loudest] - wanted[loudest]) > tolerance) continue;
+            int i = 0;
+            while (i < wanted.Length && Math.Abs(heard[at + i] - wanted[i]) <= tolerance) i++;
+            if (i == wanted.Length) return true;
+        }
+        return false;
     }
 
     // 16 bits, two channels, 44100 frames a second.
