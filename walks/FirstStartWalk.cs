@@ -10,6 +10,8 @@ public sealed class FirstStartWalk : Walk
     protected override void Go()
     {
         Begin();
+        Until("the player is asked to agree", () => Shown("btnAgree") != null);
+        Tap("btnAgree");
         Until("the download is offered", () => Shown("btnDownload") != null);
         Tap("btnDownload");
         Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));

@@ -108,6 +108,24 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void The_first_start_waits_for_the_players_agreement_and_the_next_ones_have_it()
+    {
+        int agreed = 0;
+        ActiveUser.Instance.resetUserAgree();
+        ActiveUser.Instance.initActiveUser(() => agreed++);
+        Run(.3f);
+        Top<AgreementPopup>().onBackBtnClick();
+        Run(.1f);
+        Assert.Equal(0, agreed);
+        Top<AgreementPopup>().OnClickAccept();
+        Run(.1f);
+        Assert.Equal(1, agreed);
+        ActiveUser.Instance.initActiveUser(() => agreed++);
+        Run(.1f);
+        Assert.Equal((2, 0), (agreed, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
     public void Agreement_is_told_once_for_each_yes_and_answers_that_are_no_numbers_are_dropped()
     {
         int agreed = 0;

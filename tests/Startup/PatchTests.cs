@@ -94,6 +94,7 @@ public sealed class PatchTests : IDisposable
         {
             stage.Step(1 / 60f);
             if (isKilled?.Invoke() == true) return true;
+            Shown<AgreementPopup>()?.OnClickAccept();
             if (Shown<ResDownloadConfirm>() is { } confirm) confirm.onOkBtnClick();
             end = goesOn() ? "goes on" : Shown<RestartInfoPopup>() is not null ? "new data" : Shown<DownloadErrorPopup>() is not null ? "no connection"
                 : Shown<DefaultErrorPopup>() is not null ? "no room" : "";

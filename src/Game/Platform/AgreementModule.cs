@@ -1,10 +1,13 @@
 namespace Game;
 
 /// <summary>
-/// The agreement module of this machine. A game that keeps everything here has no terms to agree to, so each start answers yes, once.
+/// The agreement module of this machine. It asks the player once, before the first game, and answers each start once.
 /// </summary>
 public sealed class AgreementModule
 {
+    const string Agreed = "agreed";
+
+    readonly Settings store = Stage.Current.Device.SettingsOf("agreement");
     (string Target, string Method) agreement, device;
 
     public void setUserAgreeCallback(string target, string method) => agreement = (target, method);
@@ -15,8 +18,14 @@ public sealed class AgreementModule
 
     public void start(string serverState)
     {
-        Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_SUCCESS);
         Answer(device, QmxActiveUserPluginInterface.ACTIVE_USER_GETDID_SUCCESS);
+        if (store.Has(Agreed)) Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_SUCCESS);
+        else AgreementPopup.Create(isAccepted =>
+        {
+            if (!isAccepted) return;
+            store.Set(Agreed, 1);
+            Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_SUCCESS);
+        });
     }
 
     public void showUserAgreeTerms(string? url)
@@ -25,6 +34,7 @@ public sealed class AgreementModule
         Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE);
     }
 
+    public void resetUserAgree() => store.Delete(Agreed);
     public string getVersion() => "1";
     public string getDID() => GameContext.Instance.getDid() ?? "";
 
@@ -33,7 +43,6 @@ public sealed class AgreementModule
     public void setLogged(bool isLogged) { }
     public void setEnableUserAgreeUI() { }
     public void setEnableUserAgreeUI(int colorType) { }
-    public void resetUserAgree() { }
     public void onActivityStarted() { }
     public void onActivityStopped() { }
     public void setEnableRequestStoragePermission() { }
