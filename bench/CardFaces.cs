@@ -1,18 +1,21 @@
 using BenchmarkDotNet.Attributes;
+using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>60 large cards on one screen, and the filling of one for another player.</summary>
+/// <summary>
+/// A frame of 60 large cards, one of which is moved, and a card that is filled for another player and laid out. To measure the
+/// processor alone: GALLIUM_NOOP=true xvfb-run -a dotnet run -c Release --project bench -- --filter "*CardFaces*"
+/// </summary>
 [MemoryDiagnoser]
 public class CardFaces
 {
     const int Count = 60, Columns = 15;
     const float Scale = 1080f / Stage.Height;
-    readonly SKSurface surface = SKSurface.Create(new SKImageInfo(1920, 1080));
     readonly List<PlayerCardLarge> cards = [];
+    GameWindow window = null!;
     Stage stage = null!;
     List<TeamPlayer> players = [];
     int next;
@@ -20,6 +23,7 @@ public class CardFaces
     [GlobalSetup]
     public void Start()
     {
+        window = new("cards", 1920, 1080);
         stage = new(GameContent.Load());
         GameContent.SignIn();
         players = GameContext.Instance.GetRoster().players;
@@ -33,14 +37,25 @@ public class CardFaces
         for (int i = 0; i < 300; i++) Draw();
     }
 
+    [GlobalCleanup]
+    public void End() => window.Dispose();
+
     [Benchmark]
     public void Draw()
     {
+        cards[0].Node.Shift = new(next++ % 2, 0, 0);
         stage.Step(1 / 60f);
-        stage.HasChanged();
-        stage.Draw(surface, Scale);
+        if (stage.HasChanged()) window.Show(surface => stage.Draw(surface, Scale));
     }
 
     [Benchmark]
-    public void Fill() => cards[next++ % Count].SetInfo(new(players[next % players.Count]));
+    public void Fill()
+    {
+        cards[next++ % Count].SetInfo(new(players[next % players.Count]));
+        stage.Step(1 / 60f);
+    }
+
+    /// <summary>What a frame costs without that.</summary>
+    [Benchmark]
+    public void Wait() => stage.Step(1 / 60f);
 }
