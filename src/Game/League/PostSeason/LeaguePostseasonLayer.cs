@@ -24,7 +24,13 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
     /// <summary>The season's last answer says it all; previews bring theirs.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        if (data is null) base.SetInfo(data!); else Fill(data);
+        if (data is null)
+        {
+            base.SetInfo(data!);
+            return;
+        }
+        Fill(data);
+        SetStartButton();
     }
 
     void Fill(JsonNode data)
