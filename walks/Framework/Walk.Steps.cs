@@ -106,7 +106,7 @@ public abstract partial class Walk
 
     protected bool IsShown(LAYER_TYPE type) => KivUtils.GetCurrLayerType() == type;
 
-    Vector2 Middle(Node node)
+    protected Vector2 Middle(Node node)
     {
         var pivot = node.Box.Pivot;
         var at = Stage.CameraOf(node).ToScreen(node.ToWorld(new((.5f - pivot.X) * node.Width, (pivot.Y - .5f) * node.Height, 0)));

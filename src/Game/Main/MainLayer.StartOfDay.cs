@@ -141,11 +141,18 @@ public sealed partial class MainLayer
     {
         if (_listCompleteAchvAfterAttendance.Count > 0)
         {
-            if (Info is { } info) info.missionAchvRewardCnt += _listCompleteAchvAfterAttendance.Count;
-            setContextForMission();
-            _listCompleteAchvAfterAttendance = [];
+            CompleteAchvPopup.create(_listCompleteAchvAfterAttendance, OnFinishCompleteAchv, false);
+            return;
         }
         _possibleDeepLinkCoupon = true;
         if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST && !Context.isShowAccountConnectionPupup && !Popup.Instance.IsPopupActivating()) AccountConnectionPopup.Create(true);
+    }
+
+    void OnFinishCompleteAchv()
+    {
+        if (Info is { } info) info.missionAchvRewardCnt += _listCompleteAchvAfterAttendance.Count;
+        setContextForMission();
+        _listCompleteAchvAfterAttendance = [];
+        AfterAttendanceReward();
     }
 }

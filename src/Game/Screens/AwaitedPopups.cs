@@ -38,15 +38,6 @@ public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
     public void RequestSpecialChallengeCurrent(int challengeId, bool showsNoMatch, bool isInBackground) => Stage.Log($"closed: special challenge {challengeId}");
 }
 
-public static class CompleteAchvPopup
-{
-    public static void create(List<CompleteAchv> achievements, Action end, bool isAccumulate)
-    {
-        Stage.Log($"closed: CompleteAchvPopup ({achievements.Count} achievements)");
-        end();
-    }
-}
-
 public sealed class MissionCounterGetGMChallengeWin(GameResultHeader game) : MissionCounter
 {
     public GameResultHeader Game => game;

@@ -10,6 +10,7 @@ public static class GuestEntry
 
     public static async Task Enter(string teamCode = "BAL")
     {
+        NexoManager.Instance.initNexo();
         var store = KivUserDefault.Instance;
         if (!store.HasKey(GuestUid)) store.SetStringForKey(GuestUid, RandomNumberGenerator.GetString(Digits, UidLength));
         var core = await Ask(answer => KivNetAPI.GetCorePlayers(null, teamCode, answer));
