@@ -264,6 +264,7 @@ public sealed partial class LiveLayer
         foreach (var code in codes)
         {
             var (name, type) = SetSkillInfo(code);
+            if (name == "") continue;              // a table that hasn't come yet
             var slot = KivUtils.InitSlot(m_goSkillEffectSlot, table.Node);
             slot.Active = true;
             var skill = slot.Get<SkillEffectSlot>()!;
