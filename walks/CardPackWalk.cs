@@ -14,7 +14,7 @@ public sealed class CardPackWalk : Walk
         Tap("btnPostBox");
         Until("the post box is open", () => Shown("tabGift") != null);
         Tap("tabGift");
-        Do("receive the pack", () => Stage.Root.All<GiftSlot>().First(s => s.Gift.coreRewardCode == "PACK_ALL").Node.Find("btnRecv")!.Send("OnClick"));
+        Do("receive the pack", () => Stage.Root.All<GiftSlot>().First(s => s.Gift.coreRewardCode == "PACK_TUTORIAL").Node.Find("btnRecv")!.Send("OnClick"));
         Until("the reward is shown", () => Shown("goConfirmBtn") != null);
         Check("the server has given the cards already", Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count) == before + 3);
         Tap("goConfirmBtn");

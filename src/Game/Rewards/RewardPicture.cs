@@ -7,7 +7,7 @@ static class RewardPicture
     public static void Show(Node picture, string imgPath)
     {
         var texture = picture.Get<TextureWidget>()!;
-        if (imgPath.EndsWith(".png")) KivUtils.SetTexture(imgPath, texture);
+        if (imgPath.EndsWith(".png")) KivUtils.SetTexture(imgPath, texture); else texture.Texture = null;
         var sprite = picture.Children[0].Get<Sprite>()!;
         sprite.Node.Active = texture.Texture is null;
         if (texture.Texture is null && Stage.Current.Content.Look.Has(imgPath, null)) sprite.SpriteName = imgPath;

@@ -6,10 +6,13 @@ public abstract class PlayerGetPopup_Result : UIPopup
     public delegate void OkHandler();
     public delegate void LockHandler(Node toggle);
 
+    const int MostMarks = 3;
+
     [Node(Optional = true)] protected KivToggleButton? m_toggleLock;
     [Node(Optional = true)] protected CardShow? m_show;
+    [Node(Optional = true)] protected Node? m_goLock;
     [Node(Optional = true)] KivRefPrefab? m_refMarks;
-    [Node(Optional = true)] Node? record_Grid, record_Grid_Award, record_ItemSlot;
+    [Node(Optional = true)] Node? m_extras, record_Grid, record_Grid_Award, record_ItemSlot;
     [Node(Optional = true)] Table? table_record;
     PlayerMarkPopular? m_playerMarkPopular;
     bool _isClickedBackBtn;
@@ -42,21 +45,20 @@ public abstract class PlayerGetPopup_Result : UIPopup
 
     protected static PlayerCardInfo Info(Player player, string mode, bool isEffectVisible, bool isTouchable) => new(player, mode, 0, isEffectVisible, isTouchable);
 
-    protected void ShowMarks(Player player)
+    /// <summary>How popular the player is, and the records of a card; nothing for a card without any.</summary>
+    protected void ShowExtras(Player player, Player? withRecords = null, TraitUtils.RecordActiveType active = TraitUtils.RecordActiveType.None, bool isNew = false)
     {
-        if (m_playerMarkPopular != null) m_playerMarkPopular.SetInfo(player, 3);
-    }
-
-    protected void ShowRecords(Player player, TraitUtils.RecordActiveType active, bool isNew)
-    {
-        if (record_Grid != null) TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award!, table_record!, record_ItemSlot!, active, isNew);
+        if (m_extras == null) return;
+        m_playerMarkPopular!.SetInfo(player, MostMarks);
+        if (withRecords is not null) TraitUtils.SetRecordInfo(withRecords, record_Grid!, record_Grid_Award!, table_record!, record_ItemSlot!, active, isNew);
+        m_extras.Active = record_Grid!.Children.Count + record_Grid_Award!.Children.Count > 0 || m_playerMarkPopular.Node.All<PlayerMarkPopularSlot>().Exists(m => m.Node.Active);
     }
 
     /// <summary>While the guide missions go on, nobody releases a core player, so there is nothing to lock.</summary>
     protected void HideLockOfCorePlayer(Player player)
     {
         var missions = GuideMissionManager.Instance;
-        if (m_toggleLock != null && m_toggleLock.Node.Active && !missions.IsEndMissions() && missions.IsCorePlayer(player.playerId)) m_toggleLock.Node.Active = false;
+        if (m_goLock != null && !missions.IsEndMissions() && missions.IsCorePlayer(player.playerId)) m_goLock.Active = false;
     }
 
     /// <summary>When all has been laid out, the clip begins.</summary>

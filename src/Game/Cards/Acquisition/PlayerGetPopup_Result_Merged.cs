@@ -34,7 +34,6 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
         SoundPlayer.Instance.Play(SoundOf(upgradeCnt));
         VibrationPlayer.Instance.PlayVibration(Strike);
         if (m_show != null) m_show.SetInfo(player);
-        ShowMarks(player);
         foreach (var (card, shown) in new[] { (m_playerCardBigOld, oldPlayer), (m_playerCardBigNew, player), (m_playerCardBigCombined, oldPlayer), (m_playerCardBigFinal, newPlayer) })
             card!.SetInfo(Info(shown, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, isEffectVisible: false, isTouchable: card == m_playerCardBigFinal));
         m_toggleLock!.SetState(isOriLock);
@@ -42,7 +41,7 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
         m_switchIsClassicPlayer.SetCase(Kind(newPlayer.playerType));
         CountOf(newPlayer.playerType).SetSprite($"{upgradeCnt}");
         PlayInNextFrame();
-        ShowRecords(newPlayer, TraitUtils.RecordActiveType.OwnedOnly, isNew: false);
+        ShowExtras(player, newPlayer, TraitUtils.RecordActiveType.OwnedOnly);
     }
 
     protected virtual string Kind(PlayerType type) => type switch { PlayerType.PREVIEW => "preview", PlayerType.CLASSIC => "classic", _ => "default" };

@@ -18,7 +18,7 @@ public sealed class PlayerGetPopup_Result_Migration : PlayerGetPopup_Result
     public void SetInfo(Player player)
     {
         if (m_show != null) m_show.SetInfo(player);
-        ShowMarks(player);
+        ShowExtras(player);
         m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: false, isTouchable: true));
         PlayInNextFrame();
         HideLockOfCorePlayer(player);

@@ -4,7 +4,6 @@ namespace Game;
 public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result
 {
     [Node] KivRefPrefab m_refCard = null!;
-    [Node] Node m_goLock = null!;
     PlayerCardBig? m_playerCardBig;
 
     public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate) =>
@@ -18,12 +17,11 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result
 
     public void SetInfo(Player player, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType)
     {
-        m_goLock.Active = isAvailableLock;
+        m_goLock!.Active = isAvailableLock;
         if (m_show != null) m_show.SetInfo(player);
-        ShowMarks(player);
         m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: true, isTouchable: true));
         PlayInNextFrame();
-        ShowRecords(player, recordActiveType, isNew: true);
+        ShowExtras(player, player, recordActiveType, isNew: true);
     }
 
     /// <summary>For previews.</summary>

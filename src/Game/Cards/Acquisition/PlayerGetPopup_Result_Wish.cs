@@ -22,10 +22,9 @@ public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result
         m_toggleLock!.SetState(true);
         SoundPlayer.Instance.Play("EF_038");
         if (m_show != null) m_show.SetInfo(player);
-        ShowMarks(player);
         m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: false, isTouchable: true));
         PlayInNextFrame();
-        ShowRecords(player, TraitUtils.RecordActiveType.NoShow, isNew: true);
+        ShowExtras(player, player, TraitUtils.RecordActiveType.NoShow, isNew: true);
     }
 
     /// <summary>For previews.</summary>
