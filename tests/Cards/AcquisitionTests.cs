@@ -1,0 +1,143 @@
+namespace Tests;
+
+public class AcquisitionTests : SceneTest
+{
+    readonly TestTransport transport = new();
+    readonly List<string> seen = [];            // the popups on top, in order
+    readonly List<int> points = [];             // the AP that the club shows, in order
+    int ends;
+
+    public AcquisitionTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = transport;
+    }
+
+    static PlayerGet Got(string type, int playerId = 1002, int refundAp = 0, bool isWish = false)
+    {
+        var own = GameContext.Instance.GetRoster().GetPlayer(playerId)!;
+        return new() { type = type, player = own, oldPlayer = own, newPlayer = own, refundAp = refundAp, isWish = isWish };
+    }
+
+    void Present(PlayerGetAppear appear, PlayerGetUpdateMode mode, params PlayerGet[] cards) =>
+        PlayerGetPopup.create(appear, [.. cards], () => ends++, mode, null, false, null);
+
+    // Lets everything run to its end, and confirms each result.
+    void Watch(Action<PlayerGetPopup_Result>? before = null)
+    {
+        Note();
+        for (int i = 0; i < 3000 && ends == 0; i++)
+        {
+            Run(.02f);
+            Note();
+            switch (Popup.Instance.GetTopMost()?.Get<UIPopup>())
+            {
+                case DefaultErrorPopup refusal: refusal.onCloseClick(); break;
+                case PlayerGetPopup_Result result and not PlayerGetPopup_Result_Refund:
+                    before?.Invoke(result);
+                    result.OnClickOk();
+                    break;
+            }
+        }
+        Assert.Equal((1, 0), (ends, Popup.Instance.GetCntPopupList()));
+    }
+
+    void Note()
+    {
+        if (GameContext.getAp() != points.LastOrDefault(-1)) points.Add(GameContext.getAp());
+        if (Popup.Instance.GetTopMost()?.Name.Split('_', 2) is [_, var name] && seen.LastOrDefault() != name) seen.Add(name);
+    }
+
+    [Fact]
+    public void Each_card_is_revealed_and_then_shows_what_it_did()
+    {
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE,
+            Got("NEW", 1005), Got("NEW", 1007, isWish: true), Got("UPGRADE", 1001), Got("ADVANCE"), Got("MAX_LV_UP", 1003), Got("REFUND", 1009), Got("MIGRATION"));
+        Watch();
+        Assert.Equal(["appear_ultimate", "result_new", "appear_monster", "result_wish", "appear_classic", "result_upgrade",
+            "appear_special_3", "result_maxLvUp", "appear_normal", "result_refund", "appear_special_3", "result_migration"], seen);
+    }
+
+    [Theory]
+    [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1000, "500 800 1000")]
+    [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 400, "0 300 400")]
+    [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, 1000, "1000 1300 1500")]
+    [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, 1000, "1000")]
+    public void Refunds_arrive_in_the_status_bar_one_by_one(PlayerGetUpdateMode mode, int ap, string shown)
+    {
+        GameContext.Instance.GetTeam().ap = ap;
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, mode, Got("REFUND", refundAp: 300), Got("REFUND", refundAp: 200));
+        Watch();
+        Assert.Equal(shown, string.Join(" ", points));
+    }
+
+    [Fact]
+    public void A_lock_is_sent_when_it_has_changed_and_a_refusal_ends_nothing()
+    {
+        var answers = new Queue<string?>(["""{"resultCode":"SUCCESS","data":{}}""", """{"resultCode":"SOME_ERROR"}"""]);
+        transport.Answer = _ => answers.Dequeue();
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, Got("NEW", 1001), Got("NEW", 1002), Got("NEW", 1003), Got("NEW", 1005));
+        int card = 0;
+        Watch(result =>
+        {
+            if (card++ == 0) return;
+            for (int taps = card == 2 ? 2 : 1; taps > 0; taps--) result.Node.Find("toggleLock")!.Get<KivToggleButton>()!.OnClick();
+        });
+        Assert.Equal([1003, 1005], transport.Requests.Select(r => int.Parse(r.Url.Split('/')[^2])));
+        var roster = GameContext.Instance.GetRoster();
+        Assert.Equal((true, false), (roster.GetPlayer(1003)!.isLock, roster.GetPlayer(1005)!.isLock));
+    }
+
+    [Theory]
+    [InlineData("appear_simple")] [InlineData("result_new")]
+    public void Who_asked_hears_of_the_end_even_when_something_closes_all_popups(string when)
+    {
+        GameContext.Instance.GetTeam().ap = 1000;
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, Got("NEW"), Got("REFUND", refundAp: 300));
+        Assert.Equal(700, GameContext.getAp());
+        for (int i = 0; i < 200 && !seen.Contains(when); i++, Note()) Run(.02f);
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Assert.Equal((1, 1000), (ends, GameContext.getAp()));
+    }
+
+    // ---- packs
+
+    CardPackGetPopup Open(params PlayerGet[] cards)
+    {
+        CardPackGetPopup.Create([.. cards], null, "", null);
+        return Popup.Instance.GetTopMost()!.Get<CardPackGetPopup>()!;
+    }
+
+    [Fact]
+    public void A_pack_reveals_one_card_after_the_other()
+    {
+        GameContext.Instance.GetTeam().ap = 1000;
+        var pack = Open(Got("NEW"), Got("REFUND", refundAp: 300), Got("NEW", 1007, isWish: true), Got("UPGRADE", 1001), Got("REFUND", 1005, 200), Got("MAX_LV_UP", 1003), Got("FA_MIGRATION"));
+        var slots = new List<int>();
+        for (int i = 0; i < 2000 && pack.CurrentSequence != CardPackGetPopup.CardPackSequence.FINISHED; i++)
+        {
+            Run(.02f);
+            Note();
+            slots.Add(pack.Node.All<CardPackGetPopupSlot>().Count(s => s.CurrentState is not (CardPackGetPopupSlot.SlotState.NONE or CardPackGetPopupSlot.SlotState.FINISHED_RESULT)));
+        }
+        Assert.Equal((7, 1), (pack.CurrentIndex, slots.Max()));
+        Assert.Equal([500, 800, 1000], points);
+        Assert.EndsWith("/roster/1007/lock", Assert.Single(transport.Requests).Url);
+        Assert.True(pack.Node.GetBelow<ScrollView>()!.Enabled);
+        Run(.5f);
+        Assert.True(pack.Node.Find("btnClose")!.ActiveInTree);
+    }
+
+    [Fact]
+    public void A_pack_that_is_closed_early_leaves_the_club_all_its_points()
+    {
+        GameContext.Instance.GetTeam().ap = 1000;
+        var pack = Open(Got("NEW"), Got("REFUND", refundAp: 300));
+        Run(.5f);
+        Assert.Equal(700, GameContext.getAp());
+        pack.onBackBtnClick();
+        Run(.1f);
+        Assert.Equal((1000, 0), (GameContext.getAp(), Popup.Instance.GetCntPopupList()));
+    }
+}
