@@ -8,10 +8,10 @@ public sealed class CardPack : Component
     const string AllStar = "PACK_AS_", Batter = "bh";
 
     public PackType packType;
-    [Node] List<Sprite> coloringSprites = [];
+    [Node(Optional = true)] List<Sprite> coloringSprites = [];
     [Node(Optional = true)] KivLogoChanger? logoChanger;
     [Node(Optional = true)] KivSpriteChanger? leagueType, leagueName, allstarSpriteBG, classicSpriteChanger;
-    [Node] List<KivSpriteChanger> liveSpriteChangers = [];
+    [Node(Optional = true)] List<KivSpriteChanger> liveSpriteChangers = [];
     public string cardPackCode = "all";
 
     public void SetInfo(string code) => cardPackCode = code;

@@ -1,0 +1,38 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public class CardPackTests : SceneTest
+{
+    [Theory]
+    [InlineData("cardPack_alnl", "NL", "leagueType", "pack/nl")]
+    [InlineData("cardPack_team", "SEA", "logoChanger", "crest/SEA")]
+    [InlineData("cardPack_live", "P_RP", "leagueType", "pack/field_RP")]
+    [InlineData("cardPack_live", "P_NEW", "leagueType", "pack/field_ALL")]
+    [InlineData("cardPack_classic_BH", "C_1bH", "classicSpriteChanger", "pack/classic_batter")]
+    [InlineData("cardPack_classic_BP", "C_BP", "classicSpriteChanger", "pack/classic_pitcher")]
+    public void A_pack_dresses_for_its_code(string template, string code, string node, string picture)
+    {
+        GameContext.GetOrCreateInstance().GenerateCardPackColorInfo();
+        var pack = Templates.Current.Create(template);
+        pack.Get<CardPack>()!.SetInfo(code);
+        Run(.05f);
+        Assert.Equal(picture, pack.Find(node)!.Get<Sprite>()!.SpriteName);
+        if (GameContext.Instance.CardPackColor!.GetColorList(code) is { } colours)
+            Assert.Equal([colours[0], colours[0], colours[1]], pack.All<Sprite>().Where(s => s.Node.Name == "coloringSprites").Take(3).Select(s => s.Colour));
+    }
+
+    [Theory]
+    [InlineData("""{"paymentType": "CASH", "cash": 1500, "sale": true, "saleRatio": 10}""", "1,500 1,350 cash True")]
+    [InlineData("""{"paymentType": "CASH", "cash": 1500, "saleRatio": 10}""", "1,500 1,350 cash False")]
+    [InlineData("""{"paymentType": "FREE", "sale": true, "saleRatio": 10}""", "0 0 free False")]
+    [InlineData("""{"paymentType": "ITEM_ATTR", "paymentItem": {"itemAttrCode": "TICKET", "cnt": 3}}""", "0 0 item False")]
+    public void The_buy_confirmation_knows_what_is_to_be_paid(string pack, string values)
+    {
+        var popup = GameContent.Show("cardpackbuyconfirmpopup");
+        popup.Get<CardPackBuyConfirmPopup>()!.SetInfo(JsonNode.Parse(pack)!);
+        var data = popup.GetBelow<UIDataDictionary>()!;
+        Assert.Equal(values, string.Join(" ", new[] { "cash", "saleCash", "paymentType", "isSale" }.Select(k => data[k])));
+        if (values.Contains("item")) Assert.Equal("× 3", popup.Find("labelItemCount")!.Get<Label>()!.Text);
+    }
+}
