@@ -10,14 +10,14 @@ namespace Bench;
 public class PackOpening
 {
     const int Frames = 60 * 18;
-    TimeSpan worst;
+    readonly TimeSpan[] times = new TimeSpan[Frames];           // of each frame, when nothing else disturbed it
 
     [GlobalSetup]
     public void Start()
     {
         _ = new Stage(GameContent.Load()) { Output = _ => { } };
         Open();
-        worst = default;
+        Array.Fill(times, TimeSpan.MaxValue);
     }
 
     [Benchmark(OperationsPerInvoke = Frames)]
@@ -28,12 +28,12 @@ public class PackOpening
         {
             long start = Stopwatch.GetTimestamp();
             Stage.Current.Step(1 / 60f);
-            if (Stopwatch.GetElapsedTime(start) is var time && time > worst) worst = time;
+            if (Stopwatch.GetElapsedTime(start) is var time && time < times[i]) times[i] = time;
         }
         Popup.Instance.Hide(popup);
         Stage.Current.Step(1 / 60f);
     }
 
     [GlobalCleanup]
-    public void Tell() => Console.WriteLine($"// the worst frame took {worst.TotalMilliseconds:0.0} ms");
+    public void Tell() => Console.WriteLine($"// the worst frame took {times.Max().TotalMilliseconds:0.0} ms, {Array.IndexOf(times, times.Max()) / 60f:0.00} s after the start");
 }

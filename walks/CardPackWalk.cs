@@ -30,6 +30,29 @@ public sealed class CardPackWalk : Walk
         }
         Until("back in the post box", () => Popup.Instance.GetTopMost()?.Name == Post);
         Check("the cards are in the club", GameContext.Instance.GetRoster().players.Count == before + 3);
-        Check("one is locked, here and there", GameContext.Instance.GetRoster().players.Count(p => p.isLock) == 1 && Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count(c => c.Locked)) == 1);
+        Check("one is locked, here and there", Locked() == (1, 1));
+        Back();
+
+        Do("open a pack of six", () => KivNetAPI.ReceiveGift(null, SendPack(), "", data =>
+        {
+            GameContext.Instance.SetRoster(new(data["roster"]), true);
+            CardPackGetPopup.Create(new NEOKAZ.Reward(data["reward"]).playerGets, null, "", null);
+        }));
+        Until("the first card is dealt", () => Shown("back") != null);
+        Until("all are out", () => Shown("btnClose") != null);
+        Tap("lockSlotToggleButton");
+        Check("another one is locked", Locked() == (2, 2));
+        Tap("btnClose");
+        Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }
+
+    (int Here, int There) Locked() =>
+        (GameContext.Instance.GetRoster().players.Count(p => p.isLock), Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count(c => c.Locked)));
+
+    int SendPack() => Server.With(GameContext.Instance.GetTeam().teamId, club =>
+    {
+        var post = club.Part<Post>();
+        post.Gifts.Add(new() { Id = ++post.LastId, Goods = [new("PACK_ALL", 3), new("PACK_ALL_MONSTER", 2), new("PACK_ULTIMATE")] });
+        return post.LastId;
+    });
 }

@@ -17,6 +17,9 @@ public sealed class AssetLoader : SingletonBehaviour<AssetLoader>
     public void CacheFromFile(string assetBundleName, string assetName) =>
         cacheDictionary[assetName] = AssetBundleManager.LoadAssetAsync(assetBundleName, assetName, typeof(Node));
 
+    /// <summary>Whether a load has begun that nobody has asked for yet.</summary>
+    public bool IsCached(string assetName) => cacheDictionary.ContainsKey(assetName);
+
     public Node? LoadFromFile(string assetName) => LoadFromFile(ContentLayout.BundleFor(assetName), assetName);
 
     /// <summary>

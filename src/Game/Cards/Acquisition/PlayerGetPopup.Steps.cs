@@ -5,6 +5,7 @@ public sealed partial class PlayerGetPopup
 {
     const string NewCard = "EF_035", Champions = "EF_036";
     const float Late = .5f;
+    string? ahead;
 
     public void ShowAppear()
     {
@@ -49,6 +50,27 @@ public sealed partial class PlayerGetPopup
     {
         if (sound is not null) SoundPlayer.Instance.Play(sound, delay);
         PlayerGetPopup_Appear.create("playerGetPopup_appear_" + kind, player!, ShowResult, true);
+        ReadAhead("playerGetPopup_result_" + Current.type switch
+        {
+            PlayerGet.PLAYER_GET_TYPE_UPGRADE => "upgrade",
+            PlayerGet.PLAYER_GET_TYPE_MAXLEVELUP => "maxLvUp",
+            PlayerGet.PLAYER_GET_TYPE_REFUND => "refund",
+            PlayerGet.PLAYER_GET_TYPE_MIGRATION => "migration",
+            PlayerGet.PLAYER_GET_TYPE_NEW when Current.isWish => "wish",
+            _ => "new",
+        });
+    }
+
+    // The result is read while the reveal plays. What nobody has opened then is given back.
+    void ReadAhead(string? name)
+    {
+        if (ahead is not null && AssetLoader.Instance.IsCached(ahead))
+        {
+            AssetLoader.Instance.LoadFromFile(ahead);
+            AssetLoader.Instance.UnloadAssetBundle(ContentLayout.BundleFor(ahead));
+        }
+        ahead = name;
+        if (name is not null) AssetLoader.Instance.CacheFromFile(name);
     }
 
     void InitForResultNew(PlayerGet playerGet)

@@ -57,6 +57,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     protected override void OnDestroy()
     {
         base.OnDestroy();
+        ReadAhead(null);
         if (isOver) return;
         isOver = true;
         if (IsAdjusting) ShowAp(m_lastAp);

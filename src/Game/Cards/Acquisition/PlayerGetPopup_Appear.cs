@@ -36,6 +36,16 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     /// <summary>For previews.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new Player(data));
 
+    // The first frame draws all pictures and takes longer; the clip waits for it.
+    protected override async Task OnStartAsync()
+    {
+        var clips = Node.Get<ClipPlayer>();
+        if (clips == null) return;
+        clips.Speed = 0;
+        await NextFrame();
+        clips.Speed = 1;
+    }
+
     protected override void OnUpdate()
     {
         base.OnUpdate();
