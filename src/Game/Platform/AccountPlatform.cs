@@ -4,7 +4,7 @@ using Game.QmxNexo2Plugin;
 namespace Game;
 
 /// <summary>
-/// The account platform of this machine: one account and any number of guests, without dialogs. The account is made with the first
+/// The account platform of this machine: one account and any number of guests, with one page. The account is made with the first
 /// sign-in and stays the same after a sign-out. Its file is readable by its owner only.
 /// </summary>
 public sealed class AccountPlatform
@@ -33,15 +33,25 @@ public sealed class AccountPlatform
     public int GuestAcquireUid(string target, string method) => Answer(target, method, new() { ["uid"] = Kept(Uid, NewUid), ["did"] = Device });
 
     /// <summary>From now on the guest is the account.</summary>
-    public int GuestBind(string guestUid, string candidateUid, string target, string method) => Auth(target, method);
+    public int GuestBind(string guestUid, string candidateUid, string target, string method)
+    {
+        StorePurchases.Instance.Move(guestUid, Kept(Uid, NewUid));
+        return Auth(target, method);
+    }
 
-    public int ShowDialog(string path, string target, string method) => Fail(target, method, ErrorCode.DIALOG_CLOSE);
-    public int ShowDialogForChatbot(string param, string target, string method) => Fail(target, method, ErrorCode.DIALOG_CLOSE);
+    /// <summary>All pages of the platform are one here: it tells whose account this is.</summary>
+    public int ShowDialog(string path, string target, string method)
+    {
+        AccountPopup.Create(Name, !store.Has(SignedIn), () => Fail(target, method, ErrorCode.DIALOG_CLOSE));
+        return ErrorCode.SUCCESS;
+    }
+
+    public int ShowDialogForChatbot(string param, string target, string method) => ShowDialog("inquiry", target, method);
 
     public int AsyncRequest(string request, string param, string target, string method) => request switch
     {
         "device/registered" => Answer(target, method, new() { ["is_registered"] = store.Has(SignedIn) }),
-        "user/me" => Answer(target, method, new() { ["id"] = "player" + Kept(Uid, NewUid)[^4..], ["country"] = KivUtils.GetCountry(), ["name"] = "", ["email"] = "", ["fbid"] = "" }),
+        "user/me" => Answer(target, method, new() { ["id"] = Name, ["country"] = KivUtils.GetCountry(), ["name"] = "", ["email"] = "", ["fbid"] = "" }),
         "guest/create" => Answer(target, method, new() { ["guest_uid"] = NewUid(), ["did"] = Device }),
         "guest/auth" => Answer(target, method, new() { ["is_auth"] = true, ["did"] = Device }),       // the game server knows whose club it is
         _ => Fail(target, method, ErrorCode.NOTSUP),
@@ -55,6 +65,7 @@ public sealed class AccountPlatform
     JsonObject Identity() => new() { ["uid"] = Kept(Uid, NewUid), ["did"] = Device, ["sessionkey"] = Kept(Key, NewKey), ["auth_by"] = "zund" };
 
     string Device => Kept(Did, NewKey);
+    string Name => "player" + Kept(Uid, NewUid)[^4..];
 
     string Kept(string key, Func<string> make)
     {

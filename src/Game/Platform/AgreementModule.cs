@@ -30,8 +30,14 @@ public sealed class AgreementModule
 
     public void showUserAgreeTerms(string? url)
     {
-        if (!string.IsNullOrEmpty(url)) Stage.Current.Device.Open(url);
-        Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE);
+        void Close() => Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE);
+        if (string.IsNullOrEmpty(url))
+        {
+            AgreementPopup.Create(_ => Close());
+            return;
+        }
+        Stage.Current.Device.Open(url);
+        Close();
     }
 
     public void resetUserAgree() => store.Delete(Agreed);

@@ -68,11 +68,6 @@ public static class FloatingManager
     public static void create(List<FLOATING_TYPE> types, Action? end) => LegacyLog.Log("closed: offers for " + types[0]);
 }
 
-public static class PopupSetting
-{
-    public static void create(MainLayer screen, bool isAccumulate) => Closed.Say("PopupSetting");
-}
-
 public static class HelpPopup
 {
     public static void create(string tab, bool isAccumulate) => Closed.Say("HelpPopup");

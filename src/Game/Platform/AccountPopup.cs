@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The account platform's own page: who plays on this machine.</summary>
+public sealed class AccountPopup : ModulePopup
+{
+    [Node] Label m_lbName = null!;
+    [Node] KivSwitch m_switchKind = null!;
+
+    public static void Create(string name, bool isGuest, Action closed) => Open<AccountPopup>(nameof(AccountPopup), _ => closed()).Show(name, isGuest);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetBool(data, "guest"));
+
+    void Show(string name, bool isGuest)
+    {
+        m_lbName.Text = name;
+        m_switchKind.SetCase(isGuest ? "guest" : "account");
+    }
+}
