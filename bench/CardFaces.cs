@@ -55,6 +55,14 @@ public class CardFaces
         stage.Step(1 / 60f);
     }
 
+    /// <summary>What the start of the lobby makes ready.</summary>
+    [Benchmark]
+    public void Prepare()
+    {
+        CardComponentGenerator.Instance.LoadObjectPool();
+        stage.Step(1 / 60f);
+    }
+
     /// <summary>What a frame costs without that.</summary>
     [Benchmark]
     public void Wait() => stage.Step(1 / 60f);

@@ -90,8 +90,8 @@ public sealed class BigCardTests : SceneTest
         var colours = printed.GetBelow<KivColorChanger>()!.ColorList;
         Assert.Equal([0, 1, 3, 4, 5], printed.Tree().Where(n => n.IsCalled("listGauge")).Select(n => colours.FindIndex(c => c.Equals(n.Get<Sprite>()!.Colour))));
 
-        player.upgradeStat = 12;
-        Assert.Equal("(+12) (+12) (+12) (+12) (+12)", Texts(Element("BigBackCardMainStatsWithLabel", player, "NATIVE"), "listPlusStat"));
+        (player.upgradeStat, player.trContact, player.trPower, player.trBattingEye, player.trSpeed, player.trDf) = (12, 5, 0, 0, 0, 0);
+        Assert.Equal("(+17) (+12) (+12) (+12) (+12)", Texts(Element("BigBackCardMainStatsWithLabel", player, "NATIVE"), "listPlusStat"));
     }
 
     [Theory]
