@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Stages a card: the light takes the colour of its kind, and a number plate counts up to its overall.</summary>
 public sealed class CardShow : Component
 {
+    const float NumberSize = 54;
+
     /// <summary>By kind of card.</summary>
     public List<Colour> Colours = [];
     /// <summary>How far the plate has counted: clips move it from 0 to 1.</summary>
@@ -35,6 +37,7 @@ public sealed class CardShow : Component
         shown = now;
         m_plate.SetSprite($"{Player.GetCost(now)}");
         m_lbPlate!.Text = $"{now}";
+        m_lbPlate.Size = now >= 100 ? NumberSize * .8f : NumberSize;
         m_lbPlate.Colour = now >= 100 ? new(.15f, .07f, .31f) : now >= 90 ? new(.23f, .11f, 0) : new(1, 1, 1);
     }
 }
