@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Server;
 
 namespace Tests;
 
@@ -160,5 +161,27 @@ public sealed class PurchaseTests : SceneTest
         Assert.Equal(("INVALID_RECEIPT", "INVALID_RECEIPT"), (Code("no signature"), Code(StoreKey.Sign(machine.DataFolder, receipt + " "))));
         Assert.Equal(0, Cash);
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(machine.DataFolder + "/store.key"));
+    }
+
+    // What the link of a friend brings waits in the post box; the link is forgotten once it has served.
+    [Theory]
+    [InlineData("playball", "Pop_PreRegister_Msg_006", 1)]
+    [InlineData("nothing", "Pop_PreRegister_Msg_003", 0)]
+    public void A_coupon_of_the_opening_link_is_redeemed_once(string coupon, string label, int gifts)
+    {
+        int Waiting() => host.Server.With(host.Club, club => club.Part<Post>().Gifts.Count);
+        int before = Waiting();
+        foreach (var expected in new[] { label, gifts == 1 ? "Pop_PreRegister_Msg_001" : label })
+        {
+            machine.Settings.Set(GameActivity.LinkSetting, "floodlight-league://open?coupon=" + coupon);
+            Assert.True(DeepLinkManager.Instance.IsReceiveGift());
+            DeepLinkManager.Instance.requestDeepLink(null);
+            Until(() => Popup.Instance.GetCntPopupList() > 0);
+            Assert.StartsWith(DataParser.Instance.getStringById(expected), Popup.Instance.GetTopMost()!.Find("msgLabel")!.Get<Label>()!.Text);
+            Assert.False(DeepLinkManager.Instance.IsReceiveGift());
+            Popup.Instance.Hide();
+            Run(.1f);
+        }
+        Assert.Equal(before + gifts, Waiting());
     }
 }

@@ -86,13 +86,14 @@ public sealed class GameServer : IAsyncDisposable
     async Task Serve(HttpContext context)
     {
         var path = context.Request.Path.Value ?? "";
-        if (!path.StartsWith(api, StringComparison.Ordinal))
+        bool isCoupon = path == Coupons.Path;
+        if (!isCoupon && !path.StartsWith(api, StringComparison.Ordinal))
         {
             await files.Serve(context, path);
             return;
         }
         var form = context.Request.Method == "POST" ? await context.Request.ReadFormAsync() : null;
-        var request = new Request(this, context.Request, path[api.Length..], form);
+        var request = new Request(this, context.Request, isCoupon ? path : path[api.Length..], form);
         byte[] text;
         lock (turn) text = Answer(request);
         context.Response.ContentType = "application/json; charset=utf-8";
@@ -109,17 +110,17 @@ public sealed class GameServer : IAsyncDisposable
                 var operation = operations.Find(request.Method, request.Path, request.Arguments);
                 if (operation is null) Log($"no operation answers {request.Method} {request.Path} yet");
                 else request.Begin(operation);
-                return Write("SUCCESS", operation?.Answer(request) ?? new object(), null);
+                return Write(request, "SUCCESS", operation?.Answer(request) ?? new object(), null);
             });
         }
         catch (Refusal refusal)
         {
-            return Write(refusal.Code, new object(), refusal.Params);
+            return Write(request, refusal.Code, new object(), refusal.Params);
         }
         catch (Exception fault)
         {
             Log($"{request.Method} {request.Path}: {fault}");
-            return Write("SERVER_ERROR", new object(), null);
+            return Write(request, "SERVER_ERROR", new object(), null);
         }
     }
 
@@ -142,11 +143,12 @@ public sealed class GameServer : IAsyncDisposable
         }
     }
 
-    byte[] Write(string resultCode, object data, object? errorParams)
+    byte[] Write(Request request, string resultCode, object data, object? errorParams)
     {
         answer.ResetWrittenCount();
         using var json = new Utf8JsonWriter(answer, new() { Encoder = Json.Answers.Encoder, SkipValidation = true });
-        JsonSerializer.Serialize(json, new { resultCode, resultMsg = "", time = Clock.Now, errorParams, data }, Json.Answers);
+        if (request.Path == Coupons.Path) JsonSerializer.Serialize(json, new { code = resultCode == "SUCCESS" ? Coupons.Accepted : resultCode }, Json.Answers);
+        else JsonSerializer.Serialize(json, new { resultCode, resultMsg = "", time = Clock.Now, errorParams, data }, Json.Answers);
         return answer.WrittenSpan.ToArray();
     }
 

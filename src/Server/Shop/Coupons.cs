@@ -1,0 +1,21 @@
+namespace Server;
+
+/// <summary>The coupon service: what a link brings waits in the post box. Its answers are a code alone, and 100 is good.</summary>
+static class Coupons
+{
+    /// <summary>An address beside the game's commands.</summary>
+    public const string Path = "/coupon/submit";
+    public const string Accepted = "100";
+    const string used = "304", unknown = "202";
+
+    [Post(Path)]
+    public static object? Submit(Club club, string coupon)
+    {
+        var code = coupon.Trim().ToUpperInvariant();
+        if (!club.Tables.File("coupons").TryGetProperty(code, out var gift)) throw new Refusal(unknown);
+        var book = club.Part<CouponBook>();
+        if (!book.Used.Add(code)) throw new Refusal(used);
+        PostBox.Send(club, gift.Deserialize<Gift>(Json.Kept)!);
+        return null;
+    }
+}
