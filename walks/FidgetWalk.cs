@@ -9,12 +9,15 @@ public sealed class FidgetWalk : Walk
     const int Length = 1000, Stretch = 50;
     const float Pause = .3f, LongPause = 3;
     const int Far = 300;                        // how far a drag goes at most
+    const int PlentyOfEnergy = 1000;
 
     Random dice = null!;
 
     protected override void Go()
     {
         Enter();
+        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Energy.Count = PlentyOfEnergy);
+        Do("begin a season", () => KivNetAPI.ProceedLeague(null, _ => { }));
         dice = new(Options.Seed);
         int length = Options.Steps > 0 ? Options.Steps : Length;
         for (int done = 0; done < length; done += Stretch)
@@ -53,7 +56,13 @@ public sealed class FidgetWalk : Walk
                 Engine.Stage.Log("* back");
                 Stage.Keyboard.Press(Key.Escape);
                 break;
-            default: Pass(LongPause); break;
+            default:
+                // also to screens that are hard to reach by chance
+                var screen = (LAYER_TYPE)dice.Next((int)LAYER_TYPE.MAIN, (int)LAYER_TYPE.CLASSIC_WISH + 1);
+                Engine.Stage.Log($"* go to {screen}");
+                if (UILobby.Instance != null) UILobby.Instance.moveBackScene(screen, null);
+                Pass(LongPause);
+                break;
         }
         Pass(Pause);
     }

@@ -13,6 +13,11 @@ public sealed class LeagueGameWalk : Walk
         Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the next game", () => Pass(.5f));
         Check("nobody has played", Played() == 0);
+        Tap("btnRoster");
+        Until("the club's own line-up", () => Shown("listCard") != null);
+        Back();
+        Until("the season again", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Do("the next game once more", () => Pass(.5f));
         Tap("cardAway");
         Check("their pitcher up close", Popup.Instance.IsPopupActivating());
         Back();

@@ -6,6 +6,8 @@ public sealed class MainScreenWalk : Walk
     protected override void Go()
     {
         Enter();
+        Check("the notices tell of the next game", GameContext.Instance.getMainInfo().notices.Count == 2);
+        Do("an idle frame allocates nothing", MeasureIdle);
         Tap("btnSideOpenClose");
         Until("the menu is out", () => Shown("btnSideSetting") != null);
         Tap("btnSideOpenClose");
@@ -22,5 +24,18 @@ public sealed class MainScreenWalk : Walk
         Do("come back", MainLayer.goToMain);
         Until("the new day greets the player", () => Popup.Instance.IsPopupActivating());
         GoHome("the rewards of the day are taken");
+    }
+
+    // A second in which no notice changes is idle.
+    void MeasureIdle()
+    {
+        long least = long.MaxValue;
+        for (int second = 0; second < 4; second++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            for (int i = 0; i < 60; i++) Stage.Step(1 / 60f);
+            least = Math.Min(least, GC.GetAllocatedBytesForCurrentThread() - before);
+        }
+        if (least > 0) throw new WalkFailedException("an idle second", $"allocates {least} bytes");
     }
 }

@@ -31,6 +31,22 @@ public sealed class MovingTextTests : SceneTest
         Assert.Equal((0, news.ComputeLimitPosX()), (news.passed, news.trLabelObject.LocalPosition.X));
     }
 
+    [Fact]
+    public void Short_notices_take_turns_at_the_left()
+    {
+        var news = Make("<stack w='400'><notice class='MainLayerNoticeLabel' w='300' speed='-300' delay='.5'/></stack>").GetBelow<MainLayerNoticeLabel>()!;
+        news.SetInfo(["One", "A second one that is far too long for its strip and runs", "Three"]);
+        var seen = new List<string>();
+        for (int i = 0; i < 300 && seen.Count < 4; i++)
+        {
+            var text = news.lbNoticeText.Text;
+            if (text != seen.LastOrDefault()) seen.Add(text);
+            if (text.Length < 9) Assert.Equal(news.ComputeLimitPosX(), news.trLabelObject.LocalPosition.X);
+            Run(.1f);
+        }
+        Assert.Equal(["One", "A second one that is far too long for its strip and runs", "Three", "One"], seen);
+    }
+
     KivTicker MakeTicker(string attributes = "")
     {
         var ticker = Make($"<stack w='400'><ticker w='200' delay='0' speed='100'/></stack>").GetBelow<KivTicker>()!;

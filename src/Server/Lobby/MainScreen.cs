@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>The summary behind the main screen. A feature adds its members here.</summary>
@@ -7,7 +9,7 @@ static class MainScreen
     public static object Info(Club club) => new
     {
         leagueInfo = League(club),
-        ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = "", shopStatus = "",
+        ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = Notice(club), shopStatus = "",
         missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false, taxInclusive = true,
     };
 
@@ -20,6 +22,18 @@ static class MainScreen
             grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(season.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
             rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
         };
+    }
+
+    // One line each: the next game of the regular season, then what holds every day.
+    static string Notice(Club club)
+    {
+        var lines = club.Tables.File("notices");
+        string Line(string name) => LocalText.Read(lines.GetProperty(name)).In(club.Profile.Language);
+        var season = LeaguePlay.Of(club);
+        if (season.Mode != "PR" || season.Round > LeaguePlay.Rounds) return Line("daily");
+        var game = season.Games[season.Round - 1];
+        var opponent = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home).Profile.Name;
+        return string.Format(CultureInfo.InvariantCulture, Line("nextGame"), season.Round, opponent) + "\n" + Line("daily");
     }
 
     [Get("/periodItems")]

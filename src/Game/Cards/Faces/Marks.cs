@@ -40,10 +40,15 @@ public abstract class CardUpgradeEffectWithSwitchDefault : BaseCardComponent
     protected override void OnUpdate()
     {
         if (!_isSetInfo || !_isOnEnable) return;
-        int upgrades = _player!.GetUpgradeCnt();
+        PlayEffect(_player!.GetUpgradeCnt());
+        _isSetInfo = _isOnEnable = false;
+    }
+
+    // On its own: what the lambda keeps would be allocated in every frame.
+    void PlayEffect(int upgrades)
+    {
         var effect = _ListCardUpgradeEffectData.Find(e => e.grade == upgrades);
         if (effect?.animation is var animation && animation != null) animation.Play();
-        _isSetInfo = _isOnEnable = false;
     }
 
     public override void SetInfo(PlayerCardInfo playerCardInfo)
