@@ -18,6 +18,7 @@ public class Idle
         GameContent.SignIn();
         UILobby.Instance.SetLayerType(LAYER_TYPE.MAIN, null);
         for (int i = 0; i < 300; i++) Frame();
+        if (KivUtils.GetCurrLayerType() != LAYER_TYPE.MAIN) throw new InvalidOperationException("the main screen isn't shown");
     }
 
     [GlobalCleanup]
