@@ -7,18 +7,21 @@ namespace Desktop;
 sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, IAsyncDisposable
 {
     readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
-    readonly Task<GameServer> started = Task.Run(() => GameServer.Start(new()
+    readonly Lazy<Task<GameServer>> started = new(() => Task.Run(() => GameServer.Start(new()
     {
         DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads),
         StoreKey = StoreKey.Public(clientFolder), Log = Console.Error.WriteLine,
-    }));
+    })));
+
+    /// <summary>The first request does it too.</summary>
+    public void Begin() => _ = started.Value;
 
     public async Task<string> Send(string url, Form? form, string token)
     {
         GameServer server;
         try
         {
-            server = await started;
+            server = await started.Value;
         }
         catch (Exception e)
         {
@@ -30,7 +33,7 @@ sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, I
 
     public async ValueTask DisposeAsync()
     {
-        if (started.IsCompletedSuccessfully) await (await started).DisposeAsync();
+        if (started is { IsValueCreated: true, Value: { IsCompletedSuccessfully: true } running }) await (await running).DisposeAsync();
     }
 
     // The published program has a folder for its server; in development the content serves both.
