@@ -6,10 +6,11 @@ public sealed class RefillWalk : Walk
     protected override void Go()
     {
         Enter();
+        int cash = GameContext.getCash();
         Open("tabExpansion");
         Tap("btnBuy");
         Do("yes", () => Popup.Instance.GetTopMost()!.Get<CommonYesNoPopup>()!.onClickedYes());
-        Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < 200);
+        Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < cash);
         Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);

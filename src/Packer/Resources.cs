@@ -78,7 +78,8 @@ sealed class Resources(string content)
         var drawings = Rows("world/items.json").SelectMany(i => (i!["codes"]?.AsArray() ?? []).Select(code => (Code: (string)code!, File: Sprite("item", (string)i["key"]!)))).ToList();
         bool IsFor(string pattern, string code) => pattern.EndsWith('*') ? code.StartsWith(pattern[..^1]) : code == pattern;
         string Drawing(string code) => drawings.Where(d => IsFor(d.Code, code)).Select(d => d.File).FirstOrDefault(File.Exists, Sprite("item", "mystery"));
-        return Rows("tables/items.json").SelectMany(Codes).Concat(drawings.Select(d => d.Code).Where(c => !c.EndsWith('*'))).Select(code => new Picture($"itemAttr/{code}.png", Drawing(code))).Where(p => File.Exists(p.File));
+        return Rows("tables/items.json").SelectMany(i => Codes(i).Select(code => (Code: code, File: i!["picture"] is { } named ? Sprite("item", (string)named!) : Drawing(code))))
+            .Concat(drawings.Where(d => !d.Code.EndsWith('*'))).DistinctBy(i => i.Code).Select(i => new Picture($"itemAttr/{i.Code}.png", i.File)).Where(p => File.Exists(p.File));
     }
 
     // A star in an item's code stands for each of its levels.

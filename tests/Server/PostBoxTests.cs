@@ -26,7 +26,7 @@ public class PostBoxServerTests
         int ap = host.Server.With(host.Club, club => club.Purse.Ap);
         host.Clock.Advance(TimeSpan.FromDays(31));
         var answer = await host.Post("/gifts/@all");
-        Assert.Equal(ap + 20000, (int)answer["team"]!["ap"]!);
+        Assert.Equal(ap + 3000, (int)answer["team"]!["ap"]!);
         Assert.DoesNotContain(answer["reward"]!["rewardItems"]!.AsArray(), i => (string)i!["itemAttrCode"]! == "ENERGY_10");
         Assert.Single(answer["gifts"]!.AsArray());
 

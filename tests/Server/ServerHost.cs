@@ -83,7 +83,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, Log = log.Add,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, Log = log.Add, Seed = 1,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

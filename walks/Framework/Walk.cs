@@ -50,7 +50,7 @@ public abstract partial class Walk
         serverClock.Set(clock.Now);
         try
         {
-            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = options.World, StoreKey = StoreKey.Public(Stage.Device.DataFolder) }));
+            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = options.World, Seed = (uint)Math.Max(1, options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder) }));
             Connect();
             Go();
             Step("end", Settle);

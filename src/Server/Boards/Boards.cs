@@ -22,7 +22,7 @@ static class Boards
     static IEnumerable<object> Notices(Club club)
     {
         var (season, energy, ticket) = (LeaguePlay.Of(club), club.Purse.Energy, club.Purse.Ticket);
-        var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), $"{Number(LeagueGrades.RankReward(season.Grade, rank))} AP"));
+        var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), $"{Number(club.Tables.Read<LeagueTable>("league").Of(season.Grade).Place[rank - 1])} AP"));
         yield return Entry(club, "league", places, LeagueGrades.Name(season.Grade, club.Profile.Language), season.No);
         yield return Entry(club, "refill", [], energy.Period / seconds, energy.Max, ticket.Period / seconds, ticket.Max);
         var best = club.World.Seasons.Where(s => s.Year == World.LastYear).MaxBy(s => (s.Overall, s.Person.Id))!;

@@ -144,7 +144,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         Number("tiredness", own.Tiredness);
         Number("spState", own.SpState);
         Number("injuryState", own.Injury);
-        json.WriteNumber("releaseAp", Growth.ReleaseAp(card, own));
+        json.WriteNumber("releaseAp", Growth.ReleaseAp(server.Tables, card, own));
         json.WriteString("feeling", own.Feeling);
         True("new", own.New);
         True("lock", own.Locked);

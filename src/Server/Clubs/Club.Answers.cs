@@ -25,6 +25,9 @@ public sealed partial class Club
     /// <summary>One of its cards.</summary>
     public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language) : null;
 
+    /// <summary>A card as it is, or as a copy was.</summary>
+    public object View(OwnCard own) => new CardView(World.Find(own.Id)!, own, store.Server, Profile.Language);
+
     /// <summary>The same in the short form.</summary>
     public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language, true) : null;
 

@@ -19,7 +19,7 @@ public sealed partial class Club
             Lineup.Cards.Add(own);
             return Got("NEW", null, own);
         }
-        var old = JsonSerializer.Deserialize<OwnCard>(JsonSerializer.SerializeToUtf8Bytes(own, Json.Kept), Json.Kept);
+        var old = own.Copy();
         if (own.UpgradeCnt < Growth.MaxUpgrades)
         {
             own.UpgradeCnt++;
@@ -30,7 +30,7 @@ public sealed partial class Club
             own.BonusMaxLv++;
             return Got("MAX_LV_UP", old, own);
         }
-        int refund = Growth.ReleaseAp(card, own);
+        int refund = Growth.ReleaseAp(Tables, card, own);
         Purse.Ap += refund;
         return Got("REFUND", null, null, refund);
     }
@@ -60,18 +60,28 @@ public sealed partial class Club
         }
     }
 
-    Card Draw(CardDraw draw, string choice)
+    /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold.</summary>
+    public Card Draw(CardDraw draw, string choice = "")
     {
         if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", new { optionType = draw.option });
-        var random = Random.Shared;
-        var letter = draw.kinds[random.Next(draw.kinds.Length)];
-        var kind = Enum.GetValues<CardKind>().First(k => Card.LetterOf(k) == letter);
-        var cards = World.Cards(kind).Where(c => c.Overall >= draw.least
-            && (draw.league == "" || c.Season.Club.League == draw.league)
+        var letter = Luck.Draw(draw.odds, o => o.Value).Key[0];
+        var cards = Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
+            && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
+            && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
             && (draw.option == "" || choice == (draw.option == "DIVISION_CODE" ? c.Season.Club.Division : c.Season.Club.Today))).ToList();
         if (cards.Count == 0) throw new Refusal("INVALID_REQUEST");
         // The better one of two stays in the pack: strong cards are rare.
-        var (one, other) = (cards[random.Next(cards.Count)], cards[random.Next(cards.Count)]);
+        var (one, other) = (Luck.Pick(cards), Luck.Pick(cards));
         return one.Overall <= other.Overall ? one : other;
     }
+
+    static bool Fits(Card card, string players) => players switch
+    {
+        "" => true,
+        "FIELDER" => !card.IsPitcher,
+        "PITCHER" => card.IsPitcher,
+        "IF" => card.Season.Position < Position.OF,
+        "RP" => card.Season.Position > Position.SP,
+        _ => players == $"{card.Season.Position}",
+    };
 }

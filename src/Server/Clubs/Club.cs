@@ -24,6 +24,7 @@ public sealed partial class Club
     internal World World => store.Server.World;
     internal Tables Tables => store.Server.Tables;
     internal JsonElement Constants => store.Server.Constants;
+    public Luck Luck => store.LuckOf(Id);
     internal long Now => store.Server.Clock.Now;
 
     /// <summary>What a feature keeps about the club: any class with public fields. Changes are saved with the answer.</summary>

@@ -16,7 +16,11 @@ sealed class ClubStore(Database database, GameServer server)
     readonly Dictionary<int, Club> clubs = [];
     readonly Dictionary<int, (Club Club, LocalText Name)> computers = [];
 
+    readonly Dictionary<int, Luck> luck = [];
+
     public GameServer Server => server;
+    /// <summary>It goes on after a refusal, so that nobody can ask for the same throw again.</summary>
+    public Luck LuckOf(int club) => luck.TryGetValue(club, out var own) ? own : luck[club] = new(Dice.Mix(Server.Seed, (uint)club));
     /// <summary>Of whoever asks: clubs that nobody runs have their names in it.</summary>
     public string Language { get; set; } = "EN";
 

@@ -22,5 +22,9 @@ static class Growth
     public static int NextExp(int level) => 60 + 40 * level + 4 * level * level;
 
     /// <summary>What the club gets when it lets him go.</summary>
-    public static int ReleaseAp(Card card, OwnCard own) => card.Cost * card.Cost * 60 + own.Lv * 25 + own.UpgradeCnt * 150;
+    public static int ReleaseAp(Tables tables, Card card, OwnCard own)
+    {
+        var rule = tables.Read<CardRules>("cards").Release;
+        return rule.Steps[card.Cost - 1] + own.Lv * rule.Lv + own.UpgradeCnt * rule.Upgrade;
+    }
 }

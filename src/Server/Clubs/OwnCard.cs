@@ -20,4 +20,7 @@ public sealed class OwnCard
     /// <summary>The award that counts; 0 for none.</summary>
     public int Award;
     public List<Potential> Potentials = [new() { No = 1, Active = true }];
+
+    /// <summary>The card as it is now, for answers that show it before and after.</summary>
+    public OwnCard Copy() => JsonSerializer.Deserialize<OwnCard>(JsonSerializer.SerializeToUtf8Bytes(this, Json.Kept), Json.Kept)!;
 }

@@ -31,6 +31,7 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(ServerOptions options)
     {
         this.options = options;
+        Seed = options.Seed != 0 ? options.Seed : BitConverter.ToUInt32(System.Security.Cryptography.RandomNumberGenerator.GetBytes(4));
         world = options.World ?? new(() => new(Path.Combine(options.ContentFolder, "world")));
         tables = new(() => new(options.ContentFolder));
         constants = new(() => Server.Constants.Make(Tables, World));
@@ -50,6 +51,7 @@ public sealed class GameServer : IAsyncDisposable
     public string ApiAddress => Address + api;
     public ServerClock Clock => options.Clock;
     public bool IsTest => options.IsTest;
+    internal uint Seed { get; }
     internal string StoreKey => options.StoreKey;
     public World World => world.Value;
     public Tables Tables => tables.Value;

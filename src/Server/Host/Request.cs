@@ -36,5 +36,6 @@ public sealed class Request
         names = operation.Names;
         if (!operation.Open) club = Server.Clubs.Find("token", ClubStore.Hash(Token)) ?? throw new Refusal("INVALID_SESSION");
         Server.Clubs.Language = Language;
+        if (club is not null) Passing.Run(club);
     }
 }

@@ -11,7 +11,16 @@ public sealed class ServerClock
     /// <summary>Days begin at midnight in Korea.</summary>
     public static int Day(long time) => (int)((time + (long)korea.TotalMilliseconds) / 86_400_000);
     /// <summary>When the next day begins.</summary>
-    public static long Midnight(long time) => (Day(time) + 1) * 86_400_000L - (long)korea.TotalMilliseconds;
+    public static long Midnight(long time) => Start(Day(time) + 1);
+    /// <summary>Weeks begin on Monday. Four of them are a season, which ends on Sunday at midnight.</summary>
+    public static int Week(long time) => (Day(time) + 3) / 7;
+    public static long WeekEnd(long time) => Start((Week(time) + 1) * 7 - 3);
+    public static int Season(long time) => Week(time) / 4;
+    public static long SeasonEnd(long time) => Start((Season(time) + 1) * 28 - 3);
+    /// <summary>From Monday, 1, to Sunday, 7.</summary>
+    public static int Weekday(long time) => (Day(time) + 3) % 7 + 1;
+    /// <summary>When a day begins.</summary>
+    public static long Start(int day) => day * 86_400_000L - (long)korea.TotalMilliseconds;
     public static DateTimeOffset InKorea(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).ToOffset(korea);
 
     /// <summary>Stops the clock at this time.</summary>

@@ -17,6 +17,8 @@ public sealed record ServerOptions
     public bool IsTest { get; init; }
     public ServerClock Clock { get; init; } = new();
     public Action<string> Log { get; init; } = Console.WriteLine;
+    /// <summary>Makes all chance repeat itself, for tests; 0 draws anew at each start.</summary>
+    public uint Seed { get; init; }
     /// <summary>Servers of one process may share theirs.</summary>
     public Lazy<World>? World { get; init; }
 }

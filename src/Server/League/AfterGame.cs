@@ -9,11 +9,13 @@ static class AfterGame
     public static List<object> Train(GameSide side, BallGame game)
     {
         var exps = new List<object>();
-        int gained = game.Winner == side ? 40 : game.Winner is null ? 30 : 22;
+        var rule = side.Club.Tables.Read<CardRules>("cards").Experience;
+        int result = game.Winner == side ? rule.Win : game.Winner is null ? rule.Draw : rule.Loss;
         foreach (var player in side.Startings.Select(s => side.Fielders.Find(f => f.Id == s.Id)!).Concat(side.Pitchers))
         {
             var own = player.Own;
-            int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.BestPlayer == player ? 25 : 0;
+            int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.BestPlayer == player ? rule.Best : 0;
+            int gained = result * (!player.Card.IsPitcher ? 1 : player == side.Pitchers[0] ? rule.Starter : rule.Reliever);
             bool boost = own.ExpBoost > 0;
             int all = (gained + mom) * (boost ? 2 : 1);
             exps.Add(new { playerId = player.Id, lv = own.Lv, maxLv = player.Card.MaxLv, lvUp = false, exp = own.Exp, nextExp = next, gameExp = gained * (boost ? 2 : 1), momExp = mom * (boost ? 2 : 1), useBooster = boost });

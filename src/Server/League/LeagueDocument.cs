@@ -23,7 +23,11 @@ static class LeagueDocument
                 With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
                 With("penalty", season.Penalty);
                 With("tier", 0);
-                With("renewalInfo", new { enabled = season.Renewals < Leagues.MostRenewals, cnt = Math.Max(1, season.Renewals + 1), price = Leagues.RenewalPrice(season), ticketCnt = 0 });
+                With("renewalInfo", new
+                {
+                    enabled = Leagues.RenewalPrice(club, season) is not null, cnt = season.Renewals + 1, price = Leagues.RenewalPrice(club, season) ?? 0,
+                    ticketCnt = club.Count(club.Tables.Read<LeagueTable>("league").Renewal.Item),
+                });
                 break;
             case "READY":
                 With("teams", Teams(club, season));
@@ -54,12 +58,11 @@ static class LeagueDocument
                 With("completeAchvs", club.CompleteAchvs);
                 break;
             case "RESULT":
-                int rank = season.Find(club.Id).Rank;
                 With("team", club.Team);
                 With("roster", club.Roster);
                 With("teams", Teams(club, season));
-                With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season.Grade, rank), language));
-                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = r.Name.In(language), ap = r.Ap }));
+                With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season, club.Id), language));
+                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = r.Name.In(language), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count) }));
                 With("completeAchvs", club.CompleteAchvs);
                 break;
         }

@@ -21,10 +21,13 @@ static class LeaguePlay
         season.Grade = club.Profile.Grade;
         (season.Mode, season.Status, season.Round, season.Champion, season.TitleRewardTaken) = ("PR", "CREATED", 1, 0, false);
         var dice = new Dice((uint)(club.Id * 31 + season.No));
-        int middle = LeagueGrades.Overall(season.Grade);
+        var table = club.Tables.Read<LeagueTable>("league");
+        // A club that is too strong for its grade meets stronger ones, but still wins more often.
+        double usual = table.Of(season.Grade).Overall, own = club.Overall / 19.0;
+        int middle = (int)Math.Round(usual + Math.Max(0, own - usual) * table.Follow / 100);
         var ids = new List<int>();
         var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same
-        for (int spread = -4; ids.Count < clubs - 1; spread = spread == 4 ? -4 : spread + 1)
+        for (int spread = -table.Spread; ids.Count < clubs - 1; spread = spread == table.Spread ? -table.Spread : spread + 1)
         {
             var near = ComputerClubs.Around(middle + spread).ToArray();
             int id = near[dice.Next(near.Length)];

@@ -24,6 +24,8 @@ public sealed class LeagueSeason
     public bool TitleRewardTaken;
     public int Champion;
 
+    /// <summary>Whether a club plays or played for the title.</summary>
+    public bool IsFinalist(int club) => Series.GetValueOrDefault("CS") is [var game, ..] && (game.Home == club || game.Away == club);
     public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
 }
 

@@ -3,8 +3,7 @@ namespace Server;
 /// <summary>The league of a club, from the draw to the title.</summary>
 static class Leagues
 {
-    const int energy = 3, titleReward = 1000, championReward = 5000;
-    public const int MostRenewals = 5;
+    static LeagueTable Table(Club club) => club.Tables.Read<LeagueTable>("league");
 
     [Get("/leagues/@current")]
     public static object Current(Club club)
@@ -30,7 +29,7 @@ static class Leagues
         if (club.Lineup.Startings.Count < 9) throw new Refusal("INVALID_ROSTER");
         if (club.Lineup.Starters.Count == 0) throw new Refusal("INVALID_STARTING_PITCHER");
         if (!playForce && club.Lineup.First.Any(id => club.Lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
-        club.Charge(new Good(Good.Energy, energy));
+        club.Charge(new Good(Good.Energy, Table(club).Energy));
 
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
         var (game, others) = LeaguePlay.Play(club, season);
@@ -40,7 +39,8 @@ static class Leagues
         AfterGame.Tire(side, ref dice);
         bool won = game.Winner == side;
         if (won) club.Did("LEAGUE_WIN");
-        int ap = (won ? 500 : game.Winner is null ? 350 : 250) + 20 * (season.Grade - LeagueGrades.Lowest);
+        var pay = Table(club).Of(season.Grade);
+        int ap = won ? pay.Win : game.Winner is null ? pay.Draw : pay.Loss;
         var result = new GameResult(game, club, "LEAGUE")
         {
             Season = (id, player) => before.GetValueOrDefault(id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
@@ -90,17 +90,20 @@ static class Leagues
         var season = LeaguePlay.Of(club);
         if (season.Status != "TITLE_HOLDER" || season.TitleRewardTaken || !new LeagueLeaders(club, season).OwnLeads) throw new Refusal("INVALID_LEAGUE_STATUS");
         season.TitleRewardTaken = true;
-        club.Pay(new Good(Good.Ap, titleReward));
+        int titleReward = Table(club).Titles[0].Count;
+        club.Pay(Table(club).Titles);
         var thanks = new LocalText("Your players lead the league.", "우리 선수가 리그 타이틀을 차지했습니다.", "自チームの選手がタイトルを獲得しました。", "我隊球員奪得聯盟個人獎項。", "Tus jugadores lideran la liga.");
         return new { reward = new { content = thanks.In(club.Profile.Language), ap = titleReward }, team = club.Team };
     }
 
-    /// <summary>What the season brings: for the place, and for the title.</summary>
-    public static List<(LocalText Name, int Ap)> Rewards(Club club, LeagueSeason season)
+    /// <summary>What the season brings: for the place, the final and the title.</summary>
+    public static List<(LocalText Name, Good[] Goods)> Rewards(Club club, LeagueSeason season)
     {
         int rank = season.Find(club.Id).Rank;
-        var rewards = new List<(LocalText, int)> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名", "Puesto {0}").Fill(rank), LeagueGrades.RankReward(season.Grade, rank)) };
-        if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍", "Campeón"), championReward));
+        var pay = Table(club).Of(season.Grade);
+        var rewards = new List<(LocalText, Good[])> { (new LocalText("Place {0}", "{0}위", "{0}位", "第{0}名", "Puesto {0}").Fill(rank), [new(Good.Ap, pay.Place[rank - 1])]) };
+        if (season.Champion == club.Id) rewards.Add((new("Champion", "우승", "優勝", "冠軍", "Campeón"), pay.Champion));
+        else if (season.IsFinalist(club.Id)) rewards.Add((new("Finalist", "준우승", "準優勝", "亞軍", "Finalista"), pay.Finalist));
         return rewards;
     }
 
@@ -109,10 +112,10 @@ static class Leagues
     {
         var season = LeaguePlay.Of(club);
         if (season.Status != "RESULT") throw new Refusal("INVALID_LEAGUE_STATUS");
-        var reward = club.Pay(new Good(Good.Ap, Rewards(club, season).Sum(r => r.Ap)));
+        var reward = club.Pay(Rewards(club, season).SelectMany(r => r.Goods));
         var own = season.Find(club.Id);
         season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
-        club.Profile.Grade = LeagueGrades.Next(season.Grade, own.Rank);
+        club.Profile.Grade = LeagueGrades.Next(season, club.Id);
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);
@@ -130,16 +133,15 @@ static class Leagues
         return LeagueDocument.Of(club, season);
     }
 
-    /// <summary>The first new draw is free, the next ones cost cash.</summary>
-    public static int RenewalPrice(LeagueSeason season) => season.Renewals == 0 ? 0 : 10 * season.Renewals;
+    /// <summary>What the next new draw costs; none when there is no further one.</summary>
+    public static int? RenewalPrice(Club club, LeagueSeason season) => season.Renewals < Table(club).Renewal.Most ? Table(club).Renewal.Cash[season.Renewals] : null;
 
     [Post("/leagues/@renew")]
     public static object Renew(Club club, bool useTicket)
     {
         var season = LeaguePlay.Of(club);
-        if (season.Status != "CREATED" || season.Renewals >= MostRenewals) throw new Refusal("INVALID_LEAGUE_STATUS");
-        if (useTicket) throw new Refusal("NOT_EXIST_TEAM_ITEM");
-        club.Charge(new Good(Good.Cash, RenewalPrice(season)));
+        if (season.Status != "CREATED" || RenewalPrice(club, season) is not { } price) throw new Refusal("INVALID_LEAGUE_STATUS");
+        club.Charge(useTicket ? new Good(Table(club).Renewal.Item) : new Good(Good.Cash, price));
         season.Renewals++;
         LeaguePlay.Draw(club, season);
         return LeagueDocument.Of(club, season);

@@ -25,6 +25,7 @@ static class Login
     [Post("/auth/refresh")]
     public static object Refresh(Request request, Club club, string resVer = "")
     {
+        Passing.Run(club);
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Token;
         answer["resUpdated"] = resVer is not ("" or NoResources) && resVer != request.Server.Files.Version;

@@ -35,7 +35,18 @@ static class FreeRewards
         return day;
     }
 
-    static Good[] Goods(Club club) => [.. club.Tables.File("sponsors").EnumerateArray().Select(g => new Good(g[0].GetString()!, g[1].GetInt32()))];
+    // On Sundays a player comes last.
+    static Good[] Goods(Club club)
+    {
+        var table = club.Tables.Read<SponsorTable>("sponsors");
+        return ServerClock.Weekday(club.Now) == 7 ? [.. table.Daily[..^1], table.SundayLast] : table.Daily;
+    }
+
+    sealed class SponsorTable
+    {
+        public Good[] Daily = [];
+        public Good SundayLast;
+    }
 
     static object Item(Club club, Good good)
     {

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What the items table says about one code.</summary>
 public sealed class ItemInfo
 {
-    internal ItemInfo(JsonElement row, string code, LocalText name, int order)
+    internal ItemInfo(JsonElement row, string code, LocalText name, int order, int level = 0)
     {
         (Code, Name, Order) = (code, name, order);
         Category = row.GetProperty("inventoryCat").GetString()!;
@@ -11,7 +11,8 @@ public sealed class ItemInfo
         if (row.TryGetProperty("use", out var use)) Use = [.. use.EnumerateArray().Select(u => new Good(u[0].GetString()!, u[1].GetInt32()))];
         if (row.TryGetProperty("days", out var days)) Days = days.GetInt32();
         if (row.TryGetProperty("slot", out var slot)) Slot = slot.GetString()!;
-        if (row.TryGetProperty("draw", out var draw)) Draw = draw.Deserialize<CardDraw>(Json.Kept);
+        if (row.TryGetProperty("draw", out var draw)) Draw = draw.Deserialize<CardDraw>(Json.Kept)!;
+        if (Draw is { allStarYear: "*" }) Draw.allStarYear = $"{level}";
     }
 
     public string Code { get; }

@@ -5,6 +5,7 @@ public sealed class Tables
 {
     readonly string folder;
     readonly Dictionary<string, JsonElement> files = [];
+    readonly Dictionary<(string, Type), object> records = [];
 
     public Tables(string content)
     {
@@ -43,6 +44,17 @@ public sealed class Tables
         }
     }
 
+    /// <summary>A table as a record of yours, whose public members are named as in the file.</summary>
+    public T Read<T>(string name)
+    {
+        lock (records)
+        {
+            if (!records.TryGetValue((name, typeof(T)), out var record))
+                records[(name, typeof(T))] = record = File(name).Deserialize<T>(TableForms.Options) ?? throw new InvalidDataException($"the table {name} is empty");
+            return (T)record;
+        }
+    }
+
     // A star in the code stands for each of the levels.
     IEnumerable<ItemInfo> Items(JsonElement row)
     {
@@ -50,6 +62,6 @@ public sealed class Tables
         var name = LocalText.Read(row.GetProperty("name"));
         if (!row.TryGetProperty("levels", out var levels)) return [new(row, code, name, 10 + 10 * Item.Count)];
         int first = levels[0].GetInt32(), last = levels[1].GetInt32();
-        return Enumerable.Range(first, last - first + 1).Select(lv => new ItemInfo(row, code.Replace("*", $"{lv}"), name.Fill(lv), 10 + 10 * Item.Count + lv));
+        return Enumerable.Range(first, last - first + 1).Select(lv => new ItemInfo(row, code.Replace("*", $"{lv}"), name.Fill(lv), 10 + 10 * Item.Count + lv, lv));
     }
 }

@@ -4,10 +4,25 @@ namespace Server;
 static class ComputerClubs
 {
     public const int Count = 900;
-    const int sameStrength = 30, weakest = 50;
+    const int sameStrength = 30, weakest = 50, firstPlayers = 19;
 
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
+
+    /// <summary>
+    /// A computer club whose overall lies this far from the club's, or as near as there is one, so that the odds of a game are known:
+    /// 40 points more win 56 of 100 games, 100 win 62, 200 win 73.
+    /// </summary>
+    public static Club Near(Club club, int distance, Func<Club, bool>? wanted = null) => Near(club, (double)club.Overall + distance, wanted);
+
+    /// <summary>The same for an overall of all nineteen first players.</summary>
+    public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null)
+    {
+        int average = (int)(overall / firstPlayers);
+        var near = new[] { average - 2, average, average + 2 }.SelectMany(Around).Distinct().Select(club.Server.Clubs.Get).Where(c => wanted is null || wanted(c))
+            .OrderBy(c => Math.Abs(c.Overall - overall)).ThenBy(c => c.Id).Take(8).ToList();
+        return near.Count > 0 ? club.Luck.Pick(near) : throw new InvalidOperationException("no club is wanted");
+    }
 
     /// <summary>Gives the club its crest and cards, and tells its name.</summary>
     public static LocalText Fill(Club club)

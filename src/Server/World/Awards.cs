@@ -7,7 +7,8 @@ static class Awards
     public const int FirstMonthlyYear = 2018;
 
     // The places of a card's records; fielders and pitchers share the numbers.
-    const int allStar = 6, bestPlayer = 8, rookie = 9, relief = 10, gold = 11, silver = 12;
+    public const int AllStar = 6;
+    const int bestPlayer = 8, rookie = 9, relief = 10, gold = 11, silver = 12;
 
     public static void Give(List<Season> year, int number)
     {
@@ -33,7 +34,7 @@ static class Awards
                 var best = place.OrderByDescending(s => s.Overall).ThenBy(s => s.Person.Id).ToList();
                 int stars = place.Key switch { Position.OF => 6, Position.SP => 7, Position.RP => 3, _ => 2 };
                 foreach (var season in best.Take(stars))
-                    season.SetRecord(allStar, Math.Min(5, 2 + season.Person.Seasons.Count(s => s != season && s.RecordLevel(allStar) > 0)));
+                    season.SetRecord(AllStar, Math.Min(5, 2 + season.Person.Seasons.Count(s => s != season && s.RecordLevel(AllStar) > 0)));
                 if (place.Key >= Position.SP) continue;
                 int winners = place.Key == Position.OF ? 3 : 1;
                 foreach (var season in place.OrderByDescending(s => s.Ratings[4]).Take(winners)) season.SetRecord(gold, 1);

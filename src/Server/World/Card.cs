@@ -6,7 +6,7 @@ public sealed class Card
     // What a kind adds to the season's ratings, and its highest level.
     static readonly (char Letter, int More, int MaxLv)[] kinds =
     [
-        ('N', 0, 15), ('J', 7, 15), ('S', 9, 20), ('M', 17, 20), ('P', 5, 10), ('A', 18, 20), ('A', 18, 20), ('N', 5, 10), ('F', 13, 20), ('C', 20, 20), ('U', 27, 25), ('V', 25, 25),
+        ('N', 0, 15), ('J', 7, 15), ('S', 9, 20), ('M', 17, 20), ('P', 5, 10), ('A', 18, 20), ('A', 18, 20), ('N', 5, 10), ('F', 21, 20), ('C', 20, 20), ('U', 27, 25), ('V', 31, 25),
     ];
 
     internal Card(Season season, CardKind kind)
@@ -26,8 +26,8 @@ public sealed class Card
     public int[] Ratings { get; }
     public int[] Defence { get; }
     public int Overall { get; }
-    /// <summary>From 1 to 7.</summary>
-    public int Cost => Math.Clamp(Overall / 10 - 3, 1, 7);
+    /// <summary>From 1 to 10.</summary>
+    public int Cost => Rules.CostOf(Overall);
     public char Letter => LetterOf(Kind);
     public int MaxLv => kinds[(int)Kind].MaxLv;
     public bool IsPitcher => Season.IsPitcher;

@@ -22,6 +22,7 @@ public sealed class Season(Person person, int year, BallClub club, Position posi
     /// <summary>The kinds of card there are of this season.</summary>
     internal int Kinds { get; set; }
 
+    internal bool IsAllStar => RecordLevel(Awards.AllStar) > 0;
     internal int RecordLevel(int place) => (int)(Records >> 60 - 4 * place) & 15;
     internal void SetRecord(int place, int level) => Records |= (ulong)level << 60 - 4 * place;
     internal void Issue(CardKind kind) => Kinds |= 1 << (int)kind;

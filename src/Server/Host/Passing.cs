@@ -1,0 +1,27 @@
+namespace Server;
+
+/// <summary>
+/// What goes on while nobody asks: attacks, auctions, payouts. Before a club's next operation each of these hears
+/// from when and until when time has passed, in this order.
+/// </summary>
+static class Passing
+{
+    static readonly Action<Club, long, long>[] all =
+    [
+    ];
+
+    public static void Run(Club club)
+    {
+        var seen = club.Part<LastSeen>();
+        long from = seen.Time, until = club.Now;
+        if (until - from < 1000) return;
+        seen.Time = until;
+        if (from > 0) foreach (var pass in all) pass(club, from, until);
+    }
+}
+
+/// <summary>Until when time has passed for a club.</summary>
+public sealed class LastSeen
+{
+    public long Time;
+}
