@@ -55,7 +55,7 @@ static class ServerAnswers
     {
         var operations = new OperationTable(typeof(GameServer).Assembly);
         var table = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t'));
-        foreach (var feature in table.Select(row => (Call: row[0][..row[0].IndexOf('(')], Method: row[1], Path: row[2].Split('?')[0])).Where(r => operations.Find(r.Method, r.Path, []) is null).GroupBy(r => r.Path.Split('/')[1]))
+        foreach (var feature in table.Select(row => (Call: row[0][..row[0].IndexOf('(')], Method: row[1], Path: row[2].Split('?')[0])).Where(r => r.Path.StartsWith('/') && operations.Find(r.Method, r.Path, []) is null).GroupBy(r => r.Path.Split('/')[1]))
         {
             Console.WriteLine(feature.Key);
             foreach (var (call, method, path) in feature) Console.WriteLine($"  {method,-5}{path,-50} {call}");

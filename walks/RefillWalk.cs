@@ -6,8 +6,9 @@ public sealed class RefillWalk : Walk
     protected override void Go()
     {
         Enter();
-        int cash = GameContext.getCash();
+        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.FreeCash += 200);
         Open("tabExpansion");
+        int cash = GameContext.getCash();
         Tap("btnBuy");
         Do("yes", () => Popup.Instance.GetTopMost()!.Get<CommonYesNoPopup>()!.onClickedYes());
         Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < cash);

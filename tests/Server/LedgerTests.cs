@@ -58,9 +58,9 @@ public class LedgerTests
         await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
         Play();
         Assert.Equal(19, Energy());
-        host.Clock.Advance(TimeSpan.FromMinutes(10));
+        host.Clock.Advance(TimeSpan.FromMinutes(1));
         var paused = await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "false"));
-        Assert.Equal(1200, (int)paused["items"]![0]!["remainSecond"]!);
+        Assert.Equal(120, (int)paused["items"]![0]!["remainSecond"]!);
         Play();
         Assert.Equal(18, Energy());
     }

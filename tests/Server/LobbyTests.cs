@@ -55,7 +55,7 @@ public class LobbyTests
     public async Task A_club_changes_its_name_at_a_price()
     {
         await using var host = await ServerHost.WithClub();
-        int ap = host.Server.With(host.Club, club => club.Purse.Ap);
+        int ap = host.Server.With(host.Club, club => club.Purse.Ap += 50000);
         Assert.Equal("INVALID_TEAM_NAME_LENGTH", (await host.Refused("/teams/@me/teamName", ("teamName", "X"))).Code);
         var team = await host.Post("/teams/@me/teamName", ("teamName", "Night Owls"));
         Assert.Equal(("Night Owls", ap - 50000), ((string)team["teamName"]!, (int)team["ap"]!));

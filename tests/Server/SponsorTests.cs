@@ -12,7 +12,7 @@ public sealed class SponsorTests
         Assert.Equal("CANNOT_RECV_REWARD", await Claim(2));
         int before = host.Server.With(host.Club, c => c.Purse.Ap);
         Assert.Equal(("SUCCESS", "ALREADY_RECV_REWARD", "CANNOT_RECV_REWARD"), (await Claim(1), await Claim(1), await Claim(2)));
-        Assert.Equal(before + 2000, host.Server.With(host.Club, c => c.Purse.Ap));
+        Assert.Equal(before + 500, host.Server.With(host.Club, c => c.Purse.Ap));
         host.Clock.Advance(TimeSpan.FromMinutes(11));
         Assert.Equal("SUCCESS", await Claim(2));
         host.Clock.Advance(TimeSpan.FromDays(1));

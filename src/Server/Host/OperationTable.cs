@@ -18,8 +18,12 @@ sealed class OperationTable
     {
         foreach (var type in assembly.GetTypes())
             if (type is { IsAbstract: true, IsSealed: true, IsNested: false })
-                foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.DeclaredOnly))
-                    foreach (var route in method.GetCustomAttributes<OperationAttribute>()) Add(route, method);
+                foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    foreach (var route in method.GetCustomAttributes<OperationAttribute>())
+                    {
+                        if (!method.IsPublic) throw new InvalidOperationException($"{type.Name}.{method.Name} answers an operation, so it must be public");
+                        Add(route, method);
+                    }
     }
 
     /// <summary>The arguments are those in the path, in its order.</summary>
