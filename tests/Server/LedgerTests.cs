@@ -62,7 +62,7 @@ public class LedgerTests
         var paused = await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "false"));
         Assert.Equal(120, (int)paused["items"]![0]!["remainSecond"]!);
         Play();
-        Assert.Equal(18, Energy());
+        Assert.Equal(16, Energy());
     }
 
     [Fact]

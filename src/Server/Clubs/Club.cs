@@ -32,12 +32,15 @@ public sealed partial class Club
     {
         if (!parts.TryGetValue(typeof(T), out var part))
         {
-            var saved = IsComputer ? null : store.Load(Id, typeof(T).Name);
+            var saved = IsComputer ? null : store.Load(Id, RowOf(typeof(T)));
             parts[typeof(T)] = part = new(saved is null ? new T() : JsonSerializer.Deserialize<T>(saved, Json.Kept)!, saved);
         }
         part.Used = true;
         return (T)part.Value;
     }
+
+    // A nested class has its outer one's name too, so that no two features share a row.
+    static string RowOf(Type type) => type.FullName![(type.Namespace!.Length + 1)..];
 
     internal void Save()
     {
@@ -48,7 +51,7 @@ public sealed partial class Club
             part.Used = false;
             var data = JsonSerializer.SerializeToUtf8Bytes(part.Value, type, Json.Kept);
             if (part.Saved is { } saved && data.AsSpan().SequenceEqual(saved)) continue;
-            store.Store(Id, type.Name, part.Saved = data);
+            store.Store(Id, RowOf(type), part.Saved = data);
         }
         completed.Clear();
     }

@@ -2,15 +2,26 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>The summary behind the main screen. A feature adds its members here.</summary>
+/// <summary>The summary behind the main screen. Each feature fills its own line.</summary>
 static class MainScreen
 {
     [Get("/main")]
     public static object Info(Club club) => new
     {
         leagueInfo = League(club),
-        ladderEnabled = false, friendReqBadgeNum = 0, champBadgeNum = 0, giftBadgeNum = PostBox.Waiting(club), notice = Notice(club), shopStatus = "",
-        missionAchvRewardCnt = 0, newMission = false, nuMissionFinished = true, nuMissionRewardCnt = 0, nuGrowthMissionRewardCnt = 0, tutorial = false, taxInclusive = true,
+        ladderEnabled = false,
+        friendReqBadgeNum = 0,
+        champBadgeNum = 0,
+        giftBadgeNum = PostBox.Waiting(club),
+        notice = Notice(club),
+        shopStatus = "",
+        missionAchvRewardCnt = 0,
+        newMission = false,
+        nuMissionFinished = true,
+        nuMissionRewardCnt = 0,
+        nuGrowthMissionRewardCnt = 0,
+        tutorial = false,
+        taxInclusive = true,
     };
 
     static object League(Club club)
