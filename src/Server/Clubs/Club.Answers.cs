@@ -22,6 +22,9 @@ public sealed partial class Club
     /// <summary>The answer member "roster".</summary>
     public object Roster => new RosterView(this, store.Server);
 
+    /// <summary>The same of another line-up.</summary>
+    public object RosterOf(Lineup lineup) => new RosterView(this, store.Server, lineup);
+
     /// <summary>One of its cards.</summary>
     public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language) : null;
 

@@ -52,9 +52,7 @@ public sealed partial class Club
     {
         get
         {
-            int sum = 0;
-            foreach (var id in Lineup.First)
-                if (Lineup.Find(id) is { } own) sum += Growth.Overall(World.Find(id)!, own);
+            int sum = Lineup.Overall(World);
             if (sum > Lineup.HighOverall) Lineup.HighOverall = sum;
             return sum;
         }

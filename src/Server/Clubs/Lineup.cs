@@ -21,4 +21,24 @@ public sealed class Lineup
     public OwnCard? Find(int card) => Cards.Find(c => c.Id == card);
     /// <summary>All who play: the nine, then the pitchers.</summary>
     public IEnumerable<int> First => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
+
+    /// <summary>The sum of all who play.</summary>
+    internal int Overall(World world)
+    {
+        int sum = 0;
+        foreach (var id in First)
+            if (Find(id) is { } own) sum += Growth.Overall(world.Find(id)!, own);
+        return sum;
+    }
+
+    /// <summary>The team as it stands now, for games that others play against it later.</summary>
+    public Lineup Standing()
+    {
+        var team = First.Concat(Backups).ToHashSet();
+        return new()
+        {
+            Cards = [.. Cards.Where(c => team.Contains(c.Id)).Select(c => c.Copy())], Startings = [.. Startings], Backups = [.. Backups], Starters = [.. Starters], Relievers = [.. Relievers],
+            Closers = [.. Closers], NextStarter = NextStarter, Limit = Limit, Core = [.. Core], DeckYear = DeckYear, DeckTeam = DeckTeam, DeckGrade = DeckGrade,
+        };
+    }
 }

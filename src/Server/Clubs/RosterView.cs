@@ -1,11 +1,11 @@
 namespace Server;
 
-/// <summary>A club's cards and line-up as answers carry them.</summary>
-sealed class RosterView(Club club, GameServer server) : IWritten
+/// <summary>A club's cards and line-up as answers carry them, of today or those of a mode.</summary>
+sealed class RosterView(Club club, GameServer server, Lineup? others = null) : IWritten
 {
     public void Write(Utf8JsonWriter json)
     {
-        var lineup = club.Lineup;
+        var lineup = others ?? club.Lineup;
         var cards = new CardWriter(json, server, club.Profile.Language);
         json.WriteStartObject();
         json.WriteNumber("teamId", club.Id);
@@ -13,7 +13,7 @@ sealed class RosterView(Club club, GameServer server) : IWritten
         json.WriteNumber("grade", club.Profile.Grade);
         json.WriteNumber("nextSpNo", lineup.NextStarter);
         json.WriteNumber("rosterLimit", lineup.Limit);
-        json.WriteNumber("highOverall", lineup.HighOverall = Math.Max(lineup.HighOverall, club.Overall));
+        json.WriteNumber("highOverall", lineup.HighOverall = Math.Max(lineup.HighOverall, lineup.Overall(club.World)));
         json.WriteStartArray("startings");
         foreach (var (pos, card) in lineup.Startings)
         {

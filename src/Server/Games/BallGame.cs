@@ -18,9 +18,11 @@ public sealed partial class BallGame
     GameSide batting, fielding;
     int outs, missedOuts, fatigue;
 
-    public BallGame(Club home, Club away, uint seed)
+    public BallGame(Club home, Club away, uint seed) : this(new GameSide(home), new(away), seed) { }
+
+    public BallGame(GameSide home, GameSide away, uint seed)
     {
-        (Home, Away, Seed) = (new(home), new(away), (int)(seed & 0x3FFF));
+        (Home, Away, Seed) = (home, away, (int)(seed & 0x3FFF));
         dice = new(seed);
         (batting, fielding) = (Away, Home);
         Play();

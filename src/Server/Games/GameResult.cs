@@ -11,6 +11,8 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
     public IEnumerable<object> Exps { get; init; } = [];
     public IEnumerable<object> Others { get; init; } = [];
     public object? CompleteAchvs { get; init; }
+    /// <summary>A club's tier, in modes that have them.</summary>
+    public Func<Club, int> Tier { get; init; } = _ => 0;
     /// <summary>Further members, for modes that need some.</summary>
     public IReadOnlyDictionary<string, object?> More { get; init; } = new Dictionary<string, object?>();
 
@@ -39,6 +41,8 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         Value(json, "playerExps", Exps);
         if (CompleteAchvs is not null) Value(json, "completeAchvs", CompleteAchvs);
         if (Reward is not null) Value(json, home.Club == viewer ? "rewardForHome" : "rewardForAway", Reward);
+        if (home.Key is { } homeKey) Value(json, "homeTactic", KeyPlayers.View(home.Club, homeKey, viewer.Profile.Language));
+        if (away.Key is { } awayKey) Value(json, "awayTactic", KeyPlayers.View(away.Club, awayKey, viewer.Profile.Language));
         foreach (var (name, value) in More) if (value is not null) Value(json, name, value);
         json.WriteEndObject();
     }
@@ -49,7 +53,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         JsonSerializer.Serialize(json, value, value.GetType(), Json.Answers);
     }
 
-    static object Team(GameSide side) => new { teamId = side.Club.Id, teamName = side.Club.Profile.Name, badgeCode = side.Club.Profile.Badge, tier = 0 };
+    object Team(GameSide side) => new { teamId = side.Club.Id, teamName = side.Club.Profile.Name, badgeCode = side.Club.Profile.Badge, tier = Tier(side.Club) };
 
     // Each with its number: the season's when it is shown, else the game's.
     IEnumerable<object> Numbered(IEnumerable<(GamePlayer Player, int Inning, bool Top, int? Runs)> deeds, Func<GameLine, int> count)

@@ -3,11 +3,18 @@ namespace Server;
 /// <summary>One club in a game: its line-up, its bench and its pitchers.</summary>
 public sealed class GameSide
 {
-    public GameSide(Club club)
+    /// <summary>With its line-up of today, or with another one; a key player keeps to his task.</summary>
+    public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null)
     {
         Club = club;
-        var lineup = club.Lineup;
-        GamePlayer Player(int id) => new(club.World.Find(id)!, lineup.Find(id)!);
+        Key = key;
+        var lineup = others ?? club.Lineup;
+        GamePlayer Player(int id)
+        {
+            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!);
+            if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
+            return player;
+        }
         foreach (var (pos, id) in lineup.Startings)
         {
             Batters.Add(Player(id));
@@ -24,6 +31,7 @@ public sealed class GameSide
     }
 
     public Club Club { get; }
+    public KeyPlayer? Key { get; }
     /// <summary>Nine in batting order, and where each stands.</summary>
     public List<GamePlayer> Batters { get; } = [];
     public List<string> Places { get; } = [];

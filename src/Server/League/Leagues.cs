@@ -26,9 +26,7 @@ static class Leagues
     {
         var season = LeaguePlay.Of(club);
         if (season.Status != "READY") throw new Refusal("INVALID_LEAGUE_STATUS");
-        if (club.Lineup.Startings.Count < 9) throw new Refusal("INVALID_ROSTER");
-        if (club.Lineup.Starters.Count == 0) throw new Refusal("INVALID_STARTING_PITCHER");
-        if (!playForce && club.Lineup.First.Any(id => club.Lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
+        SingleGame.Check(club, playForce);
         club.Charge(new Good(Good.Energy, Table(club).Energy));
 
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));

@@ -1,0 +1,52 @@
+namespace Server;
+
+/// <summary>Before some games a club gives one of three players a task, and he does it a little better than usual.</summary>
+static class KeyPlayers
+{
+    const int offered = 3;
+
+    /// <summary>Two fielders and today's starter.</summary>
+    public static List<KeyPlayer> Offer(Club club)
+    {
+        var lineup = club.Lineup;
+        var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), offered - 1).Append(lineup.Starters[lineup.NextStarter % lineup.Starters.Count]);
+        var tasks = Tasks(club);
+        var free = club.Luck.Deal(Enumerable.Range(0, tasks.Length), tasks.Length);
+        return players.Select(id =>
+        {
+            int task = free.First(t => tasks[t].Pitcher == club.World.Find(id)!.IsPitcher);
+            free.Remove(task);
+            return new KeyPlayer(id, task);
+        }).ToList();
+    }
+
+    /// <summary>The answer member "keyPlayers".</summary>
+    public static object View(Club club, IEnumerable<KeyPlayer> offer) => offer.Select(k => new { first = k.Player, second = View(club, k, club.Profile.Language) });
+
+    /// <summary>The one of this number, from 1; none for 0.</summary>
+    public static KeyPlayer? Choose(List<KeyPlayer> offer, int no) =>
+        no == 0 ? null : no > 0 && no <= offer.Count ? offer[no - 1] : throw new Refusal("INVALID_REQUEST");
+
+    public static object View(Club club, KeyPlayer key, string language) =>
+        new { playerId = key.Player, title = Task(club, key).Title.In(language), descr = Task(club, key).Descr.In(language), canceled = false };
+
+    public static KeyTask Task(Club club, KeyPlayer key) => Tasks(club)[key.Task];
+    static KeyTask[] Tasks(Club club) => club.Tables.Read<KeyTask[]>("key-players");
+}
+
+/// <summary>A player with the number of his task.</summary>
+public sealed record KeyPlayer(int Player, int Task);
+
+/// <summary>A task as the table writes it.</summary>
+sealed class KeyTask
+{
+    public bool Pitcher;
+    public LocalText Title, Descr;
+    /// <summary>What it changes, in the order of the printed ratings.</summary>
+    public int[] Ratings = [];
+
+    public void Help(GamePlayer player)
+    {
+        for (int i = 0; i < Ratings.Length; i++) player.Ratings[i] += Ratings[i];
+    }
+}

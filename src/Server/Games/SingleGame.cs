@@ -1,0 +1,29 @@
+namespace Server;
+
+/// <summary>
+/// A game of its own, outside the league and against any club. It costs no strength: nobody tires, learns or is hurt by it.
+/// </summary>
+static class SingleGame
+{
+    const int fielders = 9;
+
+    /// <summary>Refuses a team that can't play, and one with injured players unless its club wants it so.</summary>
+    public static void Check(Club club, bool playForce = true)
+    {
+        var lineup = club.Lineup;
+        if (lineup.Startings.Count < fielders) throw new Refusal("INVALID_ROSTER");
+        if (lineup.Starters.Count == 0) throw new Refusal("INVALID_STARTING_PITCHER");
+        if (!playForce && lineup.First.Any(id => lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
+    }
+
+    /// <summary>The club plays at home with its team of today, and the next starter is up after it.</summary>
+    public static BallGame Play(Club club, Club other, KeyPlayer? key = null) => Play(club, new GameSide(other), key);
+
+    /// <summary>The same against a certain team of the other club.</summary>
+    public static BallGame Play(Club club, GameSide other, KeyPlayer? key = null)
+    {
+        var game = new BallGame(new GameSide(club, key: key), other, club.Luck.Seed());
+        club.Lineup.NextStarter = (game.Home.StarterNo + 1) % club.Lineup.Starters.Count;
+        return game;
+    }
+}
