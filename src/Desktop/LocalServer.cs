@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Game;
 using Server;
 
@@ -6,11 +7,13 @@ namespace Desktop;
 /// <summary>The game server in this process, with its data in the player's own folder. Requests wait until it has started.</summary>
 sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, IAsyncDisposable
 {
-    readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
+    // Other programs of this machine don't know it.
+    static readonly string clientKey = RandomNumberGenerator.GetHexString(32);
+    readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut), clientKey);
     readonly Lazy<Task<GameServer>> started = new(() => Task.Run(() => GameServer.Start(new()
     {
         DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads),
-        StoreKey = StoreKey.Public(clientFolder), Log = Console.Error.WriteLine,
+        StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Log = Console.Error.WriteLine,
     })));
 
     /// <summary>The first request does it too.</summary>
@@ -28,7 +31,7 @@ sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, I
             throw new HttpRequestException($"the game's own server doesn't start: {e.Message}");
         }
         // Before it has started, nobody knows its address.
-        return await http.Send(server.ApiAddress + url[KivNet.API_SERVER.Length..], form, token);
+        return await http.Send(server.Address + new Uri(url).PathAndQuery, form, token);
     }
 
     public async ValueTask DisposeAsync()

@@ -31,6 +31,7 @@ public class LedgerTests
     [InlineData(5, 10, 300, 899_999, 0, 7, 299_999)]
     [InlineData(9, 10, 300, 3_000_000, 0, 10, -1)]
     [InlineData(12, 10, 300, 1000, 0, 12, -1)]
+    [InlineData(5, 10, 300, -9_000_000, 0, 5, 0)]                   // the machine's clock was set back
     [InlineData(6, 10, 60, 1_080_000, 600_000, 14, -1)]
     public void Counters_refill_like_the_clients(int count, int max, int period, long ran, long raiseEnded, int expected, long left)
     {

@@ -9,17 +9,18 @@ public sealed class ServerHost : IAsyncDisposable
     internal static readonly Lazy<World> World = new(() => new(Path.Combine(GameContent.Folder, "world")));
     readonly HttpClient http = new();
     readonly List<string> log = [];
-    string folder = "", storeKey = "";
+    string folder = "", storeKey = "", clientKey = "";
 
     public GameServer Server { get; private set; } = null!;
     public ServerClock Clock { get; } = new();
     public string Token { get; set; } = "before the login";
+    public string Folder => folder;
     /// <summary>The club of the last login.</summary>
     public int Club { get; private set; }
 
-    public static async Task<ServerHost> Start(bool test = false, string storeKey = "")
+    public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "")
     {
-        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey };
+        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey, clientKey = clientKey };
         host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
         await host.Open(test);
         return host;
@@ -83,7 +84,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, Log = log.Add, Seed = 1,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, ClientKey = clientKey, Log = log.Add, Seed = 1,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Talks HTTP, in the background.</summary>
-public sealed class HttpTransport(TimeSpan timeOut) : ITransport
+/// <summary>Talks HTTP, in the background. The game's own server wants to know its client by a key.</summary>
+public sealed class HttpTransport(TimeSpan timeOut, string clientKey = "") : ITransport
 {
     public Task<string> Send(string url, Form? form, string token)
     {
@@ -18,6 +18,7 @@ public sealed class HttpTransport(TimeSpan timeOut) : ITransport
         using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, url);
         if (form is not null) request.Content = new FormUrlEncodedContent(form);
         request.Headers.Add(KivNet.sessionTokenKey, token);
+        if (clientKey != "") request.Headers.Add("clientKey", clientKey);
         try
         {
             using var answer = await Web.Client.SendAsync(request, limit.Token);

@@ -16,6 +16,7 @@ public sealed class Refill
 
     public void Pass(long now)
     {
+        if (Time > now) Time = now;             // the machine's clock was set back
         if (ExtendTime != 0 && ExtendTime < now)
         {
             if (Time != 0 && Periods(ExtendTime) is var before and > 0) (Count, Time) = (Math.Max(Count, Math.Min(Count + before, Limit)), Time + before * Period * 1000L);

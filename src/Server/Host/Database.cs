@@ -19,7 +19,11 @@ sealed class Database : IDisposable
 
     public void Begin() => Run("BEGIN IMMEDIATE");
     public void Commit() => Run("COMMIT");
-    public void Undo() => Run("ROLLBACK");
+    /// <summary>SQLite may have taken everything back already, as on a full disk.</summary>
+    public void Undo()
+    {
+        if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Run("ROLLBACK");
+    }
 
     /// <summary>Values stand for $0, $1 and so on. Answers how many rows changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object?> values) => Command(sql, values).ExecuteNonQuery();

@@ -39,7 +39,7 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(options.DataFolder);
         database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema);
         Clubs = new(database, this);
-        files = new(options);
+        files = new(options, () => World);
         var settings = new KestrelServerOptions { ApplicationServices = new NoServices(), AddServerHeader = false };
         settings.Listen(IPAddress.Loopback, options.Port);
         http = new(Options.Create(settings), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
@@ -85,16 +85,33 @@ public sealed class GameServer : IAsyncDisposable
 
     internal void Log(string line) => options.Log(line);
 
+    // What somebody asked for must not look like lines of the log.
+    static string Printable(string path) => string.Concat(path.Select(c => char.IsControl(c) ? '?' : c));
+
     async Task Serve(HttpContext context)
     {
         var path = context.Request.Path.Value ?? "";
-        bool isCoupon = path == Coupons.Path;
-        if (!isCoupon && !path.StartsWith(api, StringComparison.Ordinal))
+        bool isCoupon = path == Coupons.Path, isFile = !isCoupon && !path.StartsWith(api, StringComparison.Ordinal);
+        if (!Visitors.MayEnter(context.Request, isFile ? "" : options.ClientKey))
+        {
+            context.Response.StatusCode = StatusCodes.Status403Forbidden;
+            return;
+        }
+        if (isFile)
         {
             await files.Serve(context, path);
             return;
         }
-        var form = context.Request.Method == "POST" ? await context.Request.ReadFormAsync() : null;
+        IFormCollection? form;
+        try
+        {
+            form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync() : null;
+        }
+        catch (InvalidDataException)
+        {
+            context.Response.StatusCode = StatusCodes.Status400BadRequest;
+            return;
+        }
         var request = new Request(this, context.Request, isCoupon ? path : path[api.Length..], form);
         byte[] text;
         lock (turn) text = Answer(request);
@@ -110,7 +127,7 @@ public sealed class GameServer : IAsyncDisposable
             return Keep(() =>
             {
                 var operation = operations.Find(request.Method, request.Path, request.Arguments);
-                if (operation is null) Log($"no operation answers {request.Method} {request.Path} yet");
+                if (operation is null) Log($"no operation answers {request.Method} {Printable(request.Path)} yet");
                 else request.Begin(operation);
                 return Write(request, "SUCCESS", operation?.Answer(request) ?? new object(), null);
             });
@@ -121,7 +138,7 @@ public sealed class GameServer : IAsyncDisposable
         }
         catch (Exception fault)
         {
-            Log($"{request.Method} {request.Path}: {fault}");
+            Log($"{request.Method} {Printable(request.Path)}: {fault}");
             return Write(request, "SERVER_ERROR", new object(), null);
         }
     }
@@ -139,8 +156,8 @@ public sealed class GameServer : IAsyncDisposable
         }
         catch
         {
+            Clubs.Forget();                     // first: what failed may fail again
             database.Undo();
-            Clubs.Forget();
             throw;
         }
     }

@@ -14,9 +14,9 @@ static class Passing
     {
         var seen = club.Part<LastSeen>();
         long from = seen.Time, until = club.Now;
-        if (until - from < 1000) return;
+        if (until >= from && until - from < 1000) return;
         seen.Time = until;
-        if (from > 0) foreach (var pass in all) pass(club, from, until);
+        if (from > 0 && until > from) foreach (var pass in all) pass(club, from, until);
     }
 }
 

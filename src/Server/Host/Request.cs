@@ -17,7 +17,7 @@ public sealed class Request
     public string Path { get; }
     public long Now => Server.Clock.Now;
     /// <summary>Asked for with the request, or else that of the login.</summary>
-    public string Language => Text("language") ?? club?.Profile.Language ?? "EN";
+    public string Language => LocalText.Known(Text("language") ?? club?.Profile.Language);
     public Club Club => club ?? throw new Refusal("INVALID_SESSION");
     internal string Token => http.Headers["neokazToken"].ToString();
     internal List<string> Arguments { get; } = [];

@@ -9,11 +9,13 @@ sealed class ResourceFiles
     readonly string root, portraits;
     readonly JsonNode list;
     readonly Lazy<PortraitArtist> artist;
+    readonly Func<World> world;
 
-    public ResourceFiles(ServerOptions options)
+    public ResourceFiles(ServerOptions options, Func<World> world)
     {
         root = options.ResourceFolder == "" ? "" : Path.GetFullPath(options.ResourceFolder) + Path.DirectorySeparatorChar;
         portraits = Path.Combine(options.DataFolder, "portraits");
+        this.world = world;
         artist = new(() => new(Path.Combine(options.ContentFolder, "world")));
         // The packer writes the list of its files beside them.
         list = root != "" && File.Exists(root + "resources.json")
@@ -56,7 +58,9 @@ sealed class ResourceFiles
         if (!PortraitArtist.IsPath(path)) return null;
         var file = Path.Combine(portraits, path.Replace('/', '-'));
         if (File.Exists(file)) return file;
-        if (artist.Value.Draw(path) is not { } picture) return null;
+        // Nobody else's is kept. Person 0 stands for all without a picture.
+        int person = int.Parse(path.Split('/')[1]);
+        if (person != 0 && !world().People.Exists(p => p.Id == person) || artist.Value.Draw(path) is not { } picture) return null;
         Directory.CreateDirectory(portraits);
         var draft = Path.Combine(portraits, Path.GetRandomFileName());
         File.WriteAllBytes(draft, picture);

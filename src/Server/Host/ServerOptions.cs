@@ -11,6 +11,8 @@ public sealed record ServerOptions
     public string ResourceFolder { get; init; } = "";
     /// <summary>The public key, in Base64, of the store whose receipts are redeemed. Without one, none are.</summary>
     public string StoreKey { get; init; } = "";
+    /// <summary>Every command must bring it in the header "clientKey". Without one, every program of this machine may ask.</summary>
+    public string ClientKey { get; init; } = "";
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
     /// <summary>Lets developers in without a login.</summary>

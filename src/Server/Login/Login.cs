@@ -91,7 +91,7 @@ static class Login
     static Dictionary<string, object> Begin(Request request, Club club)
     {
         var profile = club.Profile;
-        if (request.Text("language") is { } language) profile.Language = language;
+        if (request.Text("language") is not null) profile.Language = request.Language;
         var answer = new Dictionary<string, object>();
         if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)
         {

@@ -3,6 +3,11 @@ namespace Server;
 /// <summary>A text in the client's languages.</summary>
 public readonly record struct LocalText(string English, string Korean, string Japanese, string Chinese, string? Spanish = null)
 {
+    static readonly string[] languages = ["EN", "KO", "JA", "TW", "ES"];
+
+    /// <summary>One of the client's languages, whatever was asked for.</summary>
+    public static string Known(string? language) => languages.Contains(language) ? language! : languages[0];
+
     public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, "ES" => Spanish ?? English, _ => English };
 
     /// <summary>With this in the place of {0}.</summary>

@@ -1,0 +1,61 @@
+using System.Net;
+using Microsoft.Data.Sqlite;
+using Server;
+
+namespace Tests;
+
+public class SafetyTests
+{
+    [Fact]
+    public async Task What_could_not_be_saved_was_never_charged_or_paid()
+    {
+        await using var host = await ServerHost.WithClub();
+        int Ap() => host.Server.With(host.Club, club => club.Purse.Ap);
+        int before = Ap();
+        // A full disk: SQLite has taken the transaction back by itself.
+        Change(host, "CREATE TRIGGER full BEFORE UPDATE ON part BEGIN SELECT RAISE(ROLLBACK, 'disk is full'); END; CREATE TRIGGER full2 BEFORE INSERT ON part BEGIN SELECT RAISE(ROLLBACK, 'disk is full'); END");
+        for (int i = 0; i < 3; i++) Assert.Throws<SqliteException>(() => host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 700))));
+        Change(host, "DROP TRIGGER full; DROP TRIGGER full2");
+        Assert.Equal(before, Ap());
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 1)));
+        Assert.Equal(before + 1, Ap());
+    }
+
+    [Theory]
+    [InlineData("", "", HttpStatusCode.Forbidden)]                                  // another program of this machine
+    [InlineData("clientKey", "wrong", HttpStatusCode.Forbidden)]
+    [InlineData("clientKey", "right", HttpStatusCode.OK)]
+    [InlineData("Host", "floodlight.example", HttpStatusCode.Forbidden)]            // a name turned to this machine
+    [InlineData("Origin", "https://floodlight.example", HttpStatusCode.Forbidden)]  // a page in the player's browser
+    [InlineData("Sec-Fetch-Site", "cross-site", HttpStatusCode.Forbidden)]
+    public async Task Only_the_games_own_client_is_answered(string header, string value, HttpStatusCode expected)
+    {
+        await using var host = await ServerHost.Start(clientKey: "right");
+        using var http = new HttpClient();
+        async Task<HttpStatusCode> Ask(string address)
+        {
+            using var request = new HttpRequestMessage(HttpMethod.Get, address);
+            if (header != "clientKey" && header != "") request.Headers.Add("clientKey", "right");
+            if (header != "") request.Headers.TryAddWithoutValidation(header, value);
+            return (await http.SendAsync(request)).StatusCode;
+        }
+        Assert.Equal(expected, await Ask(host.Server.ApiAddress + "/startup"));
+        // Downloads come by their address alone, but never to a browser.
+        Assert.Equal(header is "" or "clientKey" ? HttpStatusCode.NotFound : HttpStatusCode.Forbidden, await Ask(host.Server.Address + "/person/99999999/BAL_1.png"));
+    }
+
+    [Fact]
+    public async Task Tables_in_invented_languages_are_the_english_ones()
+    {
+        await using var host = await ServerHost.Start();
+        Assert.Equal($"{await host.Get("/meta/SKILL?language=EN")}", $"{await host.Get("/meta/SKILL?language=invented")}");
+    }
+
+    static void Change(ServerHost host, string sql)
+    {
+        using var data = new SqliteConnection($"Data Source={host.Folder}/server.db;Pooling=False");
+        data.Open();
+        using var command = new SqliteCommand(sql, data);
+        command.ExecuteNonQuery();
+    }
+}
