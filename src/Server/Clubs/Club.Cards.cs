@@ -58,20 +58,29 @@ public sealed partial class Club
         }
     }
 
-    /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold.</summary>
-    public Card Draw(CardDraw draw, string choice = "")
+    /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold, but for those who are out already.</summary>
+    public Card Draw(CardDraw draw, string choice = "", Func<Card, bool>? isOut = null)
     {
         if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", new { optionType = draw.option });
-        var letter = Luck.Draw(draw.odds, o => o.Value).Key[0];
-        var cards = Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
+        var cards = CardsIn(draw, Luck.Draw(draw.odds, o => o.Value).Key[0], choice);
+        if (cards.Length == 0) throw new Refusal("INVALID_REQUEST");
+        if (isOut is not null && Array.TrueForAll(cards, c => isOut(c))) throw new Refusal("NOT_ENOUGH_PLAYER_POOL");
+        while (true)
+        {
+            // The better one of two stays in the pack: strong cards are rare.
+            var (one, other) = (Luck.Pick(cards), Luck.Pick(cards));
+            var card = one.Overall <= other.Overall ? one : other;
+            if (isOut?.Invoke(card) != true) return card;
+        }
+    }
+
+    /// <summary>All cards of a letter that a pack may hold.</summary>
+    internal Card[] CardsIn(CardDraw draw, char letter, string choice = "") => Tables.Pools.GetOrAdd(
+        (letter, draw.least, draw.league, draw.team, draw.allStarYear, draw.players, draw.option, choice),
+        _ => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
             && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
             && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
-            && (draw.option == "" || choice == (draw.option == "DIVISION_CODE" ? c.Season.Club.Division : c.Season.Club.Today))).ToList();
-        if (cards.Count == 0) throw new Refusal("INVALID_REQUEST");
-        // The better one of two stays in the pack: strong cards are rare.
-        var (one, other) = (Luck.Pick(cards), Luck.Pick(cards));
-        return one.Overall <= other.Overall ? one : other;
-    }
+            && (draw.option == "" || choice == (draw.option == "DIVISION_CODE" ? c.Season.Club.Division : c.Season.Club.Today)))]);
 
     static bool Fits(Card card, string players) => players switch
     {

@@ -8,6 +8,7 @@ static class Passing
 {
     static readonly Action<Club, long, long>[] all =
     [
+        Auctions.Pass,
     ];
 
     public static void Run(Club club)

@@ -27,8 +27,9 @@ static class Items
 
     /// <summary>The price is the table's, whatever the client thinks.</summary>
     [Post("/items/{itemId}/buy")]
-    public static object Buy(Club club, int itemId, int cnt = 1)
+    public static object Buy(Club club, int itemId, int cnt = 1, int salePrice = -1)
     {
+        if (CardPacks.Find(club, itemId) is { } pack) return CardPacks.Buy(club, pack, salePrice);
         if (!club.Tables.Offers.TryGetValue(itemId, out var offer)) throw new Refusal("NOT_EXIST_PRODUCT");
         if (cnt is < 1 or > 99) throw new Refusal("INVALID_REQUEST");
         club.Charge(offer.Price(cnt));

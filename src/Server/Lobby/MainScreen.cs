@@ -10,6 +10,7 @@ static class MainScreen
     {
         leagueInfo = League(club),
         ladderEnabled = false,
+        freeDraftAvailable = Drafts.IsFree(club), postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), nextSrRefreshTime = Reports.Next(club),
         friendReqBadgeNum = 0,
         champBadgeNum = 0,
         giftBadgeNum = PostBox.Waiting(club),

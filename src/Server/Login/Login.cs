@@ -50,7 +50,7 @@ static class Login
         bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Server.Clubs.Admit(club);
-        answer["faPlayerId"] = 0;
+        answer["faPlayerId"] = FreeAgents.Invited(club)?.Id ?? 0;
         answer["roster"] = club.Roster;
         answer["mainInfo"] = MainScreen.Info(club);
         answer["debugEnabled"] = request.Server.IsTest;

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Server;
 
 /// <summary>The game's tables, read from content/tables.</summary>
@@ -32,6 +34,8 @@ public sealed class Tables
     /// <summary>What is sold for money.</summary>
     public Dictionary<string, Product> Products { get; }
     public Dictionary<string, SkillInfo> Skills { get; } = [];
+    /// <summary>The cards that draws choose from, by everything that narrows them.</summary>
+    internal ConcurrentDictionary<(char Letter, int Least, string League, string Team, string AllStarYear, string Players, string Option, string Choice), Card[]> Pools { get; } = [];
 
     /// <summary>Another table by its file's name.</summary>
     public JsonElement File(string name)

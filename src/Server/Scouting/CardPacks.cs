@@ -1,0 +1,117 @@
+namespace Server;
+
+/// <summary>The shop of card packs.</summary>
+static class CardPacks
+{
+    const int shownPlayers = 60;
+
+    /// <summary>What a club has bought, for packs that are rationed, and its mileage.</summary>
+    public sealed class Book : MileageBook
+    {
+        /// <summary>By item id: in which day, week or season, and how often.</summary>
+        public Dictionary<int, int[]> Bought = [];
+    }
+
+    static PackTable Table(Club club) => club.Tables.Read<PackTable>("packs");
+
+    static IEnumerable<PackOffer> Offers(Club club)
+    {
+        foreach (var row in Table(club).Packs.Where(p => !p.Tutorial))
+        {
+            int id = row.ItemId;
+            foreach (var code in Codes(club, row.Code))
+            {
+                if (row.Free is not null) yield return new(id, code, row, 1, null);
+                yield return new(id + 1, code, row, 1, row.One[0]);
+                yield return new(id + 2, code, row, 10, row.Ten[0]);
+                id += 3;
+            }
+        }
+    }
+
+    static IEnumerable<string> Codes(Club club, string code) =>
+        code.Contains("{club}") ? club.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => code.Replace("{club}", c.Code))
+        : code.Contains("{year}") ? Enumerable.Range(World.FirstYear, World.LastYear - World.FirstYear + 1).Select(y => code.Replace("{year}", $"{y}")).Where(club.Tables.Item.ContainsKey).Reverse()
+        : [code];
+
+    internal static PackOffer? Find(Club club, int itemId) => Offers(club).FirstOrDefault(o => o.Id == itemId);
+    internal static IEnumerable<PackOffer> Of(Club club, string code) => Offers(club).Where(o => o.Code == code);
+    internal static PackTable.FreeRule? Free(Club club, string code) => Of(club, code).First().Row.Free;
+
+    [Get("/cardPack")]
+    public static object Show(Club club) => new
+    {
+        cardPacks = Offers(club).GroupBy(o => o.Row.Category).ToDictionary(g => g.Key, g => g.Select(o => new { item = View(club, o), monsterProb = false, monsterProbRatio = 0 })),
+        mileageInfo = club.Part<Book>().View(club, Table(club).Mileage),
+    };
+
+    /// <summary>The best of those who may be inside: all of them would be thousands.</summary>
+    [Get("/cardPack/packs/{itemAttrCode}/players")]
+    public static object Players(Club club, string itemAttrCode) =>
+        new { players = Best(club, club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } draw ? draw : throw new Refusal("NOT_EXIST_ITEM")) };
+
+    internal static IEnumerable<object> Best(Club club, CardDraw draw)
+    {
+        var kinds = draw.odds.Keys.Select(k => club.CardsIn(draw, k[0]).OrderByDescending(c => c.Overall).ThenBy(c => c.Id)).ToList();
+        // Some of every kind, so that nobody takes a rare one for the rule.
+        return kinds.SelectMany(k => k.Take(shownPlayers / kinds.Count)).Select(c => club.View(new OwnCard { Id = c.Id, New = false, Skills = c.Kind == CardKind.Normal ? [] : [null, null, null] }));
+    }
+
+    internal static object Buy(Club club, PackOffer offer, int salePrice)
+    {
+        if (salePrice >= 0 && salePrice != (offer.Price is { Code: Good.Ap or Good.Cash } price ? price.Count : 0)) throw new Refusal("INVALID_SALE_PRICE");
+        var reward = Open(club, offer);
+        return new { item = View(club, offer), itemResultType = "PLAYER", result = reward, inventory = club.Inventory, team = club.Team };
+    }
+
+    /// <summary>Checks, charges and draws.</summary>
+    internal static Reward Open(Club club, PackOffer offer)
+    {
+        Count(club, offer);
+        Scouting.NeedRoom(club, offer.Count);
+        if (offer.Price is { } good) club.Charge(good);
+        else offer.Row.Free!.Take(club);
+        if (offer.Price is { Code: Good.Cash } cash) club.Part<Book>().Add(cash.Count, Table(club).Mileage);
+        club.Did("CARDPACK_BUY");
+        return club.Pay(new Good(offer.Code, offer.Count));
+    }
+
+    [Post("/cardPack/mileage")]
+    public static object TakeMileage(Club club)
+    {
+        var reward = club.Part<Book>().Claim(club, Table(club).Mileage);
+        return new { roster = club.Roster, reward, team = club.Team };
+    }
+
+    static void Count(Club club, PackOffer offer)
+    {
+        if (offer.Row.Limit.Code is null) return;
+        int done = Bought(club, offer);
+        if (done >= offer.Row.Limit.Count) throw new Refusal("EXCEED_PLAYER_PACK_LIMIT");
+        club.Part<Book>().Bought[offer.Id] = [Period(club, offer), done + 1];
+    }
+
+    static int Bought(Club club, PackOffer offer) => club.Part<Book>().Bought.TryGetValue(offer.Id, out var bought) && bought[0] == Period(club, offer) ? bought[1] : 0;
+
+    static int Period(Club club, PackOffer offer) => offer.Row.Limit.Code switch
+    {
+        "DAILY" => ServerClock.Day(club.Now),
+        "WEEKLY" => ServerClock.Week(club.Now),
+        _ => ServerClock.InKorea(club.Now) is var date ? date.Year * 12 + date.Month : 0,
+    };
+
+    static object View(Club club, PackOffer offer)
+    {
+        var (item, price, limit) = (club.Tables.Item[offer.Code], offer.Price, offer.Row.Limit);
+        string name = item.Name.In(club.Profile.Language), descr = item.Descr.In(club.Profile.Language);
+        return new
+        {
+            itemId = offer.Id, itemAttrCode = offer.Code, itemAttrName = name, itemAttrDescr = descr, name, descr, imgPath = item.Picture, itemType = "PLAYER",
+            paymentType = price is null ? "FREE" : price.Value.Code is Good.Ap or Good.Cash ? price.Value.Code : "ITEM_ATTR",
+            ap = price is { Code: Good.Ap } ? price.Value.Count : 0, cash = price is { Code: Good.Cash } ? price.Value.Count : 0,
+            paymentItem = price is { Code: not (Good.Ap or Good.Cash) } token ? new { itemAttrCode = token.Code, cnt = token.Count } : null,
+            cnt = offer.Count, buyable = true, limitCntType = limit.Code ?? "UNLIMIT", buyCnt = limit.Code is null ? 0 : Bought(club, offer), limitCnt = limit.Count,
+            freeTokenCode = price is null ? offer.Row.Free!.Token : "",
+        };
+    }
+}

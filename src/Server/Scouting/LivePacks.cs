@@ -1,0 +1,32 @@
+namespace Server;
+
+/// <summary>Live scouting: packs of this season's preview cards.</summary>
+static class LivePacks
+{
+    const int single = 1, many = 5;
+
+    static PackTable.LiveRow Row(Club club) => club.Tables.Read<PackTable>("packs").Preview;
+    internal static PackTable.FreeRule Free(Club club) => Row(club).Free;
+
+    [Get("/previewScout")]
+    public static object Show(Club club) => new[] { View(club, 0, single, Row(club).One[0]), View(club, 1, many, Row(club).Five[0]) };
+
+    static object View(Club club, int index, int amount, Good price) => new
+    {
+        packId = Row(club).PackId[index], name = club.Tables.Item["PACK_PLAYER_P_ALL"].Name.In(club.Profile.Language), amount, paymentType = price.Code, price = price.Count,
+        sale = false, salePrice = price.Count, imgPath = club.PictureOf("PACK_PLAYER_P_ALL"), existFreeTicket = amount == single && Free(club).IsReady(club),
+    };
+
+    [Post("/previewScout/packs/{packId}")]
+    public static object Buy(Club club, int packId)
+    {
+        var row = Row(club);
+        int index = Array.IndexOf(row.PackId, packId), amount = index == 0 ? single : many;
+        if (index < 0) throw new Refusal("ILLEGAL_ARGUMENT");
+        Scouting.NeedRoom(club, amount);
+        if (index == 0 && row.Free.IsReady(club)) row.Free.Take(club);
+        else club.Charge(index == 0 ? row.One : row.Five);
+        var gets = Enumerable.Range(0, amount).Select(_ => club.Receive(club.Draw(new() { odds = row.Odds }))).ToList();
+        return new { playerGets = gets, account = Scouting.Account(club) };
+    }
+}

@@ -1,0 +1,35 @@
+namespace Server;
+
+/// <summary>The scouting department: what waits behind each of its doors.</summary>
+static class Scouting
+{
+    [Get("/scout")]
+    public static object Show(Club club)
+    {
+        var (draft, live, classic) = (Drafts.Now(club), LivePacks.Free(club), CardPacks.Free(club, ClassicPacks.First)!);
+        return new
+        {
+            cardPackSale = false, cardPackMonsterProb = false,
+            playerCnt = club.Lineup.Cards.Count, maxPlayerCnt = club.Lineup.Limit,
+            normalRefreshTime = Reports.Next(club), refreshTimeEvent = false, saleRatio = 0,
+            refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
+            freeTicketExist = SpecialReports.FreeLeft(club) > 0, freeTicketRefillTime = SpecialReports.Refill(club),
+            postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = false, postingEndTime = Auctions.Board(club).End,
+            draftOpen = draft is not null, systemDraft = false, freeDraftAvailable = Drafts.IsFree(club), draftEndDate = ServerClock.SeasonEnd(club.Now),
+            freePlayerPack = classic.IsReady(club), nextFreePlayerPackDate = classic.Next(club),
+            previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = false, previewScoutSaleRatio = 0,
+            tutorialStep = 20,
+        };
+    }
+
+    /// <summary>Cards that may all be new need as many places, else nothing is bought.</summary>
+    public static void NeedRoom(Club club, int cards)
+    {
+        if (club.Lineup.Cards.Count + cards > club.Lineup.Limit) throw new Refusal("EXCEED_ROSTER_LIMIT");
+    }
+
+    /// <summary>The printed card as answers show it.</summary>
+    public static object View(Club club, Card card) => new CardView(card, null, club.Server, club.Profile.Language);
+
+    public static object Account(Club club) => new { ap = club.Count(Good.Ap), cash = club.Count(Good.Cash) };
+}
