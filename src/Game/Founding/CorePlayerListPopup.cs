@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Replaces the core fielder or the core pitcher by another card of the roster.</summary>
@@ -37,8 +35,7 @@ public sealed class CorePlayerListPopup : UIPopup
 
         static int Kind(TeamPlayer a, TeamPlayer b) => b.GetPriority().CompareTo(a.GetPriority());
 
-        static int Texts(string a, string b) =>
-            (LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangTWStr ? CultureInfo.GetCultureInfo("zh-TW") : CultureInfo.CurrentCulture).CompareInfo.Compare(a, b);
+        static int Texts(string a, string b) => LanguageManager.Instance.Collation.Compare(a, b);
     }
 
     readonly SortOn m_sortOn = new();

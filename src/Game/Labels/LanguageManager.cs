@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Game;
 
 /// <summary>The player's language: kept between runs, at first that of the device.</summary>
@@ -60,6 +62,9 @@ public sealed class LanguageManager : SingletonBehaviour<LanguageManager>
         if (DeckManager.Instance != null) DeckManager.Instance.Init();
         KivUserDefault.Instance.SetStringForKey(Key, getCurrentLangType());
     }
+
+    /// <summary>How names are sorted.</summary>
+    public CompareInfo Collation => CultureInfo.GetCultureInfo(getCurrentLangType() == LangTWStr ? "zh-TW" : getCurrentLangType()).CompareInfo;
 
     public string getCurrentLangType() => getLangTypeBySystemLang(currentLangType);
 

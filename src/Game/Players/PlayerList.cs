@@ -1,0 +1,193 @@
+using static Game.PlayerList.SORT_TYPE;
+
+namespace Game;
+
+/// <summary>The club's fielders or pitchers: filtered, sorted, and with seven columns of ratings or records.</summary>
+public sealed partial class PlayerList : CommonLayer
+{
+    public enum TAB_TYPE { STAT, RECORD_1, RECORD_2, RECORD_3, NUM }
+    public enum RECORD_TYPE { LEAGUE, LADDER }
+
+    const string SAVE_KEY_SORTNUM = "SORT_NUM", SAVE_KEY_SORTFILTER = "SORT_FILTER", SAVE_KEY_SORTTYPE = "SORT_TYPE", TAB_CATEGORY_PITCHER = "PITCHER";
+    const int NoColumn = -1;
+
+    SortOn m_sortOn = new();
+    PlayerCategory m_playerCategory;
+    TAB_TYPE m_tabType;
+    int m_sortNum = NoColumn;
+    PlayerFilter m_playerFilter = null!;
+    [Node] KivRadio m_radioCategory = null!;
+    [Node] KivLabelChangerParser m_lbChangerTabName = null!;
+    [Node] TradePlayerCount m_tradePlayerCount = null!;
+    [Node] List<KivLabelChangerParser> m_listLabelChangerHd = [];
+    [Node] List<Node> m_listSprSelect = [];
+    [Node] KivFastGrid m_KivUIGrid = null!;
+    [Node] KivFastScrollView m_scrollViewRow = null!;
+    [Node] Node m_goNobody = null!;
+
+    public RECORD_TYPE RecordType { get; private set; }
+    /// <summary>What stands in the seven columns.</summary>
+    internal SORT_TYPE[] Columns { get; private set; } = [];
+    /// <summary>The column that the list is sorted by, unless it is that of the level.</summary>
+    internal int MarkedColumn => m_sortNum;
+    /// <summary>The players as they are listed now.</summary>
+    public IEnumerable<TeamPlayer> Players => m_KivUIGrid.m_listData.Select(i => ((PlayerListItem)i).m_Player);
+
+    /// <summary>Begins with the filter, category, order and place of the last visit that the way back leads to.</summary>
+    public void Init(PlayerCategory playerCategory)
+    {
+        m_playerFilter = GetPreObj(SAVE_KEY_SORTFILTER, false) as PlayerFilter ?? new(true);
+        bool isPitcher = GetPreStrTabType(false) is { Length: > 0 } tab ? tab == TAB_CATEGORY_PITCHER : playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        SetStrTabTypeForParam(() => m_radioCategory.PressedButtonKey);
+        SetScrollForParam(m_scrollViewRow);
+        SetObjForParam(SAVE_KEY_SORTFILTER, m_playerFilter);
+        m_radioCategory.SetToggle(isPitcher ? 1 : 0);
+        ShowCategory();
+        RestoreOrder();
+        GetPreScPos(m_scrollViewRow, false);
+        SetUpdateJob();
+    }
+
+    void RestoreOrder()
+    {
+        if (GetPreObj(SAVE_KEY_SORTNUM, false) is int column and >= 0 && column < Columns.Length) SortBy(Columns[column], column);
+        else if (GetPreObj(SAVE_KEY_SORTTYPE, false) is SortOn saved)
+        {
+            (m_sortOn.desc, m_sortOn.sortType) = (saved.desc, saved.sortType);
+            Sort();
+        }
+    }
+
+    public override void SetActive(bool isActive)
+    {
+        base.SetActive(isActive);
+        if (isActive) SetCurrLayer();
+    }
+
+    /// <summary>Shows the cards as the club has them now: changed ones anew, and none that has left.</summary>
+    public void Renew()
+    {
+        var roster = GameContext.Instance.GetRoster();
+        foreach (PlayerListItem item in m_KivUIGrid.m_listData.ToArray())
+            if (roster.GetPlayer(item.m_Player.playerId) is { } player) item.m_Player = player; else m_KivUIGrid.RemoveItem(item, false);
+        ShowCount();
+    }
+
+    // ---- which players
+
+    void OnPressRadioCategory()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        ShowCategory();
+        ToStart();
+    }
+
+    void ShowCategory()
+    {
+        m_playerCategory = m_radioCategory.PressedButtonKey == TAB_CATEGORY_PITCHER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+        m_tabType = TAB_TYPE.STAT;
+        SetTab();
+        m_sortOn = new() { sortType = OVERALL };
+        Mark(NoColumn);
+        GeneratePlayerList();
+    }
+
+    void GeneratePlayerList()
+    {
+        m_KivUIGrid.m_listData = [.. GameContext.Instance.GetRoster().players
+            .Where(p => p.playerCategory == m_playerCategory && m_playerFilter.Check(p, p.GetOverall(StatType.STAT_TYPE_NORMAL)))
+            .Select(p => new PlayerListItem(p, this))];
+        Sort();
+        ShowCount();
+    }
+
+    void ShowCount()
+    {
+        var roster = GameContext.Instance.GetRoster();
+        m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
+        m_tradePlayerCount.SetInfo(roster.players.Count, roster.rosterLimit);
+        m_KivUIGrid.UpdateAllCellData();
+    }
+
+    void OnClickOption()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PlayerFilterPopup.create(m_playerFilter, _ =>
+        {
+            GeneratePlayerList();
+            ToStart();
+        }, true, false);
+    }
+
+    // ---- which columns
+
+    void OnClickLeft() => Turn(-1);
+    void OnClickRight() => Turn(1);
+
+    void Turn(int step)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        const int count = (int)TAB_TYPE.NUM;
+        m_tabType = (TAB_TYPE)(((int)m_tabType + step + count) % count);
+        Mark(NoColumn);
+        SetTab();
+        m_KivUIGrid.UpdateAllCellData();
+    }
+
+    void SetTab()
+    {
+        Columns = PlayerFigures.ColumnsOf(m_playerCategory, m_tabType);
+        bool isPitcher = m_playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        foreach (var head in m_listLabelChangerHd) head.SetLabel((int)m_tabType + (isPitcher ? (int)TAB_TYPE.NUM : 0));
+        m_lbChangerTabName.SetLabel((int)m_tabType);
+    }
+
+    void OnPressLeagueLadder(Node toggle)
+    {
+        RecordType = toggle.Get<KivToggleButton>()!.IsSelected ? RECORD_TYPE.LADDER : RECORD_TYPE.LEAGUE;
+        m_KivUIGrid.UpdateAllCellData();
+    }
+
+    // ---- which order
+
+    void OnClickSortOverall() => OnClickSort(OVERALL, NoColumn);
+    void OnClickSortName() => OnClickSort(NAME, NoColumn);
+    void OnClickSortPos() => OnClickSort(POSITION, NoColumn);
+
+    void OnClickColumn(Node head)
+    {
+        int column = m_listSprSelect.FindIndex(mark => mark.Parent == head);
+        OnClickSort(Columns[column], column);
+    }
+
+    void OnClickSort(SORT_TYPE type, int column)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        SortBy(type, column);
+        ToStart();
+    }
+
+    // The same again turns the order round.
+    void SortBy(SORT_TYPE type, int column)
+    {
+        m_sortOn = new() { sortType = type, desc = type == m_sortOn.sortType && !m_sortOn.desc };
+        Mark(type == LEVEL ? NoColumn : column);
+        Sort();
+        m_KivUIGrid.UpdateAllCellData();
+    }
+
+    void Sort()
+    {
+        SetObjForParam(SAVE_KEY_SORTTYPE, m_sortOn);
+        m_sortOn.Sort(m_KivUIGrid.m_listData);
+    }
+
+    void Mark(int column)
+    {
+        m_sortNum = column;
+        SetObjForParam(SAVE_KEY_SORTNUM, column, column == NoColumn);
+        for (int i = 0; i < m_listSprSelect.Count; i++) m_listSprSelect[i].Active = i == column;
+    }
+
+    void ToStart() => m_scrollViewRow.ResetPosition();
+}

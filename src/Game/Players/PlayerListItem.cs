@@ -1,0 +1,20 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>One player in the list, with what the list is sorted by.</summary>
+public sealed class PlayerListItem(TeamPlayer player, PlayerList list) : IReuseCellData
+{
+    public TeamPlayer m_Player = player;
+    public readonly PlayerList m_PlayerList = list;
+    internal SortKey? Name;
+    internal float First, Second;
+
+    public int Index { get; set; }
+
+    public PlayerRecord? GetPlayerRecord()
+    {
+        var roster = GameContext.Instance.GetRoster();
+        return (m_PlayerList.RecordType == PlayerList.RECORD_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords).GetValueOrDefault(m_Player.playerId);
+    }
+}

@@ -1,0 +1,89 @@
+using Engine;
+using Game;
+
+namespace Tests;
+
+public sealed class PlayerListTests : SceneTest
+{
+    [Theory]
+    [InlineData(PlayerType.NORMAL, 49, 40, true)]
+    [InlineData(PlayerType.NORMAL, -3, 40, true)]
+    [InlineData(PlayerType.NORMAL, 54, 50, true)]
+    [InlineData(PlayerType.NORMAL, 79, 75, true)]
+    [InlineData(PlayerType.NORMAL, 120, 80, true)]
+    [InlineData(PlayerType.NORMAL, 79, 80, false)]
+    public void A_filter_by_overall_takes_what_lies_in_its_steps(PlayerType kind, int overall, int step, bool passes)
+    {
+        var filter = new PlayerFilter(true);
+        filter.overalls = [step];
+        Assert.Equal(passes, filter.Check(new() { playerType = kind }, overall));
+    }
+
+    [Fact]
+    public void Kinds_that_cannot_be_chosen_pass_only_while_all_are()
+    {
+        var filter = new PlayerFilter(true);
+        var live = new Player { playerType = PlayerType.LIVE };
+        Assert.True(filter.Check(live, 60));
+        filter.playerTypes.Remove(PlayerType.NORMAL);
+        Assert.False(filter.Check(live, 60));
+    }
+
+    [Fact]
+    public void The_list_sorts_by_each_head_and_the_other_way_round_when_it_is_pressed_again()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        var list = screen.GetBelow<PlayerList>()!;
+        Run(.1f);
+        int[] Now(Func<TeamPlayer, int> figure) => [.. list.Players.Select(figure)];
+        int Overall(TeamPlayer p) => p.GetOverall(StatType.STAT_TYPE_NORMAL);
+        Assert.Equal(Now(Overall).OrderDescending(), Now(Overall));
+
+        Tap(screen.Find("btnHd03")!);
+        Assert.Equal(Now(p => p.GetPower(0)).OrderDescending(), Now(p => p.GetPower(0)));
+        Tap(screen.Find("btnHd03")!);
+        Assert.Equal(Now(p => p.GetPower(0)).Order(), Now(p => p.GetPower(0)));
+        Tap(screen.Find("btnSortName")!);
+        Assert.Equal(list.Players.Select(p => p.name).Order(StringComparer.InvariantCulture), list.Players.Select(p => p.name));
+
+        Tap(screen.All<KivToggleButton>().First(b => b.Key == "PITCHER").Node);
+        Assert.All(list.Players, p => Assert.Equal(PlayerCategory.PLAYER_CATEGORY_PITCHER, p.playerCategory));
+        Assert.Equal(Now(Overall).OrderDescending(), Now(Overall));
+    }
+
+    [Fact]
+    public void The_filter_popup_works_on_the_list_and_cancelling_undoes_it()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        var list = screen.GetBelow<PlayerList>()!;
+        Run(.1f);
+        int all = list.Players.Count();
+        Node Popup() => stage.Root.GetBelow<PlayerFilterPopup>()!.Node;
+        KivToggleButton Button(string key) => Popup().All<KivToggleButton>().First(b => b.Key == key);
+        void Open()
+        {
+            Tap(screen.Find("btnOption")!);
+            Run(.5f);
+        }
+
+        Open();
+        Tap(Button("MONSTER").Node);
+        Tap(Popup().Find("btnConfirm")!);
+        Run(.5f);
+        int without = list.Players.Count();
+        Assert.InRange(without, 1, all - 1);
+        Assert.DoesNotContain(list.Players, p => p.playerType == PlayerType.MONSTER);
+
+        Open();
+        Assert.False(Button("MONSTER").IsSelected);
+        Tap(Button("SPECIAL").Node);
+        Tap(Popup().Find("btnBack")!);
+        Run(.5f);
+        Open();
+        Assert.True(Button("SPECIAL").IsSelected);
+        Tap(Button("MONSTER").Node);
+        Tap(Popup().Find("btnConfirm")!);
+        Run(.5f);
+        Assert.Equal(all, list.Players.Count());
+    }
+}
