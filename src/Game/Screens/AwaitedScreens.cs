@@ -35,13 +35,6 @@ public abstract class PlayerProfileLayer : CommonLayer
     public abstract void SetInfo(TeamPlayer player, bool drawsInfo);
 }
 
-public abstract class OtherTeamInfoLayer : CommonLayer
-{
-    public enum TYPE_FROM_LAYER { NONE, LEAGUE }
-
-    public abstract void SetInfo(JsonNode data, TYPE_FROM_LAYER fromLayer);
-}
-
 public abstract class TournamentApplyLayer : CommonLayer
 {
     public abstract void SetInfo(TmApplyInfo info);

@@ -69,7 +69,7 @@ public sealed partial class UILobby
             case SHOP_MAIN: SetLayerType(layerType); break;
             case SHOP_PACKAGE: KivNetAPI.GetPackageShop(this, processPackageShop); break;
             case TEAMINFO: KivNetAPI.GetTeamInfo(this, processTeamInfo); break;
-            case OTHER_TEAMINFO: KivNetAPI.GetTeamInfo(this, saved, processOtherTeamInfo); break;
+            case OTHER_TEAMINFO or OTHER_TEAMINFO_LEAGUE or OTHER_TEAMINFO_FRIENDLEAGUE or OTHER_TEAMINFO_TOURNAMENT or OTHER_TEAMINFO_LADDER: AskForClub(saved, layerType); break;
             default: return ReopenMode(layerType, saved) || ReopenGrowth(layerType, saved) || ReopenClan(layerType, saved);
         }
         return true;
@@ -104,9 +104,6 @@ public sealed partial class UILobby
             case ROSTER_OTHER_TEAM_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueRoster(this, MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_TOURNAMENT when kept.FindParamInt(OTHER_TEAMINFO_TOURNAMENT) is not 0 and var team: KivNetAPI.GetTournamentTeam(this, team, MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_TOURNAMENT: KivNetAPI.GetTournamentRoster(this, MoveOtherRoster); break;
-            case OTHER_TEAMINFO_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, saved, processLeagueTeamInfo); break;
-            case OTHER_TEAMINFO_TOURNAMENT: KivNetAPI.GetTournamentTeam(this, saved, ProcessVisitTour); break;
-            case OTHER_TEAMINFO_LADDER: KivNetAPI.GetLadderTeamInfo(this, saved, processLadderTeamInfo); break;
             case LADDER_JOIN or LADDER_MAIN or LADDER_MAIN_VER2:
                 GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
                 KivNetAPI.GetCurrentLadder(this, processLadder);

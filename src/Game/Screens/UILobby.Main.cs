@@ -32,6 +32,28 @@ public sealed partial class UILobby
 
     public void processOtherTeamInfo(JsonNode data) => OpenTwice(OTHER_TEAMINFO, data);
 
+    /// <summary>
+    /// Opens another club's page from any place that names it. The type says where that is: OTHER_TEAMINFO by itself, or its like for the
+    /// league (which counts its clubs from 1 to 10), friend leagues, the tournament and the ladder.
+    /// </summary>
+    public void VisitClub(int team, LAYER_TYPE layerType = OTHER_TEAMINFO)
+    {
+        StackContext2.Instance.PushParam(layerType, team);
+        AskForClub(team, layerType);
+    }
+
+    void AskForClub(int team, LAYER_TYPE layerType)
+    {
+        switch (layerType)
+        {
+            case OTHER_TEAMINFO_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, team, processLeagueTeamInfo); break;
+            case OTHER_TEAMINFO_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueTeamInfo(this, team, data => SetLayerType(layerType, data)); break;
+            case OTHER_TEAMINFO_TOURNAMENT: KivNetAPI.GetTournamentTeam(this, team, ProcessVisitTour); break;
+            case OTHER_TEAMINFO_LADDER: KivNetAPI.GetLadderTeamInfo(this, team, processLadderTeamInfo); break;
+            default: KivNetAPI.GetTeamInfo(this, team, processOtherTeamInfo); break;
+        }
+    }
+
     /// <summary>Shows another club's line-up, for the mode that the player is in.</summary>
     public void MoveOtherRoster(JsonNode data)
     {

@@ -40,6 +40,7 @@ static class Founding
         var profile = club.Profile;
         (profile.Name, profile.Team, profile.Badge, profile.Founded, profile.Grade, profile.HighGrade, profile.Language) = (name, teamCode, teamCode, request.Now, 10, 10, request.Language);
         profile.RecentBadges.Add(teamCode);
+        profile.Greeting = ComputerClubs.Greeting(club).In(request.Language);
         Equip(club, server.Tables.File("start"));
         Gather(club, real, fielder, pitcher);
         foreach (var entry in server.Tables.File("start").GetProperty("news").EnumerateArray().Select(n => n.Deserialize<NewsEntry>(Json.Kept)!))

@@ -24,6 +24,15 @@ static class ComputerClubs
         return near.Count > 0 ? club.Luck.Pick(near) : throw new InvalidOperationException("no club is wanted");
     }
 
+    /// <summary>What the club says to its visitors.</summary>
+    public static LocalText Greeting(Club club)
+    {
+        var all = club.Tables.Read<LocalText[]>("greetings");
+        return all[club.Id * 7 % all.Length];
+    }
+
+    public static string Founded(Club club) => $"{new DateOnly(World.LastYear - 2, 4, 1).AddDays(club.Id * 37 % 500):yyyy-MM-dd}";
+
     /// <summary>Gives the club its crest and cards, and tells its name.</summary>
     public static LocalText Fill(Club club)
     {

@@ -60,14 +60,17 @@ static class TeamInfo
         return new { team = club.Team };
     }
 
+    // What others see of a club. Each feature fills its own line.
     static object Profile(Club club, Club viewer)
     {
         var founded = ServerClock.InKorea(club.Profile.Founded);
         return new
         {
             team = club.Team, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
-            greeting = club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = !club.IsComputer && club != viewer,
-            coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? "" : $"{founded:yyyy-MM-dd}",
+            greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = !club.IsComputer && club != viewer,
+            coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : $"{founded:yyyy-MM-dd}",
+            ladderGroupName = (string?)null, ladderRank = 0, tier = 0,
+            clanName = (string?)null, cvcTier = 0,
         };
     }
 

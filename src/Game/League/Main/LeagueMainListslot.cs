@@ -57,7 +57,6 @@ public sealed class LeagueMainListslot : Component, IStandingRow
     {
         SoundPlayer.Instance.Play("EF_009");
         if (pTeam.teamName == GameContext.Instance.GetTeam().teamName) return;
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, numNo);
-        KivNetAPI.GetLeagueTeamInfo(this, numNo, UILobby.Instance.processLeagueTeamInfo);
+        UILobby.Instance.VisitClub(numNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

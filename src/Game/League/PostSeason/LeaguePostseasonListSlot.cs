@@ -64,7 +64,6 @@ public sealed class LeaguePostseasonListSlot : Component
     {
         if (_switchState.GetCase() == nameof(SLOT_STATE.EMPTY)) return;
         SoundPlayer.Instance.Play("EF_008");
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, otherTeamNo);
-        KivNetAPI.GetLeagueTeamInfo(this, otherTeamNo, UILobby.Instance.processLeagueTeamInfo);
+        UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

@@ -34,7 +34,6 @@ public sealed class PostSeasonGameSlot : Component
     {
         if (!m_goInfo.Active) return;
         SoundPlayer.Instance.Play("EF_008");
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, otherTeamNo);
-        KivNetAPI.GetLeagueTeamInfo(this, otherTeamNo, UILobby.Instance.processLeagueTeamInfo);
+        UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

@@ -41,9 +41,6 @@ public sealed class LeagueStartSlot : Component
     {
         SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.IsMyTeam(pTeam.teamId)) return;
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, pTeam.no);
-        KivNetAPI.GetLeagueTeamInfo(this, pTeam.no, processLeagueTeamInfo);
+        UILobby.Instance.VisitClub(pTeam.no, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
-
-    void processLeagueTeamInfo(JsonNode data) => UILobby.Instance.processLeagueTeamInfo(data);
 }

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>Another club's page. Every place that names a club leads here by UILobby.VisitClub.</summary>
+public sealed class OtherTeamInfoLayer : CommonLayer
+{
+    public enum TYPE_FROM_LAYER { NONE, LEAGUE }
+
+    [Node] Node m_goBtnAddFriend = null!, m_goBtnSchedule_ios = null!, m_goBtnSchedule_aos = null!;
+    [Node] PlayerCardLarge m_playerCardFielder = null!, m_playerCardPitcher = null!;
+    JsonNode m_jsonDataTeamInfo = null!;
+    TeamDetailInfo m_teamDetailInfo = null!;
+
+    public override void SetInfo(JsonNode data) => SetInfo(data, TYPE_FROM_LAYER.NONE);
+
+    public void SetInfo(JsonNode data, TYPE_FROM_LAYER fromLayer)
+    {
+        if (data is null) return;                       // who opens the screen hands over the club later
+        (m_jsonDataTeamInfo, m_teamDetailInfo) = (data, new(data));
+        Node.Get<ClubProfile>()!.SetInfo(m_teamDetailInfo, m_teamDetailInfo.team.badgeCode);
+        m_playerCardFielder.SetInfo(new(m_teamDetailInfo.coreFielder, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        m_playerCardPitcher.SetInfo(new(m_teamDetailInfo.corePitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        foreach (var schedule in new[] { m_goBtnSchedule_ios, m_goBtnSchedule_aos }) schedule.Active = fromLayer == TYPE_FROM_LAYER.LEAGUE;
+        m_goBtnAddFriend.Active = m_teamDetailInfo.friendReqAvailable;
+    }
+
+    void OnClickFielderCard() => ShowCard(m_teamDetailInfo.coreFielder);
+    void OnClickPitcherCard() => ShowCard(m_teamDetailInfo.corePitcher);
+
+    static void ShowCard(TeamPlayer? player)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (player is not null) BigPlayerCardPopup.create(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, true), null, null, true, false);
+    }
+
+    void OnClickAddFriend()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, _ => Say(LOCALIZINGID.Pop_Friend_Invite_009), (code, _) => code switch
+        {
+            "DUPLICATE_FRIEND_REQUEST" => Say(LOCALIZINGID.Pop_Friend_Invite_004),
+            "ALREADY_FRIEND" => Say(LOCALIZINGID.Pop_Friend_Invite_001),
+            "CANNOT_SEND_FRIEND_REQUEST" => Say(LOCALIZINGID.Pop_Friend_Invite_008),
+            _ => false,
+        });
+    }
+
+    static bool Say(LOCALIZINGID text)
+    {
+        KivUtils.CreateCommonOkPopup(text, null, false);
+        return true;
+    }
+
+    void OnClickSchedule()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        StackContext2.Instance.PushParam(LAYER_TYPE.LEAGUE_SCHEDULE_OTHER, m_teamDetailInfo.team.teamId);
+        KivNetAPI.GetLeagueSchedule(this, m_teamDetailInfo.team.teamId, UILobby.Instance.processOtherTeamInfoSchedule);
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        UILobby.Instance.MoveOtherRoster(m_jsonDataTeamInfo);
+    }
+}
