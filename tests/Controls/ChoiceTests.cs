@@ -140,4 +140,25 @@ public class ChoiceTests : SceneTest
         group.Init();
         Assert.Equal("", group.GetSelectedTabKey());
     }
+
+    sealed class Counter : Component
+    {
+        public List<float> Heard = [];
+        void OnSlide(float value) => Heard.Add(value);
+    }
+
+    [Fact]
+    public void A_slider_rests_at_its_stops_and_tells_what_the_player_does()
+    {
+        var root = Make("<stack around='0' is='Counter'><slider w='230' Stops='5' Changed='OnSlide'/></stack>");
+        var (slider, heard) = (root.GetBelow<KivSlider>()!, root.Get<Counter>()!.Heard);
+        slider.Value = .3f;                         // by code: nobody hears of it
+        Run(.05f);
+        Assert.Equal((.25f, 0), (slider.Value, heard.Count));
+        stage.Touch.Down(568 + 48, 320);            // the knob is 30 wide and moves by 200
+        stage.Touch.Move(568 + 200, 320);
+        stage.Touch.Up();
+        stage.Keyboard.Down(new(Key.Left));
+        Assert.Equal([.75f, 1, .75f], heard);
+    }
 }

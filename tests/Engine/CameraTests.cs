@@ -50,6 +50,18 @@ public class CameraTests : SceneTest
     }
 
     [Fact]
+    public void What_faces_a_camera_in_perspective_is_seen_where_it_stands()
+    {
+        var node = Make(Square).Find("red")!;
+        node.LocalPosition = new(300, 0, 0);
+        var camera = Add(fieldOfView: 22, z: -1600);
+        var screen = camera.ToScreen(node.Position);
+        Assert.Equal(red, PixelAt((int)screen.X, (int)(640 - screen.Y)));
+        node.Copy(node.Parent!);                    // several are drawn together
+        Assert.Equal((red, SKColors.Black), (PixelAt((int)screen.X, (int)(640 - screen.Y)), PixelAt((int)screen.X - 60, (int)(640 - screen.Y))));
+    }
+
+    [Fact]
     public void What_is_parked_far_away_is_neither_seen_nor_touched()
     {
         var node = Make(Square).Find("red")!;

@@ -98,7 +98,7 @@ public sealed partial class Canvas
                 backdrop.Draw(surface!, scale);
                 continue;
             }
-            var matrix = Camera.PlaneOf(item.Matrix * view, true);
+            var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
             if (matrix.Persp2 <= 0 || !IsInside(matrix, item.Widget.Bounds, window)) continue;      // behind the camera, or out of sight
             Drawn++;
             if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part)
@@ -130,6 +130,10 @@ public sealed partial class Canvas
         batch.Clear();
         first = default;
     }
+
+    // What faces a camera in perspective is only larger or smaller.
+    static SKMatrix Upright(in SKMatrix m) => m is not { Persp0: 0, Persp1: 0, Persp2: > 0 and not 1 } ? m
+        : new(m.ScaleX / m.Persp2, m.SkewX / m.Persp2, m.TransX / m.Persp2, m.SkewY / m.Persp2, m.ScaleY / m.Persp2, m.TransY / m.Persp2, 0, 0, 1);
 
     static bool IsInside(in SKMatrix m, SKRect r, SKRect window)
     {

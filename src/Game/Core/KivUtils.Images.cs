@@ -68,12 +68,17 @@ public sealed partial class KivUtils
     // Previews have no downloads, but the drawings that those are made from.
     static byte[]? ReadDrawing(string filePath)
     {
-        const string items = "itemAttr/";
+        const string items = "itemAttr/", badges = "badge/";
         var folder = DocumentPath("");
         if (!filePath.StartsWith(folder)) return null;
         var name = Path.ChangeExtension(filePath[folder.Length..], null);
-        return Stage.Current.Content.Common.Read($"pictures/{name}.svg") ?? (name.StartsWith(items) ? ReadItemDrawing(name[items.Length..]) : null);
+        return Stage.Current.Content.Common.Read($"pictures/{name}.svg")
+            ?? (name.StartsWith(items) ? ReadItemDrawing(name[items.Length..]) : name.StartsWith(badges) ? ReadBadgeDrawing(name[badges.Length..]) : null);
     }
+
+    // A club wears its crest or a badge that it has won.
+    static byte[]? ReadBadgeDrawing(string code) =>
+        Stage.Current.Content.Common.Read($"sprites/crest/{(code.StartsWith("LOGO_") ? code[5..] : code)}.svg") ?? Stage.Current.Content.Common.Read($"sprites/item/{code.ToLowerInvariant()}.svg");
 
     static byte[]? ReadItemDrawing(string code)
     {

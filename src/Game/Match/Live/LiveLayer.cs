@@ -115,7 +115,8 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
 
         static Player First(GameResultTeamSet side) => side.players[side.pitcherIds[0]];
 
-        void Explain(string popup, string focus, Action then) => tutorial.SetTutorialPopup(popup, () => then(), true, false, Stage.Current.Root.FindTagged(focus).FirstOrDefault(), false, 0, 0);
+        // Only the button closes them: the game begins after the second one.
+        void Explain(string popup, string focus, Action then) => tutorial.SetTutorialPopup(popup, () => then(), false, false, Stage.Current.Root.FindTagged(focus).FirstOrDefault(), false, 0, 0);
     }
 
     void HideAll()
