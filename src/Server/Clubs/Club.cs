@@ -17,7 +17,7 @@ public sealed partial class Club
 
     public int Id { get; }
     /// <summary>Nobody runs it, and nothing about it is kept.</summary>
-    public bool IsComputer => Id <= ComputerClubs.Count;
+    public bool IsComputer => Id <= ComputerClubs.Last;
     public Profile Profile => Part<Profile>();
     public Lineup Lineup => Part<Lineup>();
     internal GameServer Server => store.Server;

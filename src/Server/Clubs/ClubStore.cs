@@ -27,7 +27,7 @@ sealed class ClubStore(Database database, GameServer server)
     public Club Get(int id)
     {
         if (clubs.TryGetValue(id, out var club)) return club;
-        if (id is > 0 and <= ComputerClubs.Count)
+        if (id is > 0 and <= ComputerClubs.Last)
         {
             if (!computers.TryGetValue(id, out var computer)) computers[id] = computer = (club = new(id, this), ComputerClubs.Fill(club));
             computer.Club.Profile.Name = computer.Name.In(Language);
@@ -77,4 +77,10 @@ sealed class ClubStore(Database database, GameServer server)
     }
 
     public void Forget() => clubs.Clear();
+
+    /// <summary>Computer clubs that changed are made anew when somebody needs them.</summary>
+    public void Renew(IEnumerable<int> ids)
+    {
+        foreach (var id in ids) computers.Remove(id);
+    }
 }

@@ -37,8 +37,9 @@ public sealed class GameServer : IAsyncDisposable
         constants = new(() => Server.Constants.Make(Tables, World));
         Meta = new(this);
         Directory.CreateDirectory(options.DataFolder);
-        database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema);
+        database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema + SharedStore.Schema);
         Clubs = new(database, this);
+        Shared = new(database);
         files = new(options, () => World);
         var settings = new KestrelServerOptions { ApplicationServices = new NoServices(), AddServerHeader = false };
         settings.Listen(IPAddress.Loopback, options.Port);
@@ -58,6 +59,7 @@ public sealed class GameServer : IAsyncDisposable
     internal JsonElement Constants => constants.Value;
     internal MetaTables Meta { get; }
     internal ClubStore Clubs { get; }
+    internal SharedStore Shared { get; }
     internal ResourceFiles Files => files;
 
     /// <summary>Starts in the background. The world may still be in the making when the first request comes.</summary>
@@ -151,12 +153,14 @@ public sealed class GameServer : IAsyncDisposable
         {
             var result = work();
             Clubs.Save();
+            Shared.Save();
             database.Commit();
             return result;
         }
         catch
         {
             Clubs.Forget();                     // first: what failed may fail again
+            Shared.Forget();
             database.Undo();
             throw;
         }

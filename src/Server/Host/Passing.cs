@@ -9,6 +9,7 @@ static class Passing
     static readonly Action<Club, long, long>[] all =
     [
         Auctions.Pass,
+        Managers.Pass,
     ];
 
     public static void Run(Club club)

@@ -37,13 +37,15 @@ public sealed class Tables
     /// <summary>The cards that draws choose from, by everything that narrows them.</summary>
     internal ConcurrentDictionary<(char Letter, int Least, string League, string Team, string AllStarYear, string Players, string Option, string Choice), Card[]> Pools { get; } = [];
 
-    /// <summary>Another table by its file's name.</summary>
+    /// <summary>Another table by its file's name, or else a file of the world.</summary>
     public JsonElement File(string name)
     {
         lock (files)
         {
             if (files.TryGetValue(name, out var file)) return file;
-            using var text = JsonDocument.Parse(System.IO.File.ReadAllBytes(Path.Combine(folder, name + ".json")));
+            var path = Path.Combine(folder, name + ".json");
+            if (!System.IO.File.Exists(path)) path = Path.Combine(folder, "..", "world", name + ".json");
+            using var text = JsonDocument.Parse(System.IO.File.ReadAllBytes(path));
             return files[name] = text.RootElement.Clone();
         }
     }

@@ -4,6 +4,8 @@ namespace Server;
 static class ComputerClubs
 {
     public const int Count = 900;
+    /// <summary>After those of the leagues come the clubs of the managers whom one meets in clans and as friends.</summary>
+    public const int Last = 999;
     const int sameStrength = 30, weakest = 50, firstPlayers = 19;
 
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
@@ -36,13 +38,22 @@ static class ComputerClubs
     /// <summary>Gives the club its crest and cards, and tells its name.</summary>
     public static LocalText Fill(Club club)
     {
+        if (club.Id > Count) return Managers.Fill(club);
         var world = club.World;
         var real = world.Clubs.Values.Where(c => c.Code == c.Today).ToArray();
         int number = club.Id - 1, strength = number / sameStrength, overall = weakest + 2 * strength;
         var (home, other) = (real[number % real.Length], real[(number % real.Length + 1 + strength) % real.Length]);
-        var profile = club.Profile;
-        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (other.Code, other.Code, 10, 10);
-        profile.RecentBadges.Add(other.Code);
+        Fill(club, other, overall);
+        string In(string language) => $"{home.City.In(language)} {other.Nickname.In(language)}";
+        return new(In("EN"), In("KO"), In("JA"), In("TW"));
+    }
+
+    /// <summary>Its crest, and cards of about this strength on average.</summary>
+    internal static void Fill(Club club, BallClub crest, int overall)
+    {
+        var (profile, world) = (club.Profile, club.World);
+        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (crest.Code, crest.Code, 10, 10);
+        profile.RecentBadges.Add(crest.Code);
 
         var dice = new Dice((uint)club.Id);
         var people = new HashSet<Person>();
@@ -59,7 +70,5 @@ static class ComputerClubs
             }
         club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
         club.LineUp();
-        string In(string language) => $"{home.City.In(language)} {other.Nickname.In(language)}";
-        return new(In("EN"), In("KO"), In("JA"), In("TW"));
     }
 }

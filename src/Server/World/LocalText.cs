@@ -13,6 +13,21 @@ public readonly record struct LocalText(string English, string Korean, string Ja
     /// <summary>With this in the place of {0}.</summary>
     public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value), Spanish is null ? null : Put(Spanish, value));
 
+    /// <summary>With this in the place of {name}, in each language its own form.</summary>
+    public LocalText Fill(string name, LocalText value)
+    {
+        var place = "{" + name + "}";
+        return new(English.Replace(place, value.English), Korean.Replace(place, value.Korean), Japanese.Replace(place, value.Japanese), Chinese.Replace(place, value.Chinese),
+            (Spanish ?? English).Replace(place, value.Spanish ?? value.English));
+    }
+
+    /// <summary>The same in every language.</summary>
+    public static LocalText Same(object value)
+    {
+        var text = value.ToString()!;
+        return new(text, text, text, text, text);
+    }
+
     internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"),
         text.TryGetProperty("es", out var spanish) ? spanish.GetString() : null);
 

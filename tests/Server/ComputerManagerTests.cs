@@ -1,0 +1,30 @@
+using Server;
+
+namespace Tests;
+
+/// <summary>The people who run computer clubs.</summary>
+public sealed class ComputerManagerTests
+{
+    [Fact]
+    public async Task A_manager_has_a_club_of_his_name_that_grows_with_the_players()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (id, before) = host.Server.With(host.Club, club => (Managers.Clubs(club.Server).First(), club.Server.Clubs.Get(Managers.Clubs(club.Server).First()).Overall));
+        Assert.Equal("Aunt Plum", (string?)(await host.Get($"/teams/{id}"))["team"]!["teamName"]);
+        Assert.Equal("자두 이모", (string?)(await host.Get($"/teams/{id}?language=KO"))["team"]!["teamName"]);
+
+        host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Training = [20, 20, 20, 20, 20]));
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        await host.Get("/main");
+        Assert.True(host.Server.With(host.Club, club => club.Server.Clubs.Get(id).Overall) > before + 100);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(100), InlineData(200)]
+    public void A_quick_game_has_the_odds_of_a_real_one(int better)
+    {
+        var luck = new Luck(7);
+        int wins = Enumerable.Range(0, 4000).Count(_ => QuickGame.Play(1200 + better, 1200, luck) is var (home, away) && home > away);
+        Assert.InRange(wins / 40.0, 50 + better * .115 - 3, 50 + better * .115 + 3);
+    }
+}
