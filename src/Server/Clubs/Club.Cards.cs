@@ -35,11 +35,17 @@ public sealed partial class Club
         return Got("REFUND", null, null, refund);
     }
 
+    /// <summary>Who plays, is locked or trains must stay.</summary>
+    internal bool IsProtected(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id);
+
     /// <summary>Lets cards go. Those who play, are locked or train must stay.</summary>
     public void Release(params ReadOnlySpan<int> cards)
     {
         foreach (var id in cards)
-            if (Lineup.Find(id) is not { Locked: false, Instructing: false } || Lineup.First.Contains(id) || Lineup.Core.Contains(id)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        {
+            if (Lineup.Find(id) is not { } own) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+            if (IsProtected(own)) throw new Refusal("PROTECTED_TEAM_PLAYER");
+        }
         foreach (var id in cards)
         {
             Lineup.Cards.RemoveAll(c => c.Id == id);

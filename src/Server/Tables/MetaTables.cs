@@ -37,7 +37,7 @@ sealed class MetaTables(GameServer server)
         "GUIDE_MISSION" => Tables.File("guide-missions").EnumerateArray().Select(m => GuideMission(m, language)),
         "PLAYER" => Cards().Select(c => new { playerId = Card.IdOf(c.Season, c.Kind), name = World.NameOf(c.Season.Person, language) }),
         "PLAYER_POPULARITY" => Popularity(),
-        "RETIRED_ACE_PLAYER" => Ids(CardKind.Franchise, s => s.Person.Seasons[^1].Year < World.LastYear),
+        "RETIRED_ACE_PLAYER" => Ids(CardKind.Franchise, s => s.Person.IsRetired),
         "ADVANCE_AVAILABLE_NORMAL_PLAYER" => Ids(CardKind.Normal, s => s.Has(CardKind.Special)),
         "ADVANCE_AVAILABLE_SPECIAL_PLAYER" => Ids(CardKind.Special, s => s.Has(CardKind.Monster)),
         "ADVANCE_AVAILABLE_MONSTER_PLAYER" => Ids(CardKind.Monster, s => s.Has(CardKind.Ultimate)),

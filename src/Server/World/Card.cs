@@ -31,6 +31,9 @@ public sealed class Card
     public char Letter => LetterOf(Kind);
     public int MaxLv => kinds[(int)Kind].MaxLv;
     public bool IsPitcher => Season.IsPitcher;
+    public bool IsUltimate => Kind is CardKind.Ultimate or CardKind.UltimateFa;
+    /// <summary>A franchise player whose career is over: the club says farewell to him in another way.</summary>
+    public bool IsRetired => Kind == CardKind.Franchise && Season.Person.IsRetired;
     /// <summary>The month whose star he was, for cards of the season.</summary>
     public int Month => Kind == CardKind.Season ? 4 + (int)(Dice.Mix((uint)Season.Person.Id, (uint)Season.Year) % 6) : 0;
     /// <summary>What a pitcher throws, and where a fielder likes to bat.</summary>

@@ -17,4 +17,5 @@ public sealed class Person(int id, Position position, int born, double peak, int
 
     /// <summary>Every season that has a card, in order.</summary>
     public List<Season> Seasons { get; } = [];
+    public bool IsRetired => Seasons[^1].Year < World.LastYear;
 }

@@ -1,0 +1,78 @@
+namespace Server;
+
+/// <summary>What the club decides about one card: lock, strategy, rest and release.</summary>
+static class PlayerCare
+{
+    static readonly string[] releaseItems = ["ALBUM_SCOUT_A", "PLAYER_UPGRADE_A"];
+
+    /// <summary>The club's card, or the refusal that takes a card off the client's list.</summary>
+    public static OwnCard Own(this Club club, int playerId) => club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+
+    [Post("/roster/{playerId}/lock")]
+    public static object Lock(Club club, int playerId, bool @lock)
+    {
+        var own = club.Own(playerId);
+        own.Locked = @lock;
+        return club.View(own);
+    }
+
+    /// <summary>Six grades from 1 to 5, then two switches.</summary>
+    [Post("/roster/{playerId}/strategy")]
+    public static object ChangeStrategy(Club club, int playerId, string strategy)
+    {
+        var own = club.Own(playerId);
+        var values = strategy.Split(',').Select(v => int.TryParse(v, out int value) ? value : -1).ToArray();
+        if (values.Length != 8 || values[..6].Any(v => v is < 1 or > 5) || values[6..].Any(v => v is < 0 or > 1)) throw new Refusal("INVALID_REQUEST");
+        (own.Strategy, own.KeepCloser, own.QuickHook) = (values[..6], values[6] == 1, values[7] == 1);
+        return club.View(own);
+    }
+
+    // ---- rest
+
+    [Get("/roster/{playerId}/recover")]
+    public static object RecoverPrice(Club club, int playerId) => new { price = PriceOf(club, club.Own(playerId)) };
+
+    [Post("/roster/{playerId}/recover")]
+    public static object Recover(Club club, int playerId)
+    {
+        var own = club.Own(playerId);
+        if (own.Tiredness == 0 && own.Injury == 0) throw new Refusal("INVALID_REQUEST");
+        club.Charge(new Good(Good.Ap, PriceOf(club, own)));
+        own.Tiredness = own.Injury = 0;
+        return new { player = club.View(own), team = club.Team };
+    }
+
+    static int PriceOf(Club club, OwnCard own)
+    {
+        var rule = club.Tables.Read<CareRules>("cards").Recover;
+        return own.Injury > 0 ? own.Injury * rule.InjuryPerGame : rule.Tired;
+    }
+
+    // ---- farewell
+
+    [Get("/roster/{playerId}/release")]
+    public static object ReleaseOffer(Club club, int playerId)
+    {
+        var gives = club.Tables.Read<CareRules>("cards").Retire;
+        return new
+        {
+            ap = Growth.ReleaseAp(club.Tables, club.World.Find(playerId)!, club.Own(playerId)),
+            aceWishTicketCnt = gives[releaseItems[0]], aceWishTicketImgPath = club.PictureOf(releaseItems[0]),
+            aceUpgradeTicketCnt = gives[releaseItems[1]], aceUpgradeTicketImgPath = club.PictureOf(releaseItems[1]),
+        };
+    }
+
+    /// <summary>Pays points, or tickets for a franchise player whose career is over.</summary>
+    [Post("/roster/{playerId}/release")]
+    public static object Release(Club club, int playerId)
+    {
+        var own = club.Own(playerId);
+        var card = club.World.Find(playerId)!;
+        var player = club.View(own.Copy());
+        int ap = Growth.ReleaseAp(club.Tables, card, own);
+        club.Release(playerId);
+        if (card.IsRetired) club.Pay(club.Tables.Read<CareRules>("cards").Retire.Select(i => new Good(i.Key, i.Value)));
+        else club.Pay(new Good(Good.Ap, ap));
+        return new { player, team = club.Team };
+    }
+}

@@ -1,0 +1,78 @@
+namespace Server;
+
+/// <summary>The points that a card earns with its levels, and the experience that gets it there.</summary>
+static class PlayerTraining
+{
+    static readonly LocalText pointsAreBack = new("All training points are free again.", "훈련 포인트를 모두 돌려받았습니다.", "育成ポイントがすべて戻りました。", "訓練點數已全數退還。", "Todos los puntos de entrenamiento vuelven a estar libres.");
+
+    public static int PointsOf(Card card, int level) => (level - 1) * (card.IsUltimate ? 2 : 1);
+
+    [Post("/roster/{playerId}/train")]
+    public static object Train(Club club, int playerId, int contact, int power, int battingEye, int speed, int df, int movement, int control, int oslg, int mt, int stamina)
+    {
+        var own = club.Own(playerId);
+        var card = club.World.Find(playerId)!;
+        int[] added = card.IsPitcher ? [movement, control, oslg, mt, stamina] : [contact, power, battingEye, speed, df];
+        if (added.Any(a => a is < 0 or > 100) || added.Sum() > PointsOf(card, own.Lv) - own.Training.Sum()) throw new Refusal("INVALID_REQUEST");
+        for (int i = 0; i < 5; i++) own.Training[i] += added[i];
+        return club.View(own);
+    }
+
+    [Get("/roster/{playerId}/reset")]
+    public static object ResetPrice(Club club, int playerId)
+    {
+        club.Own(playerId);
+        return new { paymentType = "CASH", cash = Price(club).Single().Count };
+    }
+
+    [Post("/roster/{playerId}/reset")]
+    public static object Reset(Club club, int playerId)
+    {
+        var own = club.Own(playerId);
+        if (own.Training.Sum() == 0) throw new Refusal("INVALID_REQUEST");
+        club.Charge(Price(club));
+        own.Training = new int[5];
+        return new { player = club.View(own), result = pointsAreBack.In(club.Profile.Language), team = club.Team };
+    }
+
+    static Good[] Price(Club club) => club.Tables.Read<CareRules>("cards").ResetTraining;
+
+    // ---- experience
+
+    [Get("/roster/{playerId}/expBooster")]
+    public static object BoosterOffer(Club club, int playerId)
+    {
+        var (card, rule) = (Boosted(club, playerId), club.Tables.Read<CareRules>("cards").Booster);
+        return new { playCnt = Games(club, card).Count, cash = rule.CASH, ticketCnt = club.Count(rule.Item), ratio = rule.Ratio, ticketImgPath = club.PictureOf(rule.Item) };
+    }
+
+    [Post("/roster/{playerId}/expBooster")]
+    public static object Boost(Club club, int playerId, bool useTicket)
+    {
+        var (card, own) = (Boosted(club, playerId), club.Own(playerId));
+        var (count, most) = Games(club, card);
+        if (own.Lv >= card.MaxLv + own.BonusMaxLv) throw new Refusal("INVALID_EXP_BOOSTER");
+        if (own.ExpBoost + count > most) throw new Refusal("EXCEED_EXP_BOOSTER_LIMIT");
+        var rule = club.Tables.Read<CareRules>("cards").Booster;
+        club.Charge(useTicket ? new Good(rule.Item) : new Good(Good.Cash, rule.CASH));
+        own.ExpBoost += count;
+        return new { player = club.View(own), team = club.Team };
+    }
+
+    static Card Boosted(Club club, int playerId)
+    {
+        club.Own(playerId);
+        var card = club.World.Find(playerId)!;
+        if (card.Kind is CardKind.Normal or CardKind.Season or CardKind.Live) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
+        if (club.Profile.Grade < Constant(club, "expBoosterMinGrade")) throw new Refusal("LOW_GRADE");
+        return card;
+    }
+
+    static (int Count, int Most) Games(Club club, Card card)
+    {
+        var role = !card.IsPitcher ? "Fielder" : card.Season.Position == Position.SP ? "Sp" : "Rcp";
+        return (Constant(club, "expBoosterCntFor" + role), Constant(club, "expBoosterMaxCntFor" + role));
+    }
+
+    static int Constant(Club club, string name) => club.Constants.GetProperty(name).GetInt32();
+}
