@@ -59,7 +59,6 @@ public sealed class LanguageManager : SingletonBehaviour<LanguageManager>
     {
         currentLangType = language;
         Stage.Current.Content.SetLanguage(getCurrentLangType());
-        if (DeckManager.Instance != null) DeckManager.Instance.Init();
         KivUserDefault.Instance.SetStringForKey(Key, getCurrentLangType());
     }
 

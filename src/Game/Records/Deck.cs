@@ -42,7 +42,7 @@ public sealed class Deck : IEquatable<Deck>
     /// <summary>Shows grade and name, or hides both when there is no deck.</summary>
     public bool PrintDeck(KivSpriteChanger? sprChanger, Label? lb)
     {
-        if (DeckManager.Instance != null) DeckManager.Instance.SetDeckInfo(this);
+        DeckManager.Instance.SetDeckInfo(this);
         if (sprChanger != null)
         {
             sprChanger.Node.Active = exist();

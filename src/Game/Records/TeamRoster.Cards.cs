@@ -28,7 +28,7 @@ partial class TeamRoster
     public void SetDeckStatToFirstPlayers()
     {
         foreach (var player in GetFirstPlayers()) player.deckBufStat = 0;
-        if (DeckManager.Instance != null) DeckManager.Instance.applyDeckStat(this);
+        DeckManager.Instance.applyDeckStat(this);
     }
 
     /// <summary>Gives the bonus for all-star records to every card that has a fully upgraded one.</summary>

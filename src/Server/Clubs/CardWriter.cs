@@ -21,14 +21,14 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     }
 
     /// <summary>The short form, for line-ups of others and for games.</summary>
-    public void WriteShort(Card card, OwnCard own)
+    public void WriteShort(Card card, OwnCard own, int deckBonus = 0)
     {
         int overall = Growth.Overall(card, own);
         json.WriteStartObject();
         Printed(card);
         json.WriteNumber("nativeOverall", overall);
-        json.WriteNumber("deckOverall", overall);
-        json.WriteNumber("overall", overall);
+        json.WriteNumber("deckOverall", overall + deckBonus);
+        json.WriteNumber("overall", overall + deckBonus);
         json.WriteString("topDefPos", card.IsPitcher ? "OF" : ((Position)card.Defence.IndexOf(card.Defence.Max())).ToString());
         Number("upgradeCnt", own.UpgradeCnt);
         Number("tiredness", own.Tiredness);

@@ -22,10 +22,10 @@ public sealed class Lineup
     /// <summary>All who play: the nine, then the pitchers.</summary>
     public IEnumerable<int> First => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
 
-    /// <summary>The sum of all who play.</summary>
+    /// <summary>The sum of all who play, with what their deck adds.</summary>
     internal int Overall(World world)
     {
-        int sum = 0;
+        int sum = Deck.BonusOf(this, world).Values.Sum();
         foreach (var id in First)
             if (Find(id) is { } own) sum += Growth.Overall(world.Find(id)!, own);
         return sum;

@@ -5,10 +5,10 @@ public sealed class GamePlayer
 {
     const int RestedBelow = 60;
 
-    public GamePlayer(Card card, OwnCard own)
+    public GamePlayer(Card card, OwnCard own, int deckBonus = 0)
     {
-        (Card, Own) = (card, own);
-        int growth = Growth.UpgradeStat(card, own) + Mood(own.Feeling) - Math.Max(0, own.Tiredness - RestedBelow) / 5;
+        (Card, Own, DeckBonus) = (card, own, deckBonus);
+        int growth = Growth.UpgradeStat(card, own) + deckBonus + Mood(own.Feeling) - Math.Max(0, own.Tiredness - RestedBelow) / 5;
         var potential = own.Potentials.Find(p => p.Active);
         for (int i = 0; i < 5; i++) Ratings[i] = card.Ratings[i] + own.Training[i] + own.Instructed[i] + (potential?.Trained[i] ?? 0) + growth;
         if (own.Injury > 0) for (int i = 0; i < 5; i++) Ratings[i] = (int)(Ratings[i] * .8f);
@@ -17,6 +17,7 @@ public sealed class GamePlayer
     public Card Card { get; }
     public OwnCard Own { get; }
     public int Id => Card.Id;
+    public int DeckBonus { get; }
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
     public GameLine Line { get; } = new();

@@ -9,9 +9,10 @@ public sealed class GameSide
         Club = club;
         Key = key;
         var lineup = others ?? club.Lineup;
+        var deck = Deck.BonusOf(lineup, club.World);
         GamePlayer Player(int id)
         {
-            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!);
+            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, deck.GetValueOrDefault(id));
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             return player;
         }

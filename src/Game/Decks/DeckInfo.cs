@@ -1,0 +1,26 @@
+using Script;
+
+namespace Game;
+
+/// <summary>A deck in the list to choose from: what it is worth to the club, what it asks for and how many players count.</summary>
+public sealed class DeckInfo
+{
+    public Deck deck = new();
+    /// <summary>The club's overall with this deck.</summary>
+    public int overall;
+    public bool isAvailable;
+    public string mainTeamCode = "", mainDescr = "";
+    public int mainPlayerCnt;
+    public string subTeamCode = "", subDescr = "";
+    public int subPlayerCnt;
+
+    public bool IsAllstarDeck(string code) => code.Contains(DeckSvc.AllStarGame);
+
+    /// <summary>The crest for a code. Early all-star games may share one.</summary>
+    public string GetBadgeCode(string code, bool useCommonLogo) => IsAllstarDeck(code) ? DeckSvc.AllStarGame + KivUtils.GetAllstarYear(deck.year, useCommonLogo) : code;
+
+    internal void SetCond(DeckCond cond) =>
+        (mainTeamCode, mainDescr, mainPlayerCnt, subTeamCode, subDescr, subPlayerCnt) = (cond.mainTeamCode, cond.mainDescr, cond.mainPlayerCnt, cond.subTeamCode, cond.subDescr, cond.subPlayerCnt);
+
+    public override string ToString() => $"{deck}/ overall : {overall}/ isAvailable : {isAvailable}/ {mainTeamCode} {mainDescr} {mainPlayerCnt}/ {subTeamCode} {subDescr} {subPlayerCnt}";
+}

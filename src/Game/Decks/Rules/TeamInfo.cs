@@ -1,0 +1,6 @@
+using System.Collections.ObjectModel;
+
+namespace Script;
+
+/// <summary>A club under one of its codes. Its decks count the cards of all of them.</summary>
+public sealed record TeamInfo(string name, string mainTeamCode, ReadOnlyCollection<string> familyTeamCodes, Division division);
