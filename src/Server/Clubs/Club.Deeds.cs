@@ -11,6 +11,7 @@ public sealed partial class Club
     /// <summary>Counts something that achievements reward, such as "LEAGUE_WIN".</summary>
     public void Did(string action, int count = 1)
     {
+        ClanRewards.Count(this, action, count);
         var counts = Part<Deeds>().Counts;
         int before = counts.GetValueOrDefault(action), now = counts[action] = before + count;
         foreach (var achievement in Tables.File("achievements").EnumerateArray())

@@ -90,6 +90,7 @@ public sealed partial class Club
             case Good.Cash: Purse.FreeCash += count; break;
             case Good.Energy: Purse.Energy.Add(count, Now); break;
             case Good.Ticket: Purse.Ticket.Add(count, Now); break;
+            case Good.ClanPoint: Purse.Items[code] = Math.Min(Purse.Items.GetValueOrDefault(code) + count, Clans.Table(Server).Shop.MaxCp); break;
             default:
                 if (item.Category == "TOKEN") Mark(code, count);
                 else Purse.Items[code] = Purse.Items.GetValueOrDefault(code) + count;

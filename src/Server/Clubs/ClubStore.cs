@@ -78,6 +78,13 @@ sealed class ClubStore(Database database, GameServer server)
 
     public void Forget() => clubs.Clear();
 
+    /// <summary>A computer club's name in every language.</summary>
+    public LocalText NameOf(int computer)
+    {
+        Get(computer);
+        return computers[computer].Name;
+    }
+
     /// <summary>Computer clubs that changed are made anew when somebody needs them.</summary>
     public void Renew(IEnumerable<int> ids)
     {

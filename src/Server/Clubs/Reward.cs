@@ -21,6 +21,11 @@ public sealed class Reward
     {
         if (good.Code == Good.Ap) ap += good.Count;
         else if (good.Code == Good.Cash) cash += good.Count;
+        else if (good.Code == Good.ClanPoint)
+        {
+            clanPoint += good.Count;
+            return;
+        }
         else lines.Add(good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}");
         // The code of something to choose tells the client that it lies in the post box.
         if (item.Draw is not { option: not "" }) items.Add(new(item.Code, item.Picture));

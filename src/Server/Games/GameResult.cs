@@ -6,6 +6,8 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
     /// <summary>What a club's player had done in the season before this game.</summary>
     public Func<int, int, GameLine?> Season { get; init; } = (_, _) => null;
     public bool ShowSeason { get; init; }
+    /// <summary>Whose game it is, when it isn't the viewer's own.</summary>
+    public Club? Owner { get; init; }
     /// <summary>What the viewer gets for it.</summary>
     public Reward? Reward { get; init; }
     public IEnumerable<object> Exps { get; init; } = [];
@@ -22,12 +24,12 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         json.WriteStartObject();
         json.WriteString("gameType", gameType);
         json.WriteString("replayData", game.ReplayData);
-        json.WriteString("winStatus", game.Winner is not { } winner ? "DRAW" : winner.Club == viewer ? "WIN" : "LOSE");
+        json.WriteString("winStatus", game.Winner is not { } winner ? "DRAW" : winner.Club == (Owner ?? viewer) ? "WIN" : "LOSE");
         json.WriteNumber("homeScore", home.Runs);
         json.WriteNumber("awayScore", away.Runs);
         json.WriteNumber("momPlayerId", game.BestPlayer?.Id ?? 0);
         json.WriteNumber("winningHitterId", game.WinningHitter?.Id ?? 0);
-        json.WriteNumber("viewTeamId", viewer.Id);
+        json.WriteNumber("viewTeamId", (Owner ?? viewer).Id);
         json.WriteNumber("seed", game.Seed);
         json.WriteNumber("playCnt", 0);
         json.WriteBoolean("showSeasonRecord", ShowSeason);

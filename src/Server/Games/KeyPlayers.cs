@@ -6,9 +6,9 @@ static class KeyPlayers
     const int offered = 3;
 
     /// <summary>Two fielders and today's starter.</summary>
-    public static List<KeyPlayer> Offer(Club club)
+    public static List<KeyPlayer> Offer(Club club, Lineup? others = null)
     {
-        var lineup = club.Lineup;
+        var lineup = others ?? club.Lineup;
         var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), offered - 1).Append(lineup.Starters[lineup.NextStarter % lineup.Starters.Count]);
         var tasks = Tasks(club);
         var free = club.Luck.Deal(Enumerable.Range(0, tasks.Length), tasks.Length);

@@ -10,6 +10,7 @@ static class Passing
     [
         Auctions.Pass,
         Managers.Pass,
+        ClanLife.Pass,
     ];
 
     public static void Run(Club club)

@@ -1,0 +1,8 @@
+namespace Server;
+
+/// <summary>A clan's battles of a week, one a match day.</summary>
+public sealed class BattleWeek
+{
+    public int Week;
+    public List<Battle> Battles = [];
+}

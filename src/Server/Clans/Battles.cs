@@ -1,0 +1,92 @@
+namespace Server;
+
+/// <summary>How clans meet each other, and what an attack changes.</summary>
+static class Battles
+{
+    public const int Targets = 3;
+    const int firstPlayers = 19;
+
+    public static BattleWeek Week(GameServer server, Clan clan, long time)
+    {
+        var week = server.Shared.Get<BattleWeek>(clan.Id);
+        if (week.Week != ServerClock.Week(time)) (week.Week, week.Battles) = (ServerClock.Week(time), []);
+        return week;
+    }
+
+    /// <summary>The battle of a day, or none: on the day off, and for a clan that was founded today.</summary>
+    public static Battle? On(GameServer server, Clan clan, long time) => Week(server, clan, time).Battles.Find(b => b.No == ServerClock.Weekday(time));
+
+    /// <summary>Looks for a clan of the strength that suits this one's tier, and lets all members of both take their places.</summary>
+    public static void Begin(GameServer server, Clan clan, long time)
+    {
+        var week = Week(server, clan, time);
+        int day = ServerClock.Weekday(time);
+        if (!Clans.Table(server).Cvc.MatchDays.Contains(day) || week.Battles.Exists(b => b.No == day)) return;
+        var players = clan.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => server.Clubs.Get(m.Club).Overall).DefaultIfEmpty(clan.Strength * firstPlayers);
+        double wanted = (players.Average() + Standings.TierOf(server, clan).Strength) / firstPlayers;
+        var other = Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && !week.Battles.Exists(b => b.Other == c.Id)).MinBy(c => Math.Abs(c.Strength - wanted))!;
+        week.Battles.Add(new()
+        {
+            No = day, Other = other.Id, OtherName = other.Name, OtherStadium = other.Stadium, Own = Fighters(server, clan, clan.Members.Count), Others = Fighters(server, other, Math.Max(clan.Members.Count, Targets)),
+        });
+    }
+
+    static List<Battle.Fighter> Fighters(GameServer server, Clan clan, int most) => [.. clan.Members.OrderBy(m => m.Role == ClanMember.Master ? 0 : 1).Take(most).Select(m => Enter(server, clan, m))];
+
+    public static Battle.Fighter Enter(GameServer server, Clan clan, ClanMember member) => new()
+    {
+        Club = member.Club, AttacksLeft = Clans.Table(server).Cvc.Attacks, IsMaster = member.Role == ClanMember.Master,
+        Targets = [.. Defence(server.Clubs.Get(member.Club)).Starters.Take(Targets).Select(card => new Battle.Target { Card = card })],
+    };
+
+    /// <summary>The line-up that a club defends with: the one it handed in, or else today's.</summary>
+    public static Lineup Defence(Club club) => club.IsComputer ? club.Lineup : club.Part<ClanTies>().Current ?? club.Lineup;
+
+    /// <summary>Notes a game: the attacker has used one of his starters, and a beaten pitcher is out of the battle.</summary>
+    public static Battle.Attack Count(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter attacker, int starter, Battle.Fighter defender, int runs, int against, long time)
+    {
+        var target = defender.Next!;
+        (target.Attacker, target.Runs, target.Against, target.Beaten) = (attacker.Club, against, runs, runs > against);
+        if (!target.Beaten) target.Held++;
+        attacker.AttacksLeft--;
+        attacker.Thrown.Add(starter);
+        var attack = new Battle.Attack { Time = time, IsOurs = isOurs, Attacker = attacker.Club, Starter = Rotation(server, attacker.Club)[starter], Defender = defender.Club, Target = target.Card, Runs = runs, Against = against };
+        battle.Attacks.Add(attack);
+        if (clan.Find(isOurs ? attacker.Club : defender.Club) is { } member)
+        {
+            if (isOurs && attack.IsWon) member.AttackWins++;
+            if (!isOurs && !attack.IsWon) member.DefenceWins++;
+        }
+        return attack;
+    }
+
+    public static List<int> Rotation(GameServer server, int club) => server.Clubs.Get(club).Lineup.Starters;
+
+    /// <summary>A computer club attacks somebody who still has a star, if there is one.</summary>
+    public static Battle.Attack? Attack(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter attacker, Luck luck, long time)
+    {
+        var open = (isOurs ? battle.Others : battle.Own).Where(f => f.Next is not null).ToList();
+        if (open.Count == 0 || attacker.AttacksLeft == 0) return null;
+        var defender = luck.Pick(open);
+        var free = Enumerable.Range(0, Rotation(server, attacker.Club).Count).Except(attacker.Thrown).ToList();
+        if (free.Count == 0) return null;
+        var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server.World), luck);
+        return Count(server, clan, battle, isOurs, attacker, luck.Pick(free), defender, runs, against, time);
+    }
+
+    /// <summary>At midnight the stars decide.</summary>
+    public static void End(GameServer server, Clan clan, Battle battle)
+    {
+        if (battle.Over) return;
+        battle.Over = true;
+        Score(Clans.Table(server).Cvc.Point, clan.League, Math.Sign(battle.Stars - battle.OtherStars));
+    }
+
+    public static void Score(ClanTable.Points points, ClanStanding standing, int result)
+    {
+        standing.Point = Math.Max(0, standing.Point + (result > 0 ? points.Win : result < 0 ? points.Loss : points.Draw));
+        if (result > 0) standing.Wins++;
+        else if (result < 0) standing.Losses++;
+        else standing.Draws++;
+    }
+}

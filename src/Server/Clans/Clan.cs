@@ -1,0 +1,25 @@
+namespace Server;
+
+/// <summary>A clan: who belongs to it, how it takes new clubs, and where it stands.</summary>
+public sealed class Clan
+{
+    public int Id;
+    public LocalText Name, Greeting;
+    public int Stadium = 1;
+    public long Founded;
+    public bool Recruits = true, Immediate;
+    /// <summary>How many of its attacks a member usually plays.</summary>
+    public int Busy = 2;
+    /// <summary>The average overall of its computer clubs' cards.</summary>
+    public int Strength;
+    public List<ClanMember> Members = [];
+    public List<ClanApplicant> Applicants = [];
+    /// <summary>Where it stands in the weekly league, and in the club matches.</summary>
+    public ClanStanding League = new(), Matches = new();
+
+    internal int Activity => Members.Sum(m => m.Activity);
+    internal ClanMember? Find(int club) => Members.Find(m => m.Club == club);
+    internal int MasterId => Members.Find(m => m.Role == ClanMember.Master)?.Club ?? 0;
+    /// <summary>Whether somebody plays in it.</summary>
+    internal bool HasPlayers => Members.Exists(m => m.Club > ComputerClubs.Last);
+}

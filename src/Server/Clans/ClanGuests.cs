@@ -1,0 +1,91 @@
+namespace Server;
+
+/// <summary>Managers who would like to join a clan, those who move on, and what a clan led by one decides.</summary>
+static class ClanGuests
+{
+    const long step = 600_000, hour = 3_600_000, day = 24 * hour;
+    public const int Waits = 3;
+    const int enough = 8, settled = 5;
+
+    public static void Go(GameServer server, Clan clan, Luck luck, long time)
+    {
+        foreach (var gone in clan.Applicants.FindAll(a => a.Expires <= time)) Refuse(server, clan, gone);
+        if (clan.MasterId <= ComputerClubs.Last) Decide(server, clan, luck, time);
+        if (!clan.HasPlayers) return;
+        int most = Clans.Table(server).Most.Teams, all = clan.Members.Count + clan.Applicants.Count;
+        // A new clan is talked about, a full one hardly.
+        if (clan.Recruits && all < most && luck.Chance(all < 4 ? 40 : 6.0 * (most - all) / most)) Apply(server, clan, luck, time);
+        if (clan.Members.Count > enough && luck.Chance(.06)) Leave(server, clan, luck, time);
+    }
+
+    public static void Refuse(GameServer server, Clan clan, ClanApplicant applicant)
+    {
+        clan.Applicants.Remove(applicant);
+        if (applicant.Club > ComputerClubs.Last) server.Clubs.Get(applicant.Club).Part<ClanTies>().Applied.Remove(clan.Id);
+    }
+
+    /// <summary>Takes somebody in. A manager says why he came, and somebody who is there greets him.</summary>
+    public static void Admit(GameServer server, Clan clan, Club club, Luck luck, long time)
+    {
+        if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
+        Clans.Add(server, clan, club, time);
+        if (clan.Members.Where(m => m.Club <= ComputerClubs.Last && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
+            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", Clans.NameOf(club)));
+    }
+
+    // Managers look at new clans first, then clubs of about the same strength.
+    static void Apply(GameServer server, Clan clan, Luck luck, long time)
+    {
+        var taken = Clans.All(server).Where(c => c.HasPlayers).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).ToHashSet();
+        var masters = Clans.All(server).Select(c => c.MasterId).ToHashSet();
+        var free = Managers.Clubs(server).Where(id => !taken.Contains(id) && !masters.Contains(id)).ToList();
+        if (free.Count == 0) free = [.. ComputerClubs.Around(clan.Strength).Where(id => !taken.Contains(id) && !masters.Contains(id))];
+        if (free.Count == 0) return;
+        var club = server.Clubs.Get(luck.Pick(free));
+        if (clan.Immediate) Admit(server, clan, club, luck, time);
+        else clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * day });
+    }
+
+    static void Leave(GameServer server, Clan clan, Luck luck, long time)
+    {
+        var ready = clan.Members.Where(m => m.Club <= ComputerClubs.Last && m.Role != ClanMember.Master && time - m.Joined > settled * day).ToList();
+        if (ready.Count == 0) return;
+        var member = luck.Pick(ready);
+        ClanTalk.Say(server, clan, server.Clubs.Get(member.Club), "leaving", luck, time);
+        Clans.Remove(server, clan, member.Club, time);
+    }
+
+    // A master who is a manager answers within some hours, and mostly says yes.
+    static void Decide(GameServer server, Clan clan, Luck luck, long time)
+    {
+        foreach (var applicant in clan.Applicants.ToList())
+        {
+            if (time - applicant.Sent < 2 * step || !luck.Chance(15)) continue;
+            var club = server.Clubs.Get(applicant.Club);
+            bool yes = clan.Members.Count < Clans.Table(server).Most.Teams && (club.IsComputer || luck.Chance(90));
+            if (yes) Admit(server, clan, club, luck, time);
+            else Refuse(server, clan, applicant);
+            if (club.IsComputer) continue;
+            var texts = Clans.Texts(server).Texts;
+            PostBox.Send(club, new Mail { Title = clan.Name, Text = texts[yes ? "accepted" : "denied"].Fill("clan", clan.Name), Link = yes ? "CLAN_LOBBY" : "", Size = "SMALL" });
+        }
+    }
+
+    /// <summary>On Mondays a master who is a manager makes the busiest member a deputy.</summary>
+    public static void Promote(GameServer server, Clan clan, long time)
+    {
+        if (clan.MasterId is 0 or > ComputerClubs.Last || clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(server).Most.Submasters) return;
+        if (clan.Members.Where(m => m.Role == ClanMember.Plain && time - m.Joined > Waits * day).MaxBy(m => m.Activity) is not { } best) return;
+        Appoint(server, clan, best, new(Dice.Mix(server.Seed, (uint)(time / step))), time);
+    }
+
+    /// <summary>Makes somebody a deputy, and somebody else congratulates.</summary>
+    public static void Appoint(GameServer server, Clan clan, ClanMember member, Luck luck, long time)
+    {
+        var club = server.Clubs.Get(member.Club);
+        member.Role = ClanMember.Submaster;
+        Clans.Note(server, clan, club, "APPOINT", time);
+        if (clan.Members.Where(m => m.Club <= ComputerClubs.Last && m != member).ToList() is { Count: > 0 } others)
+            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(others).Club), "promotion", luck, time, ("club", Clans.NameOf(club)));
+    }
+}

@@ -1,0 +1,118 @@
+namespace Server;
+
+/// <summary>
+/// What the clans do while nobody asks: the managers come at their hours, play, talk, apply and sometimes leave; at midnight battles end
+/// and new ones begin. Everything follows from the server's seed and the time, however often somebody looks.
+/// </summary>
+static class ClanLife
+{
+    const long step = 600_000, day = 86_400_000;
+    const int longest = 60;
+
+    public static void Pass(Club club, long from, long until)
+    {
+        var server = club.Server;
+        var world = server.Shared.Get<ClanWorld>();
+        if (world.Clans.Count == 0 || until / step == world.Seen / step) return;
+        var lively = Clans.All(server).Where(c => c.HasPlayers || c.Applicants.Count > 0).ToList();
+        // Whoever was away for years finds the last weeks.
+        for (long time = Math.Max(world.Seen, until - longest * day) / step * step + step; time <= until; time += step)
+        {
+            world.Seen = time;
+            if (ServerClock.Day(time) != ServerClock.Day(time - step)) Midnight(server, lively, time);
+            foreach (var clan in lively) Go(server, clan, time);
+        }
+        world.Seen = until;
+    }
+
+    // ---- ten minutes
+
+    static void Go(GameServer server, Clan clan, long time)
+    {
+        var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
+        int hour = ServerClock.InKorea(time).Hour, slot = (int)(time / step % 6);
+        var battle = clan.HasPlayers ? Battles.On(server, clan, time) : null;
+        foreach (var member in clan.Members.ToList())
+            if (IsThere(server, member.Club, time, hour, slot)) Visit(server, clan, member, battle, luck, time);
+        if (battle is not null)
+            foreach (var fighter in battle.Others)
+                if (IsThere(server, fighter.Club, time, hour, slot)) Fight(server, clan, battle, false, fighter, luck, time);
+        ClanGuests.Go(server, clan, luck, time);
+    }
+
+    // Each comes at another minute of his hours, every day.
+    static bool IsThere(GameServer server, int club, long time, int hour, int slot) =>
+        club <= ComputerClubs.Last && Managers.Of(server.Clubs.Get(club)).Plays.Contains(hour) && Dice.Mix((uint)club, (uint)(ServerClock.Day(time) * 24 + hour)) % 6 == slot;
+
+    static void Visit(GameServer server, Clan clan, ClanMember member, Battle? battle, Luck luck, long time)
+    {
+        var club = server.Clubs.Get(member.Club);
+        var manager = Managers.Of(club);
+        member.Seen = time;
+        var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
+        member.Activity += Math.Max(1, luck.Next(usual[0], usual[1]) / manager.Plays.Length);
+        if (!clan.HasPlayers) return;
+        var attacks = battle?.Own.Find(f => f.Club == club.Id) is { } fighter ? Fight(server, clan, battle, true, fighter, luck, time) : [];
+        ClanTalk.Visit(server, clan, club, battle, attacks, luck, time);
+    }
+
+    // As many attacks as he likes to play in a day, shared among his hours; some days he forgets them.
+    static List<Battle.Attack> Fight(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter fighter, Luck luck, long time)
+    {
+        int most = Clans.Table(server).Cvc.Attacks, busy = isOurs ? clan.Busy : 2, hours = Managers.Of(server.Clubs.Get(fighter.Club)).Plays.Length;
+        uint mood = Dice.Mix((uint)fighter.Club, (uint)(ServerClock.Day(time) + 1_000_000));
+        int wanted = mood % 8 == 0 ? 0 : Math.Clamp(busy + (int)(mood / 8 % 3) - 1, 1, most), left = wanted - (most - fighter.AttacksLeft);
+        var played = new List<Battle.Attack>();
+        for (int i = 0; i < Math.Min(left, (wanted + hours - 1) / hours); i++)
+            if (Battles.Attack(server, clan, battle, isOurs, fighter, luck, time) is { } attack) played.Add(attack);
+        return played;
+    }
+
+    /// <summary>What a computer member has done by this time of the week.</summary>
+    public static int UsualActivity(GameServer server, long time, Luck luck)
+    {
+        var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
+        return Enumerable.Range(1, ServerClock.Weekday(time) - 1).Sum(_ => luck.Next(usual[0], usual[1]));
+    }
+
+    // ---- the calendar
+
+    static void Midnight(GameServer server, List<Clan> lively, long time)
+    {
+        int today = ServerClock.Weekday(time), yesterday = ServerClock.Weekday(time - step);
+        var table = Clans.Table(server);
+        var players = lively.Where(c => c.HasPlayers).ToList();
+        if (table.Cvc.MatchDays.Contains(yesterday))
+        {
+            var luck = new Luck(Dice.Mix(server.Seed, (uint)(time / step)));
+            foreach (var clan in Clans.All(server))
+            {
+                (clan.League.BeforeRank, clan.League.BeforeTier) = (clan.League.Rank, Standings.Tier(server, clan));
+                if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan)) Battles.End(server, clan, battle);
+                else if (!clan.HasPlayers)
+                {
+                    // The stronger ones win more often; nobody sees these.
+                    int odds = 30 + (clan.Strength - 52);
+                    Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
+                    Battles.Score(table.ClanMatch.Point, clan.Matches, luck.Chance(odds) ? 1 : -1);
+                }
+            }
+            Standings.Rank(server);
+        }
+        if (yesterday == table.Cvc.MatchDays[^1]) ClanRewards.Announce(server, players, time);
+        if (today == 1) NewWeek(server, players, time);
+        foreach (var clan in players) Battles.Begin(server, clan, time);
+    }
+
+    static void NewWeek(GameServer server, List<Clan> players, long time)
+    {
+        foreach (var clan in players)
+        {
+            ClanRewards.SendRest(server, clan, time - step);
+            ClanGuests.Promote(server, clan, time);
+        }
+        foreach (var clan in Clans.All(server))
+            foreach (var member in clan.Members) member.Activity = 0;
+        if (ServerClock.Season(time) != ServerClock.Season(time - step)) ClanRewards.NewSeason(server, time - step);
+    }
+}

@@ -1,0 +1,239 @@
+namespace Server;
+
+/// <summary>A clan's page, its chat, and what its master and his deputies may do. All members may read and talk.</summary>
+static class ClanManagement
+{
+    const int longestMessage = 75, shownLines = 60;
+    static readonly int[] invisible = [0x3164, 0x3258, 0x2800];
+
+    [Get("/clan")]
+    public static object Page(Club club) => ClanView.Page(Clans.Own(club), club);
+
+    // ---- chat
+
+    /// <summary>The newest line first.</summary>
+    [Get("/clan/chat")]
+    public static object Chat(Club club)
+    {
+        var clan = Clans.Own(club);
+        var texts = Clans.Texts(club.Server).Texts;
+        return Clans.Chat(club.Server, clan).Lines.TakeLast(shownLines).Reverse().Select(line =>
+        {
+            var sender = club.Server.Clubs.Get(line.Club);
+            var text = line.Notice != "" ? texts[line.Notice].Fill("club", line.Name) : line.Said?.Text(club.Tables) ?? LocalText.Same(line.Typed);
+            return new
+            {
+                teamId = sender.Id, teamName = sender.Profile.Name, badgeCode = sender.Profile.Badge, msg = text.In(club.Profile.Language), notiType = line.Notice == "" ? "NONE" : line.Notice,
+                sendTime = line.Time, master = sender.Id == clan.MasterId,
+            };
+        });
+    }
+
+    [Post("/clan/chat")]
+    public static object Talk(Club club, string msg)
+    {
+        var clan = Clans.Own(club);
+        var text = string.Concat(msg.Where(c => !char.IsControl(c))).Trim();
+        if (text.Length is 0 or > longestMessage) throw new Refusal("INVALID_CLAN_CHAT_MSG_LENGTH");
+        Clans.Chat(club.Server, clan).Add(new() { Club = club.Id, Time = club.Now, Typed = text });
+        return Chat(club);
+    }
+
+    // ---- settings
+
+    [Get("/clan/manage")]
+    public static object Settings(Club club)
+    {
+        var (clan, table) = (Clans.Led(club), Clans.Table(club.Server));
+        return new
+        {
+            clan = ClanView.Of(clan, club), stadiums = ClanView.Stadiums(club), stadiumId = clan.Stadium, changeNameCash = table.NameCash, changeStadiumCash = table.StadiumCash, applicantCnt = clan.Applicants.Count, version = 3,
+        };
+    }
+
+    [Post("/clan/name")]
+    public static object Rename(Club club, string clanName)
+    {
+        var clan = Clans.Led(club);
+        CheckName(club.Server, clanName, clan);
+        club.Charge(new Good(Good.Cash, Clans.Table(club.Server).NameCash));
+        clan.Name = LocalText.Same(clanName);
+        return new { team = club.Team, info = Settings(club) };
+    }
+
+    [Post("/clan/greeting")]
+    public static object ChangeGreeting(Club club, string greeting = "")
+    {
+        var clan = Clans.Led(club);
+        CheckGreeting(club.Server, greeting);
+        clan.Greeting = LocalText.Same(greeting);
+        return new { greeting };
+    }
+
+    [Post("/clan/stadium")]
+    public static object Move(Club club, int stadiumId)
+    {
+        var clan = Clans.Led(club);
+        CheckStadium(club.Server, stadiumId);
+        if (stadiumId == clan.Stadium) throw new Refusal("UNAVAILABLE_CHANGE_STADIUM");
+        club.Charge(new Good(Good.Cash, Clans.Table(club.Server).StadiumCash));
+        clan.Stadium = stadiumId;
+        Standings.Rank(club.Server);
+        return new { team = club.Team, info = Settings(club) };
+    }
+
+    [Post("/clan/recruit")]
+    public static object? Recruit(Club club, bool recruitable, bool immediatelyJoinable)
+    {
+        var clan = Clans.Led(club);
+        (clan.Recruits, clan.Immediate) = (recruitable, recruitable && immediatelyJoinable);
+        return null;
+    }
+
+    public static void CheckName(GameServer server, string name, Clan? own)
+    {
+        var lengths = Clans.Table(server).NameLength;
+        if (name.Length < lengths[0] || name.Length > lengths[1]) throw new Refusal("INVALID_CLAN_NAME_LENGTH");
+        if (name.EnumerateRunes().Any(r => System.Text.Rune.IsWhiteSpace(r) || System.Text.Rune.IsControl(r) || invisible.Contains(r.Value))) throw new Refusal("INVALID_CHARACTER");
+        foreach (var clan in Clans.All(server))
+            if (clan != own && new[] { "EN", "KO", "JA", "TW", "ES" }.Any(language => clan.Name.In(language).Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal("DUPLICATE_CLAN_NAME");
+    }
+
+    public static void CheckGreeting(GameServer server, string greeting)
+    {
+        var lengths = Clans.Table(server).GreetingLength;
+        if (greeting.Length < lengths[0] || greeting.Length > lengths[1]) throw new Refusal("INVALID_GREETING_LENGTH");
+        if (greeting.Any(char.IsControl)) throw new Refusal("INVALID_CHARACTER");
+    }
+
+    public static void CheckStadium(GameServer server, int stadium)
+    {
+        if (stadium < 1 || stadium > Clans.Texts(server).Stadiums.Length) throw new Refusal("NOT_EXIST_STADIUM");
+    }
+
+    // ---- members
+
+    [Get("/clan/teams")]
+    public static object Members(Club club) => Members(club, Clans.Led(club, alsoByDeputies: true));
+
+    static object Members(Club club, Clan clan) => new { clan = ClanView.Of(clan, club), teams = ClanView.Members(clan, club), applicantCnt = clan.Applicants.Count };
+
+    static ClanMember Other(Club club, Clan clan, int teamId) => teamId == club.Id ? throw new Refusal("INVALID_REQUEST") : clan.Find(teamId) ?? throw new Refusal("NOT_EXIST_CLAN_TEAM");
+
+    [Post("/clan/teams/{teamId}/transfer")]
+    public static object HandOver(Club club, int teamId)
+    {
+        var clan = Clans.Led(club);
+        var member = Other(club, clan, teamId);
+        clan.Find(club.Id)!.Role = ClanMember.Plain;
+        member.Role = ClanMember.Master;
+        Clans.Note(club.Server, clan, club.Server.Clubs.Get(teamId), "TRANSFER", club.Now);
+        return ClanView.Page(clan, club);
+    }
+
+    [Post("/clan/teams/{teamId}/appoint")]
+    public static object Appoint(Club club, int teamId)
+    {
+        var clan = Clans.Led(club);
+        var member = Other(club, clan, teamId);
+        if (member.Role == ClanMember.Submaster) throw new Refusal("INVALID_REQUEST");
+        if (clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(club.Server).Most.Submasters) throw new Refusal("EXCEED_MAX_CLAN_SUBMASTER_CNT");
+        ClanGuests.Appoint(club.Server, clan, member, club.Luck, club.Now);
+        return Members(club, clan);
+    }
+
+    [Post("/clan/teams/{teamId}/dismiss")]
+    public static object Dismiss(Club club, int teamId)
+    {
+        var clan = Clans.Led(club);
+        var member = Other(club, clan, teamId);
+        if (member.Role != ClanMember.Submaster) throw new Refusal("INVALID_REQUEST");
+        member.Role = ClanMember.Plain;
+        Clans.Note(club.Server, clan, club.Server.Clubs.Get(teamId), "DISMISS", club.Now);
+        return Members(club, clan);
+    }
+
+    /// <summary>Deputies may expel plain members too.</summary>
+    [Post("/clan/teams/{teamId}/kick")]
+    public static object Expel(Club club, int teamId)
+    {
+        var clan = Clans.Led(club, alsoByDeputies: true);
+        if (Other(club, clan, teamId).Role != ClanMember.Plain) throw new Refusal("NOT_CLAN_MASTER");
+        Clans.Remove(club.Server, clan, teamId, club.Now, "KICK_OUT");
+        return Members(club, clan);
+    }
+
+    // ---- applicants
+
+    [Get("/clan/applicants")]
+    public static object Applicants(Club club) => Applicants(club, Clans.Led(club, alsoByDeputies: true));
+
+    static object Applicants(Club club, Clan clan) => new
+    {
+        clan = ClanView.Of(clan, club), applicants = clan.Applicants.Where(a => a.Expires > club.Now).Select(a =>
+        {
+            var other = club.Server.Clubs.Get(a.Club);
+            return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.Profile.Grade, lastLoginDate = ClanView.When(club, a.Sent), expireDate = a.Expires };
+        }),
+    };
+
+    [Post("/clan/applicants/{teamId}/accept")]
+    public static object Accept(Club club, int teamId)
+    {
+        var clan = Clans.Led(club, alsoByDeputies: true);
+        Applicant(club, clan, teamId);
+        ClanGuests.Admit(club.Server, clan, club.Server.Clubs.Get(teamId), club.Luck, club.Now);
+        return Applicants(club, clan);
+    }
+
+    [Post("/clan/applicants/{teamId}/deny")]
+    public static object Deny(Club club, int teamId)
+    {
+        var clan = Clans.Led(club, alsoByDeputies: true);
+        ClanGuests.Refuse(club.Server, clan, Applicant(club, clan, teamId));
+        return Applicants(club, clan);
+    }
+
+    static ClanApplicant Applicant(Club club, Clan clan, int teamId) => clan.Applicants.Find(a => a.Club == teamId && a.Expires > club.Now) ?? throw new Refusal("NOT_EXIST_CLAN_APPLICANT");
+
+    // ---- leaving
+
+    [Post("/clan/leave")]
+    public static object Leave(Club club)
+    {
+        var clan = Clans.Own(club);
+        if (clan.MasterId == club.Id) throw new Refusal("INVALID_REQUEST");
+        Clans.Remove(club.Server, clan, club.Id, club.Now);
+        club.Part<ClanTies>().Left = club.Now;
+        return new { team = club.Team, info = ClanLobby.Show(club) };
+    }
+
+    /// <summary>Only when nobody else is left.</summary>
+    [Post("/clan/close")]
+    public static object Close(Club club)
+    {
+        var clan = Clans.Led(club);
+        if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
+        club.Part<ClanTies>().Clan = 0;
+        Clans.Close(club.Server, clan);
+        Standings.Rank(club.Server);
+        return new { team = club.Team, info = ClanLobby.Show(club) };
+    }
+
+    [Get("/clan/history")]
+    public static object History(Club club)
+    {
+        var clan = Clans.Own(club);
+        var own = clan.Find(club.Id)!;
+        return new
+        {
+            clanName = ClanView.Name(clan, club), stadiumImgPath = ClanView.StadiumPicture(clan.Stadium), crtDate = ClanView.Date(clan.Founded), joinDate = ClanView.Date(own.Joined), teamCnt = clan.Members.Count,
+            maxTeamCnt = Clans.Table(club.Server).Most.Teams, clanMaster = own.Role == ClanMember.Master, champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank,
+            cvcTopAtkWinCnt = clan.Members.Max(m => m.AttackWins), cvcTopDefWinCnt = clan.Members.Max(m => m.DefenceWins), cvcHistories = clan.League.Past.Select(s =>
+            {
+                var (year, no) = Standings.Season(s.No);
+                return new { year, no, rank = s.Rank, winCnt = s.Wins, drawCnt = s.Draws, loseCnt = s.Losses, point = s.Point, stadiumId = s.Stadium };
+            }),
+        };
+    }
+}

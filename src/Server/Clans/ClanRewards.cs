@@ -1,0 +1,117 @@
+namespace Server;
+
+/// <summary>What members get for the clan's activity, for its place of the week and for that of the season.</summary>
+static class ClanRewards
+{
+    /// <summary>The club match counts from here.</summary>
+    public const int FirstMatchPoint = 1200;
+
+    /// <summary>What a member did counts for the clan.</summary>
+    public static int Count(Club club, string action, int count)
+    {
+        if (!Clans.Table(club.Server).Activity.Points.TryGetValue(action, out int points) || club.Part<ClanTies>().Clan == 0 || Clans.Of(club) is not { } clan) return 0;
+        clan.Find(club.Id)!.Activity += points * count;
+        return points * count;
+    }
+
+    // ---- stages of activity
+
+    /// <summary>The stages that the clan has reached this week and this club was not paid for.</summary>
+    public static List<ClanTable.Stage> Waiting(Club club, Clan clan, long time)
+    {
+        var taken = Taken(club, time);
+        return [.. Clans.Table(club.Server).Activity.Stages.Where(s => s.Point <= clan.Activity && !taken.Contains(s.Lv))];
+    }
+
+    public static List<int> Taken(Club club, long time)
+    {
+        var ties = club.Part<ClanTies>();
+        if (ties.Week != ServerClock.Week(time)) (ties.Week, ties.Stages) = (ServerClock.Week(time), []);
+        return ties.Stages;
+    }
+
+    [Post("/clan/activity/reward")]
+    public static object TakeStage(Club club)
+    {
+        var clan = Clans.Own(club);
+        if (Waiting(club, clan, club.Now) is not [var stage, ..]) throw new Refusal("CANNOT_RECV_REWARD");
+        Taken(club, club.Now).Add(stage.Lv);
+        return Pay(club, stage.Goods);
+    }
+
+    // ---- places
+
+    /// <summary>After the last match day the places are paid: on the day off by hand, afterwards by mail.</summary>
+    public static void Announce(GameServer server, List<Clan> clans, long time)
+    {
+        bool isSeasonOver = ServerClock.Week(time) % 4 == 3;
+        foreach (var (clan, club) in Players(server, clans))
+        {
+            var ties = club.Part<ClanTies>();
+            ties.DueWeek = clan.League.Rank;
+            if (isSeasonOver) ties.DueSeason = clan.League.Rank;
+        }
+    }
+
+    [Post("/cvc/reward")]
+    public static object TakeWeek(Club club) => TakePlace(club, club.Part<ClanTies>().DueWeek, Clans.Table(club.Server).Cvc.WeekRewards, t => t.DueWeek = 0);
+
+    [Post("/cvc/seasonReward")]
+    public static object TakeSeason(Club club) => TakePlace(club, club.Part<ClanTies>().DueSeason, Clans.Table(club.Server).Cvc.SeasonRewards, t => t.DueSeason = 0);
+
+    static object TakePlace(Club club, int rank, ClanTable.Place[] places, Action<ClanTies> clear)
+    {
+        if (rank == 0) throw new Refusal("CANNOT_RECV_REWARD");
+        clear(club.Part<ClanTies>());
+        return Pay(club, Of(places, rank));
+    }
+
+    static Good[] Of(ClanTable.Place[] places, int rank) => places.First(p => rank <= p.Rank).Goods;
+
+    /// <summary>Refuses what a full purse of clan points couldn't hold, unless the rest may be lost.</summary>
+    public static object Pay(Club club, IEnumerable<Good> goods, bool isCapped = false)
+    {
+        int points = goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count);
+        if (!isCapped && points > 0 && club.Count(Good.ClanPoint) + points > Clans.Table(club.Server).Shop.MaxCp) throw new Refusal("EXCEED_MAX_CP");
+        var reward = club.Pay(goods);
+        return new { reward, team = club.Team, roster = club.Roster };
+    }
+
+    // ---- what nobody took
+
+    /// <summary>At the end of the week nothing is lost.</summary>
+    public static void SendRest(GameServer server, Clan clan, long lastWeek)
+    {
+        var (table, texts) = (Clans.Table(server), Clans.Texts(server).Texts);
+        foreach (var (_, club) in Players(server, [clan]))
+        {
+            var ties = club.Part<ClanTies>();
+            var goods = Waiting(club, clan, lastWeek).SelectMany(s => s.Goods).ToList();
+            if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));
+            if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
+            (ties.DueWeek, ties.DueSeason) = (0, 0);
+            if (goods.Count == 0) continue;
+            var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
+            PostBox.Send(club, new Gift { Title = clan.Name, Content = texts["weekOver"], Goods = [.. sums], Days = 14 });
+        }
+    }
+
+    /// <summary>Half of the points stay, so that good clans begin higher.</summary>
+    public static void NewSeason(GameServer server, long lastSeason)
+    {
+        int no = ServerClock.Season(lastSeason);
+        foreach (var clan in Clans.All(server))
+            foreach (var standing in new[] { clan.League, clan.Matches })
+            {
+                standing.Past.Insert(0, new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium });
+                if (standing.Past.Count > 12) standing.Past.RemoveAt(12);
+                if (standing.Rank == 1) standing.Titles++;
+                (standing.Wins, standing.Draws, standing.Losses) = (0, 0, 0);
+                standing.Point = standing == clan.League ? standing.Point / 2 : FirstMatchPoint;
+            }
+        Standings.Rank(server);
+    }
+
+    static IEnumerable<(Clan, Club)> Players(GameServer server, IEnumerable<Clan> clans) =>
+        clans.SelectMany(clan => clan.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => (clan, server.Clubs.Get(m.Club))));
+}

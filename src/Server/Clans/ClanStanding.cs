@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>A clan's points in one of its contests, and its place by them.</summary>
+public sealed class ClanStanding
+{
+    public int Point, Wins, Draws, Losses;
+    /// <summary>Among all clans, and among those of its stadium.</summary>
+    public int Rank, StadiumRank;
+    /// <summary>The place and the tier before the last match day.</summary>
+    public int BeforeRank, BeforeTier, TopRank;
+    /// <summary>Seasons won.</summary>
+    public int Titles;
+    public List<Season> Past = [];
+
+    /// <summary>How a season ended.</summary>
+    public sealed class Season
+    {
+        public int No, Rank, Wins, Draws, Losses, Point, Stadium;
+    }
+}

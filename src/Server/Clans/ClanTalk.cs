@@ -1,0 +1,57 @@
+namespace Server;
+
+/// <summary>What the managers of a clan say to each other: about what has just happened, and otherwise about what they like.</summary>
+static class ClanTalk
+{
+    const long day = 86_400_000;
+    // Nobody hears the same words twice within these days; with other numbers and names in them a little sooner.
+    const int fixedAgain = 30, filledAgain = 14;
+
+    public static void Visit(GameServer server, Clan clan, Club club, Battle? battle, List<Battle.Attack> attacks, Luck luck, long time)
+    {
+        if (Newcomer(server, clan, club, time) is { } newcomer && luck.Chance(40))
+        {
+            Say(server, clan, club, "newcomer", luck, time, ("club", Clans.NameOf(newcomer)));
+            return;
+        }
+        if (attacks.Count > 0 && luck.Chance(25))
+        {
+            var attack = luck.Pick(attacks);
+            Say(server, clan, club, attack.IsWon ? "attackWon" : "attackLost", luck, time, ("opponent", Clans.NameOf(server.Clubs.Get(attack.Defender))));
+            return;
+        }
+        if (Forgotten(server, clan, club, time) is > 1 and var count && luck.Chance(30))
+        {
+            Say(server, clan, club, "attackForgotten", luck, time, ("count", LocalText.Same(count)));
+            return;
+        }
+        if (luck.Chance(12))
+        {
+            // His league game of last night, against somebody as strong as he is.
+            var (runs, against) = QuickGame.Play(club.Overall, club.Overall, luck);
+            Say(server, clan, club, runs > against ? "won" : "lost", luck, time, ("runs", LocalText.Same(runs)), ("against", LocalText.Same(against)));
+        }
+        else if (luck.Chance(10)) Say(server, clan, club, luck.Pick(Managers.Of(club).Talks), luck, time);
+    }
+
+    /// <summary>A manager speaks, unless all his words for it have been heard lately.</summary>
+    public static void Say(GameServer server, Clan clan, Club club, string occasion, Luck luck, long time, params ReadOnlySpan<(string Name, LocalText Value)> places)
+    {
+        if (!clan.HasPlayers) return;
+        var chat = Clans.Chat(server, clan);
+        bool IsFresh(Saying saying) => !chat.Said.TryGetValue(saying.Key, out var last) || time - last > (saying.Places.Keys.Any(k => k != "clan") ? filledAgain : fixedAgain) * day;
+        if (Managers.Say(club, occasion, luck, IsFresh, [.. places, ("clan", clan.Name)]) is not { } said) return;
+        chat.Said[said.Key] = time;
+        chat.Add(new() { Club = club.Id, Time = time, Said = said });
+    }
+
+    // Who came within a day.
+    static Club? Newcomer(GameServer server, Clan clan, Club club, long time) =>
+        clan.Members.Find(m => m.Club != club.Id && time - m.Joined < day && m.Joined > clan.Founded) is { } member ? server.Clubs.Get(member.Club) : null;
+
+    static int Forgotten(GameServer server, Clan clan, Club club, long time)
+    {
+        var yesterday = server.Shared.Find<BattleWeek>(clan.Id)?.Battles.Find(b => b.No == ServerClock.Weekday(time) - 1);
+        return yesterday?.Own.Find(f => f.Club == club.Id)?.AttacksLeft ?? 0;
+    }
+}

@@ -1,0 +1,88 @@
+namespace Server;
+
+/// <summary>How answers show a clan and its members.</summary>
+static class ClanView
+{
+    const long day = 86_400_000;
+
+    public static string StadiumPicture(int stadium) => $"stadium/stadium_{stadium}.png";
+    public static string StadiumBadge(int stadium) => $"STADIUM_{stadium}";
+
+    public static object Stadiums(Club viewer) => Clans.Texts(viewer.Server).Stadiums.Select((name, i) =>
+        new { stadiumId = i + 1, stadiumName = name.In(viewer.Profile.Language), clientImgPath = StadiumPicture(i + 1), badgeCode = StadiumBadge(i + 1), maxTeamCnt = Clans.Table(viewer.Server).Most.Teams });
+
+    public static string StadiumName(Club viewer, int stadium) => Clans.Texts(viewer.Server).Stadiums[stadium - 1].In(viewer.Profile.Language);
+
+    public static object Of(Clan clan, Club viewer) => new
+    {
+        clanId = clan.Id, clanName = Name(clan, viewer), teamCnt = clan.Members.Count, maxTeamCnt = Clans.Table(viewer.Server).Most.Teams, recruitable = clan.Recruits, immediatelyJoinable = clan.Immediate,
+        apply = clan.Applicants.Exists(a => a.Club == viewer.Id), greeting = clan.Greeting.In(viewer.Profile.Language), stadiumImgPath = StadiumPicture(clan.Stadium), stadiumId = clan.Stadium,
+        stadiumName = StadiumName(viewer, clan.Stadium), stadiumBadgeCode = StadiumBadge(clan.Stadium), rank = clan.League.Rank, point = clan.League.Point,
+    };
+
+    public static string Name(Clan clan, Club viewer) => clan.Name.In(viewer.Profile.Language);
+
+    /// <summary>The master first, then his deputies, then who does most.</summary>
+    public static object Members(Clan clan, Club viewer) => clan.Members
+        .OrderBy(m => m.Role == ClanMember.Master ? 0 : m.Role == ClanMember.Submaster ? 1 : 2).ThenByDescending(m => m.Activity).Select(m => Member(m, viewer));
+
+    static object Member(ClanMember member, Club viewer)
+    {
+        var club = viewer.Server.Clubs.Get(member.Club);
+        int games = member.Wins + member.Losses;
+        return new
+        {
+            managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
+            cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
+            lastLoginDate = When(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = Date(member.Joined),
+            deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
+        };
+    }
+
+    public static string Date(long time) => $"{ServerClock.InKorea(time):yyyy-MM-dd}";
+    /// <summary>The hour for today, else the date.</summary>
+    public static string When(Club viewer, long time) => viewer.Now - time < day && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : Date(time);
+
+    public static object Season(long now)
+    {
+        var (year, no) = Standings.Season(ServerClock.Season(now));
+        return new { year, no, endDate = ServerClock.SeasonEnd(now), startDateStr = "", endDateStr = Date(ServerClock.SeasonEnd(now) - 1) };
+    }
+
+    /// <summary>A row of the rankings, of the league or of the club matches.</summary>
+    public static object Standing(Clan clan, Club viewer, ClanStanding standing) => new
+    {
+        clanId = clan.Id, clanName = Name(clan, viewer), stadiumId = clan.Stadium, stadiumName = StadiumName(viewer, clan.Stadium), rank = standing.Rank, stadiumRank = standing.StadiumRank,
+        prevRank = standing.BeforeRank, upDownRank = standing.BeforeRank == 0 ? 0 : standing.BeforeRank - standing.Rank, winCnt = standing.Wins, drawCnt = standing.Draws, loseCnt = standing.Losses,
+        point = standing.Point, tier = Standings.Tier(viewer.Server, clan), prevTier = standing.BeforeTier == 0 ? Standings.Tier(viewer.Server, clan) : standing.BeforeTier,
+    };
+
+    /// <summary>The clan's page, for members with their own rewards.</summary>
+    public static object Page(Clan clan, Club viewer)
+    {
+        var own = clan.Find(viewer.Id);
+        return new
+        {
+            type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now), crtDate = Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
+            clanSubmaster = own?.Role == ClanMember.Submaster, applicantCnt = clan.Applicants.Count, lastChatTime = own is null ? 0 : Clans.Chat(viewer.Server, clan).LastTime,
+            champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, clan.Matches),
+            clanTeams = Members(clan, viewer), activityInfo = Activity(clan, viewer),
+        };
+    }
+
+    static object Activity(Clan clan, Club viewer)
+    {
+        var stages = Clans.Table(viewer.Server).Activity.Stages;
+        int points = clan.Activity, at = Array.FindIndex(stages, s => s.Point > points);
+        if (at < 0) at = stages.Length - 1;
+        int before = at == 0 ? 0 : stages[at - 1].Point;
+        var taken = clan.Find(viewer.Id) is null ? [] : ClanRewards.Taken(viewer, viewer.Now);
+        var waiting = clan.Find(viewer.Id) is null ? null : ClanRewards.Waiting(viewer, clan, viewer.Now).FirstOrDefault();
+        return new
+        {
+            lv = stages[at].Lv, rewardEnabled = waiting is not null, currPoint = Math.Min(points, stages[at].Point) - before, totalPoint = stages[at].Point - before,
+            currAllPoint = points, totalAllPoint = stages[^1].Point, lvForReward = waiting?.Lv ?? 0, pointForReward = waiting?.Point ?? 0, completed = points >= stages[^1].Point,
+            pointRewardInfos = stages.Select(s => new { lv = s.Lv, point = s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : s.Point <= points ? "PROGRESS" : "UNAVAILABLE" }),
+        };
+    }
+}

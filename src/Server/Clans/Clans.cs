@@ -1,0 +1,134 @@
+namespace Server;
+
+/// <summary>All clans: finding one's own and others, and who comes and goes.</summary>
+static class Clans
+{
+    const int weakest = 52, leastMembers = 12, mostMembers = 15, lively = 3;
+
+    public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
+    public static ClanTexts Texts(GameServer server) => server.Tables.Read<ClanTexts>("clan-texts");
+
+    /// <summary>Made when somebody first asks for a clan.</summary>
+    public static ClanWorld World(GameServer server)
+    {
+        var world = server.Shared.Get<ClanWorld>();
+        if (world.Clans.Count == 0) Make(server, world);
+        return world;
+    }
+
+    public static IEnumerable<Clan> All(GameServer server) => World(server).Clans.ConvertAll(id => server.Shared.Find<Clan>(id)!);
+
+    public static Clan Find(GameServer server, int id) => server.Shared.Find<Clan>(id) ?? throw new Refusal("NOT_EXIST_CLAN");
+
+    /// <summary>None for a club without a clan, also when it was expelled meanwhile.</summary>
+    public static Clan? Of(Club club)
+    {
+        var ties = club.Part<ClanTies>();
+        if (ties.Clan == 0) return null;
+        if (club.Server.Shared.Find<Clan>(ties.Clan) is { } clan && clan.Find(club.Id) is not null) return clan;
+        ties.Clan = 0;
+        return null;
+    }
+
+    /// <summary>The club's own clan, where it must have one.</summary>
+    public static Clan Own(Club club) => Of(club) ?? throw new Refusal("NOT_EXIST_CLAN_TEAM", new { isMyTeam = true });
+
+    /// <summary>The same, for what only its master may do, or also his deputies.</summary>
+    public static Clan Led(Club club, bool alsoByDeputies = false)
+    {
+        var clan = Own(club);
+        var role = clan.Find(club.Id)!.Role;
+        return role == ClanMember.Master || alsoByDeputies && role == ClanMember.Submaster ? clan : throw new Refusal("NOT_CLAN_MASTER");
+    }
+
+    public static ClanChat Chat(GameServer server, Clan clan) => server.Shared.Get<ClanChat>(clan.Id);
+
+    // ---- coming and going
+
+    public static ClanMember Add(GameServer server, Clan clan, Club club, long time, string role = ClanMember.Plain)
+    {
+        if (clan.Members.Count >= Table(server).Most.Teams) throw new Refusal("EXCEED_MAX_CLAN_TEAM_CNT");
+        if (club.IsComputer)
+        {
+            if (All(server).FirstOrDefault(c => c.Find(club.Id) is not null) is { } before) Remove(server, before, club.Id, time);
+        }
+        else
+        {
+            var ties = club.Part<ClanTies>();
+            foreach (var id in ties.Applied) server.Shared.Find<Clan>(id)?.Applicants.RemoveAll(a => a.Club == club.Id);
+            ties.Applied.Clear();
+            ties.Clan = clan.Id;
+        }
+        clan.Applicants.RemoveAll(a => a.Club == club.Id);
+        var member = new ClanMember { Club = club.Id, Role = role, Joined = time, Seen = time };
+        clan.Members.Add(member);
+        Note(server, clan, club, "ACCEPT", time);
+        return member;
+    }
+
+    /// <summary>Takes a club out. A clan whose master goes is led by a deputy, or by whoever has been there longest.</summary>
+    public static void Remove(GameServer server, Clan clan, int club, long time, string notice = "LEAVE")
+    {
+        var member = clan.Find(club)!;
+        clan.Members.Remove(member);
+        var gone = server.Clubs.Get(club);
+        if (!gone.IsComputer) gone.Part<ClanTies>().Clan = 0;
+        Note(server, clan, gone, notice, time);
+        if (member.Role == ClanMember.Master && clan.Members.OrderByDescending(m => m.Role == ClanMember.Submaster).ThenBy(m => m.Joined).FirstOrDefault() is { } next) next.Role = ClanMember.Master;
+    }
+
+    public static void Close(GameServer server, Clan clan)
+    {
+        foreach (var applicant in clan.Applicants)
+            if (server.Clubs.Get(applicant.Club) is { IsComputer: false } club) club.Part<ClanTies>().Applied.Remove(clan.Id);
+        World(server).Clans.Remove(clan.Id);
+        server.Shared.Remove<Clan>(clan.Id);
+        server.Shared.Remove<ClanChat>(clan.Id);
+        server.Shared.Remove<BattleWeek>(clan.Id);
+    }
+
+    /// <summary>A line of the chat about a member.</summary>
+    public static void Note(GameServer server, Clan clan, Club club, string notice, long time)
+    {
+        if (clan.HasPlayers) Chat(server, clan).Add(new() { Club = club.Id, Time = time, Notice = notice, Name = NameOf(club) });
+    }
+
+    /// <summary>A club's name in every language.</summary>
+    public static LocalText NameOf(Club club) => club.IsComputer ? club.Server.Clubs.NameOf(club.Id) : LocalText.Same(club.Profile.Name);
+
+    // ---- the first ones
+
+    // Each a little stronger than the one before. The managers whom one gets to know have gathered where a new player looks first.
+    static void Make(GameServer server, ClanWorld world)
+    {
+        long now = server.Clock.Now;
+        var homes = server.Tables.Read<HomeTable>("clans").Clans;
+        var luck = new Luck(server.Seed);
+        var managers = luck.Deal(Managers.Clubs(server), int.MaxValue);
+        int level = server.Shared.Get<ManagerLevel>().Overall - weakest, first = Math.Clamp(level - lively / 2, 0, homes.Length - lively);
+        world.Seen = now;
+        for (int i = 0; i < homes.Length; i++)
+        {
+            var home = homes[i * 7 % homes.Length];
+            var clan = new Clan
+            {
+                Id = ++world.LastId, Name = home.Name, Greeting = home.Greeting, Busy = home.Busy, Strength = weakest + i, Stadium = 1 + i % Texts(server).Stadiums.Length,
+                Immediate = i % 2 == first % 2, Founded = now - (100 + luck.Next(300)) * 86_400_000L,
+            };
+            clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
+            clan.Matches.Point = 1200 + i * 15 + luck.Next(60);
+            var clubs = i >= first && i < first + lively
+                ? managers.Skip((i - first) * leastMembers).Take(leastMembers)
+                : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(leastMembers + luck.Next(mostMembers - leastMembers + 1));
+            foreach (var club in clubs)
+                clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * 86_400_000L, Seen = now - luck.Next(20) * 3_600_000L, Activity = ClanLife.UsualActivity(server, now, luck) });
+            clan.Members[0].Role = ClanMember.Master;
+            clan.Members[1].Role = ClanMember.Submaster;
+            world.Clans.Add(clan.Id);
+            server.Shared.Add(clan.Id, clan);
+        }
+        Standings.Rank(server);
+        foreach (var clan in All(server))
+            foreach (var standing in new[] { clan.League, clan.Matches }) (standing.BeforeRank, standing.BeforeTier) = (standing.Rank, Standings.Tier(server, clan));
+    }
+}

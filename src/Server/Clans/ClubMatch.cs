@@ -1,0 +1,232 @@
+namespace Server;
+
+/// <summary>
+/// The club match: some clubs of the clan against as many of another one, each playing until it is beaten. The member leads all of them.
+/// </summary>
+static class ClubMatch
+{
+    const string mode = "CLAN";
+    const int searching = 2500, tacticSeconds = 20, leastTeams = 3;
+
+    static ClanTable.MatchRules Table(Club club) => Clans.Table(club.Server).ClanMatch;
+
+    static ClubMatchGames Games(Club club)
+    {
+        var games = club.Part<ClubMatchGames>();
+        if (games.Day != ServerClock.Day(club.Now)) (games.Day, games.Played) = (ServerClock.Day(club.Now), 0);
+        return games;
+    }
+
+    // ---- the main screen
+
+    /// <summary>Rewards come with it, one at a time.</summary>
+    [Get("/clanWar")]
+    public static object Show(Club club)
+    {
+        var clan = Clans.Own(club);
+        var (standing, games, stages) = (clan.Matches, Games(club), Table(club).PointRewards);
+        object? pointReward = null;
+        if (games.Due.Count > 0)
+        {
+            pointReward = ClanRewards.Pay(club, games.Due, isCapped: true);
+            games.Due = [];
+        }
+        else if (Waiting(club, clan).FirstOrDefault() is { } reached)
+        {
+            Taken(club).Add(reached.Lv);
+            pointReward = ClanRewards.Pay(club, reached.Goods, isCapped: true);
+        }
+        var taken = Taken(club);
+        return new
+        {
+            type = "GAME_MAIN", version = 4, season = ClanView.Season(club.Now), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
+            pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
+            maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
+            deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
+            existPlayingGame = games.Current is not null, rankRewardEnabled = false, badgeEnabled = false, prevSeason = false, exceedMaxCp = false,
+        };
+    }
+
+    static List<int> Taken(Club club)
+    {
+        var ties = club.Part<ClanTies>();
+        if (ties.Season != ServerClock.Season(club.Now)) (ties.Season, ties.MatchStages) = (ServerClock.Season(club.Now), []);
+        return ties.MatchStages;
+    }
+
+    static IEnumerable<ClanTable.Stage> Waiting(Club club, Clan clan) =>
+        Table(club).PointRewards.Where(s => ClanRewards.FirstMatchPoint + s.Point <= clan.Matches.Point && !Taken(club).Contains(s.Lv));
+
+    public static bool IsRewardDue(Club club, Clan clan) => Games(club).Due.Count > 0 || Waiting(club, clan).Any();
+
+    /// <summary>Places are paid with the league's; here nothing waits.</summary>
+    [Post("/clanWar/reward"), Post("/clanWar/badge")]
+    public static object TakeReward(Club club) => throw new Refusal("CANNOT_RECV_REWARD");
+
+    // ---- the registered line-up
+
+    [Post("/clanWar/roster")]
+    public static object Register(Club club)
+    {
+        SingleGame.Check(club);
+        Games(club).Registered = club.Lineup.Standing();
+        return Show(club);
+    }
+
+    [Get("/clanWar/roster")]
+    public static object Roster(Club club) => Roster(club, club.Id);
+
+    [Get("/clanWar/roster/{teamId}")]
+    public static object Roster(Club club, int teamId)
+    {
+        var other = club.Server.Clubs.Get(teamId);
+        var lineup = LineupOf(other);
+        return new { team = other.Team, teamRoster = other.RosterOf(lineup), overall = lineup.Overall(club.World) };
+    }
+
+    static Lineup LineupOf(Club club) => club.IsComputer ? club.Lineup : Games(club).Registered ?? club.Lineup;
+
+    // ---- a match
+
+    [Post("/clanWar/play")]
+    public static object Begin(Club club)
+    {
+        var (server, clan, games) = (club.Server, Clans.Own(club), Games(club));
+        if (games.Current is not null) return Play(club);
+        if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
+        if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
+        SingleGame.Check(club);
+        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / 19.0;
+        var other = club.Luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && c.Members.Count >= leastTeams).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(4).ToList());
+        int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
+        // The club itself plays always, and with it those who do most for the clan.
+        var own = clan.Members.OrderByDescending(m => m.Club == club.Id).ThenByDescending(m => m.Activity).Take(teams);
+        games.Played++;
+        games.Current = new()
+        {
+            Other = other.Id, Found = club.Now + searching, Own = [.. own.Select(m => new ClubMatchGames.Side { Club = m.Club })],
+            Others = [.. club.Luck.Deal(other.Members, teams).Select(m => new ClubMatchGames.Side { Club = m.Club })],
+        };
+        return Play(club);
+    }
+
+    /// <summary>Where the match stands: the search, the key players, a game that waits to be watched, or both sides.</summary>
+    [Get("/clanWar/play")]
+    public static object Play(Club club)
+    {
+        if (club.Part<UnseenGames>().Find(mode) is { } result) return new { type = "GAME_RESULT", team = club.Team, gameResult = result };
+        if (Games(club).Current is not { } match) return Show(club);
+        if (club.Now < match.Found) return new { type = "MATCHING", notMatched = true, checkDelay = 1 };
+        if (match.Chosen == 0) return Sides(club, match);
+        var chosen = club.Server.Clubs.Get(match.Own[match.Chosen - 1].Club);
+        return new
+        {
+            type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, tacticTimeout = tacticSeconds, version = 2,
+            keyPlayers = match.Offer.Select(k => new { first = Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language) }),
+        };
+    }
+
+    static object Card(Club viewer, Lineup lineup, int card) => new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true);
+
+    static object Sides(Club club, ClubMatchGames.Match match)
+    {
+        var (server, clan) = (club.Server, Clans.Own(club));
+        var other = Clans.Find(server, match.Other);
+        object Simple(int id)
+        {
+            var one = server.Clubs.Get(id);
+            return new { teamId = id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = Standings.Tier(server, clan) };
+        }
+        object Side(ClubMatchGames.Side side)
+        {
+            var one = server.Clubs.Get(side.Club);
+            var lineup = LineupOf(one);
+            return new
+            {
+                team = Simple(side.Club), sp = Card(club, lineup, Starter(lineup, match)), overall = one.Overall, winStatus = side.IsBeaten ? "LOSE" : "",
+                otherTeam = side.Met == 0 ? null : Simple(side.Met), homeScore = side.Runs, awayScore = side.Against,
+            };
+        }
+        return new
+        {
+            type = "PLAY", version = 2, finished = match.Finished, roundNo = match.Games.Count + (match.Finished ? 0 : 1), spNo = match.Games.Count % 5 + 1, myClan = ClanView.Of(clan, club), otherClan = ClanView.Of(other, club),
+            myClanRank = clan.Matches.Rank, otherClanRank = other.Matches.Rank, myClanPoint = clan.Matches.Point, otherClanPoint = other.Matches.Point, myClanPointDelta = match.Delta, otherClanPointDelta = match.OtherDelta,
+            games = match.Games.Select(g => new { homeTeamId = g.Own, awayTeamId = g.Other, homeScore = g.Runs, awayScore = g.Against }), myTeams = match.Own.Select(Side), otherTeams = match.Others.Select(Side),
+        };
+    }
+
+    // Everybody's next man takes the mound in each round.
+    static int Starter(Lineup lineup, ClubMatchGames.Match match) => lineup.Starters[match.Games.Count % lineup.Starters.Count];
+
+    static Lineup Team(Club club, ClubMatchGames.Match match)
+    {
+        var lineup = LineupOf(club).Standing();
+        lineup.NextStarter = match.Games.Count % lineup.Starters.Count;
+        return lineup;
+    }
+
+    [Post("/clanWar/teams/{place}")]
+    public static object Choose(Club club, int place)
+    {
+        if (Games(club).Current is not { Finished: false } match || club.Now < match.Found) throw new Refusal("INVALID_CVC_STATUS");
+        if (place < 1 || place > match.Own.Count || match.Own[place - 1].IsBeaten) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
+        if (match.Chosen == 0)
+        {
+            var chosen = club.Server.Clubs.Get(match.Own[place - 1].Club);
+            (match.Chosen, match.Offer) = (place, KeyPlayers.Offer(chosen, Team(chosen, match)));
+        }
+        return Play(club);
+    }
+
+    [Post("/clanWar/tactics/{no}")]
+    public static object Decide(Club club, int no)
+    {
+        var server = club.Server;
+        if (Games(club).Current is not { Chosen: > 0 } match) throw new Refusal("INVALID_CVC_STATUS");
+        var (own, other) = (match.Own[match.Chosen - 1], match.Next!);
+        var (home, away) = (server.Clubs.Get(own.Club), server.Clubs.Get(other.Club));
+        var (homeTeam, awayTeam) = (Team(home, match), Team(away, match));
+        var game = new BallGame(new GameSide(home, homeTeam, KeyPlayers.Choose(match.Offer, no)), new GameSide(away, awayTeam), club.Luck.Seed());
+        bool won = game.Winner == game.Home;
+        (own.IsBeaten, other.IsBeaten) = (!won, won);
+        (own.Met, own.Runs, own.Against, other.Met, other.Runs, other.Against) = (away.Id, game.Home.Runs, game.Away.Runs, home.Id, game.Home.Runs, game.Away.Runs);
+        match.Games.Add(new() { Own = home.Id, Other = away.Id, Runs = game.Home.Runs, Against = game.Away.Runs });
+        (match.Chosen, match.Offer) = (0, []);
+        if (Clans.Own(club).Find(home.Id) is { } member)
+        {
+            if (won) member.Wins++;
+            else member.Losses++;
+        }
+        if (match.Own.TrueForAll(s => s.IsBeaten) || match.Next is null) End(club, match);
+        club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Owner = home });
+        object Simple(Club one) => new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = 0 };
+        return new
+        {
+            type = "PLAYING", homeTeam = Simple(home), awayTeam = Simple(away), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = "",
+        };
+    }
+
+    static void End(Club club, ClubMatchGames.Match match)
+    {
+        var (clan, other, table) = (Clans.Own(club), Clans.Find(club.Server, match.Other), Table(club));
+        bool won = match.Next is null;
+        int before = clan.Matches.Point, otherBefore = other.Matches.Point;
+        match.Finished = true;
+        Battles.Score(table.Point, clan.Matches, won ? 1 : -1);
+        Battles.Score(table.Point, other.Matches, won ? -1 : 1);
+        (match.Delta, match.OtherDelta) = (clan.Matches.Point - before, other.Matches.Point - otherBefore);
+        Standings.Rank(club.Server);
+        club.Did("CLAN_MATCH");
+        Games(club).Due = [.. won ? table.Win : table.Loss];
+    }
+
+    /// <summary>After a game to both sides, after the match home.</summary>
+    [Post("/clanWar/proceed")]
+    public static object Proceed(Club club)
+    {
+        var unseen = club.Part<UnseenGames>();
+        if (unseen.Find(mode) is not null) unseen.Watched(mode);
+        else if (Games(club) is { Current.Finished: true } games) games.Current = null;
+        return Play(club);
+    }
+}

@@ -1,0 +1,50 @@
+namespace Server;
+
+/// <summary>The clans' places and tiers, and the calendar that they share.</summary>
+static class Standings
+{
+    /// <summary>By points, and among equals the older one first.</summary>
+    public static void Rank(GameServer server)
+    {
+        Rank(c => c.League);
+        Rank(c => c.Matches);
+        void Rank(Func<Clan, ClanStanding> of)
+        {
+            int rank = 0;
+            var parks = new Dictionary<int, int>();
+            foreach (var clan in Clans.All(server).OrderByDescending(c => of(c).Point).ThenBy(c => c.Id))
+            {
+                var standing = of(clan);
+                standing.Rank = ++rank;
+                standing.StadiumRank = parks[clan.Stadium] = parks.GetValueOrDefault(clan.Stadium) + 1;
+                standing.TopRank = standing.TopRank == 0 ? rank : Math.Min(standing.TopRank, rank);
+            }
+        }
+    }
+
+    public static int Tier(GameServer server, Clan clan) => TierOf(server, clan).No;
+    public static ClanTable.Tier TierOf(GameServer server, Clan clan) => Clans.Table(server).Tiers.Last(t => t.Point <= Math.Max(0, clan.League.Point));
+
+    // ---- the calendar
+
+    /// <summary>The season's year, and its number in it.</summary>
+    public static (int Year, int No) Season(int season)
+    {
+        int year = YearOf(season), no = 1;
+        while (YearOf(season - no) == year) no++;
+        return (year, no);
+    }
+
+    static int YearOf(int season) => ServerClock.InKorea(ServerClock.Start(season * 28 - 3)).Year;
+
+    /// <summary>Which day of the league week it is, with the end of the day.</summary>
+    public static object Header(long now, int? day = null)
+    {
+        var (year, no) = Season(ServerClock.Season(now));
+        int today = ServerClock.Weekday(now), shown = day ?? today;
+        return new
+        {
+            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = ServerClock.Midnight(now), playAvailableTime = today < 7,
+        };
+    }
+}

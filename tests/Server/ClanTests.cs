@@ -1,0 +1,139 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>Clans as the server keeps them: who may come, lead and leave, and what goes on by itself.</summary>
+public sealed class ClanTests
+{
+    static async Task<JsonNode> Found(ServerHost host, string name = "Owls", bool immediate = true)
+    {
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 30000)));
+        return (await host.Post("/clans/@new", ("clanName", name), ("stadiumId", "3"), ("greeting", ""), ("immediatelyJoinable", immediate ? "true" : "false")))["info"]!;
+    }
+
+    static void Advance(ServerHost host, double days) => host.Clock.Advance(TimeSpan.FromDays(days));
+
+    static int Computer(JsonNode page, string role = "NONE") => (int)page["clanTeams"]!.AsArray().First(t => (string?)t!["managerType"] == role && (int)t["teamId"]! <= ComputerClubs.Last)!["teamId"]!;
+
+    [Fact]
+    public async Task A_founded_clan_fills_by_itself_and_survives_a_restart()
+    {
+        await using var host = await ServerHost.WithClub();
+        var page = await Found(host);
+        Assert.Equal(("Owls", 1, true), ((string?)page["clan"]!["clanName"], (int)page["clan"]!["teamCnt"]!, (bool)page["clanMaster"]!));
+
+        Advance(host, 3);
+        int members = (int)(await host.Get("/clan"))["clan"]!["teamCnt"]!;
+        Assert.InRange(members, 6, 20);
+        await host.Crash();
+        Assert.Equal(members, (int)(await host.Get("/clan"))["clan"]!["teamCnt"]!);
+    }
+
+    [Theory]
+    [InlineData("MASTER", "", "", "", "")]
+    [InlineData("SUBMASTER", "NOT_CLAN_MASTER", "", "NOT_CLAN_MASTER", "")]
+    [InlineData("NONE", "NOT_CLAN_MASTER", "NOT_CLAN_MASTER", "NOT_CLAN_MASTER", "NOT_CLAN_MASTER")]
+    public async Task Each_role_may_do_just_what_is_its_own(string role, string settings, string members, string appoint, string expel)
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        Advance(host, 3);
+        var page = await host.Get("/clan");
+        int other = Computer(page);
+        host.Server.With(host.Club, club => Clans.Own(club).Find(club.Id)!.Role = role);
+        async Task<string> Try(string command, bool isPost = true)
+        {
+            var code = (string)(await host.Send(command, isPost ? [] : null))["resultCode"]!;
+            return code == "SUCCESS" ? "" : code;
+        }
+        Assert.Equal(settings, await Try("/clan/manage", false));
+        Assert.Equal(members, await Try("/clan/applicants", false));
+        Assert.Equal(appoint, await Try($"/clan/teams/{other}/appoint"));
+        host.Server.With(host.Club, club => Clans.Own(club).Find(other)!.Role = ClanMember.Plain);
+        Assert.Equal(expel, await Try($"/clan/teams/{other}/kick"));
+    }
+
+    [Fact]
+    public async Task A_master_hands_the_clan_over_leaves_and_waits_a_day_for_the_next()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        Advance(host, 3);
+        Assert.Equal("CANNOT_CLOSE_CLAN", (await host.Refused("/clan/close")).Code);
+        var page = await host.Post($"/clan/teams/{Computer(await host.Get("/clan"))}/transfer");
+        Assert.False((bool)page["clanMaster"]!);
+        var lobby = (await host.Post("/clan/leave"))["info"]!;
+        Assert.False((bool)lobby["joined"]!);
+        Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
+
+        var open = (await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]!;
+        Assert.Equal("NOT_IMMEDIATELY_JOIN_CLAN", (await host.Refused($"/clans/{open}/join")).Code);
+        Advance(host, 1.1);
+        Assert.True((bool)(await host.Post($"/clans/{open}/join"))["myClan"]!);
+        // The clan that it left goes on without it.
+        Assert.Single((await host.Post("/clans", ("keyword", "owls"))).AsArray());
+    }
+
+    [Fact]
+    public async Task An_application_is_answered_by_the_managers_who_lead_the_clan()
+    {
+        await using var host = await ServerHost.WithClub();
+        var clans = (await host.Get("/clans/recommends"))["recommends"]!.AsArray().Where(c => !(bool)c!["immediatelyJoinable"]!).Select(c => (int)c!["clanId"]!).Take(3).ToList();
+        foreach (var id in clans) await host.Post($"/clans/{id}/apply");
+        Assert.Equal("ALREADY_CLAN_APPLY", (await host.Refused($"/clans/{clans[0]}/apply")).Code);
+        Assert.Equal(3, (await host.Get("/clans/waiting"))["waitInfos"]!.AsArray().Count);
+        Advance(host, 1);
+        Assert.True((bool)(await host.Get("/clanLobby"))["joined"]!);
+        Assert.Empty((await host.Get("/clans/waiting"))["waitInfos"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task A_month_of_chat_speaks_of_what_happened_and_hardly_repeats_itself()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        var lines = new List<(string Text, string Kind)>();
+        for (int day = 0; day < 30; day++)
+        {
+            long before = host.Clock.Now;
+            Advance(host, 1);
+            lines.AddRange((await host.Get("/clan/chat")).AsArray().Where(l => (long)l!["sendTime"]! > before).Select(l => ((string)l!["msg"]!, (string)l["notiType"]!)));
+        }
+        var said = lines.Where(l => l.Kind == "NONE").Select(l => l.Text).ToList();
+        Assert.InRange(said.Count, 60, 400);
+        Assert.DoesNotContain(said, l => l.Contains('{') || l.Length > 75);
+        Assert.True(said.Distinct().Count() > said.Count * .9, $"{said.Distinct().Count()} of {said.Count}");
+        Assert.Contains(lines, l => l.Kind == "ACCEPT");
+    }
+
+    [Fact]
+    public async Task A_long_chat_keeps_its_last_lines()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        host.Server.With(host.Club, club =>
+        {
+            var chat = Clans.Chat(club.Server, Clans.Own(club));
+            for (int i = 0; i < 10_000; i++) chat.Add(new() { Club = club.Id, Time = club.Now, Typed = $"{i}" });
+            return 0;
+        });
+        Assert.Equal("Hello!", (string?)(await host.Post("/clan/chat", ("msg", " Hello!\n")))[0]!["msg"]);
+        Assert.InRange((await host.Get("/clan/chat")).AsArray().Count, 30, 100);
+        Assert.Equal("INVALID_CLAN_CHAT_MSG_LENGTH", (await host.Refused("/clan/chat", ("msg", new string('a', 76)))).Code);
+    }
+
+    [Fact]
+    public async Task What_a_clan_did_in_a_week_is_paid_even_if_nobody_took_it()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        Advance(host, 3);
+        host.Server.With(host.Club, club => Clans.Own(club).Members[0].Activity = 500);
+        var reward = await host.Post("/clan/activity/reward");
+        Assert.Equal(60, (int)reward["reward"]!["clanPoint"]!);
+        Advance(host, 7);
+        var gift = (await host.Get("/mailBox"))["gifts"]!.AsArray().Single(g => (string?)g!["content"] == "Your share of the clan's week")!;
+        Assert.True((int)(await host.Post($"/gifts/{gift["teamGiftId"]}"))["reward"]!["ap"]! >= 5000);
+    }
+}
