@@ -139,7 +139,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         if (card.IsPitcher) json.WriteNumber("insPower", 0);
         for (int i = 0; i < 5; i++) json.WriteNumber(instruction[first + i], own.Instructed[i]);
         Number("totalInstructStat", own.Instructed.Sum());
-        True("instructed", own.Instructed.Sum() > 0);
+        True("instructed", Training.IsTrained(own));
         True("instructing", own.Instructing);
         Number("tiredness", own.Tiredness);
         Number("spState", own.SpState);
@@ -155,7 +155,9 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         Number("traitUpgradeFlag1", (int)(own.RecordUpgrades >> 32));
         Number("traitUpgradeFlag2", (int)own.RecordUpgrades);
         Number("traitActiveIdx", own.Award);
-        Skills(own);
+        if (card.Kind != CardKind.Normal) Skills(own);
+        True("inventoryAvailable", SkillRules.HasBench(card, own));
+        True("extendSkillSlot", own.SkillSlot);
         json.WriteStartObject("strategy");
         for (int i = 0; i < 6; i++) json.WriteNumber(strategy[i], own.Strategy[i]);
         json.WriteBoolean("cp", own.KeepCloser);
@@ -184,7 +186,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     void Skills(OwnCard own)
     {
         json.WriteStartArray("skills");
-        foreach (var code in own.Skills) Skill(code);
+        for (int i = 0; i < 4; i++) Skill(own.Skills.ElementAtOrDefault(i));
         json.WriteEndArray();
     }
 

@@ -35,14 +35,21 @@ public sealed partial class Club
     public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language, true) : null;
 
     /// <summary>The answer member "tokenInventory".</summary>
-    public object Tokens => new
+    public object Tokens
     {
-        teamId = Id, inventoryName = "TEAM",
-        tokens = Purse.Tokens.Where(t => t.Value.Expires == 0 || t.Value.Expires > Now).Select(t => new
+        get
         {
-            tokenCode = t.Key, cnt = t.Value.Count, lastDepositDate = t.Value.Deposited, expireTokens = t.Value.Expires == 0 ? [] : new[] { new { cnt = t.Value.Count, date = t.Value.Expires } },
-        }),
-    };
+            SkillMileage.Prepare(this);
+            return new
+            {
+                teamId = Id, inventoryName = "TEAM",
+                tokens = Purse.Tokens.Where(t => t.Value.Expires == 0 || t.Value.Expires > Now).Select(t => new
+                {
+                    tokenCode = t.Key, cnt = t.Value.Count, lastDepositDate = t.Value.Deposited, expireTokens = t.Value.Expires == 0 ? [] : new[] { new { cnt = t.Value.Count, date = t.Value.Expires } },
+                }),
+            };
+        }
+    }
 
     /// <summary>The answer member "inventory".</summary>
     public object Inventory

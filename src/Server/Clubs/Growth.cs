@@ -10,13 +10,20 @@ static class Growth
 
     public static int UpgradeStat(Card card, OwnCard own) => own.UpgradeCnt * UpgradeStats[(int)card.Kind];
 
-    /// <summary>The overall with everything that lasts.</summary>
-    public static int Overall(Card card, OwnCard own)
+    /// <summary>The overall with everything that lasts, in a club with what it adds.</summary>
+    public static int Overall(Card card, OwnCard own, TeamBonus? team = null)
     {
         Span<int> ratings = stackalloc int[5];
-        var potential = own.Potentials.Find(p => p.Active);
-        for (int i = 0; i < 5; i++) ratings[i] = card.Ratings[i] + own.Training[i] + own.Instructed[i] + (potential?.Trained[i] ?? 0);
+        Ratings(card, own, team, ratings);
         return Rules.Overall(card.IsPitcher, ratings) + UpgradeStat(card, own);
+    }
+
+    /// <summary>The five ratings without what upgrades add to all of them.</summary>
+    public static void Ratings(Card card, OwnCard own, TeamBonus? team, Span<int> ratings)
+    {
+        var potential = own.Potentials.Find(p => p.Active);
+        for (int i = 0; i < 5; i++)
+            ratings[i] = card.Ratings[i] + own.Training[i] + own.Instructed[i] + own.Records[i] + (potential?.Trained[i] ?? 0) + (team?[card, own, i] ?? 0);
     }
 
     public static int NextExp(int level) => 60 + 40 * level + 4 * level * level;

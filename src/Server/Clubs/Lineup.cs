@@ -15,6 +15,8 @@ public sealed class Lineup
     public int DeckYear;
     public string DeckTeam = "", DeckGrade = "";
     public int HighOverall;
+    /// <summary>What the equipment adds to the ten ratings of every card, a fielder's first.</summary>
+    public int[] Equipment = new int[10];
     /// <summary>Every card the club ever had, and since when.</summary>
     public Dictionary<int, long> Collected = [];
 
@@ -26,8 +28,9 @@ public sealed class Lineup
     internal int Overall(World world)
     {
         int sum = Deck.BonusOf(this, world).Values.Sum();
+        var team = new TeamBonus(this);
         foreach (var id in First)
-            if (Find(id) is { } own) sum += Growth.Overall(world.Find(id)!, own);
+            if (Find(id) is { } own) sum += Growth.Overall(world.Find(id)!, own, team);
         return sum;
     }
 
@@ -38,7 +41,7 @@ public sealed class Lineup
         return new()
         {
             Cards = [.. Cards.Where(c => team.Contains(c.Id)).Select(c => c.Copy())], Startings = [.. Startings], Backups = [.. Backups], Starters = [.. Starters], Relievers = [.. Relievers],
-            Closers = [.. Closers], NextStarter = NextStarter, Limit = Limit, Core = [.. Core], DeckYear = DeckYear, DeckTeam = DeckTeam, DeckGrade = DeckGrade,
+            Closers = [.. Closers], NextStarter = NextStarter, Limit = Limit, Core = [.. Core], DeckYear = DeckYear, DeckTeam = DeckTeam, DeckGrade = DeckGrade, Equipment = [.. Equipment],
         };
     }
 }

@@ -6,6 +6,8 @@ public sealed class OwnCard
     public int Id, Lv = 1, Exp, BonusMaxLv, UpgradeCnt;
     public int[] Training = new int[5], Instructed = new int[5];
     public int Tiredness, SpState, Injury, ExpBoost;
+    /// <summary>It keeps its points of training and may train again.</summary>
+    public bool TrainsOn;
     public string Feeling = "N";
     public bool New = true, Locked, Instructing;
     /// <summary>The codes of the active skills, then of the spare ones.</summary>
@@ -19,6 +21,8 @@ public sealed class OwnCard
     public ulong RecordUpgrades;
     /// <summary>The award that counts; 0 for none.</summary>
     public int Award;
+    /// <summary>What the records that are switched on add.</summary>
+    public int[] Records = new int[5];
     public List<Potential> Potentials = [new() { No = 1, Active = true }];
 
     /// <summary>The card as it is now, for answers that show it before and after.</summary>

@@ -35,6 +35,9 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
             json.WriteString("deckTeamCode", lineup.DeckTeam);
             json.WriteString("deckGrade", lineup.DeckGrade);
         }
+        json.WriteStartObject("itemBufStats");
+        foreach (var (rating, points) in Equipment.Named(lineup.Equipment)) json.WriteNumber(rating, points);
+        json.WriteEndObject();
         json.WriteStartArray("players");
         foreach (var own in lineup.Cards) cards.Write(server.World.Find(own.Id)!, own);
         json.WriteEndArray();

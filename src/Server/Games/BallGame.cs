@@ -93,10 +93,10 @@ public sealed partial class BallGame
     {
         var (batter, pitcher) = (batting.Batters[batting.Next], fielding.Pitcher);
         batting.Next = (batting.Next + 1) % batting.Batters.Count;
-        var (skill, skills) = Skill(batter);
-        var (answer, answers) = Skill(pitcher);
+        var (skill, skills) = Skill(batter, batting);
+        var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
-        double edge = skill - answer + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
+        double edge = skill - answer + batting.Lift * .5 + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
         double eye = (batter.Eye - pitcher.Control + edge) * .01, contact = (batter.Contact - pitcher.Movement + edge) * .011;
         int bold = batter.Own.Strategy[0] - 3, attacks = pitcher.Own.Strategy[3] - 3;
         pitches.Clear();
@@ -152,13 +152,33 @@ public sealed partial class BallGame
         }
     }
 
-    // A skill shows itself now and then, and tells its code.
-    (int Points, string Code) Skill(GamePlayer player)
+    // A skill helps one of the three ratings that meet here whenever its moment has come. Now and then the broadcast tells of it.
+    (double Points, string Code) Skill(GamePlayer player, GameSide side)
     {
-        if (player.Own.Skills.Count == 0 || !dice.Chance(.12)) return default;
-        var code = player.Own.Skills[dice.Next(player.Own.Skills.Count)];
-        return code is null ? default : (6, code);
+        double points = 0;
+        string told = "";
+        for (int i = 0; i < Math.Min(2, player.Own.Skills.Count); i++)
+        {
+            if (player.Own.Skills[i] is not { } code) continue;
+            var skill = side.Club.Tables.Skills[code];
+            if (!Fits(skill.When, player)) continue;
+            points += skill.Bonus / 3.0;
+            if (dice.Chance(.25)) told = code;
+        }
+        return (points, told);
     }
+
+    bool Fits(string when, GamePlayer player) => when switch
+    {
+        "EMPTY" => (bases[1] ?? bases[2] ?? bases[3]) is null,
+        "RUNNERS" => (bases[1] ?? bases[2] ?? bases[3]) is not null,
+        "FIRST" => bases[1] is not null,
+        "TWO_OUTS" => outs == 2,
+        "CLEANUP" => batting.Batters.IndexOf(player) is >= 2 and <= 4,
+        "LATE" => Inning is 7 or 8,
+        "LAST" => Inning >= Regular,
+        _ => true,
+    };
 
     void AtBat(GamePlayer batter)
     {

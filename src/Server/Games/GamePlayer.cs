@@ -5,12 +5,12 @@ public sealed class GamePlayer
 {
     const int RestedBelow = 60;
 
-    public GamePlayer(Card card, OwnCard own, int deckBonus = 0)
+    public GamePlayer(Card card, OwnCard own, TeamBonus? team = null, int deckBonus = 0)
     {
         (Card, Own, DeckBonus) = (card, own, deckBonus);
         int growth = Growth.UpgradeStat(card, own) + deckBonus + Mood(own.Feeling) - Math.Max(0, own.Tiredness - RestedBelow) / 5;
-        var potential = own.Potentials.Find(p => p.Active);
-        for (int i = 0; i < 5; i++) Ratings[i] = card.Ratings[i] + own.Training[i] + own.Instructed[i] + (potential?.Trained[i] ?? 0) + growth;
+        Growth.Ratings(card, own, team, Ratings);
+        for (int i = 0; i < 5; i++) Ratings[i] += growth;
         if (own.Injury > 0) for (int i = 0; i < 5; i++) Ratings[i] = (int)(Ratings[i] * .8f);
     }
 

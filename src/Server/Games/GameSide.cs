@@ -3,16 +3,19 @@ namespace Server;
 /// <summary>One club in a game: its line-up, its bench and its pitchers.</summary>
 public sealed class GameSide
 {
+    readonly TeamBonus team;
+
     /// <summary>With its line-up of today, or with another one; a key player keeps to his task.</summary>
     public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null)
     {
         Club = club;
         Key = key;
         var lineup = others ?? club.Lineup;
+        team = new(lineup);
         var deck = Deck.BonusOf(lineup, club.World);
         GamePlayer Player(int id)
         {
-            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, deck.GetValueOrDefault(id));
+            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, team, deck.GetValueOrDefault(id));
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             return player;
         }
@@ -53,6 +56,9 @@ public sealed class GameSide
     public int Hits => Fielders.Sum(p => p.Line.batHit);
     internal int Next;                          // in the batting order
 
+    /// <summary>What awards for the bat add to each swing.</summary>
+    public int Lift => Math.Min(4, team.SilverAwards);
+
     /// <summary>The average defence, with the middle of the field counted twice.</summary>
     public double Defence()
     {
@@ -64,7 +70,7 @@ public sealed class GameSide
             sum += Batters[i].Defence(place) * counts;
             weight += counts;
         }
-        return weight == 0 ? 50 : sum / weight;
+        return (weight == 0 ? 50 : sum / weight) + Math.Min(4, team.GoldAwards);
     }
 
     public GamePlayer? At(string pos) => Places.IndexOf(pos) is >= 0 and var i ? Batters[i] : null;

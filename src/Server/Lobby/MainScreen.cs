@@ -13,6 +13,8 @@ static class MainScreen
         freeDraftAvailable = Drafts.IsFree(club), postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), nextSrRefreshTime = Reports.Next(club),
         friendReqBadgeNum = 0,
         champBadgeNum = 0,
+        instructFinishedCnt = Training.Finished(club),
+        instructEvent = Training.IsSale(club),
         giftBadgeNum = PostBox.Waiting(club),
         notice = Notice(club),
         shopStatus = "",

@@ -73,7 +73,7 @@ sealed class MetaTables(GameServer server)
                     traitCode = code, lv, upgradeLv = up, type = trait.GetProperty("type"), playerCat = trait.GetProperty("playerCat"), flagIdx = trait.GetProperty("flagIdx"),
                     itemAttrCode = item.Code, name = item.Name.In(language), descr = trait.TryGetProperty("descr", out _) ? Text(trait, "descr", language) : "",
                     stat = trait.GetProperty("stat").EnumerateObject().ToDictionary(s => s.Name, s => s.Value.GetInt32() * (lv + up)),
-                    traitItems = new[] { new { itemAttrCode = item.Code, cnt = 1 + 2 * up } },
+                    traitItems = new[] { new { itemAttrCode = item.Code, cnt = 1 } },
                 };
             }
     }
