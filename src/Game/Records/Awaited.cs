@@ -7,11 +7,6 @@ namespace Game
         public string productId = "", price = "";
     }
 
-    public sealed class TraitItem(JsonNode? data)
-    {
-        public readonly string itemAttrCode = JsonUtils.GetString(data, "itemAttrCode");
-    }
-
     public sealed class PremiumDraftCardSelect;
     public sealed class FriendZundInvite(JsonNode? data)
     {

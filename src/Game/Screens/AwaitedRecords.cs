@@ -81,11 +81,6 @@ public sealed class TotalrankMainInfo(JsonNode? data)
     public readonly List<JsonNode?> teams = JsonUtils.GetList(data, "teams", t => t);
 }
 
-public sealed class RosterEvents(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
 public sealed class ClanNewLobbyInfo(JsonNode? data)
 {
     public readonly bool joined = JsonUtils.GetBool(data, "joined");

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>The sales that the roster's screens show.</summary>
+public sealed class RosterEvents
+{
+    static readonly PlayerType[] changing = [PlayerType.SPECIAL, PlayerType.MONSTER, PlayerType.PREVIEW, PlayerType.FRANCHISE, PlayerType.ACE, PlayerType.FA, PlayerType.ULTIMATE, PlayerType.ULTIMATE_FA];
+
+    public readonly SaleEvent? upgradeSale, skillChangeSale, skillChangeAtSale;
+
+    public RosterEvents(JsonNode? data)
+    {
+        upgradeSale = Read(data, "upgradeSale", changing);
+        skillChangeSale = Read(data, "skillChangeSale", changing);
+        skillChangeAtSale = Read(data, "skillChangeAtSale", PlayerType.FRANCHISE, PlayerType.CLASSIC);
+    }
+
+    /// <summary>Those that the lobby has kept for the roster; none before it asked.</summary>
+    public static RosterEvents? Current => StackContext2.Instance.FindParams(LAYER_TYPE.ROSTER)?.GetObjValue("RosterEvent") as RosterEvents;
+
+    static SaleEvent? Read(JsonNode? data, string key, params PlayerType[] types)
+    {
+        if (JsonUtils.GetNode(data, key) is not { } node) return null;
+        var sale = new SaleEvent(node);
+        sale.SetAvailablePlayerType(types);
+        return sale;
+    }
+}
