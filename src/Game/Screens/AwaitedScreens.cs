@@ -63,16 +63,6 @@ public abstract class FriendMainLayer : CommonLayer
     public abstract void SetAddList(ParamsForLayer? saved);
 }
 
-public abstract class SkillBookLayer : CommonLayer
-{
-    public enum SkillCategory
-    {
-        SKILL_CATEGORY_FIELDER = 1, SKILL_CATEGORY_PICTCHER, SKILL_CATEGORY_FIELDER_ACE, SKILL_CATEGORY_PICTCHER_ACE, SKILL_CATEGORY_TEAM,
-    }
-
-    public abstract void SetInfo(JsonNode data, SkillCategory category, string? selectedSkill);
-}
-
 public abstract class DailyPickPPlayerChoiceLayer : CommonLayer
 {
     public abstract void SetResult(DailyPickPResult result);

@@ -96,7 +96,7 @@ public sealed partial class BallGame
         var (skill, skills) = Skill(batter, batting);
         var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
-        double edge = skill - answer + batting.Lift * .5 + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
+        double edge = skill - answer + batting.Lift + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
         double eye = (batter.Eye - pitcher.Control + edge) * .01, contact = (batter.Contact - pitcher.Movement + edge) * .011;
         int bold = batter.Own.Strategy[0] - 3, attacks = pitcher.Own.Strategy[3] - 3;
         pitches.Clear();

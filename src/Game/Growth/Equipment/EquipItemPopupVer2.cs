@@ -1,0 +1,99 @@
+namespace Game;
+
+/// <summary>Lets the player wear equipment. The ratings follow at once; the server learns of it with OK.</summary>
+public sealed class EquipItemPopupVer2 : UIPopup
+{
+    [Node] EquipUseItemSlots _equipUseItemSlots = null!;
+    [Node] EquipHasItemSlots _equipHasItemSlots = null!;
+    [Node] EquipPopupOverallInfo _equipPopupOverallInfo = null!;
+    [Node] Node emptyLabelObject = null!, goItemSlot = null!;
+    List<string> _initUseItems = [];
+    Action<TeamRoster?>? _refreshRoster;
+    Inventory _inventory = new();
+
+    static TeamRoster Roster => GameContext.Instance.GetRoster();
+
+    public static void create(Inventory inventory, Action<TeamRoster?>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
+        Open<EquipItemPopupVer2>("equipItemPopup_ver2", false).SetInfo(inventory, refreshRoster);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), null);
+
+    public void SetInfo(Inventory inventory, Action<TeamRoster?>? refreshRoster)
+    {
+        (_inventory, _refreshRoster, _initUseItems) = (inventory, refreshRoster, inventory.getUseItems());
+        goItemSlot.Active = false;
+        Roster.SetItemBufStats(new());
+        _equipPopupOverallInfo.SetInfo(Roster);
+        _equipUseItemSlots.SetInfo(inventory, goItemSlot, slot => Try(() => inventory.resetItem(slot.getItem())));
+        _equipHasItemSlots.SetInfo(inventory, goItemSlot, slot => Try(() => inventory.useItem(slot.getItem())));
+        Refresh();
+    }
+
+    void Try(Action change)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        change();
+        Refresh();
+    }
+
+    // The roster itself keeps what the server knows of.
+    void Refresh()
+    {
+        emptyLabelObject.Active = _inventory.Items.Count == 0;
+        _equipUseItemSlots.Refresh();
+        _equipHasItemSlots.Refresh();
+        Wear(_inventory.getUseItems());
+        _equipPopupOverallInfo.UpdatePopupOverallInfo(Roster);
+        Wear(_initUseItems);
+    }
+
+    static void Wear(List<string> codes) =>
+        Roster.SetItemBufStats(InventoryScriptEngine.Instance is var engine && engine != null ? engine.getStats(codes) : new());
+
+    static void RefreshStatusBar()
+    {
+        if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
+    }
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (!_inventory.isModified())
+        {
+            Hide();
+            return;
+        }
+        KivNetAPI.SaveRosterInventory(this, string.Concat(_inventory.getUseItems().Select(code => code + ",")), ProcessInventory);
+    }
+
+    void ProcessInventory(JsonNode data)
+    {
+        Wear(_inventory.getUseItems());
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        RefreshStatusBar();
+        _refreshRoster?.Invoke(null);
+        Hide();
+    }
+
+    void OnClickCancel()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Hide();
+    }
+
+    public override void onCloseClick() => OnClickCancel();
+    public override void onBackBtnClick() => OnClickCancel();
+
+    /// <summary>What was tried on is forgotten.</summary>
+    void OnClickShop()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetShop(this, data =>
+        {
+            (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
+            UILobby.Instance.gotoShopEquipment(data);
+            Popup.Instance.HideAll();
+        });
+    }
+}

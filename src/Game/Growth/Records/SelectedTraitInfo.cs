@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>One record of a player: what it tells, what it adds and what it takes.</summary>
+public sealed class SelectedTraitInfo : Component
+{
+    public enum UseType { PLAYER_PROFILE_LAYER, APPLY_POPUP, ALLSTAR_ADVANCE_POPUP }
+    public enum RecordSlotType { allstarUpgrade, apply, change, on }
+
+    const int MAX_CNT_TRAIT_ITEM = 5;
+
+    [Node] KivLabelParser _lbParserYear = null!;
+    [Node] Label _lbTitle = null!, _lbDescr = null!;
+    [Node(Optional = true)] Node? _gridRecordP;
+    [Node(Optional = true)] TraitItemSlot? _goTraitItemSlot;
+    [Node(Optional = true)] KivSwitch? _switchRecordSlotType;
+    [Node(Optional = true)] KivButton? _btnApply;
+    readonly List<TraitItemSlot> _listTraitItemSlot = [];
+
+    /// <summary>For panels whose buttons stand elsewhere.</summary>
+    public void SetConnect(KivButton btnApply, KivSwitch switchRecordSlotType) => (_btnApply, _switchRecordSlotType) = (btnApply, switchRecordSlotType);
+
+    public void SetInfo(MetaTrait trait, TeamPlayer teamPlayer, bool isActive, UseType useType)
+    {
+        _lbParserYear.SetString($"{teamPlayer.year}");
+        (_lbTitle.Text, _lbDescr.Text) = (trait.name, trait.descr);
+        if (useType != UseType.PLAYER_PROFILE_LAYER) return;
+        if (_btnApply != null) _btnApply.SetEnable(!isActive);
+        ShowNeeded(trait, isActive);
+        if (_switchRecordSlotType != null) _switchRecordSlotType.SetCase(TypeOf(trait, teamPlayer, isActive).ToString());
+    }
+
+    static RecordSlotType TypeOf(MetaTrait trait, TeamPlayer teamPlayer, bool isActive) =>
+        !isActive ? RecordSlotType.apply
+        : trait.IsAllStar() ? trait.IsUpgradable() ? RecordSlotType.allstarUpgrade : RecordSlotType.on
+        : !trait.IsAward() || TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) == teamPlayer.traitActiveIdx ? RecordSlotType.on
+        : RecordSlotType.change;
+
+    // The needed ones stand last.
+    void ShowNeeded(MetaTrait trait, bool isActive)
+    {
+        if (_goTraitItemSlot == null || _gridRecordP == null) return;
+        foreach (var old in _listTraitItemSlot) old.Node.DestroyNow();
+        _listTraitItemSlot.Clear();
+        int empty = Math.Max(0, MAX_CNT_TRAIT_ITEM - trait.traitItems.Count);
+        for (int i = 0; i < MAX_CNT_TRAIT_ITEM; i++)
+        {
+            var slot = _goTraitItemSlot.Node.Copy(_gridRecordP).Get<TraitItemSlot>()!;
+            slot.Node.Active = true;
+            if (i < empty) slot.CreateEmptySlot();
+            else slot.SetInfo(trait.traitItems[i - empty], isActive);
+            _listTraitItemSlot.Add(slot);
+        }
+        _goTraitItemSlot.Node.Active = false;
+    }
+}

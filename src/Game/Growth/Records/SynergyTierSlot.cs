@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>One tier: what it adds, for how many players, and its badge.</summary>
+public abstract class SynergyTierSlot : Component
+{
+    protected const string NoEffect = "AllstarRecordEffectInfoPopup_005";
+
+    [Node] Label labelRecordDescription = null!;
+    [Node] KivLabelChangerParser labelChangerParserPlayersCount = null!;
+    [Node] Node selectObject = null!;
+
+    protected abstract KivLogoChanger Mark { get; }
+    protected abstract (string Badge, string Descr, string Count, bool IsOpen) Tier(int tier);
+
+    public void SetInfo(int tier, bool isSelected)
+    {
+        var (badge, descr, count, isOpen) = Tier(tier);
+        selectObject.Active = isSelected;
+        labelRecordDescription.Text = descr;
+        labelChangerParserPlayersCount.SetLabel(isOpen ? 1 : 0, count);
+        Mark.SetInfo(badge);
+    }
+
+    protected static string Text(string id) => DataParser.Instance.getStringById(id);
+}
+
+public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
+{
+    static readonly string[] counts = ["0", "1~9", "10~11", "12~13", "14"];
+
+    [Node] KivLogoChanger allstarMark = null!;
+
+    protected override KivLogoChanger Mark => allstarMark;
+
+    protected override (string, string, string, bool) Tier(int tier) => ($"TRAIT_AS_{tier + 2}", Descr(tier), counts[tier], tier == counts.Length - 1);
+
+    static string Descr(int tier) => tier switch
+    {
+        0 => Text(NoEffect),
+        1 => Both("bigPlayerCard_016 bigPlayerCard_020", "bigPlayerCard_001 bigPlayerCard_005"),
+        2 => Both("bigPlayerCard_016 bigPlayerCard_020 bigPlayerCard_018", "bigPlayerCard_001 bigPlayerCard_005 bigPlayerCard_002"),
+        _ => Lines(TextFormat.Fill(Text("PlayerListLayer_197"), tier - 2), TextFormat.Fill(Text("PlayerListLayer_197"), tier - 2)),
+    };
+
+    static string Both(string pitchers, string fielders) => Lines(Ratings(pitchers), Ratings(fielders));
+    static string Ratings(string ids) => string.Join(", ", ids.Split(' ').Select(id => Text(id) + "+1"));
+    static string Lines(string pitchers, string fielders) => $"{Text("AllstarRecordEffectInfoPopup_006")} : {pitchers}\n{Text("AllstarRecordEffectInfoPopup_007")} : {fielders}";
+}
+
+public sealed class AllstarRecordEffectInfoPopupGoldSlot : SynergyTierSlot
+{
+    [Node] KivLogoChanger goldMark = null!;
+
+    protected override KivLogoChanger Mark => goldMark;
+    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_GG_1", Text(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 15:000}"), $"{tier}", tier == 4);
+}
+
+public sealed class AllstarRecordEffectInfoPopupSilverSlot : SynergyTierSlot
+{
+    [Node] KivLogoChanger silverMark = null!;
+
+    protected override KivLogoChanger Mark => silverMark;
+    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_SS_1", Text(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 19:000}"), $"{tier}", tier == 4);
+}

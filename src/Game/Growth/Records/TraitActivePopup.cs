@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>A record lights up: from now on it counts.</summary>
+public sealed class TraitActivePopup : UIPopup
+{
+    public delegate void Callback();
+
+    [Node] TextureWidget _texTrait = null!;
+    Callback? _callback;
+
+    public static void create(int lv, string imgPath, Callback? callback, bool isAccumulate) => Open<TraitActivePopup>("TraitActivePopup", isAccumulate).SetInfo(lv, imgPath, callback);
+
+    public void SetInfo(int lv, string imgPath, Callback? callback)
+    {
+        _callback = callback;
+        KivUtils.SetTexture(imgPath, _texTrait);
+        Node.Get<ClipPlayer>()!.Play(lv switch { <= 2 => "ef_recordActive_01", 3 => "ef_recordActive_02", 4 => "ef_recordActive_03", _ => "ef_recordActive_04" });
+    }
+
+    [FromClip]
+    void OnFinishedEff()
+    {
+        Hide();
+        _callback?.Invoke();
+    }
+
+    public override void onBackBtnClick() { }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "lv"), JsonUtils.GetString(data, "imgPath"), null);
+}

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>Sells one more place on a player's bench, for money or for an item.</summary>
+public sealed class BuySkillInvenConfirm : UIPopup
+{
+    [Node] KivSwitch _switchNormalPriceType = null!;
+    [Node] Label _lbNormalAP = null!, _lbNormalCASH = null!, _lbsItemITEM = null!;
+    [Node] TextureWidget _texturItem = null!;
+    [Node] Node goItem = null!, btnItemBuy = null!;
+    PlayerSkillController? _target;
+
+    public static void create(SkillPrice price, PlayerSkillController target, bool isAccumulate)
+    {
+        var popup = Open<BuySkillInvenConfirm>("buySkillInvenConfirm", isAccumulate);
+        popup._target = target;
+        popup.SetInfo(price.slotPrice ?? new(null));
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new ItemSlotPrice(data));
+
+    void SetInfo(ItemSlotPrice price)
+    {
+        _switchNormalPriceType.SetCase(price.cash >= 1 ? "CASH" : "AP");
+        (_lbNormalCASH.Text, _lbNormalAP.Text) = (KivUtils.ConvertComma(price.cash), KivUtils.ConvertComma(price.ap));
+        goItem.Active = btnItemBuy.Active = price.ticketCnt >= 1;
+        if (price.ticketCnt < 1) return;
+        KivUtils.SetTexture(price.ticketImgPath, _texturItem);
+        _lbsItemITEM.Text = $"× {price.ticketCnt}";
+    }
+
+    void OnClickNoramlBuy() => Buy(false);
+    void OnClickItemBuy() => Buy(true);
+
+    void Buy(bool useTicket)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        _target!.OnBuySkillSlotConfirm(useTicket);
+    }
+
+    public override void onCloseClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        _target!.checkSelectSkillItem();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

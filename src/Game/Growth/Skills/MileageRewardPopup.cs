@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Tells of a gift that the club's skill mileage has brought.</summary>
+public sealed class MileageRewardPopup : UIPopup
+{
+    [Node] Label mileagePointFormatter = null!, _msgLabel = null!;
+    Action? callbackOK;
+
+    public static void create(int mileage, string msg, Action? callbackOK, bool isAccumulate) =>
+        Open<MileageRewardPopup>("MileageRewardPopup", isAccumulate).setInfo(mileage, msg, callbackOK);
+
+    public void setInfo(int mileage, string msg, Action? callbackOK)
+    {
+        mileagePointFormatter.Fill(mileage);
+        (_msgLabel.Text, this.callbackOK) = (msg, callbackOK);
+    }
+
+    public void onClickedOK()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        callbackOK?.Invoke();
+        Hide();
+    }
+
+    public override void onCloseClick() => onClickedOK();
+    public override void onBackBtnClick() => onClickedOK();
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => setInfo(JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "msg"), null);
+}

@@ -1,0 +1,145 @@
+namespace Game;
+
+// What the server is asked for, and what its answers open.
+partial class PlayerSkillController
+{
+    const string PopupMileage = "popup_skillChangeMileage", PopupResult = "popup_skillChangeResult", PopupBuyPlace = "buySkillInvenConfirm";
+
+    List<CompleteAchv> _listCompleteAchvs = [];
+
+    int PlaceNo => _idxSelectedSkill + 1;               // as the server counts them
+
+    // ---- changing
+
+    public void onSkillActivateBtnClick(int skillNo)
+    {
+        (_idxSelectedSkill, _idxSkillPrice) = (skillNo, -1);
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(DataParser.Instance.getStringById("Skill_OpenText"), () => onSkillChangeConfirm(0), CreatePopupSkillInfo, false, false);
+    }
+
+    public void onSkillChangeBtnClick() => WithPrice(showSkillChangePopup);
+    public void showSkillChangePopup() => PopupSkillChange.create("popup_skillChange", m_pSkillPrice!, this, true);
+
+    /// <summary>Back without having paid.</summary>
+    public void checkSelectSkillItem()
+    {
+        Popup.Instance.HideAll();
+        WithPrice(CreatePopupSkillInfo);
+    }
+
+    void WithPrice(Action then)
+    {
+        if (m_pSkillPrice is not null && _idxSkillPrice == _idxSelectedSkill)
+        {
+            then();
+            return;
+        }
+        _idxSkillPrice = _idxSelectedSkill;
+        KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
+        {
+            m_pSkillPrice = new(data);
+            then();
+        });
+    }
+
+    public void onSkillChangeConfirm(int ticketNo)
+    {
+        Popup.Instance.HideAll();
+        KivNetAPI.ChangeSkill(this, m_teamPlayer.playerId, PlaceNo, ticketNo, processChangeSkill, m_playerProfileInfo.processError);
+    }
+
+    void processChangeSkill(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerSkillChange(m_teamPlayer.playerId));
+        var old = Take(data);
+        if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
+        Present(old);
+    }
+
+    // ---- a skill of one's choice
+
+    public void showSelectSkillPopup() => KivNetAPI.GetAvailableSkills(this, m_teamPlayer.playerId, PlaceNo, data =>
+        PopupSkillSelect.create("Popup_skillChangeConfirm_selectWishSkill", new(data), m_teamPlayer.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER, this, true), m_playerProfileInfo.processError);
+
+    public void onSelectSkill(string skillCode) => KivNetAPI.SelectSkill(this, m_teamPlayer.playerId, PlaceNo, skillCode, processSelectSkill, m_playerProfileInfo.processError);
+
+    void processSelectSkill(JsonNode data)
+    {
+        Popup.Instance.HideAll();
+        var old = Take(data);
+        m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
+        Present(old);
+    }
+
+    // ---- the bench
+
+    public void OnExchangeSkill(int noSkill, int noInven) =>
+        KivNetAPI.ExchangeSkillSlot(this, m_teamPlayer.playerId, noSkill + 1, noInven + 1, data => ShowAgain(data, null), m_playerProfileInfo.processError);
+
+    public void OnBuySkillSlot(int noInven)
+    {
+        _idxSelectedSkill = noInven;
+        KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
+        {
+            m_pSkillPrice = new(data);
+            BuySkillInvenConfirm.create(m_pSkillPrice, this, true);
+        });
+    }
+
+    public void OnBuySkillSlotConfirm(bool useTicket) =>
+        KivNetAPI.BuySkillSlot(this, m_teamPlayer.playerId, PlaceNo, useTicket, data => ShowAgain(data, PopupBuyPlace), m_playerProfileInfo.processError);
+
+    void ShowAgain(JsonNode data, string? closes)
+    {
+        Take(data);
+        m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
+        if (closes is not null) Popup.Instance.HideSelect(closes);
+        if (m_popupSkillInfo != null) m_popupSkillInfo.SetInfo(m_teamPlayer, this, SkillInfoPopupMainLayer.Exchange);
+        else CreatePopupSkillInfo();
+    }
+
+    // ---- answers
+
+    // Gives the skill that was at the place before.
+    Skill Take(JsonNode data)
+    {
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        var old = new Skill(GetSkill() ?? new());
+        m_teamPlayer.SetData(JsonUtils.GetNode(data, "player"), false);
+        m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds
+        m_pSkillPrice = new(JsonUtils.GetNode(data, "skillChangeInfo"));
+        GameContext.Instance.TokenInventory?.SetSkillMileageTokens(data);
+        if (m_popupSkillInfo != null) m_popupSkillInfo.SetSkillMileageBar();
+        return old;
+    }
+
+    void Present(Skill old)
+    {
+        int mileage = SkillChangeUtils.GetSkillExchangeMileage(old, m_teamPlayer);
+        if (mileage < 1) PopupSkillChangeResult.create(PopupResult, GetSkill()!, this, true);
+        else PopupSkillChangeMileage.create(old, GetSkill()!, mileage, onSkillChangeFinished, false);
+    }
+
+    /// <summary>The new skill has been seen.</summary>
+    public void onSkillChangeFinished()
+    {
+        m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
+        SkillInfoPopupMainLayer.create(m_teamPlayer, this, _idxSelectedSkill, true);
+        if (_listCompleteAchvs.Count > 0)
+        {
+            CompleteAchvPopup.create(_listCompleteAchvs, null, true);
+            _listCompleteAchvs = [];
+        }
+        OffManager.Instance.AddFun(_ =>
+        {
+            Popup.Instance.HideSelect(PopupMileage);
+            Popup.Instance.HideSelect(PopupResult);
+        });
+    }
+}
+
+public sealed class MissionCounterCorePlayerSkillChange(int playerId) : MissionCounter
+{
+    public int PlayerId => playerId;
+}

@@ -1,0 +1,57 @@
+namespace Game;
+
+/// <summary>The ways to pay for a new skill: cash, tickets, and the ticket for a skill of one's choice.</summary>
+public sealed class PopupSkillChangeConfirmUseItem : UIPopup
+{
+    [Node] KivSwitch _switchPlayerType = null!;
+    [Node] Label _lbLimitLvFranchise = null!;
+    [Node] PopupSkillChangeConfirmUseItemSlot itemSlot = null!;
+    [Node] Node itemSlotRoot = null!;
+    PlayerSkillController m_target = null!;
+    SkillPrice m_pPrice = null!;
+
+    public PlayerSkillController SkillController => m_target;
+
+    public static void create(string name, SkillPrice price, PlayerSkillController target, bool isAccumulate)
+    {
+        var popup = Open<PopupSkillChangeConfirmUseItem>(name, isAccumulate);
+        popup.m_target = target;
+        popup.SetInfo(price);
+        SkillChangeConfirmPaid.ShowTeamLimit(target, popup._switchPlayerType, popup._lbLimitLvFranchise);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        SetInfo(new SkillPrice(data));
+        _switchPlayerType.SetCase(null);
+    }
+
+    void SetInfo(SkillPrice price)
+    {
+        m_pPrice = price;
+        NewSlot().ShowPrice(price, m_target == null ? null : m_target.Sale, m_target != null && m_target.IsSelectTeamSkill());
+        foreach (var item in price.items) NewSlot().ShowTicket(item);
+        if (price.ownSelectTicket) NewSlot().ShowWish();
+        itemSlot.Node.Active = false;
+    }
+
+    PopupSkillChangeConfirmUseItemSlot NewSlot()
+    {
+        var slot = itemSlot.Node.Copy(itemSlotRoot).Get<PopupSkillChangeConfirmUseItemSlot>()!;
+        slot.parentPopup = this;
+        return slot;
+    }
+
+    public void OnPay() => SkillChangeConfirmPaid.create("skillChangeConfirm_paid", m_target, m_pPrice, () => m_target.onSkillChangeConfirm(0), null, true, true);
+    public void OnTicket(SkillPriceItem ticket) => m_target.onSkillChangeConfirm(ticket.no);
+    public void OnWish() => m_target.showSelectSkillPopup();
+
+    public override void onCloseClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_target.checkSelectSkillItem();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

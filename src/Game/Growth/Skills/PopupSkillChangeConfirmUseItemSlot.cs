@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>One way to pay for a new skill.</summary>
+public sealed class PopupSkillChangeConfirmUseItemSlot : Component
+{
+    [Node] KivSwitch slotTypeSwitch = null!;
+    [Node] TextureWidget cash_slotImage = null!, skill_slotImage = null!, wish_slotImage = null!;
+    [Node] Label cash_normal_label = null!, skill_normal_label = null!;
+    [Node] Node cash_sale_mark = null!;
+    [Node] KivButton skill_buton = null!;
+    internal PopupSkillChangeConfirmUseItem parentPopup = null!;
+    SkillPriceItem? itemData;
+
+    internal void ShowPrice(SkillPrice price, SaleEvent? sale, bool isTeamSkill)
+    {
+        Show("cash", cash_slotImage, "itemAttr/EVT_CASH_N.png");
+        cash_normal_label.Text = KivUtils.ConvertComma(sale is null ? price.cash : KivUtils.CalcRatioApplied(price.cash, sale.ratio));
+        cash_sale_mark.Active = sale is not null && !isTeamSkill;
+    }
+
+    internal void ShowTicket(SkillPriceItem item)
+    {
+        itemData = item;
+        Show("ticket", skill_slotImage, item.imgPath);
+        skill_normal_label.Text = $"{item.count}";
+        skill_buton.SetEnable(item.count > 0);
+    }
+
+    internal void ShowWish() => Show("wish", wish_slotImage, "itemAttr/SELECT_SKILL_LV3_ALL.png");
+
+    void Show(string type, TextureWidget picture, string imgPath)
+    {
+        Node.Active = true;
+        slotTypeSwitch.SetCase(type);
+        KivUtils.SetTexture(imgPath, picture);
+    }
+
+    void OnClickCash() => Do("EF_009", parentPopup.OnPay);
+    void OnClickTicket() => Do("EF_008", () => parentPopup.OnTicket(itemData!));
+    void OnClickWish() => Do("EF_008", parentPopup.OnWish);
+
+    static void Do(string sound, Action act)
+    {
+        SoundPlayer.Instance.Play(sound);
+        act();
+    }
+}

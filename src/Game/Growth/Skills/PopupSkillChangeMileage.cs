@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The old skill turns into mileage, and the new one appears.</summary>
+public sealed class PopupSkillChangeMileage : UIPopup
+{
+    [Node] TextureWidget beforeSkillTex = null!, afterSkillTex = null!;
+    [Node] Label beforeSkillLabel = null!, afterSkillLabel = null!, mileageLabel = null!;
+    Action? callbackAnimFinished;
+
+    public static void create(Skill beforeSkill, Skill afterSkill, int mileagePoint, Action callbackAnimFinished, bool isAccumulate)
+    {
+        var popup = Open<PopupSkillChangeMileage>("popup_skillChangeMileage", isAccumulate);
+        popup.callbackAnimFinished = callbackAnimFinished;
+        popup.SetInfo(beforeSkill, afterSkill, mileagePoint);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new Skill(JsonUtils.GetNode(data, "before")), new(JsonUtils.GetNode(data, "after")), JsonUtils.GetInt(data, "mileage"));
+
+    void SetInfo(Skill before, Skill after, int mileage)
+    {
+        IsSkipMode = true;
+        SoundPlayer.Instance.Play("EF_134");
+        KivUtils.SetTexture(before.imgPath, beforeSkillTex);
+        KivUtils.SetTexture(after.imgPath, afterSkillTex);
+        (beforeSkillLabel.Text, afterSkillLabel.Text, mileageLabel.Text) = (before.title, after.title, $"{mileage}");
+    }
+
+    [FromClip] void PlayAfterSound() => SoundPlayer.Instance.Play("EF_135");
+    [FromClip] void AnimFinished() => callbackAnimFinished?.Invoke();
+
+    public override void onBackBtnClick() { }
+}

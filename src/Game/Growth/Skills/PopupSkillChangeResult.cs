@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>A new skill appears.</summary>
+public sealed class PopupSkillChangeResult : UIPopup
+{
+    [Node] TextureWidget m_texSkill = null!;
+    [Node] Label m_lbSkillName = null!;
+    PlayerSkillController? m_target;
+
+    public static void create(string name, Skill skill, PlayerSkillController target, bool isAccumulate)
+    {
+        var popup = Open<PopupSkillChangeResult>(name, isAccumulate);
+        popup.m_target = target;
+        popup.SetInfo(skill);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new Skill(data));
+
+    void SetInfo(Skill skill)
+    {
+        IsSkipMode = true;
+        SoundPlayer.Instance.Play("EF_032");
+        KivUtils.SetTexture(skill.imgPath, m_texSkill);
+        m_lbSkillName.Text = skill.title;
+    }
+
+    [FromClip]
+    void onSkillChangeFinished()
+    {
+        if (m_target != null) m_target.onSkillChangeFinished();
+    }
+
+    public override void onBackBtnClick() { }
+}

@@ -1,0 +1,68 @@
+namespace Game;
+
+/// <summary>Lets the player pick a skill for a ticket, by position.</summary>
+public sealed class PopupSkillSelect : UIPopup
+{
+    const int Level = 3;
+    static readonly string[] skillKeyFielders = ["ALL", "C", "IF", "OF", "CL"], skillKeyPitchers = ["ALL", "SP", "RP", "CP"];
+
+    [Node] Node m_tableRight = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] TextureWidget leftSkillImage = null!, texSelected = null!;
+    [Node] Label leftSkillCount = null!, m_lbSelectSkillName = null!, m_lbSelectSkillDscr = null!, labelChangerParserPositionName = null!;
+    [Node] SkillSelectList m_goSkillSelectList = null!;
+    SkillSelectSlot? m_pSelectedSlot;
+    PlayerSkillController? m_target;
+
+    public static void create(string name, SelectSkillInfo info, bool isFielder, PlayerSkillController target, bool isAccumulate)
+    {
+        var popup = Open<PopupSkillSelect>(name, isAccumulate);
+        popup.m_target = target;
+        popup.SetInfo(info, isFielder);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), true);
+
+    void SetInfo(SelectSkillInfo info, bool isFielder)
+    {
+        foreach (var key in isFielder ? skillKeyFielders : skillKeyPitchers)
+        {
+            var offered = info.getSkills(key, Level).FindAll(s => !info.usedSkillCodes.Contains(s.skillCode));
+            if (offered.Count == 0) continue;
+            var group = m_goSkillSelectList.Node.Copy(m_tableRight).Get<SkillSelectList>()!;
+            group.SetInfo(key, isFielder, offered, this);
+            if (m_pSelectedSlot == null) onSkillClick(group.First);
+        }
+        m_goSkillSelectList.Node.Active = false;
+        m_scrollView.ResetPosition();
+        if (info.getItems().FirstOrDefault() is not { } ticket) return;
+        KivUtils.SetTexture(ticket.imgPath, leftSkillImage);
+        leftSkillCount.Text = $"× {ticket.count}";
+    }
+
+    internal void onSkillClick(SkillSelectSlot slot)
+    {
+        if (m_pSelectedSlot != null) m_pSelectedSlot.SetSelected(false);
+        m_pSelectedSlot = slot;
+        slot.SetSelected(true);
+        var skill = slot.Skill;
+        KivUtils.SetTexture(skill.skillImgPath, texSelected);
+        (m_lbSelectSkillName.Text, m_lbSelectSkillDscr.Text, labelChangerParserPositionName.Text) = (skill.title, skill.descr, KivUtils.GetSkillPlayerPosLocalMapping(skill.skillPlayerPos));
+    }
+
+    void onOkBtnClick()
+    {
+        if (m_pSelectedSlot == null || m_target == null) return;
+        SoundPlayer.Instance.Play("EF_009");
+        var (target, skill) = (m_target, m_pSelectedSlot.Skill);
+        WishSkillSelectPopup.create("wishSkillSelectPopup", skill.title, () => CommonYesNoPopup.create(
+            TextFormat.Fill(DataParser.Instance.getStringById("skillSelectConfirmPopup_001"), skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false), null, true, true);
+    }
+
+    void onCancelBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        Hide();
+    }
+}

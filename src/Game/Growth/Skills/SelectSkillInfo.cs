@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The skills among which a wish ticket lets the player choose.</summary>
+public sealed class SelectSkillInfo(JsonNode? data)
+{
+    const int Lowest = 1, Highest = 3;
+
+    public readonly List<SelectSkillItem> items = JsonUtils.GetList(data, "items", i => new SelectSkillItem(i));
+    public readonly Dictionary<string, List<SkillSelectInfo>> skills =
+        Enumerable.Range(Lowest, Highest).ToDictionary(lv => $"skillsLv{lv}", lv => JsonUtils.GetList(data, $"skillsLv{lv}", s => new SkillSelectInfo(s)));
+    public readonly List<string> usedSkillCodes = [.. JsonUtils.GetList(data, "usedSkillCode", code => $"{code}").Where(code => code is not ("" or "null"))];
+
+    public List<SelectSkillItem> getItems() => [.. items.Where(i => i.no is >= Lowest and <= Highest).OrderBy(i => i.no)];
+
+    public List<SkillSelectInfo> getSkills(string key, int level) => skills[$"skillsLv{level}"].FindAll(s => s.skillPlayerPos == key || s.skillPlayerPos == "RCP" && key is ("RP" or "CP"));
+}
+
+/// <summary>A ticket for a skill of one's choice.</summary>
+public sealed class SelectSkillItem(JsonNode? data)
+{
+    public readonly int no = JsonUtils.GetInt(data, "no"), count = JsonUtils.GetInt(data, "count");
+    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false);
+}
+
+/// <summary>A skill that can be chosen.</summary>
+public sealed class SkillSelectInfo(JsonNode? data)
+{
+    public readonly string title = Text(data, "title"), skillPlayerPos = Text(data, "skillPlayerPos"), skillImgPath = Text(data, "imgPath"), skillCode = Text(data, "skillCode"), descr = Text(data, "descr");
+
+    static string Text(JsonNode? data, string key) => JsonUtils.GetString(data, key) is var text and not "null" ? text : "";
+}

@@ -1,0 +1,136 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The skill book: every skill by whom it is for, with what each of its levels does.</summary>
+public sealed class SkillBookLayer : CommonLayer
+{
+    public enum SkillCategory
+    {
+        SKILL_CATEGORY_FIELDER = 1, SKILL_CATEGORY_PICTCHER, SKILL_CATEGORY_FIELDER_ACE, SKILL_CATEGORY_PICTCHER_ACE, SKILL_CATEGORY_TEAM,
+    }
+
+    const int TeamTitle = 9, LongestLine = 3;
+    static readonly string[] listKeyFielders = ["ALL", "C", "IF", "OF", "CL"], listKeyPitchers = ["ALL", "SP", "RP", "CP"];
+
+    [Node] Label m_lbSkillName = null!, m_lbAcePlayerName = null!, m_lbNormalPos = null!, m_lbDscr = null!;
+    [Node] KivSwitch m_switchPlayerName = null!;
+    [Node] TextureWidget texSelected = null!;
+    [Node] Node m_tableRight = null!, _grid_1line = null!, _grid_2line = null!;
+    [Node] ScrollView m_panel = null!, _scrollViewLeftDscr = null!;
+    [Node] SkillBookList m_goSkillbookList = null!;
+    [Node] SkillBookLeftSlot _goLeftSlot = null!;
+    [Node] KivRadio radioTab = null!;
+    readonly List<SkillBookList> m_skillBookList = [];
+    readonly List<SkillBookLeftSlot> _listLeftSlot = [];
+    SkillBookInfo? m_pInfo;
+    SkillCategory m_selectedTab;
+    SkillBookListSlot? m_pSelectedSlot;
+    string? m_selectedSkillCode;
+
+    bool IsFielderTab => m_selectedTab is SkillCategory.SKILL_CATEGORY_FIELDER or SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
+
+    public override void SetInfo(JsonNode data) => SetInfo(data, SkillCategory.SKILL_CATEGORY_FIELDER, null);
+
+    public void SetInfo(JsonNode data, SkillCategory category, string? selectedSkill)
+    {
+        (m_pInfo, m_selectedSkillCode) = (new(data), selectedSkill);
+        _goLeftSlot.Node.Active = m_goSkillbookList.Node.Active = false;
+        m_selectedTab = category;
+        radioTab.SetToggle($"{(int)category}");
+        Show();
+    }
+
+    void onTabClick()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        var tab = (SkillCategory)int.Parse(radioTab.PressedButtonKey);
+        if (tab == m_selectedTab) return;
+        (m_selectedTab, m_selectedSkillCode) = (tab, null);
+        Show();
+    }
+
+    // ---- the list
+
+    void Show()
+    {
+        foreach (var group in m_skillBookList) group.Node.DestroyNow();
+        m_skillBookList.Clear();
+        m_pSelectedSlot = null;
+        if (m_selectedTab == SkillCategory.SKILL_CATEGORY_TEAM)
+        {
+            AddGroup(Of("CF"), 2);
+            AddGroup(Of("CP"), 5);
+        }
+        else
+        {
+            var (keys, side) = IsFielderTab ? (listKeyFielders, "F") : (listKeyPitchers, "P");
+            bool isAce = m_selectedTab >= SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
+            foreach (var key in keys) AddGroup(At(Of((isAce ? "A" : "") + side), key), SkillSelectList.TitleOf(key, IsFielderTab));
+            if (isAce) foreach (var key in keys[..2]) AddGroup(At(Of("AT_" + side), key), TeamTitle);
+        }
+        m_panel.ResetPosition();
+        var all = m_skillBookList.SelectMany(g => g.Slots).ToList();
+        var wanted = m_selectedSkillCode is { } code ? all.Find(s => s.Skill.skillCodes.Contains(code)) : null;
+        if (wanted != null) ScrollTo(wanted);
+        else wanted = all.FirstOrDefault();
+        if (wanted != null) Select(wanted);
+    }
+
+    List<SkillInfo> Of(string key) => m_pInfo?.skillLists.GetValueOrDefault(key) ?? [];
+
+    // Who relieves may also close.
+    static List<SkillInfo> At(List<SkillInfo> skills, string key) => skills.FindAll(s => s.skillPlayerPos == key || s.skillPlayerPos == "RCP" && key is ("RP" or "CP"));
+
+    void AddGroup(List<SkillInfo> skills, int title)
+    {
+        if (skills.Count == 0) return;
+        var group = m_goSkillbookList.Node.Copy(m_tableRight).Get<SkillBookList>()!;
+        group.SetInfo(skills.OrderBy(s => s.title, StringComparer.Create(CultureInfo.CurrentCulture, false)), title, this);
+        m_skillBookList.Add(group);
+    }
+
+    void ScrollTo(SkillBookListSlot slot)
+    {
+        m_tableRight.Get<Table>()!.Reposition();
+        float above = -m_panel.Node.ToLocal(slot.Node.ToWorld(default)).Y, room = m_panel.panel.ClipSize.Y;
+        if (above > room) m_panel.MoveRelative(new(0, above - room / 2, 0));
+        m_panel.RestrictWithinBounds(true);
+    }
+
+    // ---- one skill
+
+    internal void Select(SkillBookListSlot slot)
+    {
+        if (m_pSelectedSlot != null) m_pSelectedSlot.SetSelected(false);
+        m_pSelectedSlot = slot;
+        slot.SetSelected(true);
+        var info = slot.Skill;
+        m_switchPlayerName.SetCase(info.playerName != "" ? "Ace" : "normal");
+        (m_lbAcePlayerName.Text, m_lbNormalPos.Text) = (info.playerName, $"({KivUtils.GetSkillPlayerPosLocalMapping(info.skillPlayerPos)})");
+        foreach (var old in _listLeftSlot) old.Node.DestroyNow();
+        _listLeftSlot.Clear();
+        var grid = info.skills.Count > LongestLine ? _grid_2line : _grid_1line;
+        for (int i = 0; i < info.skills.Count; i++)
+        {
+            var level = _goLeftSlot.Node.Copy(grid).Get<SkillBookLeftSlot>()!;
+            level.SetInfo(info.skills[i], info.skills.Count == 1 ? LongestLine : info.skills.Count - i, this);
+            _listLeftSlot.Add(level);
+        }
+        if (_listLeftSlot.Count > 0) Select(_listLeftSlot[0]);
+        else ShowSkill(info.title, info.descr, info.skillImgPaths.FirstOrDefault() ?? "");
+    }
+
+    internal void Select(SkillBookLeftSlot level)
+    {
+        foreach (var other in _listLeftSlot) other.SetSelected(other == level);
+        ShowSkill(level.Skill.title, level.Skill.descr, level.Skill.imgPath);
+    }
+
+    void ShowSkill(string title, string descr, string imgPath)
+    {
+        (m_lbSkillName.Text, m_lbDscr.Text) = (title, descr);
+        KivUtils.SetTexture(imgPath, texSelected);
+        _scrollViewLeftDscr.ResetPosition();
+    }
+}

@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Asks before a skill is changed for AP or cash.</summary>
+public sealed class SkillChangeConfirmPaid : UIConfirmPopup
+{
+    [Node] KivSwitch _switchPlayerType = null!, _switchPriceType = null!;
+    [Node] Label _lbLimitLvFranchise = null!, _lbBeforeSaleCashPrice = null!, _lbAfterSaleCashPrice = null!, m_lb_cash = null!, m_lb_ap = null!;
+    [Node] Node m_goProbability = null!;
+
+    public static void create(string name, PlayerSkillController target, SkillPrice price, Callback selector, Callback? cancelSelector, bool bAutoClose, bool isAccumulate)
+    {
+        var popup = Open<SkillChangeConfirmPaid>(name, isAccumulate);
+        popup.SetInfo(selector, cancelSelector, bAutoClose);
+        popup.SetPrice(price, target.Sale);
+        ShowTeamLimit(target, popup._switchPlayerType, popup._lbLimitLvFranchise);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        SetPrice(new(data), null);
+        _switchPlayerType.SetCase(null);
+    }
+
+    /// <summary>How far the skill of a franchise player's club can go.</summary>
+    internal static void ShowTeamLimit(PlayerSkillController target, KivSwitch kind, Label limit)
+    {
+        kind.SetCase(target.IsSelectTeamSkill() ? "franchise" : null);
+        if (target.IsSelectTeamSkill()) limit.Node.Get<KivLabelParser>()!.SetString($"{target.GetTeamPlayer().upgradeCnt + 1}");
+    }
+
+    void SetPrice(SkillPrice price, SaleEvent? sale)
+    {
+        OddsPage.Offer(m_goProbability, Odds);
+        _switchPriceType.SetCase(price.cash == 0 ? "AP" : sale is null ? "CASH" : "CashSale");
+        (m_lb_ap.Text, m_lb_cash.Text, _lbBeforeSaleCashPrice.Text) = (KivUtils.ConvertComma(price.ap), KivUtils.ConvertComma(price.cash), KivUtils.ConvertComma(price.cash));
+        _lbAfterSaleCashPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
+    }
+
+    static PROB_URL_TYPE Odds => LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr ? PROB_URL_TYPE.PLAYER_KOREA : PROB_URL_TYPE.SKILL;
+
+    void showSkillProbClick() => OddsPage.Show(Odds);
+}

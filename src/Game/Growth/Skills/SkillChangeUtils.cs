@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>The mileage that a skill earns when it is given up.</summary>
+public static class SkillChangeUtils
+{
+    public static int GetSkillExchangeMileage(Skill? skill, TeamPlayer teamPlayer)
+    {
+        if (skill is null || string.IsNullOrEmpty(skill.imgPath) || IsMileageZeroPlayer(teamPlayer)) return 0;
+        if (teamPlayer.playerType == PlayerType.CLASSIC) return GetMinMileage();
+        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoSkill();
+        var code = GetSkillCode(skill.imgPath);
+        if (table is null || !table.dictMetaSkill.TryGetValue(code, out var known)) return 0;
+        return table.IsTeamSkill(code) ? GetMinMileage() : GameConstant.skillMileage.ElementAtOrDefault(known.lv - 1);
+    }
+
+    public static bool IsMileageZeroPlayer(Player player) => player.playerType is PlayerType.SEASON or PlayerType.PREVIEW;
+    public static int GetMinMileage() => GameConstant.skillMileage.Count == 0 ? 1 : GameConstant.skillMileage.Min();
+    /// <summary>The name of its picture's file.</summary>
+    public static string GetSkillCode(string skillPath) => Path.GetFileNameWithoutExtension(skillPath);
+}
