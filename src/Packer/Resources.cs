@@ -101,8 +101,12 @@ sealed class Resources(string content)
     IEnumerable<Picture> Others()
     {
         string NameOf(string file) => Path.GetRelativePath(Path.Combine(content, "pictures"), file).Replace('\\', '/').Replace(".svg", ".png");
-        return Files("pictures", "*").Select(f => new Picture(NameOf(f), f));
+        return Files("pictures", "*").Select(f => new Picture(NameOf(f), f)).Concat(Skills());
     }
+
+    // All levels of a skill look alike.
+    IEnumerable<Picture> Skills() => Rows("tables/skills.json").SelectMany(s => Enumerable.Range(1, (int)s!["levels"]!)
+        .Select(lv => new Picture($"skill/{s["skillCode"]}_{lv}.png", Path.Combine(content, "pictures", "skill", $"{s["skillCode"]}.svg")))).Where(p => File.Exists(p.File));
 
     string Sprite(string folder, string name) => Path.Combine(content, "sprites", folder, name + ".svg");
 }

@@ -68,10 +68,11 @@ public sealed partial class KivUtils
     // Previews have no downloads, but the drawings that those are made from.
     static byte[]? ReadDrawing(string filePath)
     {
-        const string items = "itemAttr/", badges = "badge/";
+        const string items = "itemAttr/", skills = "skill/", badges = "badge/";
         var folder = DocumentPath("");
         if (!filePath.StartsWith(folder)) return null;
         var name = Path.ChangeExtension(filePath[folder.Length..], null);
+        if (name.StartsWith(skills) && char.IsDigit(name[^1])) name = name[..^2];             // all levels of a skill look alike
         return Stage.Current.Content.Common.Read($"pictures/{name}.svg")
             ?? (name.StartsWith(items) ? ReadItemDrawing(name[items.Length..]) : name.StartsWith(badges) ? ReadBadgeDrawing(name[badges.Length..]) : null);
     }

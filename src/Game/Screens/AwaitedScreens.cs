@@ -4,7 +4,6 @@ namespace Game;
 
 public abstract class TeamInfoLayer : CommonLayer;
 public abstract class ShopPackageProductLayer : CommonLayer;
-public abstract class TrainingLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 public abstract class PlayerAdvanceMainLayer : CommonLayer;
 

@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>The records of one level.</summary>
+public sealed class RecordExchangeLvSlot : Component
+{
+    [Node] Label lbLevel = null!;
+    [Node] Node _grid = null!;
+    [Node] RecordTitleSlot _recordSlot = null!;
+
+    internal void SetInfo(int level, IEnumerable<(TraitItem Item, int Count)> items, Action<TraitItem> selected)
+    {
+        (Node.Active, lbLevel.Node.Active) = (true, level > 0);
+        lbLevel.Fill(level);
+        foreach (var (item, count) in items)
+        {
+            var slot = _recordSlot.Node.Copy(_grid).Get<RecordTitleSlot>()!;
+            slot.SetInfo(item, count, selected);
+        }
+        _recordSlot.Node.Active = false;
+    }
+}

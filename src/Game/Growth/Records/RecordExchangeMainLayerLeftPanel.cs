@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>The club's record items on three pages. Where one is placed already, only those that go with it are left.</summary>
+public sealed class RecordExchangeMainLayerLeftPanel : Component
+{
+    const int LowestToSplit = 2, AllStarBound = 4;
+
+    [Node] KivRadio _radioTap = null!;
+    [Node] ScrollView _scrollView = null!;
+    [Node] Node _grid = null!, emptylabelObject = null!;
+    [Node] RecordExchangeLvSlot _lvSlot = null!;
+    readonly List<Node> groups = [];
+    RecordExchangeMainLayer _recordExchangeMainLayer = null!;
+
+    /// <summary>The kind of records on this page.</summary>
+    public string Type => _radioTap.PressedButtonKey switch { "RX_ALLSTAR" => MetaTrait.TYPE_ALLSTAR, "RX_AWARD" => MetaTrait.TYPE_AWARD, _ => MetaTrait.TYPE_TITLEHOLDER };
+
+    public void SetInfo(RecordExchangeMainLayer mainLayer)
+    {
+        _recordExchangeMainLayer = mainLayer;
+        _lvSlot.Node.Active = false;
+        _radioTap.Init(0);
+    }
+
+    void OnPressKindTap()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        _recordExchangeMainLayer.Field.SetPage(Type == MetaTrait.TYPE_AWARD);
+        UpdateLeftPage();
+    }
+
+    public void UpdateLeftPage()
+    {
+        var field = _recordExchangeMainLayer.Field;
+        foreach (var tab in _radioTap.GetToggles()) tab.Disabled = field.Placed.Count > 0 && tab.Key != _radioTap.PressedButtonKey;
+        var all = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && IsOffered(i.metaTrait!, field))
+            .Select(i => (Item: i, Count: i.cnt - field.Placed.Count(p => p.itemAttrCode == i.itemAttrCode))).Where(i => i.Count > 0)
+            .OrderBy(i => i.Item.metaTrait!.lv).ThenBy(i => i.Item.metaTrait!.playerCategory).ThenBy(i => i.Item.metaTrait!.flagIdx).ToList();
+        foreach (var group in groups) group.DestroyNow();
+        groups.Clear();
+        // only titles are told apart by their level
+        foreach (var group in all.GroupBy(i => Type == MetaTrait.TYPE_TITLEHOLDER ? i.Item.metaTrait!.lv : 0))
+        {
+            var slot = _lvSlot.Node.Copy(_grid).Get<RecordExchangeLvSlot>()!;
+            slot.SetInfo(group.Key, group, OnSelectSlot);
+            groups.Add(slot.Node);
+        }
+        emptylabelObject.Active = all.Count == 0;
+        _scrollView.ResetPosition();
+    }
+
+    bool IsOffered(MetaTrait trait, RecordExchangeMainLayerRightPanel field)
+    {
+        if (trait.type != Type || field.Placed.Count > 0 && field.Placed[0].metaTrait!.lv != trait.lv) return false;
+        if (field.Mode == RecordExchangeType.combine) return trait.type != MetaTrait.TYPE_ALLSTAR || trait.lv <= AllStarBound;
+        return trait.lv >= (trait.type == MetaTrait.TYPE_ALLSTAR ? AllStarBound : LowestToSplit);
+    }
+
+    void OnSelectSlot(TraitItem item)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (_recordExchangeMainLayer.Field.AddTraitItem(item)) UpdateLeftPage();
+    }
+}

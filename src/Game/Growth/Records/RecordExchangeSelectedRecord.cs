@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A record on its base. A tap takes it back.</summary>
+public sealed class RecordExchangeSelectedRecord : Component
+{
+    [Node] Label _lbName = null!;
+    [Node] TextureWidget _texTraitItem = null!;
+    Action<RecordExchangeSelectedRecord> tapped = null!;
+
+    public TraitItem Item { get; private set; } = null!;
+
+    internal void SetInfo(TraitItem item, Action<RecordExchangeSelectedRecord> tapped)
+    {
+        (Item, this.tapped, Node.Active) = (item, tapped, true);
+        _lbName.Text = MetaInfoItem.Loaded?.GetItemName(item.itemAttrCode) ?? "";
+        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", _texTraitItem);
+        Node.Get<ClipPlayer>()!.Play("exchange_recordFadeIn");
+    }
+
+    void OnClickSlot() => tapped(this);
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>A record that an exchange has brought.</summary>
+public sealed class RecordNewRecordSlot : Component
+{
+    [Node] TextureWidget _texNewRecord = null!;
+    [Node] Label _labelNewRecord = null!;
+
+    internal ClipPlayer SetNewRecord(string itemAttrCode, string clip)
+    {
+        Node.Active = true;
+        _labelNewRecord.Text = MetaInfoItem.Loaded?.GetItemName(itemAttrCode) ?? "";
+        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(itemAttrCode, 0) ?? "", _texNewRecord);
+        var clips = Node.Get<ClipPlayer>()!;
+        clips.Play(clip);
+        return clips;
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The selected record item in detail.</summary>
+public sealed class TeamInfoTraitSelectedItemInfo : Component
+{
+    [Node] KivSwitch _switchIsEmptyTraitItemInfo = null!;
+    [Node] TextureWidget _texTraitItem = null!;
+    [Node] Label _lbTraitName = null!, _lbTraitDescr = null!;
+
+    public void SetInfo(TraitItem? item)
+    {
+        _switchIsEmptyTraitItemInfo.SetCase(item is null ? "True" : "False");
+        if (item is null) return;
+        (_lbTraitName.Text, _lbTraitDescr.Text) = (MetaInfoItem.Loaded?.GetItemName(item.itemAttrCode) ?? "", item.metaTrait?.descr ?? "");
+        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", _texTraitItem);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>The titles of fielders, or those of pitchers.</summary>
+public sealed class TitleHolderSlot : Component
+{
+    [Node] KivLabelChangerParser lbTitle = null!;
+    [Node] KivRadio radio = null!;
+
+    public KivRadio Radio => radio;
+
+    internal void SetInfo(int title, List<TraitItem> items)
+    {
+        Node.Active = true;
+        lbTitle.SetLabel(title);
+        TeamInfoTraitItemSlot.Fill(radio, items);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Asks before a training begins, with a pass or for AP.</summary>
+public sealed class PopupTrainingStart : UIConfirmPopup
+{
+    public enum PRICE_TYPE { TICKET, AP }
+
+    [Node] Label _lbPrice = null!, m_lbTime = null!, m_lbItem = null!;
+    [Node] KivSwitch _switchPriceType = null!;
+    [Node] KivLabelChangerParser m_lbChangerParserMessage = null!;
+    [Node] Node btnProb = null!;
+
+    public static void create(int trainingTime, int ticketCnt, string price, Callback ok, Callback? cancel, bool bAutoClose)
+    {
+        var popup = Open<PopupTrainingStart>("Popup_TrainingStart", false);
+        popup.SetInfo(ok, cancel, bAutoClose);
+        popup.SetInfo(trainingTime, ticketCnt, price);
+    }
+
+    void SetInfo(int hours, int ticketCnt, string price)
+    {
+        OddsPage.Offer(btnProb, PROB_URL_TYPE.TRAINING);
+        m_lbTime.Fill(hours);
+        m_lbItem.Fill(ticketCnt);
+        _lbPrice.Text = price;
+        m_lbChangerParserMessage.SetLabel(ticketCnt < 1 ? 1 : 0);
+        _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
+    }
+
+    void ShowProbPopup() => OddsPage.Show(PROB_URL_TYPE.TRAINING);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"));
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The club's training: the places where players train, and the list to choose from.</summary>
+public sealed class TrainingLayer : CommonLayer
+{
+    [Node] TrainingMainLayer trainingMainLayer = null!;
+    [Node] TrainingListLayer trainingListLayer = null!;
+    InstructInfo m_infoData = new();
+
+    public TrainingMainLayer TrainingMainLayer => trainingMainLayer;
+    public TrainingListLayer TrainingListLayer => trainingListLayer;
+    public InstructInfo Info => m_infoData;
+    /// <summary>The place in hand, as the server counts them from 1.</summary>
+    public int numSelectSlot { get; set; }
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_infoData = new(data);
+        if (JsonUtils.GetInt(data, "sampleCard") is var card and > 0) SetActiveListLayer(m_infoData.roster?.GetPlayer(card));      // for previews
+        else SetActiveMainLayer();
+    }
+
+    public void SetActiveMainLayer()
+    {
+        (trainingMainLayer.Node.Active, trainingListLayer.Node.Active) = (true, false);
+        trainingMainLayer.SetInfo(this);
+    }
+
+    /// <summary>With a player selected, or with none.</summary>
+    public void SetActiveListLayer(TeamPlayer? player)
+    {
+        (trainingMainLayer.Node.Active, trainingListLayer.Node.Active) = (false, true);
+        trainingListLayer.SetInfo(this, player);
+    }
+
+    /// <summary>Takes the info of an answer, with its roster.</summary>
+    public void SetInstInfoData(InstructInfo info)
+    {
+        m_infoData = info;
+        if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
+    }
+
+    public override void OnClickBack()
+    {
+        if (!trainingListLayer.Node.Active)
+        {
+            base.OnClickBack();
+            return;
+        }
+        SoundPlayer.Instance.Play("EF_007");
+        SetActiveMainLayer();
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpTraining_001", true);
+    }
+}

@@ -1,0 +1,108 @@
+namespace Game;
+
+/// <summary>The chosen player: what he has gained, and the ways to train him or to begin anew.</summary>
+public sealed class TrainingListRightPanel : Component
+{
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node] KivSwitch m_switchPlayerState = null!, m_switchPlayerCardState = null!, m_switchIsPicher = null!, m_switchTrainingState = null!;
+    [Node] Label m_lbApNormal = null!;
+    [Node] KivLabelChangerParser m_lbChangerParserNotiSpecialReset = null!;
+    [Node] KivButton m_btnReset = null!, m_btnTraining = null!;
+    [Node] KivToggleButton m_tgBtnSpecialReset = null!;
+    [Node] List<Node> m_listGoSale = [];
+    [Node] List<KivSpriteChanger> m_listChangerStat = [];
+    PlayerCardBig m_playerCard = null!;
+    TrainingLayer layer = null!;
+    TeamPlayer? m_player;
+
+    InstructInfo Info => layer.Info;
+
+    protected override void OnCreate() => m_refCard.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+
+    public void SetInfo(TrainingLayer layer, TeamPlayer? player)
+    {
+        (this.layer, m_player) = (layer, player);
+        m_switchPlayerState.SetCase(player is null ? "empty" : "selected");
+        if (player is null) return;
+        m_switchPlayerCardState.SetCase("selected");
+        m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        m_switchIsPicher.SetCase(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "true" : "false");
+        foreach (var (changer, points) in m_listChangerStat.Zip(PointsOf(player))) changer.SetSprite($"{points}");
+        m_switchTrainingState.SetCase(player.totalInstructStat);
+
+        bool isTrained = player.instructState == InstructInfo.STATE.INSTRUCTED, isFull = player.totalInstructStat >= Info.maxInstructStat;
+        m_btnReset.SetEnable(isTrained);
+        m_btnTraining.SetEnable(!isTrained && !isFull);
+        m_lbApNormal.Text = KivUtils.ConvertComma(CostOf(player).Ap);
+        KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
+        m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : 0, $"{player.totalInstructStat}");
+        m_tgBtnSpecialReset.SetState(false);
+        m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
+    }
+
+    static int[] PointsOf(TeamPlayer p) => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
+        ? [p.insMovement, p.insControl, p.insOslg, p.insMt, p.insStamina] : [p.insContact, p.insPower, p.insBattingEye, p.insSpeed, p.insDf];
+
+    (int Seconds, int Ap) CostOf(TeamPlayer player) => player.playerType switch
+    {
+        PlayerType.NORMAL => (Info.normalTime, Info.normalAp),
+        PlayerType.MONSTER or PlayerType.FA => (Info.monsterTime, Info.monsterAp),
+        PlayerType.ACE => (Info.aceTime, Info.aceAp),
+        PlayerType.FRANCHISE => (Info.franchiseTime, Info.franchiseAp),
+        PlayerType.CLASSIC => (Info.classicTime, Info.classicAp),
+        PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA => (Info.ultimateTime, Info.ultimateAp),
+        _ => (Info.specialTime, Info.specialAp),
+    };
+
+    // ---- training
+
+    void OnClickTraining()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Info.GetInstructItem(InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_TRAINING) is { count: > 0 } ticket) Ask(ticket.count, true, () => Ask(0, false, null));
+        else Ask(0, false, null);
+    }
+
+    void Ask(int tickets, bool useTicket, UIConfirmPopup.Callback? cancel)
+    {
+        var (seconds, ap) = CostOf(m_player!);
+        PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), () => StartInstruct(useTicket), cancel, true);
+    }
+
+    void StartInstruct(bool useTicket) => KivNetAPI.startInstruct(this, layer.numSelectSlot, m_player!.playerId, useTicket, processStart);
+
+    void processStart(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAINING));
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        layer.SetInstInfoData(new(JsonUtils.GetNode(data, "info")));
+        PushManager.Instance.registerTrainingPush(layer.numSelectSlot - 1, Info.slots[layer.numSelectSlot - 1].endDate);
+        layer.SetActiveMainLayer();
+    }
+
+    // ---- beginning anew
+
+    void OnClickOptionSpcReset() => SoundPlayer.Instance.Play("EF_063");
+
+    void OnClickReset()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        bool keepsPoints = m_tgBtnSpecialReset.IsSelected;
+        var item = Info.GetInstructItem(keepsPoints ? InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_RESET_S : InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_RESET);
+        if (item is { count: > 0 }) PopupTrainingResetConfirmUseItem.create(Info, keepsPoints, item, useTicket => Reset(keepsPoints, useTicket), false);
+        else PopupTrainingResetConfirm.create(Info, keepsPoints, () => Reset(keepsPoints, false), null, true, false);
+    }
+
+    void Reset(bool keepsPoints, bool useTicket)
+    {
+        if (keepsPoints) KivNetAPI.specialResetInstruct(this, m_player!.playerId, useTicket, processReset);
+        else KivNetAPI.resetInstruct(this, m_player!.playerId, useTicket, processReset);
+    }
+
+    void processReset(JsonNode data)
+    {
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        layer.SetInstInfoData(new(JsonUtils.GetNode(data, "info")));
+        layer.SetActiveListLayer(GameContext.Instance.GetRoster().GetPlayer(m_player!.playerId));
+    }
+}

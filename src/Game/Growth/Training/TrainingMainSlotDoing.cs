@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>A player who trains, with the time that is left.</summary>
+public sealed class TrainingMainSlotDoing : Component
+{
+    [Node] KivRefPrefab m_refCard = null!;
+    [Node] KivSwitch m_switchBtnType = null!, m_switchIsComplete = null!;
+    [Node] Label m_lbApNormal = null!, m_lbRemainTime = null!;
+    [Node] ClipPlayer m_anims = null!;
+    PlayerCardBig m_playerCard = null!;
+    InstructInfo m_infoData = null!;
+    InstructSlot? m_slotData;
+    int prePrice = -1;
+
+    protected override void OnCreate() => m_refCard.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+
+    public void SetInfo(InstructInfo info, InstructSlot slot)
+    {
+        (m_infoData, m_slotData, prePrice) = (info, slot, -1);
+        m_playerCard.SetInfo(new(info.roster?.GetPlayer(slot.playerId), PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, false));
+        if (slot.status == InstructInfo.INSTRUCT_SLOT_STATUS_INSTRUCTED || (long)slot.endDate <= GameData.Instance.ServerTime)
+        {
+            SetCompleteSlot();
+            return;
+        }
+        m_switchBtnType.SetCase("ongoing");
+        m_switchIsComplete.SetCase("false");
+        m_anims.Play("ActiveTrainingFX_watch_slot");
+        SetApplyTime();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_slotData is not null) SetApplyTime();
+    }
+
+    void SetApplyTime()
+    {
+        if (KivUtils.IsEndRemainTime(m_slotData!.endDate, m_lbRemainTime))
+        {
+            SetCompleteSlot();
+            return;
+        }
+        int price = m_infoData.getFinishPrice(m_slotData, (ulong)GameData.Instance.ServerTime);
+        if (price == prePrice) return;
+        prePrice = price;
+        m_lbApNormal.Text = KivUtils.ConvertComma(price);
+        if (price == 0) m_switchBtnType.SetCase("complete");
+    }
+
+    public void SetCompleteSlot()
+    {
+        m_slotData = null;
+        m_switchBtnType.SetCase("complete");
+        m_switchIsComplete.SetCase("true");
+        m_anims.Play("CompleteTrainingFX_watch_slot");
+    }
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Asks before an instructor is paid in cash.</summary>
+public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
+{
+    [Node] Label _lbBeforeSalePrice = null!, _lbAfterSalePrice = null!, m_lbCash = null!;
+    [Node] KivSwitch m_switchType = null!;
+    [Node] Node m_goProbability = null!;
+
+    public static void create(int cash, Callback onOk, Callback onCancel, bool isAccumulate)
+    {
+        var popup = Open<PlayerUpgradeConfirmPaid>("playerUpgradeConfirmPaid", isAccumulate);
+        popup.SetInfo(onOk, onCancel, true);
+        popup.SetInfo(cash);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"));
+
+    void SetInfo(int cash)
+    {
+        var sale = UpgradeByInstructorPopup.Sale;
+        m_switchType.SetCase(sale is null ? "CASH" : "CashSale");
+        m_lbCash.Text = _lbBeforeSalePrice.Text = KivUtils.ConvertComma(cash);
+        _lbAfterSalePrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, sale?.ratio ?? 0));
+        OddsPage.Offer(m_goProbability, PROB_URL_TYPE.UPGRADE);
+    }
+
+    void showSkillProbClick() => OddsPage.Show(PROB_URL_TYPE.UPGRADE);
+}

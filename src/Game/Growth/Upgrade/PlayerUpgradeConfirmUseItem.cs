@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>The ways to pay an instructor: cash, a try, or a sure ticket.</summary>
+public sealed class PlayerUpgradeConfirmUseItem : UIPopup
+{
+    [Node] KivButton _btnTryItem = null!, _btnSpecialItem = null!;
+    [Node] Label m_lbCashNormal = null!, m_lbItemNormal = null!, _listLbTryItem = null!;
+    [Node] TextureWidget _texTryItem = null!, m_texItem = null!;
+    [Node] Node _goSaleUpgrade = null!, btnProb = null!;
+    Action? cancel, useCash;
+    Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM>? useItem;
+
+    public static void create(InstructorPrice price, Action onCancel, Action onUseCash, Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM> onUseItem, bool isAccumulate)
+    {
+        var popup = Open<PlayerUpgradeConfirmUseItem>("playerUpgradeConfirmUseItem", isAccumulate);
+        (popup.cancel, popup.useCash, popup.useItem) = (onCancel, onUseCash, onUseItem);
+        popup.SetInfo(price);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new InstructorPrice(data));
+
+    void SetInfo(InstructorPrice price)
+    {
+        var sale = UpgradeByInstructorPopup.Sale;
+        KivUtils.SetTexture(price.ticketImgPath, m_texItem);
+        KivUtils.SetTexture(price.tryTicketImgPath, _texTryItem);
+        (m_lbItemNormal.Text, _listLbTryItem.Text) = ($"{price.ticketCnt}", $"{price.tryTicketCnt}");
+        _btnTryItem.SetEnable(price.tryTicketCnt > 0);
+        _btnSpecialItem.SetEnable(price.ticketCnt > 0);
+        m_lbCashNormal.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
+        _goSaleUpgrade.Active = sale is not null;
+        OddsPage.Offer(btnProb, PROB_URL_TYPE.UPGRADE);
+    }
+
+    void OnClickCash() => Answer("EF_009", useCash);
+    void OnClickSpecialItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.SPC_UP_TICKET));
+    void OnClickTryItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.TRY_UP_TICKET));
+    void showSkillProbClick() => OddsPage.Show(PROB_URL_TYPE.UPGRADE);
+
+    public override void onCloseClick() => Answer("EF_008", cancel);
+    public override void onBackBtnClick() => onCloseClick();
+
+    void Answer(string sound, Action? then)
+    {
+        SoundPlayer.Instance.Play(sound);
+        Hide();
+        then?.Invoke();
+    }
+}

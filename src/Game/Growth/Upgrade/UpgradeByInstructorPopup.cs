@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Leads through the ways to pay an instructor, up to the request.</summary>
+public sealed class UpgradeByInstructorPopup : UIPopup
+{
+    public enum IDX_INSTRUCT_ITEM { CASH, TRY_UP_TICKET, SPC_UP_TICKET, HIGH_UP_TICKET, FRANCHISE_TICKET }
+
+    int m_playerId;
+    InstructorPrice m_pPrice = null!;
+    KivNetAPI.SuccessCallback m_callback = null!;
+
+    public static void create(int playerId, InstructorPrice price, KivNetAPI.SuccessCallback callback, bool isAccumulate)
+    {
+        var popup = Open<UpgradeByInstructorPopup>("upgradeByInstructorPopup", isAccumulate);
+        (popup.m_playerId, popup.m_pPrice, popup.m_callback) = (playerId, price, callback);
+        if (popup.HasItems) popup.ShowItems();
+        else popup.ShowPaidConfirm();
+    }
+
+    bool HasItems => m_pPrice.ticketCnt > 0 || m_pPrice.tryTicketCnt > 0;
+
+    void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, true);
+
+    void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), HasItems ? ShowItems : Popup.Instance.HideAll, true);
+
+    void Upgrade(IDX_INSTRUCT_ITEM ticket) => KivNetAPI.UpgradePlayer(null, m_playerId, ticket != IDX_INSTRUCT_ITEM.CASH, (int)ticket, m_callback);
+
+    /// <summary>The sale that runs now; none in ordinary times.</summary>
+    internal static SaleEvent? Sale => RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() ? sale : null;
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>One scene of an upgrade, with the player's card on stage.</summary>
+public abstract class UpgradeByInstructorStage : Component
+{
+    PlayerCardBig m_playerCard = null!;
+    Action finished = null!;
+
+    protected abstract KivRefPrefab Holder { get; }
+
+    protected override void OnCreate() => Holder.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+
+    protected void Begin(TeamPlayer player, string sound, bool isTouchable, Action finished)
+    {
+        this.finished = finished;
+        Node.Active = true;
+        SoundPlayer.Instance.Play(sound);
+        m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, isTouchable));
+    }
+
+    protected void End() => finished();
+}
+
+public sealed class UpgradeByInstructor_Progress : UpgradeByInstructorStage
+{
+    [Node] KivRefPrefab refCard = null!;
+
+    protected override KivRefPrefab Holder => refCard;
+
+    public void SetInfo(TeamPlayer oldPlayer, Action finished) => Begin(oldPlayer, "EF_046", false, finished);
+    [FromClip] internal void OnAnimationFinished() => End();
+}
+
+public sealed class UpgradeByInstructor_Failed : UpgradeByInstructorStage
+{
+    [Node] KivRefPrefab refCard01 = null!;
+
+    protected override KivRefPrefab Holder => refCard01;
+
+    public void SetInfo(TeamPlayer player, Action finished) => Begin(player, "EF_048", false, finished);
+    [FromClip] void OnAnimationFinished() => End();
+}
+
+public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
+{
+    [Node] KivRefPrefab refCard03 = null!;
+    [Node] Label lbPlusStat = null!;
+    [Node] KivSpriteChanger listspriteChangerUpgradeNum = null!;
+
+    protected override KivRefPrefab Holder => refCard03;
+
+    public void SetInfo(TeamPlayer newPlayer, Action finished)
+    {
+        Begin(newPlayer, newPlayer.upgradeCnt switch { 4 => "EF_040", 5 => "EF_041", _ => "EF_039" }, true, finished);
+        lbPlusStat.Text = $"+{GameConstant.GetUpgradeStat(newPlayer.playerType)}";
+        listspriteChangerUpgradeNum.SetSprite($"{newPlayer.upgradeCnt}");
+    }
+
+    internal void OnClickOk()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        End();
+    }
+}
