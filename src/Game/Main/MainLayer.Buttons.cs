@@ -48,7 +48,7 @@ public sealed partial class MainLayer
     public void OnClickMission() => Go(() => KivNetAPI.GetMissions(this, UILobby.Instance.ProcessMissionTotal));
     public void OnClickDailyPick() => Go(() => KivNetAPI.GetDailyPickLobby(this, UILobby.Instance.ProcessDailyPick));
     public void OnClickPGS() => Go(NativeManager.Instance.ShowAchievementsUI);
-    public void OnClickPlayerPromotion() => Go(() => KivNetAPI.GetPlayerAdvanceLobby(this, UILobby.Instance.ProcessPlayerAdvanceMain, UILobby.Instance.ProcessErrorPlayerAdvance));
+    public void OnClickPlayerPromotion() => Go(() => LayerChangeHelper.Create<PlayerAdvanceLobbyLayerChangeHelper>().ChangeLayer(null));
     public void OnClickSetting() => GoFreely(() => PopupSetting.create(this, false));
     public void onHelpBtnClick() => GoFreely(() => HelpPopup.create("", false));
     public void OnClickEvent() => GoFreely(() => openQuillon(false));

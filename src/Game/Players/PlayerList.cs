@@ -58,12 +58,6 @@ public sealed partial class PlayerList : CommonLayer
         }
     }
 
-    public override void SetActive(bool isActive)
-    {
-        base.SetActive(isActive);
-        if (isActive) SetCurrLayer();
-    }
-
     /// <summary>Shows the cards as the club has them now: changed ones anew, and none that has left.</summary>
     public void Renew()
     {

@@ -71,6 +71,7 @@ partial class TeamRoster
         if (index >= 0) players[index] = player;
         int? before = GetPlayer(id)?.GetOverall(StatType.STAT_TYPE_NORMAL);
         playerMap[id] = player;
+        player.itemBufStats = itemBufStats;                 // a single card comes without what the club adds
         if (player.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER)
         {
             int bo = startings.FindIndex(s => s.playerId == id) + 1;

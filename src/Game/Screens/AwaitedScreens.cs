@@ -5,7 +5,6 @@ namespace Game;
 public abstract class TeamInfoLayer : CommonLayer;
 public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
-public abstract class PlayerAdvanceMainLayer : CommonLayer;
 
 public abstract class NewsLayer : CommonLayer
 {
@@ -24,14 +23,6 @@ public abstract class ScoutCardPackPlayerListLayer : CommonLayer
 public abstract class OtherTeamRosterLayer : CommonLayer
 {
     public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);
-}
-
-public abstract class PlayerProfileLayer : CommonLayer
-{
-    public PlayerCategory PlayerCategory;
-    public KivRadio m_radioTab = null!;
-
-    public abstract void SetInfo(TeamPlayer player, bool drawsInfo);
 }
 
 public abstract class TournamentApplyLayer : CommonLayer

@@ -10,7 +10,8 @@ static class PotentialTraining
     public static object Items(Club club)
     {
         var rules = RulesOf(club);
-        return new { items = Held(club), odds = rules.Open, ultimateOdds = rules.OpenUltimate };
+        var high = rules.ResetItems.Values.First(r => r.LeastSum > 0);
+        return new { items = Held(club), odds = rules.Open, ultimateOdds = rules.OpenUltimate, leastSum = high.LeastSum, ultimateLeastSum = high.LeastSumUltimate };
     }
 
     /// <summary>The first time costs nothing; later it takes the item that the player chose.</summary>

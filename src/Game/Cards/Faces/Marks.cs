@@ -107,7 +107,7 @@ public class BigFrontCardPotentialLogoWithSpriteChanger : BaseCardComponent
     public override void SetInfo(PlayerCardInfo playerCardInfo)
     {
         var grade = playerCardInfo.MyPlayer.GetPotentialGrade(-1);
-        _spriteChangerPotentialGrade.SetSprite(playerCardInfo.Mode != CardMode.Standard && grade != nameof(GameConstant.PotentialGrade.un) ? grade : null);
+        _spriteChangerPotentialGrade.SetSprite(playerCardInfo.Mode != CardMode.Standard && grade != nameof(GameConstant.PotentialGrade.un) ? grade.ToUpperInvariant() : null);
     }
 }
 

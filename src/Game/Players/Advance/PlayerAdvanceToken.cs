@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>One kind of token: how many it takes, and how many the club has.</summary>
+public sealed class PlayerAdvanceToken : Component
+{
+    const int White = 1, Red = 2;
+
+    [Node] Node m_sprBg = null!;
+    [Node] Label m_lbNeed = null!;
+    [Node("lbNeed")] KivColorChanger m_colour = null!;
+    [Node] KivLabelParser m_lbOwn = null!;
+
+    /// <summary>Without a card nothing is needed yet.</summary>
+    public void SetInfo(TokenItemData owned, int? needed)
+    {
+        m_lbOwn.SetString($"{owned.amount}");
+        m_sprBg.Active = needed is not null;
+        m_lbNeed.Text = $"{needed}";
+        m_colour.SetColor(owned.amount < needed ? Red : White);
+    }
+}

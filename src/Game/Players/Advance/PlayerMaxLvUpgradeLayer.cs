@@ -1,0 +1,62 @@
+namespace Game;
+
+/// <summary>A card that has all its upgrades learns to reach a higher level.</summary>
+public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
+{
+    [Node] Node m_go_SelectedPlayer = null!, m_emptyLabelObject = null!;
+    [Node] KivSwitch m_switch_selectPlayer = null!;
+    [Node] Label m_label_maxLv = null!;
+    [Node] KivButton m_button_playerLevelUp = null!;
+    PlayerMaxLvUp playerMaxLvUpData = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        playerMaxLvUpData = new(data);
+        foreach (var player in playerMaxLvUpData.teamPlayers) player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
+        m_emptyLabelObject.Active = playerMaxLvUpData.teamPlayers.Count == 0;
+        ShowList(playerMaxLvUpData.teamPlayers);
+        Choose(null);
+    }
+
+    protected override void Choose(TeamPlayer? player)
+    {
+        base.Choose(player);
+        m_go_SelectedPlayer.Active = player is null;
+        m_switch_selectPlayer.SetCase(player is null ? "off" : "on");
+        m_label_maxLv.Text = $"{player?.GetCurrentMaxLevel()}";
+        m_button_playerLevelUp.SetEnable(player?.playerStatusType == PlayerStatusType.NOPROBLEM);
+
+        var (owned, rules) = (playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
+        int? Needed(Func<PlayerType, int, int> amount) => player is null ? null : amount(player.playerType, player.cost);
+        m_Trophy.SetInfo(owned.TrophyToken, Needed(rules.GetRequireAmount_TorphyToken));
+        m_Ball.SetInfo(owned.BallToken, Needed(rules.GetRequireAmount_BallToken));
+        m_Glove.SetInfo(owned.GloveToken, Needed(rules.GetRequireAmount_GloveToken));
+        m_Bat.SetInfo(owned.BatToken, Needed(rules.GetRequireAmount_BatToken));
+    }
+
+    void OnClickPlayerMaxLvUpAttempt()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("PlayerMaxLvUpgradeLayer_007"), Chosen!.name),
+            () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false);
+    }
+
+    void OnRaised(JsonNode data)
+    {
+        var result = new PlayerGet(data);
+        GameContext.Instance.GetRoster().UpdatePlayer(result.newPlayer!);
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+        KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+    }
+}
+
+public sealed class PlayerMaxLvUpUpgradeLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("PlayerMaxLvUpgradeLayer", true, data);
+        KivNetAPI.GetPlayerMaxLvUpLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<PlayerMaxLvUpgradeLayer>()!.SetInfo(data!);
+}

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>A screen where the club spends tokens on one of its cards.</summary>
+public abstract class PlayerTokenLayer : CommonLayer
+{
+    [Node] KivFastGrid m_gridPlayers = null!;
+    [Node] KivRefPrefab m_ref_selectBigPlayerCard = null!;
+    [Node] PlayerAdvanceToolTip m_AdvanceToolTip = null!;
+    [Node] protected PlayerAdvanceToken m_Trophy = null!, m_Ball = null!, m_Glove = null!, m_Bat = null!;
+    PlayerCardBig selectCard = null!;
+
+    protected TeamPlayer? Chosen { get; private set; }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_ref_selectBigPlayerCard.OnCreate += card => selectCard = card.Get<PlayerCardBig>()!;
+    }
+
+    /// <summary>Those who can be chosen first, the strongest of them in front.</summary>
+    protected void ShowList(IEnumerable<TeamPlayer> players)
+    {
+        m_gridPlayers.SetItems(players.OrderBy(p => p.playerStatusType != PlayerStatusType.NOPROBLEM).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE))
+            .Select(p => new PlayerAdvancePlayerListItem(p, OnSelectSlot)));
+        m_gridPlayers.scrollView!.ResetPosition();
+    }
+
+    void OnSelectSlot(PlayerAdvancePlayerListItem chosen)
+    {
+        foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) item.IsSelected = item == chosen;
+        m_gridPlayers.UpdateAllCellData();
+        Choose(chosen.Player);
+    }
+
+    protected virtual void Choose(TeamPlayer? player)
+    {
+        Chosen = player;
+        m_AdvanceToolTip.Hide();
+        m_ref_selectBigPlayerCard.Node.Active = player is not null;
+        if (player is not null) selectCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -128, false, true));
+    }
+
+    void OnClickToken(Node token)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_AdvanceToolTip.Toggle(token);
+    }
+}

@@ -1,0 +1,56 @@
+namespace Game;
+
+// Training that goes on by itself until a goal.
+partial class PlayerProfilePotential
+{
+    const int MostSteps = 1000;
+    const float Pause = 1;
+
+    bool isAuto, isAsked, isStopped;
+
+    public bool IsPotentialAutoUpIng() => isAuto;
+
+    void OnClickPotentialAutoUp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PlayerProfilePotentialAutoInstructPopup.create(Card, Selected, Items.statUpItemCnt, (goalStat, goalCount) => RunAuto(goalStat, goalCount).Forget());
+    }
+
+    async Task RunAuto(int goalStat, int goalCount)
+    {
+        (isAuto, isStopped, isAsked) = (true, false, false);
+        m_switchPotentialButton.SetCase("AUTO");
+        try
+        {
+            for (int count = 0; count < MostSteps; count++)
+            {
+                m_buttonPotentialAutoStop.SetEnable(false);
+                if (!await Step(Items.statUpItemCnt > 0, count, goalStat, goalCount)) return;
+                if (Selected.curr == Selected.max || (goalStat == None ? count + 1 >= goalCount : Selected.curr >= goalStat)) break;
+                m_buttonPotentialAutoStop.SetEnable(true);
+                await Rest();
+                if (isStopped) return;
+            }
+            KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_potential_002, null, false);
+        }
+        finally
+        {
+            isAuto = false;
+            m_switchPotentialButton.SetCase("DEFAULT");
+            ShowStep();
+        }
+    }
+
+    // The player can stop it now. While he is asked, time stands still.
+    async Task Rest()
+    {
+        for (float waited = 0; waited < Pause && !isStopped; waited = isAsked ? 0 : waited + Stage.Current.Delta) await NextFrame();
+    }
+
+    void OnClickPotentialAutoUpStop()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        isAsked = true;
+        CommonYesNoPopup.create(Text("commonPopup_potential_003"), () => isStopped = true, () => isAsked = false, true, false);
+    }
+}

@@ -1,0 +1,120 @@
+namespace Game;
+
+// The set as a whole: its grade, a new one, a second one, and the lock that keeps it.
+partial class PlayerProfilePotential
+{
+    const float CountTime = .6f, GradeAppears = .1f;
+
+    [Node] KivSwitch m_switchOpen = null!, m_switchStorageCount = null!;
+    [Node] KivSpriteChanger m_spriteChangerRank = null!, m_spriteChangerRankEffect = null!;
+    [Node] Sprite m_spriteGauge = null!;
+    [Node] Label m_lbCnt = null!;
+    [Node] KivToggleButton m_toggleButtonStorageLock = null!, m_toggleButtonsPotentialSecond = null!, m_toggleButtonStorageExtend = null!;
+    [Node] List<KivToggleButton> m_toggleButtonsPotentialFirst = [];
+    [Node] KivButton m_buttonPotentialReset = null!;
+    [Node("playerProfilePotentialRankInfo")] ClipPlayer m_rankClips = null!;
+
+    void ShowSet()
+    {
+        int no = Card.potentialActiveSlotNo, all = PotentialUtils.GetMaxPotentialStatSum(Card, -1), lit = PotentialUtils.GetCurrPotentialStatSum(Card);
+        var grade = all == 0 ? null : Card.GetPotentialGrade(-1).ToUpperInvariant();
+        m_switchOpen.SetCase(all > 0 ? "TRUE" : "FALSE");
+        m_spriteChangerRank.SetSprite(grade);
+        m_spriteChangerRankEffect.SetSprite(grade);
+        m_spriteGauge.Fill = all == 0 ? 0 : (float)lit / all;
+        m_lbCnt.Fill(lit, all);
+        m_toggleButtonStorageLock.SetState(Card.GetPotentialIsLock(no));
+        m_buttonPotentialReset.SetEnable(!Card.GetPotentialIsLock(no));
+        m_switchStorageCount.SetCase(Card.potentialStats.Count(s => s.status != PotentialStats.POTENTIAL_NOT_OPEN) > 1 ? "two" : "one");
+        foreach (var first in m_toggleButtonsPotentialFirst) first.SetState(no == 1);
+        m_toggleButtonsPotentialSecond.SetState(no == 2);
+        m_toggleButtonStorageExtend.SetState(false);
+    }
+
+    // ---- a new set
+
+    void OnClickPotentialOpen()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(Text("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false);
+    }
+
+    void OnClickPotentialReset()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Items.resetItemCnt + Items.resetRUpItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialNotEnoughItemPopup");
+        else PlayerProfilePotentialResetPopup.create(Card, Items, useRUpItem => Reset(useRUpItem).Forget());
+    }
+
+    string Odds => TextFormat.Fill(Text("Potential_Odds"), Items.OddsOf(Card.playerType));
+
+    async Task Reset(bool useRUpItem)
+    {
+        if (await Ask((answer, refused) => KivNetAPI.ResetPlayerPotential(this, Card.playerId, useRUpItem, answer, refused)) is not { } data) return;
+        EmptyPopup.create();
+        try
+        {
+            Keep(data);
+            foreach (var row in rows) row.Show(new());
+            SoundPlayer.Instance.Play("EF_046");
+            m_spriteGauge.Fill = 0;
+            Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime).To = 1;
+            await Seconds(CountTime);
+            m_rankClips.Play($"ef_potentialReset_{PotentialUtils.GetPotentialResetEffectType(Card)}");
+            await Seconds(GradeAppears);
+            ShowSet();
+            await Until(() => !m_rankClips.IsPlaying);
+            await Own(Task.WhenAll(rows.Select((row, i) => row.ShowOpening(PotentialUtils.GetPotentialStat(Card, i)))));
+        }
+        finally
+        {
+            Popup.Instance.HideSelectAll("emptyPopup");
+        }
+        Layer.Redraw();
+    }
+
+    // ---- two sets
+
+    void OnClickStorageOne() => Choose(1);
+    void OnClickStorageTwo() => Choose(2);
+
+    void Choose(int no)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        ShowSet();                                          // until the server has agreed
+        if (no == Card.potentialActiveSlotNo) return;
+        CommonYesNoPopup.create(TextFormat.Fill(Text("commonPopup_potential_004"), no), () => Change((answer, refused) =>
+            KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false);
+    }
+
+    void OnClickStorageExpansion()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        ShowSet();
+        if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup");
+        else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
+        {
+            Popup.Instance.HideAll();
+            Change((answer, refused) => KivNetAPI.PlayerPotentialExtend(this, Card.playerId, answer, refused));
+        }, Items.extendItemCnt);
+    }
+
+    void OnClickStorageLock()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
+        void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
+        ShowSet();
+        if (isLock) Send(); else CommonYesNoPopup.create(Text("commonPopup_potential_005"), Send, null, true, false);
+    }
+
+    void Change(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send) => send(data =>
+    {
+        Keep(data);
+        m_radio.DeselectAllButtons();
+        selected = None;
+        Layer.Redraw();
+    }, Layer.OnRefused);
+
+    static string Text(string id) => DataParser.Instance.getStringById(id);
+}

@@ -1,0 +1,42 @@
+namespace Game;
+
+/// <summary>Chooses the item for a new set of lamps, and tells the odds.</summary>
+public sealed class PlayerProfilePotentialResetPopup : UIPopup
+{
+    [Node] KivSpriteChanger m_spriteChangerRank = null!;
+    [Node] KivButton m_buttonPotentialReset = null!, m_buttonPotentialResetRUp = null!;
+    [Node] Label m_listPotentialReset = null!, m_listPotentialResetRUp = null!, m_lbOdds = null!, m_lbLeast = null!;
+    Action<bool>? reset;
+
+    public static void create(TeamPlayer player, PotentialItems items, Action<bool> reset) => Open<PlayerProfilePotentialResetPopup>("PlayerProfilePotentialResetPopup", false).SetInfo(player, items, reset);
+
+    void SetInfo(TeamPlayer player, PotentialItems items, Action<bool>? reset)
+    {
+        this.reset = reset;
+        m_spriteChangerRank.SetSprite(player.GetPotentialGrade(-1).ToUpperInvariant());
+        (m_listPotentialReset.Text, m_listPotentialResetRUp.Text) = ($"{items.resetItemCnt}", $"{items.resetRUpItemCnt}");
+        m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0);
+        m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0);
+        m_lbOdds.Fill(items.OddsOf(player.playerType));
+        m_lbLeast.Fill(items.LeastSumOf(player.playerType));
+    }
+
+    void OnClickResetItem() => Choose(false);
+    void OnClickResetRUpItem() => Choose(true);
+
+    void Choose(bool useRUpItem)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        reset?.Invoke(useRUpItem);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        var (items, player) = (new PotentialItems(), GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")]);
+        items.Update(data);
+        player._potentialStats = [new(JsonUtils.GetNode(data, "potential"))];
+        SetInfo(player, items, null);
+    }
+}

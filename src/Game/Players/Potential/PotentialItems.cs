@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>What the club has for the potential of its cards, and the odds of new sets.</summary>
+public sealed class PotentialItems
+{
+    public const string Reset = "RESET_POTENTIAL", ResetRUp = "RESET_POTENTIAL_R_UP", Training = "POTENTIAL_TRAINING", Extension = "EXTEND_POTENTIAL";
+
+    readonly Dictionary<string, int> counts = [];
+    JsonNode? odds, ultimateOdds;
+    int leastSum, ultimateLeastSum;
+
+    public int resetItemCnt => counts.GetValueOrDefault(Reset);
+    public int resetRUpItemCnt => counts.GetValueOrDefault(ResetRUp);
+    public int statUpItemCnt => counts.GetValueOrDefault(Training);
+    public int extendItemCnt => counts.GetValueOrDefault(Extension);
+
+    /// <summary>Takes over an answer; most have the items alone.</summary>
+    public void Update(JsonNode data)
+    {
+        foreach (var item in JsonUtils.GetList(data, "items", i => new Item(i))) counts[item.itemAttrCode] = item.cnt;
+        if (JsonUtils.GetNode(data, "odds") is not { } sent) return;
+        (odds, ultimateOdds) = (sent, JsonUtils.GetNode(data, "ultimateOdds"));
+        (leastSum, ultimateLeastSum) = (JsonUtils.GetInt(data, "leastSum"), JsonUtils.GetInt(data, "ultimateLeastSum"));
+    }
+
+    /// <summary>How often each rating of a new set gets so many lamps: "1: 44%  2: 30%".</summary>
+    public string OddsOf(PlayerType kind) =>
+        string.Join("   ", ((PotentialUtils.IsUltimate(kind) ? ultimateOdds : odds) as JsonObject ?? []).Select(o => $"{o.Key}: {(double)o.Value!:0.#}%"));
+
+    /// <summary>How many lamps a high grade has at least.</summary>
+    public int LeastSumOf(PlayerType kind) => PotentialUtils.IsUltimate(kind) ? ultimateLeastSum : leastSum;
+}

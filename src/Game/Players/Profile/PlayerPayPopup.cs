@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>Two ways to pay for something that a player gets: one of the club's tickets, or points or cash.</summary>
+public sealed class PlayerPayPopup : UIPopup
+{
+    [Node] TextureWidget m_textureItem = null!, m_texturePrice = null!;
+    [Node] Label m_lbItemCnt = null!, m_lbPrice = null!;
+    [Node] Label m_lbText = null!;
+    [Node(Optional = true)] Label? m_lbLeft;
+    Action<bool>? pay;
+
+    /// <summary>Hands over whether the ticket was chosen. Games left are shown when there are any.</summary>
+    public static void create(string name, Action<bool> pay, string item, int count, string money, int price, string text, int left = 0) =>
+        Open<PlayerPayPopup>(name, false).SetInfo(pay, item, count, money, price, text, left);
+
+    void SetInfo(Action<bool>? pay, string item, int count, string money, int price, string text, int left)
+    {
+        this.pay = pay;
+        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item, 0) ?? "", m_textureItem);
+        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(money, 0) ?? "", m_texturePrice);
+        m_lbItemCnt.Fill(count);
+        m_lbPrice.Fill(KivUtils.ConvertComma(price));
+        m_lbText.Fill(text);
+        if (m_lbLeft == null) return;
+        m_lbLeft.Node.Parent!.Active = left > 0;
+        m_lbLeft.Fill(left);
+    }
+
+    void OnClickItem() => Choose(true);
+    void OnClickPrice() => Choose(false);
+
+    void Choose(bool usesItem)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        pay?.Invoke(usesItem);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(null, "", JsonUtils.GetInt(data, "count"), "", JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
+}

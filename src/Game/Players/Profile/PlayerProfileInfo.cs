@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>The first page: ratings and level, how he is, his skills and his seasons.</summary>
+public sealed partial class PlayerProfileInfo : ProfilePage
+{
+    static readonly string[] feelings = [Player.FEELING_G2, Player.FEELING_G1, Player.FEELING_N, Player.FEELING_B1, Player.FEELING_B2, Player.FEELING_B3];
+    const int MostTired = 100;
+
+    [Node] List<PlayerProfileTrainingSlot> m_listRating = [];
+    [Node] KivSpriteChanger m_listSprChangerFeeling = null!;
+    [Node] KivLabelChangerParser m_listLbChangerFeeling = null!, m_lbChangerCondition = null!;
+    [Node] Sprite m_spriteTiredness = null!;
+    [Node] Node m_goCondition = null!, m_btnCareer = null!;
+    [Node] List<Node> m_listBtnStrategy = [];
+    [Node] KivColorChanger m_colorChangerCondition = null!;
+    [Node("lbChangerCondition")] KivColorChanger m_colorCondition = null!;
+    [Node] Label m_lbSuspension = null!;
+    [Node] KivSwitch m_switchUnable = null!;
+    [Node] KivButton m_btnRecover = null!;
+    [Node] KivToggleButton m_toggleLock = null!;
+
+    protected override void Draw() => Draw(true);
+
+    void Draw(bool isSetSkill)
+    {
+        for (int i = 0; i < m_listRating.Count; i++) m_listRating[i].SetInfo(i, Card);
+        Node.Get<PlayerProfileLayerExpBoost>()!.SetInfo(Card, Layer);
+        if (isSetSkill) Node.Get<PlayerSkillController>()!.SetInfo(Card, this);
+        Node.Get<RetirePlayerControllerPlayerProfileLayer>()!.SetInfo(Layer, isReleasable());
+        ShowCondition();
+        m_toggleLock.SetState(Card.isLock);
+        m_toggleLock.SetEnable(GameContext.Instance.FaPlayerId != Card.playerId);
+        m_btnCareer.Active = Card.playerType == PlayerType.CLASSIC;
+        foreach (var button in m_listBtnStrategy) button.Active = GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA;
+        ShowSeasons();
+    }
+
+    void ShowCondition()
+    {
+        m_spriteTiredness.Fill = (float)Card.GetTiredness() / MostTired;
+        int feeling = Array.IndexOf(feelings, Card.feeling);
+        if (feeling < 0) feeling = feelings.Length;
+        m_listSprChangerFeeling.SetSprite($"{feelings.Length - feeling}");
+        m_listLbChangerFeeling.SetLabel(feeling);
+
+        int state = Card.GetState();
+        bool isOut = state is Player.PLAYER_STATE_SP or Player.PLAYER_STATE_INJURY;
+        m_goCondition.Active = state != Player.PLAYER_STATE_NORMAL;
+        m_switchUnable.SetCase(isOut ? "TRUE" : "FALSE");
+        m_lbSuspension.Node.Active = isOut;
+        m_lbSuspension.Fill(state == Player.PLAYER_STATE_SP ? Card.spState : Card.injuryState);
+        if (state != Player.PLAYER_STATE_NORMAL)
+        {
+            m_colorChangerCondition.SetColor(state - 1);
+            m_colorCondition.SetColor(state - 1);
+            m_lbChangerCondition.SetLabel(state - 1);
+        }
+        m_btnRecover.SetEnable(Card.tiredness > 0 || state == Player.PLAYER_STATE_INJURY);
+    }
+
+    /// <summary>Whether he may leave the club now.</summary>
+    public bool isReleasable()
+    {
+        var roster = GameContext.Instance.GetRoster();
+        return !Card.isLock && !Card.isInstructing && !roster.IsCorePlayer(Card.playerId) && !roster.IsFirstPlayer(Card.playerId)
+            && GameContext.Instance.FaPlayerId != Card.playerId && GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA && roster.GetRosterId() == TeamRoster.ROSTER_ID_LEAGUE;
+    }
+
+    // ---- for those who change the card
+
+    public void updatePlayer(TeamPlayer pPlayer, bool bRefreshStatusBar, bool isSetSkill)
+    {
+        Layer.Keep(pPlayer);
+        Layer.SetInfo(pPlayer, false);
+        Draw(isSetSkill);
+    }
+
+    public bool processError(string errorCode, JsonNode? errorParams) => Layer.OnRefused(errorCode, errorParams);
+
+    // ---- buttons
+
+    void OnClickLock()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        bool isLock = m_toggleLock.IsSelected;
+        m_toggleLock.SetState(Card.isLock);                   // until the server has agreed
+        KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(new(data), false, false));
+    }
+
+    void OnClickStrategy()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data => updatePlayer(new(data), true, false)), false);
+    }
+
+    void OnClickCareer()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClassicPlayerCareerPopup.create(Card, false);
+    }
+
+    void OnClickRecover()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        bool isInjured = Card.injuryState > 0;
+        KivNetAPI.GetRecoverInfo(this, Card.playerId, offer => PlayerConfirm.create("playerRecoverConfirm", () =>
+            KivNetAPI.RecoverPlayer(this, Card.playerId, data =>
+            {
+                Popup.Instance.HideAll();
+                Layer.Keep(data);
+                Layer.Redraw();
+                KivUtils.CreateCommonOkPopup(isInjured ? LOCALIZINGID.Pop_Player_Recover_003 : LOCALIZINGID.Pop_Player_Recover_004, null, false);
+            }, Layer.OnRefused), JsonUtils.GetInt(offer, "price"), kind: isInjured ? "true" : "false"), Layer.OnRefused);
+    }
+}

@@ -1,0 +1,221 @@
+namespace Game;
+
+/// <summary>One of the club's cards, with four pages of what it is and what the club can do with it. It also opens within the list of players.</summary>
+public sealed class PlayerProfileLayer : CommonLayer
+{
+    public enum PANEL_TYPE { INFO, TRAINING, POTENTIAL, RECORD }
+
+    [Node] public KivRadio m_radioTab = null!;
+    [Node] KivRefPrefab m_refPlayerCardBig = null!;
+    [Node] CardShow m_show = null!;
+    [Node] Node m_goSaleInfo = null!, m_goSaleTraining = null!, m_goSeasonBuff = null!, m_btnPrevious = null!, m_btnNext = null!;
+    [Node] Label m_lbSeasonBuff = null!;
+    [Node] PlayerProfileInfo m_playerProfileInfo = null!;
+    [Node] PlayerProfileTraining m_playerProfileTraining = null!;
+    [Node] PlayerProfilePotential m_playerProfilePotential = null!;
+    [Node] PlayerProfileTrait m_playerProfileTrait = null!;
+    PlayerCardBig m_card = null!;
+    PANEL_TYPE m_panelType;
+    bool hasTraitItems;
+
+    public PlayerCategory PlayerCategory;
+    /// <summary>The list that it opens in, if any.</summary>
+    public PlayerListLayer? PlayerListLayer { get; private set; }
+    public TeamPlayer CurrentPlayer { get; private set; } = null!;
+    internal PotentialItems? PotentialItems { get; private set; }
+
+    /// <summary>What cards show here: in an arena match, as they were before it.</summary>
+    string Mode => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? PlayerCardBig.BIG_PLAYER_CARD_MODE_BEFORE_ARENA : PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        PlayerListLayer = Node.GetAbove<PlayerListLayer>();
+        m_refPlayerCardBig.OnCreate += card => m_card = card.Get<PlayerCardBig>()!;
+    }
+
+    protected override void OnEnable() => hasTraitItems = false;
+
+    protected override void OnStart()
+    {
+        SetCommonInfo();
+        if (CurrentPlayer is not null) OnClickTab();            // who opened it may have chosen a page
+    }
+
+    /// <summary>For previews.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        var player = GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")];
+        if (JsonUtils.GetNode(data, "potential") is { } set) player._potentialStats = [new(set)];
+        SetInfo(player, true);
+        KeepPotentialItems(data);
+        hasTraitItems = true;
+        SetPanelType((PANEL_TYPE)JsonUtils.GetInt(data, "tab"));
+    }
+
+    public void SetInfo(TeamPlayer player, bool drawsInfo)
+    {
+        CurrentPlayer = player;
+        m_card.SetInfo(new(player, Mode, -128, true, true));
+        m_show.SetInfo(player);
+        m_goSeasonBuff.Active = player.seasonBufStat > 0;
+        m_lbSeasonBuff.Fill(player.seasonBufStat);
+        m_btnPrevious.Active = m_btnNext.Active = PlayerListLayer != null && PlayerListLayer.Neighbour(player, 1) is not null;
+        m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
+        m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
+        ShowSales();
+        if (drawsInfo) SetPanelType(PANEL_TYPE.INFO);
+    }
+
+    bool Has(PANEL_TYPE page) => page switch
+    {
+        PANEL_TYPE.POTENTIAL => CurrentPlayer.playerType != PlayerType.SEASON,
+        PANEL_TYPE.RECORD => CurrentPlayer.traitFlag != 0 && CurrentPlayer.playerType is not (PlayerType.NORMAL or PlayerType.CLASSIC),
+        _ => true,
+    };
+
+    void ShowSales()
+    {
+        var (sales, kind) = (RosterEvents.Current, CurrentPlayer.playerType);
+        bool Runs(SaleEvent? sale) => sale is not null && sale.IsSaleTime() && sale.IsAvailablePlayerType(kind);
+        m_goSaleInfo.Active = Runs(sales?.skillChangeSale) || Runs(sales?.skillChangeAtSale);
+        m_goSaleTraining.Active = Runs(sales?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled();
+    }
+
+    // ---- pages
+
+    void OnClickTab()
+    {
+        var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
+        if (page == m_panelType) return;
+        if (m_playerProfilePotential.IsPotentialAutoUpIng()) m_radioTab.SetToggle((int)m_panelType);
+        else
+        {
+            SoundPlayer.Instance.Play("EF_009");
+            SetPanelType(page);
+        }
+    }
+
+    /// <summary>Shows a page as the card is now. Two of them need to know first what the club has.</summary>
+    public void SetPanelType(PANEL_TYPE page)
+    {
+        if (!Has(page)) page = PANEL_TYPE.INFO;
+        m_panelType = page;
+        m_radioTab.SetToggle((int)page);
+        if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.GetPotentialInfo(this, data =>
+        {
+            KeepPotentialItems(data);
+            Show(page);
+        });
+        else if (page == PANEL_TYPE.RECORD && !hasTraitItems) KivNetAPI.GetOwnTraitItem(this, data =>
+        {
+            hasTraitItems = true;
+            GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
+            Show(page);
+        });
+        else Show(page);
+    }
+
+    void Show(PANEL_TYPE page)
+    {
+        if (page != m_panelType) return;
+        ProfilePage[] pages = [m_playerProfileInfo, m_playerProfileTraining, m_playerProfilePotential, m_playerProfileTrait];
+        for (int i = 0; i < pages.Length; i++) pages[i].Node.Active = i == (int)page;
+        pages[(int)page].Show(this);
+    }
+
+    internal void KeepPotentialItems(JsonNode data)
+    {
+        PotentialItems ??= new();
+        PotentialItems.Update(data);
+    }
+
+    public PlayerProfileTrait GetPlayerProfileTrait() => m_playerProfileTrait;
+
+    // ---- changes of the card
+
+    /// <summary>Takes over the club and the card of an answer. Who plays an effect first draws the card afterwards.</summary>
+    internal void Keep(JsonNode data, string card = "player")
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (JsonUtils.GetNode(data, card) is { } player) Keep(new TeamPlayer(player));
+    }
+
+    /// <summary>The card as the server has it now, here and wherever the player finds it later.</summary>
+    internal void Keep(TeamPlayer player)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        roster.UpdatePlayer(player);
+        GameContext.Instance.SetRoster(roster, true);
+        CurrentPlayer = player;
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(TeamPlayer));
+        StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, player);
+    }
+
+    /// <summary>Draws the card and the page that is open.</summary>
+    public void Redraw()
+    {
+        SetInfo(CurrentPlayer, false);
+        SetPanelType(m_panelType);
+    }
+
+    /// <summary>The refusals that a card may meet, whatever was asked for it.</summary>
+    public bool OnRefused(string code, JsonNode? errorParams)
+    {
+        switch (code)
+        {
+            case "NOT_EXIST_TEAM_PLAYER" or "NOT_EXIST_POTENTIAL_STAT_PLAYER":
+                GameContext.Instance.GetRoster().RemovePlayer(CurrentPlayer.playerId);
+                UIAlertPopup.create("notExistTeamPlayerPopup", "PROFILE", Leave, false);
+                return true;
+            case "PROTECTED_TEAM_PLAYER":
+                KivUtils.CreateDefaultErrorPopup(code);
+                KivNetAPI.GetRoster(this, data =>
+                {
+                    GameContext.Instance.SetRoster(new(data), true);
+                    if (GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is { } player) CurrentPlayer = player;
+                    Redraw();
+                });
+                return true;
+            case "LOW_GRADE": UIAlertPopup.create(PlayerProfileLayerExpBoost.ImpossiblePopup, "LEAGUE_GRADE", null, false); return true;
+            case "UNSUPPORTED_PLAYER_TYPE": UIAlertPopup.create("unsupportedPlayerTypePopup", null, false); return true;
+            case "INVALID_EXP_BOOSTER": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Trainning_002, null, false); return true;
+            case "EXCEED_EXP_BOOSTER_LIMIT": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Trainning_001, null, false); return true;
+            case "INVALID_SKILL": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Skill_Common_001, null, false); return true;
+            case "NOT_EXIST_ITEM" or "NOT_EXIST_TEAM_ITEM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Skill_Common_002, null, false); return true;
+            default: return false;
+        }
+    }
+
+    // ---- ways on
+
+    void OnClickPrevious() => Step(-1);
+    void OnClickNext() => Step(1);
+
+    void Step(int by)
+    {
+        if (m_playerProfilePotential.IsPotentialAutoUpIng() || PlayerListLayer!.Neighbour(CurrentPlayer, by) is not { } player) return;
+        SoundPlayer.Instance.Play("EF_008");
+        Keep(player);
+        Redraw();
+    }
+
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || m_playerProfilePotential.IsPotentialAutoUpIng()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        if (PlayerListLayer != null) PlayerListLayer.ShowList(); else UILobby.Instance.gotoBack();
+    }
+
+    /// <summary>The card is gone, so the player finds himself among the others.</summary>
+    internal void Leave()
+    {
+        if (PlayerListLayer != null)
+        {
+            PlayerListLayer.ShowList();
+            return;
+        }
+        LayerBackHelper.Instance.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false);
+        UILobby.Instance.SetLayerType(LAYER_TYPE.PLAYER_LIST);
+    }
+}

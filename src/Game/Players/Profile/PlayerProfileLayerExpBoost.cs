@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>A card's level, and the booster that lets it learn faster for some games.</summary>
+public sealed class PlayerProfileLayerExpBoost : Component
+{
+    public const string ImpossiblePopup = "playerProfile_expBoostImpossiblePopup";
+
+    enum BOOST_STATE { LEVELMAX, BOOST_USABLE, BOOST_ING }
+    enum BAR_STATE { GOING, LEVELUP }
+
+    [Node] Label m_lbCurrLv = null!, m_lbMaxLv = null!, m_listLbPercent = null!;
+    [Node] KivSwitch m_listSwitchBar = null!, m_switchBoost = null!;
+    [Node] Sprite m_listSpriteExp = null!;
+    TeamPlayer player = null!;
+    PlayerProfileLayer layer = null!;
+
+    bool IsEnabled => player.IsAvailableExpBoost() && GameContext.Instance.GetTeam().grade >= GameConstant.expBoosterMinGrade;
+
+    public void SetInfo(TeamPlayer player, PlayerProfileLayer layer)
+    {
+        (this.player, this.layer) = (player, layer);
+        float share = player.isMaxLevel() ? 1 : KivUtils.GetGaugeAmount(player.exp, player.nextExp);
+        (m_lbCurrLv.Text, m_lbMaxLv.Text) = ($"{player.lv}", $"/ {player.GetCurrentMaxLevel()}");
+        m_listSwitchBar.SetCase((player.IsLvUp() ? BAR_STATE.LEVELUP : BAR_STATE.GOING).ToString());
+        m_listSpriteExp.Fill = share;
+        m_listLbPercent.Fill((int)(share * 100));
+        m_switchBoost.SetCase((player.isMaxLevel() ? BOOST_STATE.LEVELMAX : player.expCnt < 1 || !IsEnabled ? BOOST_STATE.BOOST_USABLE : BOOST_STATE.BOOST_ING).ToString());
+    }
+
+    void OnClickBoost()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), layer.OnRefused, player.playerId);
+        else UIAlertPopup.create(ImpossiblePopup, player.playerType is PlayerType.NORMAL or PlayerType.SEASON ? "PLAYER_TYPE" : "LEAGUE_GRADE", null, false);
+    }
+
+    void Offer(ExpBoostInfo offer)
+    {
+        bool isExtension = player.expCnt > 0;
+        void Confirm() => PlayerConfirm.create(isExtension ? "playerProfile_expBoostExtensionPopup" : "playerProfile_expBoostCashConfirmPopup",
+            () => Buy(false), offer.cash, $"{offer.playCnt}", $"{player.expCnt}");
+
+        if (offer.ticketCnt < 1) Confirm();
+        else PlayerPayPopup.create("playerProfilel_expBoostItemPopup", usesTicket =>
+        {
+            if (usesTicket) Buy(true); else Confirm();
+        }, "EXP_BOOST", offer.ticketCnt, "EVT_CASH_N", offer.cash, $"{offer.playCnt}", player.expCnt);
+    }
+
+    void Buy(bool useTicket)
+    {
+        Popup.Instance.HideAll();
+        KivNetAPI.RequestExpBoost(this, data =>
+        {
+            layer.Keep(data);
+            layer.Redraw();
+        }, layer.OnRefused, player.playerId, useTicket);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>A player's records, and what it takes to make one count.</summary>
+public sealed class PlayerProfileNormalTrait : Component
+{
+    const string Awards = "award";
+    const float CardLight = .9f;
+
+    [Node] KivFastGrid m_grid = null!;
+    [Node] SelectedTraitInfo m_selectedTraitInfo = null!;
+    [Node] KivSwitch m_switchIsActiveTrait = null!;
+    [Node(Optional = true)] KivRadio? m_subTabRadio;
+    PlayerProfileLayer layer = null!;
+    MetaTrait? selected;
+
+    TeamPlayer Card => layer.CurrentPlayer;
+    bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
+
+    public void SetInfo(PlayerProfileLayer layer)
+    {
+        this.layer = layer;
+        m_switchIsActiveTrait.SetCase("False");
+        var records = Card.GetRecordList().Where(t => t.IsAward() == ShowsAwards).OrderByDescending(t => t.IsAllStar()).ToList();
+        m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
+        foreach (var cell in m_grid.CellListData!) cell.Node.Get<KivToggleButton>()!.onPress += OnPressTraitSlot;
+        Select(records.Find(t => t.traitCode == selected?.traitCode) ?? records.FirstOrDefault());
+    }
+
+    bool IsActive(MetaTrait trait) => Card.IsTraitActive(TraitUtils.GetTraitIndex(Card.playerCategory, trait.traitCode));
+
+    void OnPressTraitSlot(KivToggleButton toggle)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        Select(toggle.Node.Get<TraitSlot>()!.Trait);
+    }
+
+    void Select(MetaTrait? trait)
+    {
+        selected = trait;
+        foreach (var cell in m_grid.CellListData!) if (cell.Node.Active) cell.Node.Get<KivToggleButton>()!.SetState(((TraitSlot)cell).Trait == trait);
+        m_selectedTraitInfo.Node.Active = trait is not null;
+        if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);
+    }
+
+    void OnClickNormalRecordButton() => SetInfo(layer);
+    void OnClickAwardRecordButton() => SetInfo(layer);
+
+    // ---- making it count
+
+    void OnClickApplyTrait() => Ask(selected!, SelectedTraitInfo.UseType.APPLY_POPUP);
+
+    void OnClickAllStarRecordAdvance()
+    {
+        var table = MetaInfoManager.Instance.GetMetaInfoTrait()!.dictTrait;
+        if (table.GetValueOrDefault($"{selected!.traitCode}_{selected.lv}_{selected.upgradeLv + 1}") is { } next) Ask(next, SelectedTraitInfo.UseType.ALLSTAR_ADVANCE_POPUP);
+    }
+
+    void Ask(MetaTrait trait, SelectedTraitInfo.UseType use)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ApplyTraitConfirm.create(trait, Card, false, use, () => KivNetAPI.ApplyTrait(this, Card.playerId, trait.traitCode, data => OnApplied(data, trait), OnRefused), null, true, false);
+    }
+
+    bool OnRefused(string code, JsonNode? errorParams)
+    {
+        if (code != "NOT_EXIST_TEAM_ITEM") return layer.OnRefused(code, errorParams);
+        CommonOKPopup.create(DataParser.Instance.getStringById("notEnoughRecordItemPopup_001"), null, false);
+        return true;
+    }
+
+    void OnApplied(JsonNode data, MetaTrait trait)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EQUIP));
+        GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
+        var picture = MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv) ?? "";
+        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait).Forget(), false);
+    }
+
+    // The first award of a player counts at once.
+    async Task ShowCounting(MetaTrait trait)
+    {
+        EmptyPopup.create();
+        try
+        {
+            m_switchIsActiveTrait.SetCase("True");
+            await Seconds(CardLight);
+        }
+        finally
+        {
+            Popup.Instance.HideSelectAll("emptyPopup");
+        }
+        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait); else Refresh();
+    }
+
+    void OnClickAwardChangeApplyTrait()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        SwitchOn(selected!);
+    }
+
+    void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(), OnRefused);
+
+    void Refresh() => KivNetAPI.GetRoster(this, data =>
+    {
+        GameContext.Instance.SetRoster(new(data), true);
+        if (GameContext.Instance.GetRoster().GetPlayer(Card.playerId) is { } player) layer.Keep(player);
+        layer.Redraw();
+    });
+}

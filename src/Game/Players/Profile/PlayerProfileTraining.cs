@@ -1,0 +1,126 @@
+namespace Game;
+
+/// <summary>The second page: points from new levels go into the ratings, and an instructor raises them all.</summary>
+public sealed class PlayerProfileTraining : ProfilePage
+{
+    const int FranchiseTicket = 4;
+    const float GraphScale = .4f;
+
+    [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
+    [Node] Label m_lbBonusStat = null!, m_lbOverall = null!;
+    [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!, m_btnApply = null!, m_btnCancel = null!;
+    [Node] KivSwitch m_switchUpgrade = null!;
+    [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
+    [Node] Node m_goSaleUpgrade = null!, m_goGraphPos = null!;
+    [Node] KivLabelChangerParser m_labelChangerGraph01 = null!, m_labelChangerGraph02 = null!, m_labelChangerGraph03 = null!, m_labelChangerGraph04 = null!, m_labelChangerGraph05 = null!;
+    KivAbilityGraph? graph;
+    TeamPlayer draft = null!;                               // with the points that haven't been sent
+
+    protected override void OnCreate()
+    {
+        foreach (var slot in m_listTrainingSlot) slot.Plus += Spend;
+    }
+
+    protected override void Draw()
+    {
+        draft = Card.Clone();
+        m_btnReset.SetEnable(Card.IsTrained());
+        ShowUpgrade();
+        ShowDraft();
+    }
+
+    void ShowDraft()
+    {
+        for (int i = 0; i < m_listTrainingSlot.Count; i++) m_listTrainingSlot[i].SetInfo(i, draft);
+        m_lbBonusStat.Text = $"{draft.GetRemainBonusStat()}";
+        bool isChanged = Enumerable.Range(0, PlayerRatings.Count).Any(i => Added(i) > 0);
+        m_btnApply.SetEnable(isChanged);
+        m_btnCancel.SetEnable(isChanged);
+
+        int index = draft.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0;
+        foreach (var title in new[] { m_labelChangerGraph01, m_labelChangerGraph02, m_labelChangerGraph03, m_labelChangerGraph04, m_labelChangerGraph05 }) title.SetLabel(index);
+        if (graph == null) graph = Templates.Current.Create("AbilityGraphBlue", m_goGraphPos).GetBelow<KivAbilityGraph>()!;
+        int[] now = [.. Enumerable.Range(0, PlayerRatings.Count).Select(i => PlayerRatings.Of(draft, i, StatType.STAT_TYPE_DECK).Total)];
+        graph.SetGraph(now[0], now[1], now[2], now[3], now[4], GraphScale);
+    }
+
+    int Added(int index) => PlayerRatings.Trained(draft, index) - PlayerRatings.Trained(Card, index);
+
+    // ---- points
+
+    void Spend(int index)
+    {
+        PlayerRatings.Trained(draft, index)++;
+        ShowDraft();
+    }
+
+    void OnClickApply()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var (d, p) = (draft, Card);
+        KivNetAPI.TrainPlayer(this, p.playerId, d.trContact - p.trContact, d.trPower - p.trPower, d.trBattingEye - p.trBattingEye, d.trSpeed - p.trSpeed, d.trDf - p.trDf,
+            d.trControl - p.trControl, d.trMovement - p.trMovement, d.trOslg - p.trOslg, d.trMt - p.trMt, d.trStamina - p.trStamina, data =>
+            {
+                Layer.Keep(new TeamPlayer(data));
+                Layer.Redraw();
+            }, Layer.OnRefused);
+    }
+
+    void OnClickCancel()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        Draw();
+    }
+
+    void OnClickReset()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetResetInfo(this, Card.playerId, price => PlayerConfirm.create("resetTrainingConfirm", () => KivNetAPI.ResetPlayer(this, Card.playerId, data =>
+        {
+            Popup.Instance.HideAll();
+            Layer.Keep(data);
+            Layer.Redraw();
+            ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
+        }, Layer.OnRefused), new Item(price).cash));
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
+    }
+
+    // ---- the instructor
+
+    void ShowUpgrade()
+    {
+        bool isPossible = Card.IsUpgradeEnabled();
+        m_switchUpgrade.SetCase(isPossible ? "available" : Card.seasonBufStat != 0 ? "disabled" : "fullUp");
+        m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
+        m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
+        m_btnUpgrade.SetEnable(isPossible);
+        m_goSaleUpgrade.Active = isPossible && RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() && sale.IsAvailablePlayerType(Card.playerType);
+    }
+
+    void OnClickUpgrade()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Card.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC) UIAlertPopup.create("livePlayerUpgradeConfirm", null, false);
+        else KivNetAPI.GetPlayerUpgradeInfo(this, Card.playerId, data =>
+        {
+            var price = new InstructorPrice(data);
+            if (Card.playerType != PlayerType.FRANCHISE) UpgradeByInstructorPopup.create(Card.playerId, price, OnUpgraded, false);
+            else if (price.franchiseTicketCnt < 1) UIAlertPopup.create("playerRetireNoItemConfirm", null, false);
+            else UseUpgradeItemConfrim.create(price, () => KivNetAPI.UpgradePlayer(this, Card.playerId, true, FranchiseTicket, OnUpgraded), null, true, false);
+        });
+    }
+
+    void OnUpgraded(JsonNode data)
+    {
+        Popup.Instance.HideAll();
+        var result = JsonUtils.GetNode(data, "upgradeResult");
+        Layer.Keep(data);
+        Layer.Keep(new TeamPlayer(JsonUtils.GetNode(result, "newPlayer")));
+        UpgradeByInstructorResultPopup.create(JsonUtils.GetBool(result, "success"), new(JsonUtils.GetNode(result, "oldPlayer")), Card, Layer.Redraw, true);
+    }
+}

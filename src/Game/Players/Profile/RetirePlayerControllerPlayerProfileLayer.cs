@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The way out of the club: a release for points, or for a franchise player whose career is over a farewell for tickets.</summary>
+public sealed class RetirePlayerControllerPlayerProfileLayer : Component
+{
+    [Node] KivSwitch m_switchPlayerState = null!;
+    [Node] KivButton m_btnRelease = null!, m_btnRetire = null!;
+    PlayerProfileLayer layer = null!;
+    bool isRetired;
+
+    public void SetInfo(PlayerProfileLayer layer, bool isReleasable)
+    {
+        this.layer = layer;
+        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer();
+        isRetired = table is not null && IsRetiredPlayer(table, layer.CurrentPlayer);
+        m_switchPlayerState.SetCase(isRetired ? "RETIRE" : "RELEASE");
+        m_btnRelease.SetEnable(isReleasable);
+        m_btnRetire.SetEnable(isReleasable);
+    }
+
+    public static bool IsRetiredPlayer(MetaInfoRetiredFranchisePlayer table, TeamPlayer player) => table.info.Exists(r => r.playerId == $"{player.playerId}");
+
+    void OnClickRelease()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetInfoReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
+        {
+            var name = PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false);
+            if (isRetired) PlayerRetireRewardItemConfirm.create(data, name, Release);
+            else PlayerConfirm.create("playerRemoveConfirm", Release, JsonUtils.GetInt(data, "ap"), name);
+        }, layer.OnRefused);
+    }
+
+    void OnClickRetire() => OnClickRelease();
+
+    void Release() => KivNetAPI.ReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
+    {
+        Popup.Instance.HideAll();
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.GetRoster().RemovePlayer(layer.CurrentPlayer.playerId);
+        var text = KivCommonLocalizingId.GetLocalizeMsg(isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004);
+        CommonOKPopup.create(TextFormat.Fill(text, PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false)), layer.Leave, false);
+    }, layer.OnRefused);
+}
