@@ -31,6 +31,8 @@ public sealed class LeagueGameWalk : Walk
         Tap("btnOk");
         Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
         Do("their bars grow", () => Pass(1.5f));
+        Until("the club talks about the game", () => IsShown(LAYER_TYPE.NEWS));
+        Tap("btnStart");
         Until("back in the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the clubs change places", () => Pass(.6f));
         Do("the new standings", () => Pass(3));

@@ -17,8 +17,11 @@ public sealed class OtherTeamInfoLayer : CommonLayer
         if (data is null) return;                       // who opens the screen hands over the club later
         (m_jsonDataTeamInfo, m_teamDetailInfo) = (data, new(data));
         Node.Get<ClubProfile>()!.SetInfo(m_teamDetailInfo, m_teamDetailInfo.team.badgeCode);
-        m_playerCardFielder.SetInfo(new(m_teamDetailInfo.coreFielder, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
-        m_playerCardPitcher.SetInfo(new(m_teamDetailInfo.corePitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        foreach (var (card, player) in new[] { (m_playerCardFielder, m_teamDetailInfo.coreFielder), (m_playerCardPitcher, m_teamDetailInfo.corePitcher) })
+        {
+            card.Node.Active = player is not null;
+            if (player is not null) card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        }
         foreach (var schedule in new[] { m_goBtnSchedule_ios, m_goBtnSchedule_aos }) schedule.Active = fromLayer == TYPE_FROM_LAYER.LEAGUE;
         m_goBtnAddFriend.Active = m_teamDetailInfo.friendReqAvailable;
     }

@@ -18,7 +18,7 @@ public sealed class SceneObjectPool : SingletonBehaviour<SceneObjectPool>
         ("newsfeeds", false,
         [
             "Go_feed_button", "Go_feed_button_link", "Go_feed_button_select2", "Go_feed_button_select3", "Go_feed_compare", "Go_feed_FA",
-            "Go_feed_keyPlayer", "Go_feed_tournament_compare", "Go_feed_tournament_equipment", "Go_feed_tournament_otherSP", "Go_feed_tournament_sp",
+            "Go_feed_year_FA", "Go_feed_mission", "Go_feed_keyPlayer", "Go_feed_tournament_compare", "Go_feed_tournament_equipment", "Go_feed_tournament_otherSP", "Go_feed_tournament_sp",
         ]),
         ("clanobjects", false, ["ClanTier"]),
         ("clanbg", false, ["ClanBG"]),

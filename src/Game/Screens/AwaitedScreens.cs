@@ -6,12 +6,6 @@ public abstract class TeamInfoLayer : CommonLayer;
 public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 
-public abstract class NewsLayer : CommonLayer
-{
-    public enum FROM_LAYER { LADDER = 1, LEAGUE, TOURNAMMENT, MAIN }
-
-    public abstract void SetInfo(JsonNode data, FROM_LAYER fromLayer, bool keepsScroll);
-}
 
 public abstract class ScoutCardPackPlayerListLayer : CommonLayer
 {

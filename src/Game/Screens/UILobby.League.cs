@@ -51,21 +51,10 @@ public sealed partial class UILobby
             case GameData.LEAGUE_STATUS_CHAMPION: SetLayerType(CHAMPION, data); break;
             case GameData.LEAGUE_STATUS_FEED:
                 SetRoster(data["roster"]);
-                TellStanding(data);
-                KivNetAPI.GetCurrentLeague(this, LeagueControllerProcessLeague, leagueControllerProcessError);
+                gotoNewsLayer(data, NewsLayer.FROM_LAYER.LEAGUE);
                 break;
             default: gotoMain(null); break;
         }
-    }
-
-    // The last of the news compares the club with its next opponent. Until there is a screen for them, a word on the club's place must do.
-    static void TellStanding(JsonNode data)
-    {
-        var comparison = JsonUtils.GetNode(JsonUtils.GetArray(data, "feeds")?.LastOrDefault(), "data");
-        var own = new[] { "home", "away" }.Select(side => JsonUtils.GetNode(comparison, side)).FirstOrDefault(side => JsonUtils.GetString(side, "teamName") == GameContext.Instance.GetTeam().teamName);
-        if (own is null) return;
-        int Count(string key) => JsonUtils.GetInt(own, key);
-        ToastPopupManager.Instance.create(PrimitiveUtils.Format(DataParser.Instance.getStringById("League_AfterGame"), Count("rank"), Count("winCnt"), Count("drawCnt"), Count("loseCnt")));
     }
 
     public void processSchedule(JsonNode data)
@@ -90,8 +79,8 @@ public sealed partial class UILobby
     public void processClubHouse(JsonNode data) => OpenNews(NEWS, data, SavedFromLayer(NEWS));
     public void processTournamentClubHouse(JsonNode data) => OpenNews(NEWS_TOURNAMENT, data, SavedFromLayer(NEWS_TOURNAMENT));
 
-    void OpenNews(LAYER_TYPE layerType, JsonNode data, NewsLayer.FROM_LAYER fromLayer) =>
-        Open<NewsLayer>(layerType, data, screen => screen.SetInfo(data, fromLayer, false));
+    void OpenNews(LAYER_TYPE layerType, JsonNode data, NewsLayer.FROM_LAYER fromLayer, bool keepsScroll = false) =>
+        Open<NewsLayer>(layerType, null, screen => screen.SetInfo(data, fromLayer, keepsScroll));
 
     static NewsLayer.FROM_LAYER SavedFromLayer(LAYER_TYPE layerType) =>
         StackContext2.Instance.FindParamInt(layerType) is > 0 and var from ? (NewsLayer.FROM_LAYER)from : NewsLayer.FROM_LAYER.MAIN;
@@ -99,7 +88,7 @@ public sealed partial class UILobby
     /// <summary>A job for the way back; false: what waits behind it goes on when the news are there.</summary>
     public bool gotoNewsFeedJob()
     {
-        KivNetAPI.GetFeeds(this, processClubHouse);
+        KivNetAPI.GetFeeds(this, data => OpenNews(NEWS, data, SavedFromLayer(NEWS), keepsScroll: true));
         return false;
     }
 

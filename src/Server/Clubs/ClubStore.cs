@@ -37,6 +37,9 @@ sealed class ClubStore(Database database, GameServer server)
         return clubs[id] = new(id, this);
     }
 
+    /// <summary>Of clubs that nobody runs in each language.</summary>
+    public LocalText NameOf(Club club) => computers.TryGetValue(club.Id, out var computer) ? computer.Name : LocalText.Same(club.Profile.Name);
+
     public Club? Find(string column, object? value) => database.Get($"SELECT id FROM club WHERE {column} = $0", value) is long id ? Get((int)id) : null;
 
     /// <summary>The name must be free.</summary>

@@ -110,11 +110,12 @@ public sealed partial class BallGame
         int from = bases[1] is not null && bases[2] is null ? 1 : bases[2] is not null && bases[3] is null && bases[1] is null ? 2 : 0;
         if (from == 0 || outs == 2 && from == 2 || Math.Abs(Lead) > 5) return false;
         var runner = bases[from]!.Player;
-        double wish = Math.Clamp((runner.Speed - 52) * .0042 + (runner.Own.Strategy[2] - 3) * .02, 0, .3) * (from == 1 ? 1 : .25);
+        int watched = fielding.Pitcher.Own.Strategy[5] - 3;
+        double wish = Math.Clamp((runner.Speed - 52) * .0042 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
         if (!dice.Chance(wish)) return false;
         double catcher = (fielding.At("C")?.Defence(Position.C) ?? 50) - 55;
         moves.Clear();
-        if (dice.Chance(Math.Clamp(.75 + (runner.Speed - 68) * .006 - catcher * .006, .35, .95)))
+        if (dice.Chance(Math.Clamp(.75 + (runner.Speed - 68) * .006 - catcher * .006 - watched * .04, .35, .95)))
         {
             runner.Line.batSb++;
             Steals.Add((runner, Inning, Top));

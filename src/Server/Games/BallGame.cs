@@ -97,15 +97,16 @@ public sealed partial class BallGame
         var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
         double edge = skill - answer + batting.Lift + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
-        double eye = (batter.Eye - pitcher.Control + edge) * .01, contact = (batter.Contact - pitcher.Movement + edge) * .011;
-        int bold = batter.Own.Strategy[0] - 3, attacks = pitcher.Own.Strategy[3] - 3;
+        // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
+        int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
+        double eye = (batter.Eye - pitcher.Control + edge) * .01 + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * .011 - bold * .05 - heat * .04 + middle * .03;
         pitches.Clear();
         if (Bunts(batter)) return;
         int balls = 0, strikes = 0;
         while (true)
         {
             fielding.Pitcher.Line.pitches++;
-            bool zone = dice.Chance(Odds(.505 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + attacks * .012, -eye * .5));
+            bool zone = dice.Chance(Odds(.505 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
             bool swings = dice.Chance(zone ? Odds(.66 + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(.295 + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
             if (!swings)
             {
@@ -192,7 +193,7 @@ public sealed partial class BallGame
     void InPlay(GamePlayer batter, double contact, double edge, string skills, string answers)
     {
         var pitcher = fielding.Pitcher;
-        double power = (batter.Power - pitcher.Ground + edge) * .021, defence = (fielding.Defence() - 55) * .004;
+        double power = (batter.Power - pitcher.Ground + edge) * .021 + (batter.Own.Strategy[0] - 3) * .12 + (pitcher.Own.Strategy[3] - 3) * .08, defence = (fielding.Defence() - 55) * .004;
         AtBat(batter);
         if (dice.Chance(Odds(.042, power)))
         {

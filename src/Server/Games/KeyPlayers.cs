@@ -3,13 +3,11 @@ namespace Server;
 /// <summary>Before some games a club gives one of three players a task, and he does it a little better than usual.</summary>
 static class KeyPlayers
 {
-    const int offered = 3;
-
-    /// <summary>Two fielders and today's starter.</summary>
-    public static List<KeyPlayer> Offer(Club club, Lineup? others = null)
+    /// <summary>Some fielders and today's starter.</summary>
+    public static List<KeyPlayer> Offer(Club club, Lineup? others = null, int count = 3)
     {
         var lineup = others ?? club.Lineup;
-        var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), offered - 1).Append(lineup.Starters[lineup.NextStarter % lineup.Starters.Count]);
+        var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), count - 1).Append(lineup.Starters[lineup.NextStarter % lineup.Starters.Count]);
         var tasks = Tasks(club);
         var free = club.Luck.Deal(Enumerable.Range(0, tasks.Length), tasks.Length);
         return players.Select(id =>

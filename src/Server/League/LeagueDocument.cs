@@ -37,7 +37,7 @@ static class LeagueDocument
             case "FEED":
                 With("teams", Teams(club, season));
                 With("roster", club.Roster);
-                With("feeds", News.View(club, Comparison(club, season)));
+                With("feeds", News.View(club));
                 break;
             case "TITLE_HOLDER":
                 var leaders = new LeagueLeaders(club, season);
@@ -121,7 +121,7 @@ static class LeagueDocument
     }
 
     // The club beside its next opponent, with the place of each figure in the league.
-    static object Comparison(Club club, LeagueSeason season)
+    public static object Comparison(Club club, LeagueSeason season)
     {
         var next = season.Mode == "PR" ? season.Games[Math.Min(season.Round, LeaguePlay.Rounds) - 1] : season.Series[season.Mode][0];
         var totals = season.Clubs.ToDictionary(c => c.Id, c => club.Part<LeagueLines>().Total(c.Id));

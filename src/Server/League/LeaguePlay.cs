@@ -68,7 +68,11 @@ static class LeaguePlay
         {
             var (home, away) = (club.Server.Clubs.Get(game.Home), club.Server.Clubs.Get(game.Away));
             uint seed = Dice.Mix((uint)(club.Id * 1000 + season.No), (uint)(season.Round * 10 + no + (season.Mode == "PR" ? 0 : 500 * season.Mode[0])));
-            var played = new BallGame(home, away, seed);
+            // the task from the news holds for one game
+            var news = club.Part<NewsMemory>();
+            GameSide Side(Club of) => new(of, key: of == club && news.Key is { } key && club.Lineup.First.Contains(key.Player) ? key : null);
+            var played = new BallGame(Side(home), Side(away), seed);
+            if (home == club || away == club) news.Key = null;
             (game.HomeRuns, game.AwayRuns) = (played.Home.Runs, played.Away.Runs);
             foreach (var computer in new[] { home, away }) if (computer.IsComputer) computer.Lineup.NextStarter++;
             return played;

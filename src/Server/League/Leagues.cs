@@ -30,12 +30,15 @@ static class Leagues
         club.Charge(new Good(Good.Energy, Table(club).Energy));
 
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
+        var story = new LeagueStory(club, season);
         var (game, others) = LeaguePlay.Play(club, season);
-        var side = game.Home.Club == club ? game.Home : game.Away;
+        var (side, other) = game.Home.Club == club ? (game.Home, game.Away) : (game.Away, game.Home);
         var exps = AfterGame.Train(side, game);
         var dice = new Dice((uint)(game.Seed + season.Round * 7919));
         AfterGame.Tire(side, ref dice);
+        story.Tell(side, other);
         bool won = game.Winner == side;
+        club.Did("LEAGUE_PLAY");
         if (won) club.Did("LEAGUE_WIN");
         var pay = Table(club).Of(season.Grade);
         int ap = won ? pay.Win : game.Winner is null ? pay.Draw : pay.Loss;
@@ -68,13 +71,18 @@ static class Leagues
                 foreach (var row in season.Clubs) (row.Rank, row.PrevRank) = (row.No, row.No);
                 season.Status = "READY";
                 season.Penalty = false;
+                LeagueStory.Say(club, "seasonStart");
                 break;
             case "TITLE_HOLDER": LeaguePlay.BeginPostSeason(season); break;
             case "POST_SEASON" when LeaguePlay.IsIn(season, club.Id): season.Status = "READY"; break;
             case "POST_SEASON": LeaguePlay.PlaySeries(club, season); break;
             case "POST_SEASON_END":
                 season.Status = "CHAMPION";
-                if (season.Champion == club.Id) club.Did("LEAGUE_TITLE");
+                if (season.Champion == club.Id)
+                {
+                    club.Did("LEAGUE_TITLE");
+                    LeagueStory.Say(club, "champion");
+                }
                 break;
             case "CHAMPION": season.Status = "RESULT"; break;
             default: throw new Refusal("INVALID_LEAGUE_STATUS");
@@ -113,7 +121,10 @@ static class Leagues
         var reward = club.Pay(Rewards(club, season).SelectMany(r => r.Goods));
         var own = season.Find(club.Id);
         season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
+        int grade = club.Profile.Grade;
         club.Profile.Grade = LeagueGrades.Next(season, club.Id);
+        LeagueStory.Say(club, "seasonEnd", ("rank", LocalText.Same(own.Rank)));
+        if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);

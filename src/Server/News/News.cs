@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The club's news.</summary>
 static class News
 {
-    const int most = 30;
+    const int most = 90;                        // about a season
 
     /// <summary>Any feature may have something to tell.</summary>
     public static void Tell(Club club, NewsEntry entry)
@@ -17,25 +17,54 @@ static class News
     [Get("/feeds")]
     public static object Show(Club club) => new { feeds = View(club) };
 
+    /// <summary>Gives one of an entry's answers: once, at its price, and with what it promised.</summary>
     [Post("/feeds/{feedNo}/reply/{replyNo}")]
     public static object Reply(Club club, int feedNo, int replyNo)
     {
         var entry = club.Part<NewsFeed>().Entries.Find(e => e.No == feedNo);
-        if (entry is null || entry.Answers.Count == 0) throw new Refusal("ALREADY_REPLY", new { team = club.Team, roster = club.Roster, feeds = View(club) });
-        if (replyNo < 1 || replyNo > entry.Answers.Count) throw new Refusal("INVALID_REQUEST");
-        var reward = entry.Goods.Count == 0 ? null : club.Pay(entry.Goods);
-        entry.Answers.Clear();
-        return new { team = club.Team, roster = club.Roster, result = reward is null ? null : new { type = "REWARD", reward }, feeds = View(club) };
+        if (entry is null || entry.Answers.Count == 0 && entry.Kind == "") throw Answered(club, "ALREADY_REPLY");
+        object? result = null;
+        if (entry.Kind != "") result = NewsChoices.Choose(club, entry, replyNo);
+        else
+        {
+            if (replyNo < 1 || replyNo > entry.Answers.Count) throw new Refusal("INVALID_REQUEST");
+            if (replyNo <= entry.Replies.Count)
+            {
+                var reply = entry.Replies[replyNo - 1];
+                NewsDeeds.Do(club, reply, entry.Player);
+                entry.Text = reply.Reaction;
+            }
+            if (entry.Goods.Count > 0) result = new { type = "REWARD", reward = club.Pay(entry.Goods) };
+            entry.Answers.Clear();
+            entry.Replies.Clear();
+        }
+        return new { team = club.Team, roster = club.Roster, result, feeds = View(club) };
     }
 
-    /// <summary>The news, and what the league has to compare after a game.</summary>
-    public static object View(Club club, object? comparison = null) => club.Part<NewsFeed>().Entries
-        .Select(e => new { feedNo = e.No, creator = e.Creator, type = e.Answers.Count > 0 ? "REPLY" : "INFO", msg = e.Text.In(club.Profile.Language), view = e.View, player = club.ViewShort(e.Player), data = Content(club, e) })
-        .Concat(comparison is null ? [] : [new { feedNo = 0, creator = "ANALYST", type = "INFO", msg = "", view = "ALL", player = (object?)null, data = (object?)comparison }]);
+    /// <summary>A refusal with the news as they are now.</summary>
+    public static Refusal Answered(Club club, string code) => new(code, new { team = club.Team, roster = club.Roster, feeds = View(club) });
+
+    /// <summary>The news; on top, when a league game comes next, the club beside its opponent.</summary>
+    public static IEnumerable<object> View(Club club)
+    {
+        var season = LeaguePlay.Of(club);
+        var entries = club.Part<NewsFeed>().Entries.Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
+        return season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
+    }
+
+    static object Entry(Club club, NewsEntry e, string type, object? data)
+    {
+        bool isHere = club.Lineup.Find(e.Player) is not null;
+        return new
+        {
+            feedNo = e.No, creator = e.Creator == "PLAYER" && !isHere ? "ANALYST" : e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, player = club.ViewShort(e.Player), data,
+        };
+    }
 
     static object? Content(Club club, NewsEntry entry)
     {
         string Text(int answer) => answer < entry.Answers.Count ? entry.Answers[answer].In(club.Profile.Language) : "";
+        if (entry.Kind != "") return NewsChoices.View(club, entry);
         if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2) };
         return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = "", enable = true, focus = false };
     }

@@ -10,10 +10,41 @@ public sealed class NewsEntry
     public LocalText Text;
     /// <summary>Two or three answers. Any of them brings the goods.</summary>
     public List<LocalText> Answers = [];
+    /// <summary>For each answer what is said to it, what it does, and what it costs in points.</summary>
+    public List<NewsReply> Replies = [];
     public List<Good> Goods = [];
     /// <summary>A key of the client's links, and the text of its button.</summary>
     public string Link = "";
     public LocalText LinkText;
     /// <summary>ALL, LEAGUE or LADDER.</summary>
     public string View = "ALL";
+    /// <summary>KEY_PLAYER, FA, YEAR_FA or MISSION: something to choose from below the text.</summary>
+    public string Kind = "";
+    public List<KeyPlayer> Keys = [];
+    public List<NewsAgent> Agents = [];
+    public List<NewsMission> Missions = [];
+    public bool AllTaken;
+}
+
+/// <summary>What follows an answer.</summary>
+public sealed class NewsReply
+{
+    public LocalText Reaction;
+    /// <summary>REST, STAY, DINNER, CHEER or nothing.</summary>
+    public string Does = "";
+    public int Ap;
+}
+
+/// <summary>A free agent with his price.</summary>
+public sealed class NewsAgent
+{
+    public int Card, Ap;
+    public bool Signed;
+}
+
+/// <summary>Something to do so often, counted from when it was asked.</summary>
+public sealed class NewsMission
+{
+    public int Task, From;
+    public bool Taken;
 }

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The next opponent beside the own club, and the way to the game.</summary>
+public sealed class FeedCompare : CommonFeed
+{
+    [Node] FeedCompareGrid m_feedCompareGrid_away = null!, m_feedCompareGrid_home = null!;
+    [Node] Node m_goIconTouch = null!;
+    CompareFeedData data = null!;
+
+    protected override void Show(TeamFeed feed)
+    {
+        data = (CompareFeedData)feed.data!;
+        foreach (var (grid, team) in new[] { (m_feedCompareGrid_away, data.away), (m_feedCompareGrid_home, data.home) })
+        {
+            grid.Node.Active = team is not null;
+            if (team is not null) grid.SetInfo(team);
+        }
+        Point(m_goIconTouch, data.focus);
+    }
+
+    void OnClickStart()
+    {
+        if (IsTutorial && !data.enable) return;
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetCurrentLeague(this, UILobby.Instance.processLeagueMain, (code, errorParams) =>
+        {
+            GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+            return UILobby.Instance.leagueControllerProcessError(code, errorParams);
+        });
+    }
+}

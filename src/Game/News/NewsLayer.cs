@@ -1,0 +1,124 @@
+namespace Game;
+
+/// <summary>The news: the season as those tell it who live it, with what they ask the manager.</summary>
+public sealed class NewsLayer : CommonLayer
+{
+    /// <summary>Where the screen was opened.</summary>
+    public enum FROM_LAYER { LADDER = 1, LEAGUE, TOURNAMMENT, MAIN }
+
+    const string HelpKey = "CL_HelpNewsFeedTap_001", HelpSeen = "showTournamentHelp";
+    const int Screenful = 8;                    // entries that are there at once; the rest follows frame by frame
+
+    [Node] Node m_goFeed = null!, m_goSlotList = null!, m_goEmpty = null!;
+    [Node] KivSwitch m_switchBgType = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node("scheduleButton")] List<Node> scheduleButton = [];
+    readonly List<FeedNode> m_listFeedNode = [];
+    readonly Queue<TeamFeed> waiting = [];
+
+    public TeamFeedList TeamFeedList { get; private set; } = new(null);
+    public ScrollView FeedScrollView => m_scrollView;
+    /// <summary>The entries shown, from the top.</summary>
+    public IReadOnlyList<FeedNode> FeedNodesList
+    {
+        get
+        {
+            Build(int.MaxValue);
+            return m_listFeedNode;
+        }
+    }
+    public FROM_LAYER GetFromLayer { get; private set; } = FROM_LAYER.MAIN;
+
+    public override void SetInfo(JsonNode data)
+    {
+        if (data is not null) SetInfo(data, FROM_LAYER.MAIN, false);            // who opens the screen says more
+    }
+
+    public void SetInfo(JsonNode data, FROM_LAYER fromLayer, bool keepsScroll)
+    {
+        GetFromLayer = fromLayer;
+        bool isTournament = fromLayer == FROM_LAYER.TOURNAMMENT;
+        Fill(data);
+        if (keepsScroll)
+        {
+            Build(int.MaxValue);
+            GetPreScPos(m_scrollView, false);
+            m_scrollView.RestrictWithinBounds(true);
+        }
+        else m_scrollView.ResetPosition();
+        StackContext2.Instance.DelParam(GetCurrLayerType());
+        StackContext2.Instance.PushParam(isTournament ? LAYER_TYPE.NEWS_TOURNAMENT : LAYER_TYPE.NEWS, (int)fromLayer);
+        m_switchBgType.SetCase(isTournament ? "tournament" : "normal");
+        foreach (var button in scheduleButton) button.Active = !isTournament;
+        if (!isTournament || KivUserDefault.Instance.GetBoolForKey(HelpSeen)) return;
+        KivUserDefault.Instance.SetBoolForKey(HelpSeen, true);
+        HelpPopup.create(HelpKey, false);
+    }
+
+    /// <summary>The same place of a newer list.</summary>
+    public void Refresh(JsonNode data)
+    {
+        int built = m_listFeedNode.Count;
+        Fill(data);
+        Build(built);
+        m_scrollView.RestrictWithinBounds(true);
+    }
+
+    void Fill(JsonNode data)
+    {
+        TeamFeedList = new(JsonUtils.GetNode(data, "feeds"));
+        foreach (var node in m_listFeedNode) node.Node.DestroyNow();
+        m_listFeedNode.Clear();
+        waiting.Clear();
+        foreach (var feed in TeamFeedList.feeds) if (IsShownHere(feed)) waiting.Enqueue(feed);
+        m_goEmpty.Active = waiting.Count == 0;
+        Build(Screenful);
+    }
+
+    bool IsShownHere(TeamFeed feed) => feed.view == TeamFeed.TEAM_FEED_VIEW_ALL || feed.view != (GetFromLayer == FROM_LAYER.LADDER ? TeamFeed.TEAM_FEED_VIEW_LEAGUE : TeamFeed.TEAM_FEED_VIEW_LADDER);
+
+    void Build(int count)
+    {
+        while (m_listFeedNode.Count < count && waiting.TryDequeue(out var feed))
+        {
+            var node = m_goFeed.Copy(m_goSlotList).Get<FeedNode>()!;
+            node.Node.Active = true;
+            node.Create(feed);
+            m_listFeedNode.Add(node);
+        }
+    }
+
+    protected override void OnUpdate()
+    {
+        if (waiting.Count > 0) Build(m_listFeedNode.Count + 1);
+    }
+
+    // Where the list stood, for the way back.
+    protected override void OnDestroy()
+    {
+        SetScrollForParam(m_scrollView);
+        CommonUpdateJob();
+        base.OnDestroy();
+    }
+
+    public override void OnClickBack()
+    {
+        if (!IsTutorial) base.OnClickBack();
+    }
+
+    void OnClickSchedule()
+    {
+        if (IsTutorial) return;
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetLeagueSchedule(this, UILobby.Instance.processSchedule, UILobby.Instance.processLeagueMainError);
+    }
+
+    void OnHelpBtnClick()
+    {
+        if (IsTutorial) return;
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create(HelpKey, false);
+    }
+
+    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+}

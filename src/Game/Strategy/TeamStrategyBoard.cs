@@ -1,0 +1,102 @@
+namespace Game;
+
+/// <summary>How boldly each player of a roster bats, bunts and runs, or pitches: five steps for each kind of play, kept until they are saved.</summary>
+public sealed class TeamStrategyBoard : Component
+{
+    /// <summary>The kinds of play, in the order of the tabs; the first three are the fielders'.</summary>
+    public enum Operation_Type { BAT, BUNT, RUN, PIT, BALL, CHECK }
+    public enum Operation_Value { SMALLER, SMALL, NORMAL, BIG, BIGGER }
+
+    const int Kinds = 3;                        // of each category
+    static readonly string[] attributes = ["bat", "bunt", "run", "pit", "ball", "check"];
+
+    [Node] KivRadio m_radioOperationType = null!, m_radioOperationAll = null!;
+    [Node] KivLabelChangerParser m_lbChangerOperationAll01 = null!, m_lbChangerOperationAll03 = null!;
+    [Node] Node m_goTeamStrategySlot = null!, m_goSlotParent = null!;
+    [Node] ScrollView m_scrollView = null!;
+    readonly List<TeamStrategySlot> m_listTeamStrategySlot = [];
+    List<TeamPlayer>[] players = [[], []];      // the nine, and the pitchers
+    int[][] steps = [];                         // by kind of play and player
+    Operation_Type m_operationType;
+
+    List<TeamPlayer> PlayersOf(int operation) => players[operation / Kinds];
+
+    /// <summary>Shows what the roster has saved.</summary>
+    public void Load(TeamRoster roster)
+    {
+        players = [roster.GetPlayers(roster.GetStartingIds()), roster.GetFirstPitchers()];
+        steps = [.. attributes.Select((name, i) => PlayersOf(i).Select(p => p.strategy.getValue(name) - 1).ToArray())];
+        m_radioOperationType.Init((int)m_operationType);
+    }
+
+    public void Reset()
+    {
+        foreach (var values in steps) Array.Fill(values, (int)Operation_Value.NORMAL);
+        ShowSlots();
+    }
+
+    public bool IsModified() => steps.Select((values, i) => values.Where((step, no) => PlayersOf(i)[no].strategy.getValue(attributes[i]) != step + 1).Any()).Any(changed => changed);
+
+    /// <summary>Every player with what he shall do, in the form that the server takes.</summary>
+    public string GetStrategy() => Write((player, chosen) => chosen.GetString());
+
+    /// <summary>The same for a tournament, which knows nothing of quick hooks.</summary>
+    public string GetTournamentStrategy() => Write((player, s) => $"{s.bat},{s.bunt},{s.run},{s.pit},{s.ball},{s.check},{(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && s.cp ? 1 : 0)}");
+
+    string Write(Func<TeamPlayer, Strategy, string> form) => string.Concat(players.SelectMany((list, category) => list.Select((player, no) => $"{player.playerId}={form(player, Chosen(category, no))}|")));
+
+    /// <summary>What is shown counts as saved.</summary>
+    public void Keep()
+    {
+        for (int category = 0; category < players.Length; category++)
+            for (int no = 0; no < players[category].Count; no++) players[category][no].strategy = Chosen(category, no);
+    }
+
+    Strategy Chosen(int category, int no)
+    {
+        var chosen = players[category][no].strategy.Clone();
+        for (int i = category * Kinds; i < (category + 1) * Kinds; i++) chosen.setValue(attributes[i], steps[i][no] + 1);
+        return chosen;
+    }
+
+    // ---- what is shown
+
+    void OnPressRadioOperation()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        m_operationType = (Operation_Type)int.Parse(m_radioOperationType.PressedButtonKey);
+        ShowSlots();
+        m_lbChangerOperationAll01.SetLabel((int)m_operationType);
+        m_lbChangerOperationAll03.SetLabel((int)m_operationType);
+    }
+
+    void ShowSlots()
+    {
+        int operation = (int)m_operationType;
+        var shown = PlayersOf(operation);
+        while (m_listTeamStrategySlot.Count < shown.Count) m_listTeamStrategySlot.Add(m_goTeamStrategySlot.Copy(m_goSlotParent).Get<TeamStrategySlot>()!);
+        for (int i = 0; i < m_listTeamStrategySlot.Count; i++)
+        {
+            var slot = m_listTeamStrategySlot[i];
+            slot.Node.Active = i < shown.Count;
+            if (i < shown.Count) slot.SetInfo(this, i, steps[operation][i], shown[i]);
+        }
+        m_scrollView.ResetPosition();
+        SetStrategySlotAllOperationValue();
+    }
+
+    /// <summary>Keeps what the players' scales show; that for all follows when they agree.</summary>
+    public void SetStrategySlotAllOperationValue()
+    {
+        var values = steps[(int)m_operationType];
+        for (int i = 0; i < values.Length; i++) values[i] = m_listTeamStrategySlot[i].Value;
+        m_radioOperationAll.SetToggle(values.Distinct().Count() == 1 ? values[0].ToString() : "");
+    }
+
+    void OnPressRadioAll()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        foreach (var slot in m_listTeamStrategySlot) slot.SetOperation(int.Parse(m_radioOperationAll.PressedButtonKey));
+        SetStrategySlotAllOperationValue();
+    }
+}

@@ -1,0 +1,176 @@
+namespace Server;
+
+/// <summary>Tells the club's season out of what has just happened: made before a game, it notices what the game has changed.</summary>
+sealed class LeagueStory(Club club, LeagueSeason season)
+{
+    const int extras = 2, rout = 7, streak = 3, longStreak = 5, cold = 4, whiffs = 8, tired = 60, benched = 8, strong = 60;
+    const int keyPlayers = 4, keyRounds = 4, contractRounds = 9, agentRounds = 9, yearRound = 14;
+    static readonly int[] hits = [25, 50, 75, 100], homeRuns = [5, 10, 15, 20, 30], pitcherWins = [3, 5, 8, 10], clubWins = [5, 10, 15, 20, 25];
+
+    readonly Dictionary<int, int> injuries = club.Lineup.Cards.ToDictionary(c => c.Id, c => c.Injury);
+    readonly int rank = season.Find(club.Id).Rank, before = Streak(season, club.Id);
+    readonly Dictionary<int, int> ranks = season.Clubs.ToDictionary(c => c.Id, c => c.Rank);
+    readonly bool isRace = season.Mode == "PR";
+
+    NewsMemory Memory => club.Part<NewsMemory>();
+
+    /// <summary>Wins in a row, or below 0 defeats, as the season's games stand.</summary>
+    public static int Streak(LeagueSeason season, int club)
+    {
+        int count = 0;
+        foreach (var game in season.Games.Where(g => g.IsOver).Reverse())
+        {
+            int lead = (game.HomeRuns - game.AwayRuns) * (game.Home == club ? 1 : -1);
+            if (lead == 0 || count != 0 && lead > 0 != count > 0) break;
+            count += Math.Sign(lead);
+        }
+        return count;
+    }
+
+    public void Tell(GameSide side, GameSide other)
+    {
+        var best = side.Players.MaxBy(p => BallGame.Worth(p.Line))!;
+        var speaker = side.Club.Luck.Pick(side.Fielders).Id;
+        (string, LocalText)[] clubs = [("club", Name(club)), ("opponent", Name(other.Club)), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
+
+        void Say(string situation, int player, params (string, LocalText)[] more)
+        {
+            if (Wordings.Say(club, situation, player, [.. clubs, ("player", NameOf(player)), .. more]) is { } entry) News.Tell(club, entry);
+        }
+
+        // What happened beside the result, the rarest first.
+        var also = new List<(string Situation, int Player, (string, LocalText)[] More)>();
+        void Also(bool holds, string situation, int player = 0, int count = 0)
+        {
+            if (holds) also.Add((situation, player == 0 ? speaker : player, count == 0 ? [] : [("count", LocalText.Same(count))]));
+        }
+
+        foreach (var own in club.Lineup.Cards)
+        {
+            int was = injuries.GetValueOrDefault(own.Id);
+            Also(own.Injury > 0 && was == 0, "injury", own.Id);
+            Also(own.Injury == 0 && was > 0, "return", own.Id);
+        }
+        if (isRace) Season(side, other, Also);
+        foreach (var player in side.Players.Where(p => p.Line.batHr > 1)) Also(true, "homeRuns", player.Id, player.Line.batHr);
+        foreach (var player in side.Pitchers.Where(p => p.Line.pitK >= whiffs)) Also(true, "strikeouts", player.Id, player.Line.pitK);
+        if (club.Lineup.First.Select(club.Lineup.Find).FirstOrDefault(c => c?.Tiredness >= tired) is { } weary) Also(true, "tired", weary.Id);
+        Also(best.Line.batHr == 1, "homeRun", best.Id);
+        if (club.Luck.Chance(15)) Also(true, "groundCrew");
+        if (club.Luck.Chance(15)) Also(side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
+
+        if (isRace) Ask();
+        foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
+        Say(Result(side.Runs, other.Runs), speaker);
+        Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
+        Memory.LongestStreak = Math.Max(Memory.LongestStreak, Streak(season, club.Id));
+        Memory.Next = AboutNext();
+    }
+
+    static string Result(int runs, int against) => runs == against ? "draw"
+        : runs > against ? against == 0 ? "shutoutWin" : runs - against >= rout ? "rout" : runs - against == 1 ? "closeWin" : "win"
+        : runs == 0 ? "shutoutLoss" : against - runs >= rout ? "routed" : against - runs == 1 ? "closeLoss" : "loss";
+
+    // Streaks, places and marks of the season. Each figure is the record's own.
+    void Season(GameSide side, GameSide other, Action<bool, string, int, int> also)
+    {
+        var row = season.Find(club.Id);
+        int now = Streak(season, club.Id);
+        also(Memory.MostRuns > 0 && side.Runs > Memory.MostRuns, "recordRuns", 0, 0);
+        also(now > Memory.LongestStreak && now >= longStreak, "recordStreak", 0, now);
+        also(row.Rank == 1 && rank != 1, "firstPlace", 0, 0);
+        also(row.Rank == season.Clubs.Count && rank != row.Rank, "lastPlace", 0, 0);
+        also(now >= streak, "winStreak", 0, now);
+        also(now <= -streak, "slump", 0, -now);
+        also(before >= streak && now < 0, "streakEnded", 0, before);
+        also(before <= -streak && now > 0, "slumpEnded", 0, -before);
+        also(clubWins.Contains(row.Wins) && now > 0, "milestoneClubWins", 0, row.Wins);
+        var lines = club.Part<LeagueLines>();
+        foreach (var player in side.Players)
+        {
+            if (lines.Of(club.Id, player.Id) is not { } line) continue;
+            // a mark is passed when the season stands at or above it, and stood below it before this game
+            void Mark(int[] marks, string situation, int total, int today)
+            {
+                if (marks.LastOrDefault(m => m <= total && m > total - today) is > 0 and var mark) also(true, situation, player.Id, mark);
+            }
+            Mark(hits, "milestoneHits", line.batHit, player.Line.batHit);
+            Mark(homeRuns, "milestoneHomeRuns", line.batHr, player.Line.batHr);
+            Mark(pitcherWins, "milestonePitcherWins", line.pitW, player.Line.pitW);
+        }
+        Cold(side, also);
+    }
+
+    // Who has been without a hit for some games, and who hasn't played at all.
+    void Cold(GameSide side, Action<bool, string, int, int> also)
+    {
+        var idle = Memory.Idle;
+        foreach (var card in club.Lineup.Cards)
+        {
+            if (club.World.Find(card.Id)!.IsPitcher) continue;
+            var player = side.Fielders.Find(p => p.Id == card.Id);
+            var (without, absent) = idle.GetValueOrDefault(card.Id) is { Length: 2 } counts ? (counts[0], counts[1]) : (0, 0);
+            if (player is not null) (without, absent) = (player.Line.batHit > 0 ? 0 : without + (player.Line.batAb > 0 ? 1 : 0), 0);
+            else absent++;
+            idle[card.Id] = [without, absent];
+            also(player is not null && without >= cold, "coldBat", card.Id, without);
+            also(player is null && absent == benched && club.Lineup.Backups.Contains(card.Id), "benched", card.Id, absent);
+        }
+        foreach (var gone in idle.Keys.Where(id => club.Lineup.Find(id) is null).ToList()) idle.Remove(gone);
+    }
+
+    // What the manager is asked now and then.
+    void Ask()
+    {
+        int played = season.Round - 1;
+        if (played % contractRounds == contractRounds / 2 && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().MaxBy(c => club.World.Find(c.Id)!.Overall + club.Luck.Next(20)) is { } star) Offer("contract", star.Id, _ => { });
+        if (played % agentRounds == agentRounds - 1) Offer("freeAgents", 0, entry => NewsChoices.AddAgents(club, entry, 0));
+        if (played == yearRound) Offer("freeAgentYear", 0, entry => entry.Kind = "YEAR_FA");
+        if (played % keyRounds == keyRounds - 1)
+            Offer("keyPlayer", 0, entry => (entry.Kind, entry.Keys) = ("KEY_PLAYER", KeyPlayers.Offer(club, count: keyPlayers)));
+        NewsChoices.AskMissions(club);
+    }
+
+    void Offer(string situation, int player, Action<NewsEntry> fill)
+    {
+        if (Wordings.Say(club, situation, player, ("club", Name(club)), ("player", NameOf(player))) is not { } entry) return;
+        fill(entry);
+        News.Tell(club, entry);
+    }
+
+    // Rivals close by and the next game are told beside the comparison.
+    NewsEntry? AboutNext()
+    {
+        if (!isRace || season.Round > LeaguePlay.Rounds) return null;
+        var game = season.Games[season.Round - 1];
+        var next = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home);
+        var own = season.Find(club.Id);
+        int speaker = club.Lineup.Startings[0].Card;
+        NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) =>
+            Wordings.Say(club, situation, speaker, [("club", Name(club)), ("opponent", Name(opponent)), ("round", LocalText.Same(season.Round)), .. more]);
+        (string, LocalText) place = ("rank", LocalText.Same(own.Rank));
+        // whoever stood on the other side of us before
+        var passed = season.Clubs.Find(c => ranks[c.Id] == own.Rank && own.Rank < rank && c.Rank > own.Rank);
+        var passing = season.Clubs.Find(c => c.Rank == own.Rank - 1 && own.Rank > rank && ranks[c.Id] > rank);
+        if (passed is not null && About("passedRival", club.Server.Clubs.Get(passed.Id), place) is { } up) News.Tell(club, up);
+        if (passing is not null && About("passedByRival", club.Server.Clubs.Get(passing.Id), place) is { } down) News.Tell(club, down);
+        if (season.Clubs.Find(c => c.Rank == own.Rank + 1 && own.WinScore - c.WinScore == 1) is { } close && club.Luck.Chance(25) && About("rivalClose", club.Server.Clubs.Get(close.Id)) is { } behind) News.Tell(club, behind);
+        int lead = next.Overall - club.Overall;
+        return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? About("nextOpponent", next);
+    }
+
+    LocalText Name(Club of) => club.Server.Clubs.NameOf(of);
+    LocalText NameOf(int card)
+    {
+        if (club.World.Find(card) is not { } found) return LocalText.Same("");
+        string In(string language) => club.World.NameOf(found.Season.Person, language);
+        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
+    }
+
+    /// <summary>The season's turning points.</summary>
+    public static void Say(Club club, string situation, params (string, LocalText)[] places)
+    {
+        int speaker = club.Lineup.Startings[0].Card;
+        if (Wordings.Say(club, situation, speaker, [("club", club.Server.Clubs.NameOf(club)), .. places]) is { } entry) News.Tell(club, entry);
+    }
+}

@@ -1,0 +1,126 @@
+namespace Server;
+
+/// <summary>Entries with more than words: free agents to sign, and the day's three missions.</summary>
+static class NewsChoices
+{
+    const int agents = 5, allMissions = 4;
+    const string list = "SCOUT_REPORT";
+
+    sealed class Tasks
+    {
+        public Good[] All = [];
+        public LocalText AllTitle;
+        public Task[] Missions = [];
+    }
+
+    sealed class Task
+    {
+        public string Action = "";
+        public int Goal;
+        public LocalText Title;
+        public Good[] Goods = [];
+    }
+
+    static Tasks Table(Club club) => club.Tables.Read<Tasks>("news-missions");
+
+    /// <summary>Names as in a scouting report; with a range of years, from 1 to 6, only of these.</summary>
+    public static void AddAgents(Club club, NewsEntry entry, int years)
+    {
+        var table = club.Tables.Read<ReportTable>("reports");
+        var draw = table.Lists[list].For(club.Profile.Grade);
+        int first = World.FirstYear + 2 * (years - 1);
+        entry.Kind = "FA";
+        for (int tries = 0; entry.Agents.Count < agents && tries < 200; tries++)
+        {
+            var card = club.Draw(draw);
+            if (entry.Agents.Exists(a => a.Card == card.Id) || years > 0 && (card.Season.Year < first || card.Season.Year > first + 1)) continue;
+            entry.Agents.Add(new() { Card = card.Id, Ap = table.Price(card) });
+        }
+    }
+
+    public static object View(Club club, NewsEntry entry) => entry.Kind switch
+    {
+        "KEY_PLAYER" => new
+        {
+            type = entry.Kind, keyPlayers = entry.Keys.Where(k => club.Lineup.Find(k.Player) is not null).Select(k => new { first = club.ViewShort(k.Player), second = KeyPlayers.View(club, k, club.Profile.Language) }),
+        },
+        "FA" => new
+        {
+            type = entry.Kind, players = entry.Agents.Select(a => new
+            {
+                player = new CardView(club.World.Find(a.Card)!, null, club.Server, club.Profile.Language), ap = a.Ap, scouted = a.Signed, enabled = !a.Signed, wish = false, owned = club.Lineup.Find(a.Card) is not null,
+            }),
+        },
+        "MISSION" => Missions(club, entry),
+        _ => new { type = entry.Kind },
+    };
+
+    static object Missions(Club club, NewsEntry entry)
+    {
+        var table = Table(club);
+        static string Picture(Good good) => $"itemAttr/{good.Code}.png";
+        return new
+        {
+            type = entry.Kind, clearTitle = table.AllTitle.In(club.Profile.Language), allClear = entry.Missions.TrueForAll(m => IsDone(club, m)), receiveClearReward = entry.AllTaken,
+            allClearItemImgPath = table.All.Select(Picture), missions = entry.Missions.Select((m, i) => new
+            {
+                group = i + 1, title = table.Missions[m.Task].Title.Fill(table.Missions[m.Task].Goal).In(club.Profile.Language), clear = IsDone(club, m), currCnt = Math.Min(Done(club, m), table.Missions[m.Task].Goal),
+                goalCnt = table.Missions[m.Task].Goal, imgPath = Picture(table.Missions[m.Task].Goods[0]), receive = m.Taken,
+            }),
+        };
+    }
+
+    static int Count(Club club, int task) => club.Part<Deeds>().Counts.GetValueOrDefault(Table(club).Missions[task].Action);
+    static int Done(Club club, NewsMission mission) => Count(club, mission.Task) - mission.From;
+    static bool IsDone(Club club, NewsMission mission) => Done(club, mission) >= Table(club).Missions[mission.Task].Goal;
+
+    /// <summary>Three missions with the first game of a day; yesterday's are over.</summary>
+    public static void AskMissions(Club club)
+    {
+        var memory = club.Part<NewsMemory>();
+        long today = ServerClock.Day(club.Now);
+        if (memory.MissionDay == today || Wordings.Say(club, "missions", 0) is not { } entry) return;
+        memory.MissionDay = today;
+        club.Part<NewsFeed>().Entries.RemoveAll(e => e.Kind == "MISSION");
+        entry.Kind = "MISSION";
+        entry.Missions = club.Luck.Deal(Enumerable.Range(0, Table(club).Missions.Length), 3).ConvertAll(task => new NewsMission { Task = task, From = Count(club, task) });
+        News.Tell(club, entry);
+    }
+
+    /// <summary>What a choice brings: the answer member "result".</summary>
+    public static object? Choose(Club club, NewsEntry entry, int no)
+    {
+        int Within(int count) => no >= 1 && no <= count ? no - 1 : throw new Refusal("INVALID_REQUEST");
+        switch (entry.Kind)
+        {
+            case "KEY_PLAYER":
+                var key = entry.Keys[Within(entry.Keys.Count)];
+                club.Part<NewsMemory>().Key = key;
+                entry.Text = KeyPlayers.Task(club, key).Title;
+                (entry.Kind, entry.Creator, entry.Player) = ("", "PLAYER", key.Player);
+                return null;
+            case "YEAR_FA":
+                Within(6);
+                AddAgents(club, entry, no);
+                return null;
+            case "FA":
+                var agent = entry.Agents[Within(entry.Agents.Count)];
+                if (agent.Signed) throw News.Answered(club, "ALREADY_REPLY");
+                club.Charge(new Good(Good.Ap, agent.Ap));
+                agent.Signed = true;
+                club.Did("SCOUT");
+                return club.Receive(club.World.Find(agent.Card)!);
+            default:
+                if (no == allMissions)
+                {
+                    if (entry.AllTaken || !entry.Missions.TrueForAll(m => IsDone(club, m))) throw News.Answered(club, "CANNOT_RECV_REWARD");
+                    entry.AllTaken = true;
+                    return new { type = "REWARD", reward = club.Pay(Table(club).All) };
+                }
+                var mission = entry.Missions[Within(entry.Missions.Count)];
+                if (mission.Taken || !IsDone(club, mission)) throw News.Answered(club, "CANNOT_RECV_REWARD");
+                mission.Taken = true;
+                return new { type = "REWARD", reward = club.Pay(Table(club).Missions[mission.Task].Goods) };
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>How things are said: several sentences for each situation, none of them twice in a week.</summary>
+static class Wordings
+{
+    const long week = 7 * 24 * 3_600_000L;
+
+    sealed class Wording
+    {
+        public string Creator = "";
+        public LocalText Text, LinkText;
+        public Answer[] Answers = [];
+    }
+
+    sealed class Answer
+    {
+        public LocalText Text, Reaction;
+        public string Does = "";
+    }
+
+    /// <summary>An entry about the situation, or none when everything has been said this week. The player speaks where players do.</summary>
+    public static NewsEntry? Say(Club club, string situation, int player, params (string Place, LocalText Value)[] places)
+    {
+        var told = club.Part<NewsMemory>().Told;
+        foreach (var old in told.Where(t => t.Value < club.Now - week).Select(t => t.Key).ToList()) told.Remove(old);
+        LocalText Fill(LocalText text) => places.Aggregate(text, (t, place) => t.Fill(place.Place, place.Value));
+        var fresh = club.Tables.Read<Dictionary<string, Wording[]>>("news")[situation].Where(w => !told.ContainsKey(Fill(w.Text).English)).ToList();
+        if (fresh.Count == 0) return null;
+        var wording = club.Luck.Pick(fresh);
+        var entry = new NewsEntry
+        {
+            Creator = wording.Creator, Player = wording.Creator == "PLAYER" ? player : 0, Text = Fill(wording.Text), LinkText = wording.LinkText, View = "LEAGUE",
+            Replies = [.. wording.Answers.Select(a => new NewsReply { Reaction = Fill(a.Reaction), Does = a.Does, Ap = NewsDeeds.Price(club, a.Does, player) })],
+        };
+        entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => NewsDeeds.WithPrice(Fill(a.Text), reply.Ap))];
+        told[entry.Text.English] = club.Now;
+        return entry;
+    }
+
+    
+}
