@@ -21,9 +21,7 @@ static class PlayerCare
     public static object ChangeStrategy(Club club, int playerId, string strategy)
     {
         var own = club.Own(playerId);
-        var values = strategy.Split(',').Select(v => int.TryParse(v, out int value) ? value : -1).ToArray();
-        if (values.Length != 8 || values[..6].Any(v => v is < 1 or > 5) || values[6..].Any(v => v is < 0 or > 1)) throw new Refusal("INVALID_REQUEST");
-        (own.Strategy, own.KeepCloser, own.QuickHook) = (values[..6], values[6] == 1, values[7] == 1);
+        Strategies.Set(own, strategy);
         return club.View(own);
     }
 

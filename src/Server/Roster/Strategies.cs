@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How the club's players are told to play: six steps from 1 to 5, and two switches for pitchers.</summary>
 static class Strategies
 {
-    const int kinds = 6, least = 1, highest = 5;
+    const int kinds = 6;
 
     /// <summary>Takes "card=bat,bunt,run,pit,ball,check,keepCloser,quickHook|" for each player.</summary>
     [Post("/roster/@all/strategy")]
@@ -13,16 +13,22 @@ static class Strategies
         return new { roster = club.Roster };
     }
 
-    /// <summary>The same for another line-up; the last switch may be missing.</summary>
+    /// <summary>The same for another line-up.</summary>
     public static void Apply(Lineup lineup, string strategy)
     {
         foreach (var record in strategy.Split('|', StringSplitOptions.RemoveEmptyEntries))
         {
-            int[] Numbers(string text) => [.. text.Split(',').Select(n => int.TryParse(n, out int value) ? value : throw new Refusal("INVALID_PARAMS"))];
-            if (record.Split('=') is not [var id, var values] || Numbers(id) is not [var card] || Numbers(values) is not { Length: kinds + 1 or kinds + 2 } steps
-                || steps[..kinds].Any(s => s is < least or > highest)) throw new Refusal("INVALID_PARAMS");
-            var own = lineup.Find(card) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
-            (own.Strategy, own.KeepCloser, own.QuickHook) = (steps[..kinds], steps[kinds] == 1, steps.Length > kinds + 1 ? steps[kinds + 1] == 1 : own.QuickHook);
+            if (record.Split('=') is not [var id, var values] || !int.TryParse(id, out int card)) throw new Refusal("INVALID_REQUEST");
+            Set(lineup.Find(card) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER"), values);
         }
+    }
+
+    /// <summary>One player's values; the last switch may be missing.</summary>
+    public static void Set(OwnCard own, string strategy)
+    {
+        int[] values = [.. strategy.Split(',').Select(v => int.TryParse(v, out int value) ? value : -1)];
+        if (values.Length is not (kinds + 1 or kinds + 2) || values[..kinds].Any(v => v is < 1 or > 5) || values[kinds..].Any(v => v is < 0 or > 1)) throw new Refusal("INVALID_REQUEST");
+        (own.Strategy, own.KeepCloser) = (values[..kinds], values[kinds] == 1);
+        if (values.Length > kinds + 1) own.QuickHook = values[^1] == 1;
     }
 }
