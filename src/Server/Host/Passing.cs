@@ -11,6 +11,7 @@ static class Passing
         Auctions.Pass,
         Managers.Pass,
         ClanLife.Pass,
+        LadderPlay.Pass,
     ];
 
     public static void Run(Club club)

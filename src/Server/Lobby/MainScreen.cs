@@ -9,8 +9,9 @@ static class MainScreen
     public static object Info(Club club) => new
     {
         leagueInfo = League(club),
-        ladderEnabled = false,
         freeDraftAvailable = Drafts.IsFree(club), postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), nextSrRefreshTime = Reports.Next(club),
+        ladderEnabled = true,
+        ladderInfo = Ladder.Line(club),
         friendReqBadgeNum = 0,
         champBadgeNum = 0,
         instructFinishedCnt = Training.Finished(club),

@@ -11,6 +11,9 @@ static class ComputerClubs
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
+    /// <summary>What a club's cards are worth on average.</summary>
+    public static int StrengthOf(int club) => weakest + (club - 1) / sameStrength * 2;
+
     /// <summary>
     /// A computer club whose overall lies this far from the club's, or as near as there is one, so that the odds of a game are known:
     /// 40 points more win 56 of 100 games, 100 win 62, 200 win 73.

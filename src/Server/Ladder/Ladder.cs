@@ -1,0 +1,182 @@
+namespace Server;
+
+/// <summary>Climbing the ladder: a season in a group, against opponents that are looked for.</summary>
+static class Ladder
+{
+    const string mode = "LADDER";
+    const int pollSeconds = 1;
+
+    [Get("/ladders/@current")]
+    public static object Current(Club club)
+    {
+        club.Part<LadderSeason>().Unseen = 0;
+        club.Part<UnseenGames>().Watched(mode);
+        return LadderDocument.Of(club);
+    }
+
+    [Post("/ladders/@current/{ladderGroupCode}/join")]
+    public static object Join(Club club, string ladderGroupCode)
+    {
+        var (world, season, table) = (LadderPlay.Of(club), club.Part<LadderSeason>(), LadderPlay.Table(club));
+        if (season.Week > 0 || !LadderDocument.Fits(club, table.Of(ladderGroupCode))) throw new Refusal("CANNOT_LADDER_JOIN");
+        SingleGame.Check(club);
+        int point = Math.Max(table.Start, season.Carried), tier = table.TierOf(point), today = ServerClock.Day(club.Now);
+        (season.Week, season.Code, season.Joined, season.Best, season.Tier, season.TierBefore) = (world.Week, ladderGroupCode, club.Now, point, tier, tier);
+        season.Days = new() { [today - 1] = point, [today] = point };
+        world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
+        club.Part<LadderDefence>().Team ??= club.Lineup.Standing();
+        return LadderDocument.Of(club);
+    }
+
+    // ---- the team that defends
+
+    [Get("/ladders/@current/roster")]
+    public static object Defence(Club club) => club.RosterOf(club.Part<LadderDefence>().Team ?? club.Lineup);
+
+    [Post("/ladders/@current/roster")]
+    public static object SetDefence(Club club)
+    {
+        SingleGame.Check(club);
+        Running(club);
+        club.Part<LadderDefence>().Team = club.Lineup.Standing();
+        return LadderDocument.Of(club);
+    }
+
+    [Get("/ladders/@current/teams/{teamId}")]
+    public static object Visit(Request request, Club club, int teamId) => TeamInfo.Other(request, club, teamId);
+
+    // ---- a game
+
+    static (LadderSeason, LadderGroup, LadderClub) Running(Club club)
+    {
+        var (world, season) = (LadderPlay.Of(club), club.Part<LadderSeason>());
+        if (season.Week != world.Week || season.Result is not null) throw new Refusal("INVALID_LADDER_STATUS");
+        var group = world.Find(season.Code);
+        return (season, group, group.Find(club.Id)!);
+    }
+
+    /// <summary>A game that was broken off before it was played goes on, and costs nothing again.</summary>
+    [Post("/ladders/@current/play")]
+    public static object Play(Club club, bool playForce)
+    {
+        var (season, group, own) = Running(club);
+        var table = LadderPlay.Table(club);
+        SingleGame.Check(club, playForce);
+        if (!LadderDocument.HasPlayers(club, table.Of(season.Code))) throw new Refusal("CANNOT_LADDER_JOIN");
+        long found = club.Now + 1000 * club.Luck.Next(table.MatchingSeconds[0], table.MatchingSeconds[1]);
+        if (season.Match is null)
+        {
+            club.Charge(new Good(Good.Ticket, table.Ticket));
+            var dice = new Dice(club.Luck.Seed());
+            season.Match = new() { Other = LadderPlay.Opponent(table, group, own, season.Attacks is [var last, ..] ? last.Other : 0, ref dice).Id };
+        }
+        // The team may have changed since.
+        (season.Match.Found, season.Match.Until, season.Match.Offer) = (found, found + 1000 * (table.TacticSeconds + 20), KeyPlayers.Offer(club));
+        club.Part<UnseenGames>().Watched(mode);
+        return new { team = club.Team, point = own.Point, checkDelay = pollSeconds, tier = season.Tier };
+    }
+
+    /// <summary>Searches for a while, then waits for the tactic; who never sends one plays without.</summary>
+    [Get("/ladders/@current/result")]
+    public static object Result(Club club)
+    {
+        if (club.Part<UnseenGames>().Find(mode) is { } seen) return new { state = "FINISHED", team = club.Team, gameResult = seen };
+        if (club.Part<LadderSeason>().Match is not { } match) return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
+        if (club.Now < match.Found) return new { state = "MATCHING" };
+        if (club.Now < match.Until) return Found(club, match);
+        Finish(club, match, null);
+        return Result(club);
+    }
+
+    static object Found(Club club, LadderMatch match)
+    {
+        var (season, group, own) = Running(club);
+        var other = club.Server.Clubs.Get(match.Other);
+        int otherPoint = group.Find(match.Other)!.Point, tier = LadderPlay.Table(club).TierOf(otherPoint);
+        return new
+        {
+            state = "TACTIC", gameType = mode, homeTeam = Side(club, season.Tier), awayTeam = Side(other, tier), homePoint = own.Point, awayPoint = otherPoint,
+            homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
+        };
+    }
+
+    static object Side(Club club, int tier) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier };
+
+    [Post("/ladders/@current/tactics/{no}")]
+    public static object Choose(Club club, int no)
+    {
+        // Sent again, because its answer was lost: the game is there.
+        if (club.Part<LadderSeason>().Match is { } match) Finish(club, match, KeyPlayers.Choose(match.Offer, no));
+        else if (club.Part<UnseenGames>().Find(mode) is null) return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
+        return new { state = "PLAYING", checkDelay = pollSeconds };
+    }
+
+    static void Finish(Club club, LadderMatch match, KeyPlayer? key)
+    {
+        var (season, group, own) = Running(club);
+        var table = LadderPlay.Table(club);
+        var other = group.Find(match.Other)!;
+        var game = SingleGame.Play(club, club.Server.Clubs.Get(match.Other), key);
+        int result = game.Winner is null ? 0 : game.Winner == game.Home ? 1 : -1;
+        var (gained, others) = LadderPlay.Book(table, own, other, result, LadderPlay.Floor(table, season));
+        season.Match = null;
+        season.Log(season.Attacks, new(club.Now, match.Other, game.Home.Runs, game.Away.Runs, gained));
+        LadderPlay.Note(club, season, own, club.Now);
+        club.Did("LADDER_PLAY");
+        if (result > 0) club.Did("LADDER_WIN");
+        club.Part<UnseenGames>().Keep(mode, new(game, club, mode)
+        {
+            Reward = club.Pay(table.Game.Pay.Of(game, club)), CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
+            More = new Dictionary<string, object?> { ["homePoint"] = own.Point, ["homePointDelta"] = gained, ["awayPoint"] = other.Point, ["awayPointDelta"] = others },
+        });
+    }
+
+    // ---- rewards
+
+    [Post("/ladders/@current/{ladderGroupCode}/pointRewards")]
+    public static object PointRewards(Club club, string ladderGroupCode)
+    {
+        var table = LadderPlay.Table(club);
+        table.Of(ladderGroupCode);
+        return new { rewards = LadderDocument.Steps(table, []) };
+    }
+
+    static IEnumerable<LadderTable.PointRow> Due(Club club, LadderSeason season) =>
+        LadderPlay.Table(club).PointRewards.Where(r => season.Week > 0 && r.Point <= season.Best && !season.Taken.Contains(r.Point));
+
+    [Post("/ladders/@current/pointReward")]
+    public static object TakePointReward(Club club)
+    {
+        var season = club.Part<LadderSeason>();
+        var step = Due(club, season).FirstOrDefault() ?? throw new Refusal("CANNOT_RECV_REWARD");
+        season.Taken.Add(step.Point);
+        var reward = club.Pay(step.Goods);
+        return new { reward, team = club.Team, roster = club.Roster };
+    }
+
+    /// <summary>Pays the place, and the point rewards that were reached but never taken. Then the next season can be joined.</summary>
+    [Post("/ladders/@prev/reward")]
+    public static object TakeSeasonReward(Club club, string option = "")
+    {
+        var season = club.Part<LadderSeason>();
+        if (season.Result is not { } result) throw new Refusal(season.Carried > 0 && season.Week == 0 ? "ALREADY_RECV_REWARD" : "CANNOT_RECV_REWARD");
+        var table = LadderPlay.Table(club);
+        var reward = club.Pay([.. table.Rewards(table.Of(season.Code), result.Percent), .. Due(club, season).Select(r => r.Goods)], option);
+        (season.Week, season.Result, season.Taken, season.Attacks, season.Defences, season.Unseen) = (0, null, [], [], [], 0);
+        return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
+    }
+
+    /// <summary>The main screen's line: none before a season is joined.</summary>
+    public static object? Line(Club club)
+    {
+        var season = club.Part<LadderSeason>();
+        if (season.Week == 0) return null;
+        var group = LadderPlay.Of(club).Find(season.Code);
+        var own = season.Result?.Own ?? group.Find(club.Id)!;
+        return new
+        {
+            rank = season.Result?.Rank ?? group.RankOf(own), point = own.Point, existNoti = season.Unseen > 0, protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
+            existReward = season.Result is not null || Due(club, season).Any(),
+        };
+    }
+}

@@ -1,0 +1,126 @@
+namespace Server;
+
+/// <summary>The ladder as answers show it.</summary>
+static class LadderDocument
+{
+    const int top = 10, days = 7;
+
+    /// <summary>The answer to nearly every request of the ladder: where the club stands, or which groups it may join.</summary>
+    public static object Of(Club club)
+    {
+        var (world, season) = (LadderPlay.Of(club), club.Part<LadderSeason>());
+        var table = LadderPlay.Table(club);
+        bool isIn = season.Week > 0;
+        var (year, no) = Number(isIn ? season.Week : world.Week);
+        var info = new Dictionary<string, object?>
+        {
+            ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
+            ["startDateStr"] = Date(ServerClock.WeekEnd(club.Now) - days * 86_400_000L), ["endDateStr"] = Date(ServerClock.WeekEnd(club.Now) - 1), ["endDate"] = ServerClock.WeekEnd(club.Now),
+            ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
+        };
+        var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;
+        if (world.Find(code).Champions is [var champion, ..]) info["prevWinner"] = Winner(club, champion);
+        if (!isIn) info["groups"] = Groups(club);
+        else Stand(club, world, season, table, info);
+        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = club.CompleteAchvs };
+    }
+
+    static void Stand(Club club, LadderWorld world, LadderSeason season, LadderTable table, Dictionary<string, object?> info)
+    {
+        var group = world.Find(season.Code);
+        var own = season.Result?.Own ?? group.Find(club.Id)!;
+        info["groupInfo"] = Group(club, table.Of(season.Code));
+        info["team"] = season.Result is { } result ? Team(club, own, result.Rank, result.Percent) : Team(club, own, group);
+        info["rankTeams"] = (season.Result?.Top ?? group.Ranked.Take(top)).Select((c, i) => Team(club, c, i + 1, 0));
+        info["atkGames"] = season.Attacks.Select(g => Game(club, g));
+        info["defGames"] = season.Defences.Select(g => Game(club, g));
+        int today = season.Result is null ? ServerClock.Day(club.Now) : season.Days.Keys.Max(), known = -1;
+        info["logs"] = Enumerable.Range(today - days + 1, days).Select(day =>
+        {
+            // Nothing happened on a day without an entry.
+            known = season.Days.GetValueOrDefault(day, known);
+            return new { first = $"{ServerClock.InKorea(ServerClock.Start(day)):M/d}", second = known };
+        }).ToList();
+        info["overall"] = club.Overall;
+        info["pointRewardInfo"] = new
+        {
+            currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = ServerClock.WeekEnd(club.Now), ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),
+        };
+    }
+
+    public static object Steps(LadderTable table, List<int> taken) =>
+        table.PointRewards.Select(r => new { point = r.Point, received = taken.Contains(r.Point), itemAttrCode = r.Goods.Code, amount = r.Goods.Count });
+
+    // ---- groups
+
+    public static object Groups(Club club) => LadderPlay.Table(club).Groups.Select(g => Group(club, g));
+
+    public static object Group(Club club, LadderTable.Group group)
+    {
+        bool fits = Fits(club, group);
+        return new
+        {
+            group.ladderGroupCode, name = group.ladderGroupCode.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : group.ladderGroupCode, rewardDescr = "",
+            joinable = fits, groupState = fits ? 0 : IsInRange(club, group) ? 2 : 1, joinableCnt = 1, condDescr = group.Condition.In(club.Profile.Language), eventGroup = false,
+        };
+    }
+
+    /// <summary>The class for the best the club ever was; who has players too weak for it may stay a class below.</summary>
+    public static bool Fits(Club club, LadderTable.Group group)
+    {
+        var groups = LadderPlay.Table(club).Groups;
+        int own = Array.FindIndex(groups, g => IsInRange(club, g));
+        if (own > 0 && !HasPlayers(club, groups[own])) own--;
+        return groups[Math.Max(0, own)] == group;
+    }
+
+    static bool IsInRange(Club club, LadderTable.Group group) => Math.Max(club.Overall, club.Lineup.HighOverall) is var high && high >= group.HighOverall[0] && high <= group.HighOverall[1];
+
+    public static bool HasPlayers(Club club, LadderTable.Group group) =>
+        group.LeastPlayer == 0 || club.Lineup.First.All(id => Growth.Overall(club.World.Find(id)!, club.Lineup.Find(id)!) >= group.LeastPlayer);
+
+    // ---- clubs and games
+
+    public static object Team(Club viewer, LadderClub club, LadderGroup group)
+    {
+        int rank = group.RankOf(club);
+        return Team(viewer, club, rank, 100.0 * rank / group.Clubs.Count);
+    }
+
+    public static object Team(Club viewer, LadderClub club, int rank, double percent)
+    {
+        var profile = viewer.Server.Clubs.Get(club.Id).Profile;
+        return new { teamId = club.Id, teamName = profile.Name, badgeCode = profile.Badge, point = club.Point, rank, rankPer = percent, winCnt = club.Wins, drawCnt = club.Draws, loseCnt = club.Losses };
+    }
+
+    public static object Winner(Club viewer, LadderChampion champion)
+    {
+        var profile = viewer.Server.Clubs.Get(champion.Club.Id).Profile;
+        return new
+        {
+            seasonNo = Number(champion.Week).No, teamId = champion.Club.Id, teamName = profile.Name, badgeCode = profile.Badge,
+            winCnt = champion.Club.Wins, drawCnt = champion.Club.Draws, loseCnt = champion.Club.Losses, point = champion.Club.Point,
+        };
+    }
+
+    static object Game(Club club, LadderLog game)
+    {
+        var other = club.Server.Clubs.Get(game.Other).Profile;
+        return new
+        {
+            dateStr = $"{ServerClock.InKorea(game.Time):M/d HH:mm}", otherTeamId = game.Other, otherTeamName = other.Name, otherBadgeCode = other.Badge, myScore = game.Own, otherScore = game.Others, point = game.Point,
+        };
+    }
+
+    static object? Deck(Club club) => (club.Part<LadderDefence>().Team ?? club.Lineup) is { Starters.Count: > 0 } team
+        ? new { overall = team.Overall(club.World), deckYear = team.DeckYear, deckTeamCode = team.DeckTeam, deckGrade = team.DeckGrade } : null;
+
+    static string Date(long time) => $"{ServerClock.InKorea(time):M/d}";
+
+    /// <summary>Seasons are counted by the year in which their Monday lies.</summary>
+    public static (int Year, int No) Number(int week)
+    {
+        var monday = ServerClock.InKorea(ServerClock.Start(week * 7 - 3));
+        return (monday.Year, (monday.DayOfYear - 1) / 7 + 1);
+    }
+}

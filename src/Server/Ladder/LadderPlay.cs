@@ -1,0 +1,178 @@
+namespace Server;
+
+/// <summary>Moves the ladder: clubs look for games, attack, rise and fall, and on Sunday the season ends.</summary>
+static class LadderPlay
+{
+    const long hour = 3_600_000;
+    const int mostWeeks = 3, asGood = 6, top = 10, drawn = 4;
+    // What a point of difference in the sum of all first players is worth.
+    const double edge = .00497;
+    const int firstPlayers = 19;
+
+    public static LadderTable Table(Club club) => club.Tables.Read<LadderTable>("ladder");
+
+    /// <summary>The ladder that this club sees; when it is first looked at, a season and some days lie behind it.</summary>
+    public static LadderWorld Of(Club club)
+    {
+        var world = club.Part<LadderWorld>();
+        if (world.Week > 0) return world;
+        var table = Table(club);
+        var dice = new Dice(club.Luck.Seed());
+        foreach (var group in table.Groups)
+        {
+            var ids = new HashSet<int>();
+            while (ids.Count < table.Clubs)
+            {
+                // Few are strong.
+                double part = (double)ids.Count / table.Clubs;
+                var near = ComputerClubs.Around(group.Strength[0] + (int)((group.Strength[1] - group.Strength[0]) * part * part)).ToArray();
+                while (!ids.Add(near[dice.Next(near.Length)])) near = [.. near.Where(id => !ids.Contains(id)).DefaultIfEmpty(1 + dice.Next(ComputerClubs.Count))];
+            }
+            world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, id)) })] });
+        }
+        world.Week = ServerClock.Week(club.Now) - 1;
+        Pass(club, ServerClock.Start(world.Week * 7 - 3), club.Now);
+        return world;
+    }
+
+    // Where a club of this strength belongs.
+    static int Home(LadderTable table, int id)
+    {
+        int place = Math.Max(0, Array.FindLastIndex(table.Tiers, t => t.Overall <= ComputerClubs.StrengthOf(id)));
+        return Math.Max(table.Start, table.Tiers[place].Point);
+    }
+
+    // ---- time
+
+    public static void Pass(Club club, long from, long until)
+    {
+        if (from / hour == until / hour) return;
+        var world = club.Part<LadderWorld>();
+        if (world.Week == 0) return;
+        var season = club.Part<LadderSeason>();
+        var dice = new Dice(club.Luck.Seed());
+        // Who was away for long finds the ladder as if only the last weeks had been played.
+        long first = Math.Max(from / hour, ServerClock.Start((ServerClock.Week(until) - mostWeeks) * 7 - 3) / hour - 1);
+        for (long time = (first + 1) * hour; time <= until; time += hour)
+        {
+            if (ServerClock.Week(time) != world.Week) EndSeason(club, world, season, ServerClock.Week(time));
+            if (ServerClock.Day(time) != ServerClock.Day(time - hour))
+                foreach (var other in world.Groups.SelectMany(g => g.Clubs)) (other.Morning, other.Today) = (other.Point, 0);
+            foreach (var group in world.Groups) Hour(club, group, ref dice);
+            if (season.Week == world.Week && IsAttacked(club, time)) Defend(club, world.Find(season.Code), season, time, ref dice);
+        }
+    }
+
+    static void Hour(Club club, LadderGroup group, ref Dice dice)
+    {
+        var table = Table(club);
+        foreach (var attacker in group.Clubs)
+        {
+            if (attacker.Id == club.Id || !dice.Chance(table.GamesPerDay / 24.0)) continue;
+            var other = Opponent(table, group, attacker, club.Id, ref dice);
+            double chance = 1 / (1 + Math.Exp(-edge * firstPlayers * (ComputerClubs.StrengthOf(attacker.Id) - ComputerClubs.StrengthOf(other.Id))));
+            Book(table, attacker, other, dice.Next(100) < drawn ? 0 : dice.Chance(chance) ? 1 : -1);
+        }
+    }
+
+    /// <summary>Both clubs' points after a game, as seen from the one who looked for it. Answers what each has won or lost.</summary>
+    public static (int Attacker, int Defender) Book(LadderTable table, LadderClub attacker, LadderClub defender, int result, int least = 0)
+    {
+        int own = Math.Max(least, attacker.Point + table.PointsOf(attacker.Point, result)) - attacker.Point, others = Math.Max(0, defender.Point + table.DefencePointsOf(-result)) - defender.Point;
+        attacker.Point += own;
+        defender.Point += others;
+        attacker.Count(result);
+        return (own, others);
+    }
+
+    /// <summary>One of the clubs that are as strong as the tier asks for, and near in points.</summary>
+    public static LadderClub Opponent(LadderTable table, LadderGroup group, LadderClub club, int except, ref Dice dice)
+    {
+        const int pointsOfStrength = 20;
+        double strength = table.Tiers[table.PlaceOf(club.Point)].Overall;
+        Span<(double Far, LadderClub? Club)> best = new (double, LadderClub?)[asGood];
+        best.Fill((double.MaxValue, null));
+        foreach (var other in group.Clubs)
+        {
+            if (other == club || other.Id == except) continue;
+            double far = Math.Abs(ComputerClubs.StrengthOf(other.Id) - strength) * pointsOfStrength + Math.Abs(other.Point - club.Point);
+            if (far >= best[^1].Far) continue;
+            int place = asGood - 1;
+            for (; place > 0 && best[place - 1].Far > far; place--) best[place] = best[place - 1];
+            best[place] = (far, other);
+        }
+        return best[dice.Next(asGood)].Club!;
+    }
+
+    // ---- the club itself
+
+    // So many hours of each day, spread over it.
+    static bool IsAttacked(Club club, long time)
+    {
+        var games = Table(club).Defence.GamesPerDay;
+        var dice = new Dice(Dice.Mix((uint)club.Id, (uint)ServerClock.Day(time)));
+        int count = games[0] + dice.Next(games[1] - games[0] + 1), first = dice.Next(24), now = ServerClock.InKorea(time).Hour;
+        return Enumerable.Range(0, count).Any(i => (first + i * 24 / count) % 24 == now);
+    }
+
+    static void Defend(Club club, LadderGroup group, LadderSeason season, long time, ref Dice dice)
+    {
+        if (club.Part<LadderDefence>().Team is not { } team) return;
+        var table = Table(club);
+        var own = group.Find(club.Id)!;
+        var attacker = Opponent(table, group, own, club.Id, ref dice);
+        var game = new BallGame(new GameSide(club.Server.Clubs.Get(attacker.Id)), new GameSide(club, team), dice.Next());
+        team.NextStarter = (game.Away.StarterNo + 1) % team.Starters.Count;
+        int result = game.Winner is null ? 0 : game.Winner == game.Home ? 1 : -1, before = own.Point;
+        Book(table, attacker, own, result);
+        if (result > 0 && IsProtected(club, season, time)) own.Point = before;
+        own.Point = Math.Max(own.Point, Floor(table, season));
+        season.Log(season.Defences, new(time, attacker.Id, game.Away.Runs, game.Home.Runs, own.Point - before));
+        season.Unseen++;
+        Note(club, season, own, time);
+    }
+
+    /// <summary>Beginners of a season lose nothing to attacks.</summary>
+    public static bool IsProtected(Club club, LadderSeason season, long time) => time < season.Joined + Table(club).Defence.ProtectedHours * hour;
+
+    /// <summary>Points that can't be lost any more.</summary>
+    public static int Floor(LadderTable table, LadderSeason season) => season.Best >= table.ProtectPoint ? table.ProtectPoint : 0;
+
+    /// <summary>Keeps what follows from the club's points: its best, its tier and the day's entry of the curve.</summary>
+    public static void Note(Club club, LadderSeason season, LadderClub own, long time)
+    {
+        var table = Table(club);
+        season.Best = Math.Max(season.Best, own.Point);
+        season.Days[ServerClock.Day(time)] = own.Point;
+        int tier = table.TierOf(own.Point), height = table.PlaceOf(own.Point) + 1;
+        if (tier != season.Tier) (season.TierBefore, season.Tier) = (season.Tier, tier);
+        if (height <= season.Highest) return;
+        club.Did("LADDER_TIER", height - season.Highest);
+        season.Highest = height;
+    }
+
+    static void EndSeason(Club club, LadderWorld world, LadderSeason season, int next)
+    {
+        var table = Table(club);
+        foreach (var group in world.Groups)
+        {
+            var ranked = group.Ranked.ToList();
+            group.Champions.Insert(0, new() { Week = world.Week, Club = Copy(ranked[0]) });
+            if (group.Champions.Count > top) group.Champions.RemoveAt(top);
+            if (group.Find(club.Id) is { } own)
+            {
+                int rank = ranked.IndexOf(own) + 1;
+                season.Result = new() { Rank = rank, Percent = 100.0 * rank / ranked.Count, Own = Copy(own), Top = [.. ranked.Take(top).Select(Copy)] };
+                season.Carried = table.Carry(own.Point);
+                // A game that was never played costs nothing.
+                if (season.Match is not null) club.Pay(new Good(Good.Ticket, table.Ticket));
+                season.Match = null;
+                group.Clubs.Remove(own);
+            }
+            foreach (var other in group.Clubs) (other.Point, other.Wins, other.Draws, other.Losses) = (table.Carry(other.Point), 0, 0, 0);
+        }
+        world.Week = next;
+    }
+
+    static LadderClub Copy(LadderClub club) => new() { Id = club.Id, Point = club.Point, Wins = club.Wins, Draws = club.Draws, Losses = club.Losses };
+}

@@ -1,0 +1,59 @@
+namespace Server;
+
+/// <summary>A club's own season on the ladder: from joining until its reward is taken.</summary>
+public sealed class LadderSeason
+{
+    /// <summary>0 before the first one, and after a reward.</summary>
+    public int Week;
+    public string Code = "";
+    public long Joined;
+    /// <summary>The most points of the season, and the reward steps taken.</summary>
+    public int Best;
+    public List<int> Taken = [];
+    public List<LadderLog> Attacks = [], Defences = [];
+    /// <summary>Points at the end of each day, and before the first one.</summary>
+    public Dictionary<int, int> Days = [];
+    public int Tier, TierBefore;
+    /// <summary>Points to begin the next season with.</summary>
+    public int Carried;
+    /// <summary>Attacks on the club that it hasn't looked at.</summary>
+    public int Unseen;
+    /// <summary>Set when the season is over.</summary>
+    public LadderResult? Result;
+    public LadderMatch? Match;
+    /// <summary>The highest tier ever, counted from 1.</summary>
+    public int Highest = 1;
+
+    public void Log(List<LadderLog> games, LadderLog game)
+    {
+        const int kept = 20;
+        games.Insert(0, game);
+        if (games.Count > kept) games.RemoveAt(kept);
+    }
+}
+
+/// <summary>How the season ended, and who stood above.</summary>
+public sealed class LadderResult
+{
+    public int Rank;
+    public double Percent;
+    public LadderClub Own = new();
+    public List<LadderClub> Top = [];
+}
+
+/// <summary>A game of the ladder as the club remembers it.</summary>
+public sealed record LadderLog(long Time, int Other, int Own, int Others, int Point);
+
+/// <summary>A game that was asked for: an opponent is found at once, but shown after a while.</summary>
+public sealed class LadderMatch
+{
+    public int Other;
+    public long Found, Until;
+    public List<KeyPlayer> Offer = [];
+}
+
+/// <summary>The team that defends the club's points while it is away.</summary>
+public sealed class LadderDefence
+{
+    public Lineup? Team;
+}

@@ -1,0 +1,130 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class LadderTests
+{
+    static async Task<ServerHost> Joined()
+    {
+        var host = await ServerHost.WithClub();
+        await host.Post("/ladders/@current/N_1_1/join");
+        host.Server.With(host.Club, club => club.Purse.Ticket.Count = 1000);
+        return host;
+    }
+
+    /// <summary>Looks for an opponent and plays him: the match, then the game.</summary>
+    static async Task<(JsonNode Match, JsonNode Game)> Play(ServerHost host, int tactic)
+    {
+        await host.Post("/ladders/@current/play", ("playForce", "true"));
+        JsonNode match;
+        while ((string)(match = await host.Get("/ladders/@current/result"))["state"]! == "MATCHING") host.Clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal("PLAYING", (string)(await host.Post($"/ladders/@current/tactics/{tactic}"))["state"]!);
+        var game = await host.Get("/ladders/@current/result");
+        Assert.Equal("FINISHED", (string)game["state"]!);
+        return (match, game["gameResult"]!);
+    }
+
+    [Fact]
+    public async Task A_season_adds_up_and_pays_its_place()
+    {
+        await using var host = await Joined();
+        var seen = new Dictionary<string, int>();
+        int points = 1000, equal = 0, games = 0, attacks = 0;
+        // The curve, the games and the points tell the same story, whoever attacked meanwhile.
+        void Add(JsonNode info, string list, ref int count)
+        {
+            foreach (var game in info[list]!.AsArray().Reverse().Select(g => g!))
+            {
+                if (!seen.TryAdd($"{list} {game["dateStr"]} {game["otherTeamId"]}", 0)) continue;
+                count++;
+                points += (int)game["point"]!;
+            }
+        }
+        JsonNode info;
+        for (int day = 0; ; day++)
+        {
+            info = (await host.Get("/ladders/@current"))["ladderInfo"]!;
+            int own = 0;
+            Add(info, "atkGames", ref own);
+            Add(info, "defGames", ref attacks);
+            Assert.Equal(points, (int)info["team"]!["point"]!);
+            if ((string)info["mode"]! == "REWARD") break;
+            for (int i = 0; i < 10; i++)
+            {
+                var (match, game) = await Play(host, i % 4);
+                games++;
+                // As strong as the tier asks for, and about as high.
+                var tier = host.Server.With(host.Club, c => c.Tables.Read<LadderTable>("ladder")).Tiers.Last(t => t.Point <= (int)match["homePoint"]!);
+                int strength = host.Server.With((int)match["awayTeam"]!["teamId"]!, c => c.Overall) / 19;
+                if (Math.Abs(strength - tier.Overall) <= 4 && Math.Abs((int)match["homePoint"]! - (int)match["awayPoint"]!) <= 100) equal++;
+                Assert.Equal((int)game["homePoint"]!, (int)match["homePoint"]! + (int)game["homePointDelta"]!);
+                Assert.True((int)game["rewardForHome"]!["ap"]! >= 100);
+                host.Clock.Advance(TimeSpan.FromMinutes(1));
+            }
+            host.Clock.Advance(TimeSpan.FromHours(23));
+        }
+        Assert.True(equal >= games * .9, $"{equal} of {games} opponents are equal");
+        Assert.InRange(attacks, 2 * 6, 6 * 7);
+
+        var reward = await host.Post("/ladders/@prev/reward");
+        Assert.True((int)reward["reward"]!["ap"]! > 0);
+        Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/ladders/@prev/reward")).Code);
+        await host.Post("/ladders/@current/N_1_1/join");
+        info = (await host.Get("/ladders/@current"))["ladderInfo"]!;
+        Assert.Equal(1000 + Math.Max(0, points - 1000) / 2, (int)info["team"]!["point"]!);
+    }
+
+    [Fact]
+    public async Task A_match_outlives_the_end_of_the_process_and_costs_one_ticket()
+    {
+        await using var host = await Joined();
+        await host.Post("/ladders/@current/play", ("playForce", "true"));
+        host.Clock.Advance(TimeSpan.FromSeconds(8));
+        var match = await host.Get("/ladders/@current/result");
+        await host.Crash();
+        var again = await host.Post("/ladders/@current/play", ("playForce", "true"));
+        host.Clock.Advance(TimeSpan.FromSeconds(8));
+        Assert.Equal(999, (int)again["team"]!["ticketCnt"]!);
+        Assert.Equal((int)match["awayTeam"]!["teamId"]!, (int)(await host.Get("/ladders/@current/result"))["awayTeam"]!["teamId"]!);
+
+        // Whoever never sends a tactic plays without one, and sees the same game until he has watched it.
+        host.Clock.Advance(TimeSpan.FromMinutes(1));
+        var game = await host.Get("/ladders/@current/result");
+        await host.Crash();
+        Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
+        Assert.Single((await host.Get("/ladders/@current"))["ladderInfo"]!["atkGames"]!.AsArray());
+        Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
+    }
+
+    [Fact]
+    public async Task Point_rewards_are_paid_once_and_in_order()
+    {
+        await using var host = await Joined();
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/ladders/@current/pointReward")).Code);
+        host.Server.With(host.Club, club => club.Part<LadderSeason>().Best = 1075);
+        Assert.Equal(3000, (int)(await host.Post("/ladders/@current/pointReward"))["reward"]!["ap"]!);
+        Assert.Contains("TICKET", (await host.Post("/ladders/@current/pointReward"))["reward"]!["rewardItems"]!.ToJsonString());
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/ladders/@current/pointReward")).Code);
+    }
+
+    [Fact]
+    public async Task Groups_take_who_belongs_there_and_their_tables_live()
+    {
+        await using var host = await ServerHost.WithClub();
+        var groups = (await host.Get("/ladders/@current"))["ladderInfo"]!["groups"]!.AsArray();
+        Assert.Equal([true, false, false, false], groups.Select(g => (bool)g!["joinable"]!));
+        Assert.Equal("CANNOT_LADDER_JOIN", (await host.Refused("/ladders/@current/S_1_1/join")).Code);
+
+        async Task<List<(int Id, int Point)>> Table() =>
+            [.. (await host.Get("/ladders/@current/leaderboards/S_1_1?page=1"))["teams"]!.AsArray().Select(t => ((int)t!["teamId"]!, (int)t["point"]!))];
+        var before = await Table();
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        var after = await Table();
+        Assert.Equal(50, after.Count);
+        Assert.Equal(after.OrderByDescending(t => t.Point).Select(t => t.Point), after.Select(t => t.Point));
+        Assert.NotEqual(before.Select(t => t.Id), after.Select(t => t.Id));
+        Assert.NotEmpty((await host.Get("/ladders/@current/jumpups/S_1_1"))["teams"]!.AsArray());
+        Assert.NotEmpty((await host.Get("/ladders/@prev/winners/S_1_1"))["winners"]!.AsArray());
+    }
+}
