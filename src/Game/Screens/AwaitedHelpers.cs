@@ -21,7 +21,6 @@ public sealed class ScoutMainLayerChangeHelper() : AwaitedLayerChangeHelper("Sco
 public sealed class ScoutCardPackMainLayerChangeHelper() : AwaitedLayerChangeHelper("ScoutCardPackMainLayer");
 public sealed class FANegotiationMainLayerChangeHelper() : AwaitedLayerChangeHelper("FANegotiationMainLayer");
 public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");
-public sealed class LadderRewardLayerMainChangeHelper() : AwaitedLayerChangeHelper("LadderRewardLayer");
 public sealed class ClubMatchInfoMainLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchInfoMainLayer");
 public sealed class ClubMatchLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchLayer");
 public sealed class ArenaMainLayerChangeHelper() : AwaitedLayerChangeHelper("ArenaMainLayer");

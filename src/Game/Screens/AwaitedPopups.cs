@@ -33,6 +33,8 @@ public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
 
     public static new LiveEventManager Instance => GetOrCreateInstance();
 
+    public void StartGameLoading() => Stage.Log("closed: the game of a live event");
+
     public void RequestPlayResult() => Stage.Log("closed: the result of a special challenge");
 
     public void RequestSpecialChallengeCurrent(int challengeId, bool showsNoMatch, bool isInBackground) => Stage.Log($"closed: special challenge {challengeId}");
@@ -61,7 +63,7 @@ public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
     public ActionCode Code => code;
 }
 
-public enum FLOATING_TYPE { LEAGUE = 1 }
+public enum FLOATING_TYPE { LEAGUE = 1, LADDER }
 
 public static class FloatingManager
 {

@@ -17,31 +17,6 @@ public sealed class TmResultInfo(JsonNode? data)
     public readonly JsonNode? data = data;
 }
 
-public sealed class LadderMainInfo(JsonNode? data)
-{
-    public readonly string mode = JsonUtils.GetString(data, "mode");
-    public readonly int year = JsonUtils.GetInt(data, "year"), no = JsonUtils.GetInt(data, "no");
-    public readonly LadderTeam team = new(JsonUtils.GetNode(data, "team"));
-    public readonly LadderPointRewardInfo pointRewardInfo = new(JsonUtils.GetNode(data, "pointRewardInfo"));
-}
-
-public sealed class LadderTeam(JsonNode? data)
-{
-    public readonly int point = JsonUtils.GetInt(data, "point");
-}
-
-public sealed class LadderPointRewardInfo(JsonNode? data)
-{
-    public readonly int maxPoint = JsonUtils.GetInt(data, "maxPoint");
-    public readonly List<PointRewardReceiveInfo> rewards = JsonUtils.GetList(data, "rewards", r => new PointRewardReceiveInfo(r));
-}
-
-public sealed class PointRewardReceiveInfo(JsonNode? data)
-{
-    public readonly int point = JsonUtils.GetInt(data, "point");
-    public readonly bool isReceived = JsonUtils.GetBool(data, "isReceived");
-}
-
 public sealed class DailyPickLobbyDateInfo(JsonNode? data)
 {
     public readonly JsonNode? data = data;

@@ -27,7 +27,20 @@ public sealed partial class UILobby
         if (info.mode == "JOIN") SetLayerType(LADDER_JOIN);
         else if (info.mode is not ("READY" or "REWARD")) return;
         else if (HasNewReward(info)) OpenWith<LadderRewardLayerMainChangeHelper>();
-        else SetLayerType(GameContext.Instance.IsLadderVersion3DateOver() ? LADDER_MAIN : LADDER_MAIN_VER2);
+        else SetLayerType(LadderMain);
+    }
+
+    static LAYER_TYPE LadderMain => GameContext.Instance.IsLadderVersion3DateOver() ? LADDER_MAIN : LADDER_MAIN_VER2;
+
+    /// <summary>Back from the rewards is the ladder, and behind it the main screen.</summary>
+    public void LeaveLadderRewards()
+    {
+        var back = LayerBackHelper.Instance;
+        back.Clear();
+        back.Add(MAIN);
+        back.Add(LadderMain);
+        back.Add(LAYER_CHANGE_HELPER_USE, LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>());
+        gotoBack();
     }
 
     /// <summary>True once for each rise of the club's points over a reward. The settings keep how far the season has been looked at.</summary>

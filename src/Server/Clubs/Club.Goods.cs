@@ -72,7 +72,8 @@ public sealed partial class Club
     /// <summary>Whether the player has to name a club or a division first.</summary>
     public bool NeedsChoice(Good good) => ItemOf(good.Code).Draw is { option: not "" };
 
-    ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
+    /// <summary>Also of what is counted without an item: points, cash, energy and tickets.</summary>
+    internal ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
 
     void Give(Good good, string choice, Reward reward)
     {

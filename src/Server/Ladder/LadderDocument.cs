@@ -60,9 +60,17 @@ static class LadderDocument
         bool fits = Fits(club, group);
         return new
         {
-            group.ladderGroupCode, name = group.ladderGroupCode.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : group.ladderGroupCode, rewardDescr = "",
+            group.ladderGroupCode, name = group.ladderGroupCode.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : group.ladderGroupCode, rewardDescr = Rewards(club, group),
             joinable = fits, groupState = fits ? 0 : IsInRange(club, group) ? 2 : 1, joinableCnt = 1, condDescr = group.Condition.In(club.Profile.Language), eventGroup = false,
         };
+    }
+
+    // A rank and its reward in turn, a line each.
+    static string Rewards(Club club, LadderTable.Group group)
+    {
+        var (table, language) = (LadderPlay.Table(club), club.Profile.Language);
+        return string.Join('\n', table.SeasonRewards.Select(r => table.RankText.Fill(r.Percent).In(language) + "\n"
+            + string.Join(", ", table.Rewards(group, r.Percent).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} {g.Count:#,##0}"))));
     }
 
     /// <summary>The class for the best the club ever was; who has players too weak for it may stay a class below.</summary>

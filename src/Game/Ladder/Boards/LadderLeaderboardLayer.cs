@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>The rankings of the ladder: this season, the climbers of the day and the champions.</summary>
+public sealed class LadderLeaderboardLayer : CommonLayer
+{
+    public enum RANKING_TYPE { NORMAL, JUMP, HISTORY, NONE }
+
+    [Node] LadderLeaderBoardNormal m_ladderLeaderboardNormal = null!;
+    [Node] LadderLeaderboardJump m_ladderLeaderboardJump = null!;
+    [Node] LadderLeaderboardHistory m_ladderLeaderboardHistory = null!;
+    [Node] KivRadio radioKind = null!, _radioGroup = null!;
+    [Node] LadderLeaderBoardGroupSlot _goGroupSlot = null!;
+    readonly List<LadderLeaderBoardGroupSlot> tabs = [];
+    RANKING_TYPE _rankingType = RANKING_TYPE.NONE;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        SetInfo(data, RANKING_TYPE.NORMAL);
+    }
+
+    void SetInfo(JsonNode data, RANKING_TYPE kind)
+    {
+        _rankingType = kind;
+        m_ladderLeaderboardNormal.Node.Active = kind == RANKING_TYPE.NORMAL;
+        m_ladderLeaderboardJump.Node.Active = kind == RANKING_TYPE.JUMP;
+        m_ladderLeaderboardHistory.Node.Active = kind == RANKING_TYPE.HISTORY;
+        radioKind.SetToggle($"{(int)kind}");
+        SetRightPanel(data);
+    }
+
+    void SetRightPanel(JsonNode data)
+    {
+        switch (_rankingType)
+        {
+            case RANKING_TYPE.NORMAL: m_ladderLeaderboardNormal.SetInfo(new(data)); break;
+            case RANKING_TYPE.JUMP: m_ladderLeaderboardJump.SetInfo(new(data)); break;
+            case RANKING_TYPE.HISTORY: m_ladderLeaderboardHistory.SetInfo(new(data)); break;
+        }
+        if (tabs.Count == 0) GenerateGroupSlotList(LadderGroup.getList(data, "groups"));
+        _radioGroup.SetToggle(new LadderGroup(JsonUtils.GetNode(data, "group")).ladderGroupCode);
+    }
+
+    void GenerateGroupSlotList(List<LadderGroup> groups)
+    {
+        _radioGroup.toggleButtons.Clear();
+        Rows.Fill(tabs, _goGroupSlot, groups, (tab, group) => _radioGroup.AddToggleButton(tab.SetInfo(group)));
+    }
+
+    void OnPressGroup()
+    {
+        var code = _radioGroup.PressedButtonKey;
+        switch (_rankingType)
+        {
+            case RANKING_TYPE.NORMAL: KivNetAPI.GetLadderLeaderboard(this, code, 1, SetRightPanel); break;
+            case RANKING_TYPE.JUMP: KivNetAPI.GetLadderJumpUpBoard(this, code, SetRightPanel); break;
+            case RANKING_TYPE.HISTORY: KivNetAPI.GetLadderWinnerBoard(this, code, SetRightPanel); break;
+        }
+    }
+
+    void OnClickNormal()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetLadderLeaderboard(this, 1, data => SetInfo(data, RANKING_TYPE.NORMAL));
+    }
+
+    void OnClickJump()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetLadderJumpUpBoard(this, data => SetInfo(data, RANKING_TYPE.JUMP));
+    }
+
+    void OnClickHistory()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetLadderWinnerBoard(this, data => SetInfo(data, RANKING_TYPE.HISTORY));
+    }
+}
+
+/// <summary>The tab of a group.</summary>
+public sealed class LadderLeaderBoardGroupSlot : Component
+{
+    [Node] List<Node> _listGoEventNotice = [];
+    [Node] List<KivLabelParser> _listLbGroupName = [];
+
+    /// <summary>Answers the button for the group's tabs.</summary>
+    public KivToggleButton SetInfo(LadderGroup group)
+    {
+        group.ShowName(null, _listLbGroupName);
+        KivUtils.SetActiveListGo(_listGoEventNotice, group.eventGroup);
+        var toggle = Node.Get<KivToggleButton>()!;
+        toggle.Key = group.ladderGroupCode;
+        return toggle;
+    }
+}

@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>Chooses the group for a new season, beside its last champion.</summary>
+public sealed class LadderJoinLayer : CommonLayer
+{
+    [Node] Label _lbHeader = null!, _lbPrevSeason = null!, _lbChampTeamName = null!, _lbChampPoint = null!;
+    [Node] KivLabelParser _lbChampRecord = null!;
+    [Node] KivRemainTimer _remainTimer = null!;
+    [Node] KivSwitch _switchChamp = null!;
+    [Node] RosterInfoSlot _rosterInfoSlot = null!;
+    [Node] KivButton _btnJoin = null!;
+    [Node] LadderJoinGroupSlot _goGroupSlot = null!;
+    readonly List<LadderJoinGroupSlot> _listGroupSlot = [];
+
+    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        base.SetInfo(data!);
+        var info = LadderMainInfo.Current;
+        _lbHeader.Fill(info.year, info.no);
+        _remainTimer.SetInfo(info.endDate, true);
+        _switchChamp.SetCase(info.prevWinner is null ? "False" : "True");
+        if (info.prevWinner is { } winner)
+        {
+            _lbPrevSeason.Fill(info.no == 1 ? info.year - 1 : info.year, winner.seasonNo);
+            _lbChampTeamName.Text = winner.teamName;
+            _lbChampPoint.Text = Comma(winner.point);
+            _lbChampRecord.SetString($"{winner.winCnt}", $"{winner.loseCnt}");
+        }
+        _rosterInfoSlot.SetInfo(info.deckInfo);
+        _btnJoin.SetEnable(false);
+        Rows.Fill(_listGroupSlot, _goGroupSlot, info.groups, (slot, group) => slot.SetInfo(group, OnGroupClick));
+        if (_listGroupSlot.Find(s => s.IsJoinable) is var first && first != null) OnGroupClick(first);
+    }
+
+    void OnGroupClick(LadderJoinGroupSlot slot)
+    {
+        if (slot == null || !slot.IsJoinable || slot.IsSelected) return;
+        foreach (var other in _listGroupSlot) other.SetSelected(other == slot);
+        _btnJoin.SetEnable(true);
+    }
+
+    LadderJoinGroupSlot? GetCurrentSlot() => _listGroupSlot.Find(s => s.IsSelected);
+
+    void OnClickJoin()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var slot = GetCurrentSlot();
+        if (slot == null) return;
+        if (slot.Group.IsWarningAClass()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_LadderJoinLayer_016, OnConfirmJoin, null, true, false);
+    }
+
+    void OnConfirmJoin()
+    {
+        var slot = GetCurrentSlot();
+        if (slot != null) KivNetAPI.JoinLadder(this, slot.Group.ladderGroupCode, processJoin, processError);
+    }
+
+    void processJoin(JsonNode data)
+    {
+        NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.LADDER_JOIN));
+        LayerBackHelper.Instance.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, true);
+        UILobby.Instance.processLadder(data);
+    }
+
+    static bool processError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "CANNOT_LADDER_JOIN") return false;
+        UIAlertPopup.create("cannotLadderJoinPopup", null, false);
+        return true;
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpLadderTap_001", false);
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    }
+}
+
+/// <summary>What stands beside the groups.</summary>
+public sealed class LadderJoinLeft : Component;

@@ -1,0 +1,147 @@
+namespace Game;
+
+/// <summary>What both layouts of the ladder's main screen share: looking for an opponent, and the season's reward.</summary>
+public abstract class LadderMainCommonLayer : CommonLayer
+{
+    [Node] LadderMainRewardLayerButton _rewardLayerButton = null!;
+    [Node] Label _lbHeader = null!;
+    [Node] KivRemainTimer _remainTimer = null!;
+    [Node] KivSwitch _switchMode = null!;
+    readonly List<CompleteAchv> _listCompleteAchvs = [];
+
+    protected LadderMainInfo Info { get; private set; } = new(null);
+    protected int Tier { get; private set; }
+    protected int PrevTier { get; private set; }
+    protected int SeasonRankId { get; private set; }
+    protected List<CompleteAchv> CompleteAchvs { get; private set; } = [];
+
+    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        base.SetInfo(data!);
+        Fill();
+    }
+
+    /// <summary>Shows the session's season anew.</summary>
+    public void Fill()
+    {
+        LayerBackHelper.Instance.Remove(LAYER_TYPE.LADDER_JOIN);
+        if (StatusBar.Instance != null)
+        {
+            StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+            StatusBar.Instance.setEnabled(true);
+        }
+        var data = GameData.Instance.CurrentLadderData;
+        (Tier, PrevTier, SeasonRankId) = (JsonUtils.GetInt(data, "tier"), JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "seasonRankId"));
+        CompleteAchvs = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        Info = LadderMainInfo.Current;
+        _switchMode.SetCase(Info.mode);
+        _lbHeader.Fill(Info.year, Info.no);
+        _remainTimer.SetInfo(Info.endDate, true, Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY) ? proceed : static () => { });
+        _rewardLayerButton.SetInfo(Info.pointRewardInfo);
+        ShowPanels(Info);
+    }
+
+    protected abstract void ShowPanels(LadderMainInfo info);
+
+    // ---- a game
+
+    protected virtual void OnPlay() { }
+    protected virtual void OnMatching() { }
+
+    public void OnClickStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Info.group.IsWarningAClass())
+        {
+            KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_002, null, false);
+            return;
+        }
+        GameContext.Instance.setPreventAuthRefresh(true);
+        OnPlay();
+        Play(false);
+    }
+
+    void Play(bool playForce) => KivNetAPI.PlayLadder(this, playForce, processPlay, processError);
+
+    public void processPlay(JsonNode data)
+    {
+        OnMatching();
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        LadderMatchPopup.create(JsonUtils.GetInt(data, "point"), JsonUtils.GetInt(data, "checkDelay"), JsonUtils.GetInt(data, "tier"), false);
+    }
+
+    public bool processError(string errorCode, JsonNode? errorParams)
+    {
+        GameContext.Instance.setPreventAuthRefresh(false);
+        if (errorCode != "EXIST_INJURY_PLAYER") return false;
+        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Common_001), onInjuryPlayerConfirm, null, false, false);
+        return true;
+    }
+
+    void onInjuryPlayerConfirm()
+    {
+        Popup.Instance.HideAll();
+        GameContext.Instance.setPreventAuthRefresh(true);
+        Play(true);
+    }
+
+    // ---- the season's reward
+
+    public void OnClickGetReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ReceiveLadderReward(this, ProcessRecvRewardOptionCheck, null, null);
+    }
+
+    void ProcessRecvRewardOptionCheck(JsonNode data)
+    {
+        if (JsonUtils.GetBool(data, "IsOptionRequire")) KivNetAPI.ReceiveLadderReward(this, JsonUtils.GetString(data, "option"), ProcessRecvReward, null, null);
+        else ProcessRecvReward(data);
+    }
+
+    void ProcessRecvReward(JsonNode data)
+    {
+        _listCompleteAchvs.AddRange(JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a)));
+        var pointReward = JsonUtils.GetNode(data, "pointReward");
+        CommonRecvRewardPopup.create("LADDER", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, () =>
+        {
+            if (pointReward is null) OnRecvPointRewardClose();
+            else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", null, null, new(pointReward), Node, OnRecvPointRewardClose, 1, false);
+        }, 1, false);
+    }
+
+    void OnRecvPointRewardClose()
+    {
+        if (_listCompleteAchvs.Count > 0) CompleteAchvPopup.create(_listCompleteAchvs, proceed, false);
+        else proceed();
+    }
+
+    /// <summary>Asks for the season anew and shows whatever it now needs.</summary>
+    public void proceed() => KivNetAPI.GetCurrentLadder(this, data =>
+    {
+        LayerBackHelper.Instance.Remove(LAYER_TYPE.LADDER_MAIN);
+        UILobby.Instance.processLadder(data);
+    });
+
+    // ---- ways
+
+    public void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    public void OnClickRanking()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetLadderLeaderboard(this, 1, UILobby.Instance.processLadderMainRank);
+    }
+
+    public void OnClickTotalRanking()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
+    }
+}

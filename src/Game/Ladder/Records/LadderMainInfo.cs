@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>A season of the ladder and the club's place in it; before joining, the groups to choose from.</summary>
+public sealed class LadderMainInfo
+{
+    public enum MODE_TYPE { JOIN, READY, REWARD }
+
+    const int NewestVersion = 6;
+
+    public readonly string mode, startDateStr, endDateStr;
+    public readonly int year, no, overall, version;
+    public readonly ulong endDate;
+    public readonly List<LadderGroup> groups = [];
+    public readonly LadderGroup group = new(null);
+    public readonly LadderTeam team = new(null);
+    /// <summary>Games that the club has looked for, and those that others played against its defence.</summary>
+    public readonly List<LadderGameLog> atkGames = [], defGames = [];
+    public readonly List<Dictionary<string, int>> logs = [];
+    public readonly List<LadderTeam> rankTeams = [];
+    public readonly LadderPointRewardInfo pointRewardInfo = new(null);
+    public readonly bool isProtected;
+    public readonly DeckInfo? deckInfo;
+    public readonly LadderWinner? prevWinner;
+
+    public LadderMainInfo(JsonNode? data)
+    {
+        (mode, startDateStr, endDateStr) = (JsonUtils.GetString(data, "mode"), JsonUtils.GetString(data, "startDateStr"), JsonUtils.GetString(data, "endDateStr"));
+        (year, no, endDate) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "no"), JsonUtils.GetULong(data, "endDate"));
+        version = JsonUtils.IsNotNull(data, "version") ? JsonUtils.GetInt(data, "version") : NewestVersion;
+        isProtected = JsonUtils.GetBool(data, "protected");
+        if (JsonUtils.GetNode(data, "deckInfo") is { } deck)
+        {
+            deckInfo = new() { overall = JsonUtils.GetInt(deck, "overall") };
+            deckInfo.deck.year = JsonUtils.GetInt(deck, "deckYear");
+            (deckInfo.deck.teamCode, deckInfo.deck.grade) = (JsonUtils.GetString(deck, "deckTeamCode", useNullStr: false), JsonUtils.GetString(deck, "deckGrade", useNullStr: false));
+        }
+        if (JsonUtils.GetNode(data, "prevWinner") is { } winner) prevWinner = new(winner);
+        if (mode == nameof(MODE_TYPE.JOIN)) groups = LadderGroup.getList(data, "groups");
+        if (mode is not (nameof(MODE_TYPE.READY) or nameof(MODE_TYPE.REWARD))) return;
+        (group, team, overall) = (new(JsonUtils.GetNode(data, "groupInfo")), new(JsonUtils.GetNode(data, "team")), JsonUtils.GetInt(data, "overall"));
+        (atkGames, defGames) = (JsonUtils.GetList(data, "atkGames", g => new LadderGameLog(g)), JsonUtils.GetList(data, "defGames", g => new LadderGameLog(g)));
+        logs = JsonUtils.GetList(data, "logs", l => new Dictionary<string, int> { [JsonUtils.GetString(l, "first")] = JsonUtils.GetInt(l, "second") });
+        rankTeams = JsonUtils.GetList(data, "rankTeams", t => new LadderTeam(t));
+        pointRewardInfo = new(JsonUtils.GetNode(data, "pointRewardInfo"));
+    }
+
+    /// <summary>That of the session.</summary>
+    public static LadderMainInfo Current => new(JsonUtils.GetNode(GameData.Instance.CurrentLadderData, "ladderInfo"));
+}

@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>All rewards along the points at a glance.</summary>
+public sealed class LadderPointRewardPopup : UIPopup
+{
+    [Node] KivSwitch _switchClassType = null!;
+    [Node] List<KivLabelParser> _listLbClassName = [];
+    [Node] Label _lbCurrPoint = null!, _lbCondDescr = null!;
+    [Node] KivRemainTimer _remainTimer = null!;
+    [Node] LadderPointGaugeSlot _goSlot = null!;
+    readonly List<LadderPointGaugeSlot> slots = [];
+
+    public static void create(LadderGroup group, LadderPointRewardInfo info, bool isAccumulate) => Open<LadderPointRewardPopup>("ladderPointRewardPopup", isAccumulate).SetInfo(group, info);
+
+    void SetInfo(LadderGroup group, LadderPointRewardInfo info)
+    {
+        group.ShowName(_switchClassType, _listLbClassName);
+        _lbCondDescr.Text = group.condDescr;
+        _lbCurrPoint.Text = KivUtils.ConvertComma(info.currPoint);
+        _remainTimer.SetInfo(info.endDate, true);
+        Rows.Fill(slots, _goSlot, info.rewards, (slot, reward) => slot.SetInfo(reward, info.maxPoint));
+    }
+
+    /// <summary>For previews: a season.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        var info = new LadderMainInfo(JsonUtils.GetNode(data, "ladderInfo"));
+        SetInfo(info.group, info.pointRewardInfo);
+    }
+}
+
+/// <summary>A reward with its points.</summary>
+public sealed class LadderPointGaugeSlot : Component
+{
+    [Node] Label _lbPoint = null!;
+    [Node] KivRewardItem rewardItem = null!;
+    [Node] KivSwitch _switchState = null!;
+
+    public void SetInfo(PointRewardReceiveInfo reward, int reached)
+    {
+        rewardItem.SetInfo(new(reward.itemAttrCode, reward.amount));
+        _lbPoint.Text = KivUtils.ConvertComma(reward.point);
+        _switchState.SetCase(reward.isReceived ? "received" : reached >= reward.point ? "reached" : "ahead");
+    }
+}

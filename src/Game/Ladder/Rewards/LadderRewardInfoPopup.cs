@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>What each rank earns.</summary>
+public class LadderRewardInfoPopup : UIPopup
+{
+    [Node] LadderRewardInfoSlot m_goLadderRewardInfoSlot = null!;
+    protected readonly List<RewardInfoLadder> m_listRewardInfo = [];
+    readonly List<LadderRewardInfoSlot> m_listRewardInfoSlot = [];
+
+    public void GenerateSlotList() => Rows.Fill(m_listRewardInfoSlot, m_goLadderRewardInfoSlot, m_listRewardInfo, (slot, info) => slot.SetInfo(info));
+}
+
+/// <summary>What each place of a ladder group earns at the end of the season.</summary>
+public sealed class LadderRewardInfoPopup_ver2 : LadderRewardInfoPopup
+{
+    [Node] KivSwitch _switchClassType = null!;
+    [Node] List<KivLabelParser> _listLbClassName = [];
+
+    public static void create(LadderGroup group, bool isAccumulate) => Open<LadderRewardInfoPopup_ver2>("LadderRewardInfoPopup_ver2", isAccumulate).SetInfo(group);
+
+    void SetInfo(LadderGroup group)
+    {
+        group.ShowName(_switchClassType, _listLbClassName);
+        KivUtils.SetRewardLadder(group.rewardDescr, m_listRewardInfo);
+        GenerateSlotList();
+    }
+
+    /// <summary>For previews: a group.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new LadderGroup(data));
+}
+
+/// <summary>A rank and its reward, in one line or two.</summary>
+public sealed class LadderRewardInfoSlot : Component
+{
+    [Node] Label m_lbRank = null!, m_lbReward = null!;
+
+    public void SetInfo(RewardInfoLadder info) => (m_lbRank.Text, m_lbReward.Text) = (info.rank, info.reward.Replace('|', '\n'));
+}

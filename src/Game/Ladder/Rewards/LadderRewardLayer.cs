@@ -1,0 +1,129 @@
+namespace Game;
+
+/// <summary>The rewards along the points of a season, as a road.</summary>
+public abstract class LadderRewardLayer : CommonLayer
+{
+    [Node] LadderRewardLayerRewardSlot _goRewardSlot = null!;
+    [Node] Label _lbStartPoint = null!;
+    readonly List<LadderRewardLayerRewardSlot> _listRewardSlots = [];
+
+    protected List<PointRewardReceiveInfo> Rewards { get; private set; } = [];
+    protected IReadOnlyList<LadderRewardLayerRewardSlot> Slots => _listRewardSlots;
+
+    /// <summary>Steps up to the reached points can be taken, one after the other; without points none of them counts.</summary>
+    protected void ShowRewards(List<PointRewardReceiveInfo> rewards, int? reached)
+    {
+        Rewards = rewards;
+        int start = GameConstant.ladderStartPoint;
+        _lbStartPoint.Text = Comma(start);
+        LadderRewardLayerRewardSlot? before = null;
+        Rows.Fill(_listRewardSlots, _goRewardSlot, rewards, (slot, reward) =>
+        {
+            slot.SetInfo(reward, reached, before == null ? start : before.Reward.point, before, OnFinishedPointReward);
+            before = slot;
+        });
+        if (StatusBar.Instance != null) StatusBar.Instance.slideUp();
+    }
+
+    protected virtual void OnFinishedPointReward()
+    {
+        foreach (var slot in _listRewardSlots) slot.InitSlotState();
+    }
+}
+
+/// <summary>The club's own season: its points climb along the road, and what they have reached can be taken.</summary>
+public sealed class LadderRewardLayerMain : LadderRewardLayer
+{
+    const int Climb = 60;               // points that the number runs through
+    const float Middle = .5f;
+
+    [Node] KivExtNumberLabel _extLbPoint = null!;
+    [Node] Label _lbRewardCount = null!;
+    [Node] Sprite _sprGauge = null!;
+    [Node] Node _goMyPoint = null!, _goRoad = null!;
+    [Node] ScrollView scrollView = null!;
+    bool _isPlayStanceDirectEnd;
+
+    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        base.SetInfo(data!);
+        var info = LadderMainInfo.Current;
+        int point = info.team.point, start = GameConstant.ladderStartPoint;
+        ShowRewards(info.pointRewardInfo.rewards, info.pointRewardInfo.maxPoint);
+        ShowCount();
+        _extLbPoint.SetUpdateCallback(ShowPoint);
+        _extLbPoint.Finished.Add(OnFinishedDirect);
+        _extLbPoint.SetNumber(Math.Max(Math.Min(start, point), point - Climb));
+        _extLbPoint.SetNewNumber(point);
+        ShowPoint(point);
+        ScrollViewController.ScrollToTarget(scrollView, _goMyPoint, Middle);
+    }
+
+    // Between two rewards the way is as long as between any others.
+    void ShowPoint(int point)
+    {
+        float way = 0, step = 1f / Math.Max(1, Rewards.Count);
+        int before = GameConstant.ladderStartPoint;
+        foreach (var reward in Rewards)
+        {
+            way += step * Math.Clamp((float)(point - before) / Math.Max(1, reward.point - before), 0, 1);
+            before = reward.point;
+        }
+        _sprGauge.Fill = way;
+        _goMyPoint.Shift = new(way * _goRoad.Width, 0, 0);
+    }
+
+    void ShowCount() => _lbRewardCount.Fill(Rewards.Count(r => r.isReceived), Rewards.Count);
+
+    protected override void OnFinishedPointReward()
+    {
+        base.OnFinishedPointReward();
+        ShowCount();
+    }
+
+    void OnFinishedDirect() => _isPlayStanceDirectEnd = true;
+
+    /// <summary>Always back to the ladder, wherever the screen was opened.</summary>
+    public override void OnClickBack()
+    {
+        if (!_isPlayStanceDirectEnd || !IsAvailableBack()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        UILobby.Instance.LeaveLadderRewards();
+    }
+}
+
+/// <summary>What a group pays, before one has joined it.</summary>
+public sealed class LadderRewardLayerJoin : LadderRewardLayer
+{
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        ShowRewards(JsonUtils.GetList(data, "rewards", r => new PointRewardReceiveInfo(r)), null);
+    }
+}
+
+/// <summary>Opens the rewards of the club's own season.</summary>
+public sealed class LadderRewardLayerMainChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("LadderRewardLayer", true, data);
+        ProcessSuccess(null);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LadderRewardLayerMain>()!.SetInfo(data);
+}
+
+/// <summary>Opens the rewards of a group, named by "strGroupCode".</summary>
+public sealed class LadderRewardLayerJoinChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("LadderRewardLayer_Join", true, data);
+        KivNetAPI.GetRecvLadderPointReward(null, ProcessSuccess, (string)_data!["strGroupCode"]!);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LadderRewardLayerJoin>()!.SetInfo(data!);
+}
