@@ -18,6 +18,7 @@ public abstract partial class Walk
     readonly HandClock clock = new(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
     readonly ServerClock serverClock = new();
     int steps;
+    string data = "";
 
     protected WalkOptions Options { get; private set; } = null!;
     protected Stage Stage { get; private set; } = null!;
@@ -50,8 +51,7 @@ public abstract partial class Walk
         serverClock.Set(clock.Now);
         try
         {
-            Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = options.World, Seed = (uint)Math.Max(1, options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder) }));
-            Connect();
+            StartServer(data);
             Go();
             Step("end", Settle);
         }
@@ -62,6 +62,21 @@ public abstract partial class Walk
             Directory.Delete(data, true);
         }
     }
+
+    void StartServer(string data)
+    {
+        this.data = data;
+        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder) }));
+        Connect();
+    }
+
+    /// <summary>Client and server end where they are and start anew, with what they have kept. Enter comes back to the club.</summary>
+    protected void Crash() => Step("the program ends suddenly", () =>
+    {
+        Finish(StopServer());
+        Stage = NewStage(Stage.Device);
+        StartServer(data);
+    });
 
     /// <summary>Whether the client has only what a player has before the first download.</summary>
     protected virtual bool IsBuiltInOnly => false;

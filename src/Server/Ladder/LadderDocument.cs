@@ -69,7 +69,7 @@ static class LadderDocument
     static string Rewards(Club club, LadderTable.Group group)
     {
         var (table, language) = (LadderPlay.Table(club), club.Profile.Language);
-        return string.Join('\n', table.SeasonRewards.Select(r => table.RankText.Fill(r.Percent).In(language) + "\n"
+        return string.Join('\n', table.SeasonRewards.Select(r => (r.Percent < 100 ? table.RankText.Fill(r.Percent) : table.RestText).In(language) + "\n"
             + string.Join(", ", table.Rewards(group, r.Percent).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} {g.Count:#,##0}"))));
     }
 

@@ -13,7 +13,7 @@ sealed class LadderTable
     public DefenceRule Defence = new();
     public PointRow[] PointRewards = [];
     public SeasonRow[] SeasonRewards = [];
-    public LocalText RankText;
+    public LocalText RankText, RestText;
 
     public Group Of(string code) => Array.Find(Groups, g => g.ladderGroupCode == code) ?? throw new Refusal("INVALID_REQUEST");
 

@@ -121,7 +121,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     /// <summary>Asks for the season anew and shows whatever it now needs.</summary>
     public void proceed() => KivNetAPI.GetCurrentLadder(this, data =>
     {
-        LayerBackHelper.Instance.Remove(LAYER_TYPE.LADDER_MAIN);
+        LayerBackHelper.Instance.RemoveAllAnyCase(GetCurrLayerType());          // whatever comes takes its place
         UILobby.Instance.processLadder(data);
     });
 

@@ -1,0 +1,96 @@
+namespace Walks;
+
+/// <summary>A season on the ladder: join, play, break off in the middle of a game and go on, be attacked, and take the reward.</summary>
+public sealed class LadderWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnLadder");
+        Until("the groups", () => IsShown(LAYER_TYPE.LADDER_JOIN));
+        Tap("btnInfoRewardPoint");
+        Until("what points will bring", () => Shown("goRoad") != null);
+        Back();
+        Until("the groups again", () => IsShown(LAYER_TYPE.LADDER_JOIN));
+        Tap("btnJoin");
+        Tap("btnYes");
+        Until("the season", () => IsShown(LAYER_TYPE.LADDER_MAIN));
+        int tickets = Tickets;
+
+        Search();
+        Crash();
+        Enter();
+        Tap("btnLadder");
+        Until("the season is still there", () => IsShown(LAYER_TYPE.LADDER_MAIN));
+        Search();
+        Check("the game has cost one ticket", Tickets == tickets - 1);
+        Play();
+        Play(isFound: false);
+
+        Leave(TimeSpan.FromDays(1));
+        GoHome("a day later");
+        Tap("btnLadder");
+        Settled();
+        Tap("tabDefence");
+        Check("somebody has attacked", Season.defGames.Count > 0);
+        Check("the points add up", Season.team.point == GameConstant.ladderStartPoint + Season.atkGames.Concat(Season.defGames).Sum(g => g.point));
+        Tap("btnRanking");
+        Until("the ranking", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
+        Tap("btnJump");
+        Until("the climbers", () => Shown("lbDelta") != null);
+        Tap("btnHistory");
+        Do("the champions", () => Pass(.3f));
+        Back();
+        Settled();
+
+        Leave(TimeSpan.FromDays(7));
+        GoHome("the season is over");
+        Tap("btnLadder");
+        Until("the reward waits", () => Shown("btnGetReward") != null);
+        int points = GameContext.getAp();
+        Tap("btnGetReward");
+        Until("the reward is shown", () => Shown("goConfirmBtn") != null);
+        Tap("goConfirmBtn");
+        Until("the next season", () => IsShown(LAYER_TYPE.LADDER_JOIN));
+        Check("the place was paid", GameContext.getAp() > points);
+        Back();
+        Check("the main screen", IsShown(LAYER_TYPE.MAIN));
+    }
+
+    int Tickets => Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Ticket.Count);
+    static LadderMainInfo Season => LadderMainInfo.Current;
+
+    // On the way in it may tell of a new tier, achievements or a reward.
+    void Settled() => Until("the ladder", () =>
+    {
+        if (Shown("btnAccept") is var accept && accept != null) accept.Send("OnClick");
+        else if (Shown("goRoad") != null)
+        {
+            Stage.Keyboard.Press(Key.Escape);
+            Pass(1);
+        }
+        return IsShown(LAYER_TYPE.LADDER_MAIN) && !Popup.Instance.IsPopupActivating();
+    });
+
+    void Search()
+    {
+        Tap("btnStart");
+        Until("an opponent is found", () => Shown("ladderMatched") != null);
+        Until("the starting pitchers", () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
+    }
+
+    void Play(bool isFound = true)
+    {
+        int before = Season.atkGames.Count;
+        if (!isFound) Search();
+        Until("the key players", () => IsShown(LAYER_TYPE.KEY_PLAYER));
+        Tap("listKeyPlayerSlot");
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Until("play ball", () => Shown("lbMent") != null);
+        Tap("btnSkip");
+        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        Settled();
+        Check("the game is in the list", Season.atkGames.Count == before + 1);
+    }
+}
