@@ -7,13 +7,6 @@ public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 
 
-public abstract class ScoutCardPackPlayerListLayer : CommonLayer
-{
-    public abstract bool CheckMoreThanMaxMileage();
-    public abstract void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId);
-    public abstract void RepurchaseItem();
-}
-
 public abstract class OtherTeamRosterLayer : CommonLayer
 {
     public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);

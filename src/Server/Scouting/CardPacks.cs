@@ -47,10 +47,13 @@ static class CardPacks
 
     /// <summary>The best of those who may be inside: all of them would be thousands.</summary>
     [Get("/cardPack/packs/{itemAttrCode}/players")]
-    public static object Players(Club club, string itemAttrCode) =>
-        new { players = Best(club, club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } draw ? draw : throw new Refusal("NOT_EXIST_ITEM")) };
+    public static object Players(Club club, string itemAttrCode)
+    {
+        var draw = club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } own ? own : throw new Refusal("NOT_EXIST_ITEM");
+        return new { players = Best(club, draw), odds = draw.odds.Select(o => new { playerType = o.Key, prob = o.Value }) };
+    }
 
-    internal static IEnumerable<object> Best(Club club, CardDraw draw)
+    static IEnumerable<object> Best(Club club, CardDraw draw)
     {
         var kinds = draw.odds.Keys.Select(k => club.CardsIn(draw, k[0]).OrderByDescending(c => c.Overall).ThenBy(c => c.Id)).ToList();
         // Some of every kind, so that nobody takes a rare one for the rule.

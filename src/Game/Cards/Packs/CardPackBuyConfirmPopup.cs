@@ -4,6 +4,7 @@ namespace Game;
 public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
 {
     [Node] UIDataDictionary popupDataDictionary = null!;
+    [Node] PackPicture packPicture = null!;
     [Node] Label mainDescText = null!, labelItemCount = null!;
     [Node("mainDescText")] KivLabelParser mainDescParser = null!;
 
@@ -16,6 +17,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
 
     public void SetInfo(ScoutCardPackInfo pack)
     {
+        packPicture.Code = ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode);
         var data = popupDataDictionary;
         (data[CardPackBuyConfirmPopupKeys.Ap], data[CardPackBuyConfirmPopupKeys.Cash]) = (KivUtils.ConvertComma(pack.ap), KivUtils.ConvertComma(pack.cash));
         data[CardPackBuyConfirmPopupKeys.SaleAp] = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(pack.ap, pack.saleRatio));

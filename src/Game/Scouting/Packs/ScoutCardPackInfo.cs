@@ -4,11 +4,18 @@ namespace Game;
 public sealed class ScoutCardPackInfo(JsonNode? data) : Item(data)
 {
     public readonly string itemAttrName = JsonUtils.GetString(data, "itemAttrName", useNullStr: false), itemAttrDescr = JsonUtils.GetString(data, "itemAttrDescr", useNullStr: false);
+    /// <summary>The club holds this token until the pack is free again.</summary>
+    public readonly string freeTokenCode = JsonUtils.GetString(data, "freeTokenCode", useNullStr: false);
     /// <summary>For packs that are paid with an item.</summary>
     public readonly RewardItemAttrCodeWithCount? paymentItem = JsonUtils.GetNode(data, "paymentItem") is { } item ? new(item) : null;
+    /// <summary>More monsters than usual: 200 for twice as many.</summary>
+    public bool monsterProbEvent;
+    public int monsterProbRatio;
 
-    public bool HasSalePrice => isSale && paymentType != PaymentType.PAYMENT_TYPE_FREE;
+    public bool IsFree => paymentType == PaymentType.PAYMENT_TYPE_FREE;
+    public bool HasSalePrice => isSale && !IsFree;
 
     /// <summary>A price of this pack as it is to be paid now.</summary>
-    public string Priced(int price) => KivUtils.ConvertComma(HasSalePrice ? KivUtils.CalcRatioApplied(price, saleRatio) : price);
+    public string Priced(int price) => KivUtils.ConvertComma(Paid(price));
+    public int Paid(int price) => HasSalePrice ? KivUtils.CalcRatioApplied(price, saleRatio) : price;
 }

@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>The keypad for a bid.</summary>
+public sealed class PostingCalculatorPopup : UIPopup
+{
+    const int MAX_BID_AP = 99_999_999;
+
+    [Node] Label m_lbAp = null!, m_lbName = null!;
+    PsPlayer m_psPlayer = null!;
+    Action m_callback = () => { };
+    int m_ap;
+    bool isSending;
+
+    public static void create(PsPlayer psPlayer, Action callback)
+    {
+        var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
+        (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
+        popup.m_lbName.Text = popup.Name;
+        popup.Show(0);
+    }
+
+    string Name => $"{m_psPlayer.player.name} {CardTexts.Kind(m_psPlayer.player)}";
+
+    void Show(long ap)
+    {
+        m_ap = (int)Math.Clamp(ap, 0, MAX_BID_AP);
+        m_lbAp.Text = KivUtils.ConvertComma(m_ap);
+    }
+
+    /// <summary>The key is what follows the underscore in the button's name.</summary>
+    void OnClickKey(Node button)
+    {
+        var key = button.Name.Split('_')[1];
+        SoundPlayer.Instance.Play(key == "back" ? "EF_007" : "EF_008");
+        Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
+    }
+
+    void OnClickOk()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_ap == 0) return;
+        var text = TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_003"), Name, KivUtils.ConvertComma(m_ap));
+        CommonYesNoPopup.create(text, Bid, null, true, true);
+    }
+
+    void Bid()
+    {
+        if (GameContext.getAp() < m_ap)
+        {
+            Tell("Pop_Posting_Alert_003", true);
+            return;
+        }
+        if (isSending) return;
+        isSending = true;
+        KivNetAPI.Watch(() => isSending = false, () =>
+        {
+            KivNetAPI.BidPosting(this, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo, m_ap, data =>
+            {
+                GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+                CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_002"), Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
+            }, ProcessError);
+            return true;
+        });
+    }
+
+    bool ProcessError(string code, JsonNode? values)
+    {
+        isSending = false;
+        switch (code)
+        {
+            case "DUPLICATE_BID": Tell("Pop_Alert_FA_001", false); return true;
+            case "INVALID_PS_STATUS": Tell("Pop_Posting_Alert_001", false); return true;
+            case "NOT_ENOUGH_AP": Tell("Pop_Posting_Alert_003", true); return true;
+            default: return false;
+        }
+    }
+
+    void Tell(string id, bool isStaying)
+    {
+        var callback = m_callback;
+        CommonOKPopup.create(DataParser.Instance.getStringById(id), isStaying ? null : () => callback(), isStaying);
+    }
+}

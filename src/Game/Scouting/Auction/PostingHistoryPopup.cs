@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>What the last auctions brought.</summary>
+public sealed class PostingHistoryPopup : UIPopup
+{
+    [Node] Node m_goRow = null!, m_goEmpty = null!, m_goLine = null!;
+
+    public static void create(JsonNode data) => Open<PostingHistoryPopup>("postingHistoryPopup", false).SetInfo(data);
+
+    public void SetInfo(JsonNode data)
+    {
+        var days = JsonUtils.GetList(data, d => JsonUtils.GetList(d, "slots", s => s));
+        m_goEmpty.Active = days.Count == 0;
+        foreach (var day in days)
+        {
+            foreach (var lot in day) Add(m_goRow).Get<PostingHistoryRow>()!.SetInfo(lot);
+            Add(m_goLine);
+        }
+    }
+
+    static Node Add(Node template)
+    {
+        var copy = template.Copy(template.Parent!);
+        copy.Active = true;
+        return copy;
+    }
+}

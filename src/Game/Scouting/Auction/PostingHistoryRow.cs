@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>Who bought a player, and for how much.</summary>
+public sealed class PostingHistoryRow : Component
+{
+    [Node] KivSpriteChanger m_spriteBg = null!;
+    [Node] KivLogoChanger m_badge = null!, m_winnerBadge = null!;
+    [Node] Label m_lbName = null!, m_lbAp = null!, m_lbWinner = null!;
+    [Node] Node m_goWinner = null!;
+
+    public void SetInfo(JsonNode? lot)
+    {
+        int ap = JsonUtils.GetInt(lot, "ap");
+        var winner = JsonUtils.GetString(lot, "winnerTeamName");
+        m_spriteBg.SetSprite(KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType")).ToString().ToLowerInvariant());
+        m_badge.SetInfo(JsonUtils.GetString(lot, "teamCode"));
+        m_lbName.Text = $"'{JsonUtils.GetInt(lot, "year") % 100:00} {JsonUtils.GetString(lot, "name")}";
+        m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
+        m_goWinner.Active = winner != "null";
+        if (winner == "null") return;
+        m_lbWinner.Text = winner;
+        m_winnerBadge.SetInfo(JsonUtils.GetString(lot, "winnerBadgeCode"));
+    }
+}

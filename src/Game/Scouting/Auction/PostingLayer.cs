@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>The auction hall: the players of the day, the bids, and what became of yesterday's.</summary>
+public sealed class PostingLayer : CommonLayer
+{
+    [Node] Node m_goPostingPlayerSlot = null!, m_goPostingPlayerEmpty = null!, m_goClosed = null!;
+    [Node] KivLabelChangerParser m_labelChangerHd = null!;
+    [Node] KivSwitch m_switchTime = null!;
+    [Node] Label m_lbTimeBidding = null!, m_lbTimePrev = null!;
+    PsBoard m_pPsBoard = new(null);
+    readonly List<PostingPlayerSlot> slots = [];
+    int shownSeconds = -1;
+    bool isFetching;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        Show(data);
+    }
+
+    void Show(JsonNode data)
+    {
+        m_pPsBoard = new(data);
+        (isFetching, shownSeconds) = (false, -1);
+        bool isBidding = m_pPsBoard.status == PsBoard.BIDDING, hasTime = isBidding || m_pPsBoard.status == PsBoard.FINISHED;
+        m_goClosed.Active = m_pPsBoard.status == PsBoard.CLOSED;
+        m_labelChangerHd.Node.Active = hasTime;
+        m_switchTime.SetCase(hasTime ? m_pPsBoard.status : null);
+        m_labelChangerHd.SetLabel(isBidding ? 0 : 1);
+        // The same players keep their slots, so that a bid changes only what it changes.
+        var players = m_pPsBoard.psPlayers;
+        if (slots.Count != players.Count) Build(players.Count);
+        for (int i = 0; i < players.Count; i++) slots[i].SetInfo(players[i], m_pPsBoard.status, this);
+    }
+
+    void Build(int count)
+    {
+        foreach (var old in m_goPostingPlayerSlot.Parent!.Children.Where(c => c.Active)) old.Destroy();
+        slots.Clear();
+        for (int i = 0; i < count; i++) slots.Add(Add(m_goPostingPlayerSlot).Get<PostingPlayerSlot>()!);
+        if (count % 2 == 1) Add(m_goPostingPlayerEmpty);
+    }
+
+    static Node Add(Node template)
+    {
+        var copy = template.Copy(template.Parent!);
+        copy.Active = true;
+        return copy;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_pPsBoard.status is not (PsBoard.BIDDING or PsBoard.FINISHED) || isFetching) return;
+        int left = (int)Math.Max(0, ((long)m_pPsBoard.endTime - GameData.Instance.ServerTime + 999) / 1000);
+        if (left == shownSeconds) return;
+        shownSeconds = left;
+        m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
+        if (left == 0) Fetch();
+    }
+
+    /// <summary>Asks how the bids stand. One answer at a time is enough.</summary>
+    internal void Fetch()
+    {
+        if (isFetching) return;
+        isFetching = true;
+        KivNetAPI.Watch(() => isFetching = false, () =>
+        {
+            KivNetAPI.GetPosting(this, Show);
+            return true;
+        });
+    }
+
+    void OnClickBidList()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpFATap_001", false);
+    }
+}

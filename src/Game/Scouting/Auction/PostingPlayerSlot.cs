@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>A lot: the card in its light, and the board with the bids.</summary>
+public sealed class PostingPlayerSlot : Component
+{
+    [Node("refBigPlayerCard")] KivRefPrefab m_cardPlace = null!;
+    [Node] Node m_goOwned = null!, m_btnBidding = null!, m_btnRecruit = null!, m_btnReturn = null!;
+    [Node] KivSwitch m_switchStatus = null!, m_switchTopBid = null!, m_switchMyStatusBidding = null!, m_switchExistWinner = null!, m_switchMyStatusFinished = null!;
+    [Node] Label m_lbTopBid = null!, m_lbBidCnt = null!, m_lbMyBid = null!, m_lbMyBidFinished = null!, m_lbWinnerName = null!, m_lbWinnerBid = null!;
+    [Node] KivLogoChanger m_sprWinnerBadge = null!;
+    PlayerCardBig m_card = null!;
+    PsPlayer m_psPlayer = null!;
+    PostingLayer layer = null!;
+    bool isSending;
+
+    protected override void OnCreate() => m_cardPlace.OnCreate += card => m_card = card.Get<PlayerCardBig>()!;
+
+    public void SetInfo(PsPlayer lot, string status, PostingLayer layer)
+    {
+        if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, "ALL", 0, false, true));
+        (m_psPlayer, this.layer) = (lot, layer);
+        m_goOwned.Active = lot.isOwned;
+        bool isBidding = status == PsBoard.BIDDING;
+        m_switchStatus.SetCase(isBidding ? PsBoard.BIDDING : PsBoard.FINISHED);
+        if (isBidding) ShowBids(lot);
+        else ShowResult(lot);
+    }
+
+    void ShowBids(PsPlayer lot)
+    {
+        m_switchTopBid.SetCase(lot.topWinnerBidAp > 0 ? "true" : "false");
+        m_lbTopBid.Text = KivUtils.ConvertComma(lot.topWinnerBidAp);
+        m_lbBidCnt.Fill(lot.bidCnt);
+        m_switchMyStatusBidding.SetCase(lot.myStatus == PsBoard.BIDDING ? PsBoard.BIDDING : PsBoard.NONE);
+        m_lbMyBid.Text = KivUtils.ConvertComma(lot.myBidAp);
+        SetButton(m_btnBidding, lot.myStatus == PsBoard.NONE);
+    }
+
+    void ShowResult(PsPlayer lot)
+    {
+        m_switchExistWinner.SetCase(lot.existWinner ? "true" : "false");
+        m_sprWinnerBadge.SetInfo(lot.winnerBadgeCode);
+        (m_lbWinnerName.Text, m_lbWinnerBid.Text) = (lot.winnerTeamName, KivUtils.ConvertComma(lot.winnerBidAp));
+        m_lbMyBidFinished.Text = KivUtils.ConvertComma(lot.myBidAp);
+        bool isOpen = lot.myStatus == PsBoard.BIDDING;
+        m_switchMyStatusFinished.SetCase(lot.myStatus == PsBoard.NONE ? PsBoard.NONE : isOpen && !lot.isSuccess && lot.myBidAp == lot.winnerBidAp ? "SUBORDINATED" : PsBoard.BIDDING);
+        SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess ? m_btnRecruit : m_btnReturn, isOpen);
+    }
+
+    void SetButton(Node shown, bool isEnabled)
+    {
+        foreach (var button in new[] { m_btnBidding, m_btnRecruit, m_btnReturn }) button.Active = button == shown;
+        shown.Get<KivButton>()!.SetEnable(isEnabled);
+    }
+
+    void OnClickBid()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
+    }
+
+    void OnClickRecruit() => Proceed("EF_009");
+    void OnClickReturn() => Proceed("EF_008");
+
+    void Proceed(string sound)
+    {
+        if (isSending) return;
+        SoundPlayer.Instance.Play(sound);
+        isSending = true;
+        KivNetAPI.Watch(() => isSending = false, () =>
+        {
+            KivNetAPI.ProceedPosting(this, ProcessProceed, ProcessError, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo);
+            return true;
+        });
+    }
+
+    void ProcessProceed(JsonNode data)
+    {
+        isSending = false;
+        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.SetRoster(new(JsonUtils.GetNode(data, "roster")), true);
+        layer.Fetch();
+        if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got) ScoutShow.Present([new(got)], null);
+        else Tell("Pop_Posting_Alert_004");
+    }
+
+    bool ProcessError(string code, JsonNode? values)
+    {
+        isSending = false;
+        var id = code switch { "DUPLICATE_BID" => "Pop_Alert_FA_001", "INVALID_PS_STATUS" => "Pop_Posting_Alert_001", _ => null };
+        if (id is null) return false;
+        Tell(id);
+        layer.Fetch();
+        return true;
+    }
+
+    static void Tell(string id) => CommonOKPopup.create(DataParser.Instance.getStringById(id), null, false);
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>A pack of live cards on offer.</summary>
+public sealed class LivePackInfo(JsonNode? data)
+{
+    public const string PAYMENT_TYPE_AP = "AP", PAYMENT_TYPE_CASH = "CASH";
+
+    public readonly int packId = JsonUtils.GetInt(data, "packId"), amount = JsonUtils.GetInt(data, "amount");
+    public readonly string name = JsonUtils.GetString(data, "name"), imgPath = JsonUtils.GetString(data, "imgPath");
+    public readonly bool existFreeTicket = JsonUtils.GetBool(data, "existFreeTicket"), isCash = JsonUtils.GetString(data, "paymentType") == PAYMENT_TYPE_CASH;
+    /// <summary>What is to be paid now.</summary>
+    public readonly int price = JsonUtils.GetBool(data, "existFreeTicket") ? 0 : JsonUtils.GetInt(data, JsonUtils.GetBool(data, "sale") ? "salePrice" : "price");
+}

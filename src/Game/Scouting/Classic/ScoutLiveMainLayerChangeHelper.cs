@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Opens live scouting.</summary>
+public sealed class ScoutLiveMainLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ScoutLiveMainLayer", true, data);
+        KivNetAPI.PreviewScout(null, ProcessSuccess, UILobby.Instance.ProcessErrorPreview);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutLiveMainLayer>()!.SetInfo(data!);
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>One pack of live cards.</summary>
+public sealed class ScoutPlayerPackageLive : Component
+{
+    [Node] Node _textureBg = null!;
+    [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!;
+    [Node] KivSwitch _switchPrice = null!;
+    LivePackInfo _livePackInfo = null!;
+    ScoutLiveMainLayer _scoutLiveMainLayer = null!;
+
+    public void SetInfo(LivePackInfo pack, ScoutLiveMainLayer layer)
+    {
+        (_livePackInfo, _scoutLiveMainLayer) = (pack, layer);
+        (_lbName.Text, _lbCnt.Text) = (pack.name, $"{pack.amount}");
+        _lbAp.Text = _lbCash.Text = KivUtils.ConvertComma(pack.price);
+        _switchPrice.SetCase(pack.existFreeTicket ? "FREE" : pack.isCash ? "CASH" : "AP");
+        RewardPicture.Show(_textureBg, pack.imgPath);
+    }
+
+    void OnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var pack = _livePackInfo;
+        var text = DataParser.Instance.getStringById(pack.existFreeTicket ? "Live_Take" : pack.isCash ? "Live_BuyCash" : "Live_Buy");
+        CommonYesNoPopup.create(TextFormat.Fill(text, pack.name, KivUtils.ConvertComma(pack.price)), () => _scoutLiveMainLayer.Buy(pack), null, true, false);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>What waits behind the doors of the scouting department.</summary>
+public sealed class ScoutMainInfo(JsonNode? data)
+{
+    public readonly bool draftOpen = JsonUtils.GetBool(data, "draftOpen"), systemDraft = JsonUtils.GetBool(data, "systemDraft"), freeDraftAvailable = JsonUtils.GetBool(data, "freeDraftAvailable");
+    public readonly ulong draftEndDate = JsonUtils.GetULong(data, "draftEndDate");
+    public readonly bool cardPackSale = JsonUtils.GetBool(data, "cardPackSale"), cardPackMonsterEvent = JsonUtils.GetBool(data, "cardPackMonsterProb");
+    /// <summary>When the report has new names; 0 for now.</summary>
+    public readonly ulong normalRefreshTime = JsonUtils.GetULong(data, "normalRefreshTime");
+    public readonly bool refreshTimeEvent = JsonUtils.GetBool(data, "refreshTimeEvent");
+    public readonly int saleRatio = JsonUtils.GetInt(data, "saleRatio");
+    public readonly bool postingOpen = JsonUtils.GetBool(data, "postingOpen"), postingEnabled = JsonUtils.GetBool(data, "postingEnabled"),
+        postingMonsterExist = JsonUtils.GetBool(data, "postingMonsterExist"), postingDayEvent = JsonUtils.GetBool(data, "postingDayEvent");
+    public readonly ulong postingEndTime = JsonUtils.GetULong(data, "postingEndTime");
+    public readonly int playerCnt = JsonUtils.GetInt(data, "playerCnt"), maxPlayerCnt = JsonUtils.GetInt(data, "maxPlayerCnt");
+    public readonly bool freeTicketExist = JsonUtils.GetBool(data, "freeTicketExist"), freePlayerPack = JsonUtils.GetBool(data, "freePlayerPack"), existFreePreviewScout = JsonUtils.GetBool(data, "existFreePreviewScout");
+}

@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Opens the scouting department with its latest state.</summary>
+public sealed class ScoutMainLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ScoutMainLayer", true, data);
+        KivNetAPI.GetScoutInfo(null, ProcessSuccess);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutMainLayer>()!.SetInfo(data!);
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The shop of card packs: packs by category, and the club's mileage.</summary>
+public sealed class ScoutCardPackMainInfo
+{
+    const string TutorialPack = "PACK_TUTORIAL";
+
+    public readonly OrderedDictionary<string, List<ScoutCardPackInfoPack>> cardPacks = [];
+    public readonly MileageInfo mileageInfo;
+
+    public ScoutCardPackMainInfo(JsonNode? data)
+    {
+        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        foreach (var (category, entries) in (JsonUtils.GetNode(data, "cardPacks") as JsonObject ?? []).OrderBy(c => c.Key, Comparer<string>.Create(ScoutCardPackUtils.SortCardPackCategory)))
+        {
+            var packs = cardPacks[category] = [];
+            foreach (var offer in JsonUtils.GetList(entries, e => new ScoutCardPackInfo(JsonUtils.GetNode(e, "item"))
+            {
+                monsterProbEvent = JsonUtils.GetBool(e, "monsterProb"), monsterProbRatio = JsonUtils.GetInt(e, "monsterProbRatio"),
+            }))
+            {
+                if (offer.itemAttrCode == TutorialPack && !isTutorial) continue;
+                if (packs.Find(p => p.itemAttrCode == offer.itemAttrCode) is not { } pack) packs.Add(pack = new(offer.itemAttrCode));
+                pack.AddScoutCardPackInfo(offer);
+            }
+        }
+        mileageInfo = new(JsonUtils.GetNode(data, "mileageInfo"));
+    }
+
+    public ScoutCardPackInfoPack? Find(string itemAttrCode) => cardPacks.Values.SelectMany(p => p).FirstOrDefault(p => p.itemAttrCode == itemAttrCode);
+}

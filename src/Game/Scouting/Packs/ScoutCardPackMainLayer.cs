@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>The shop of card packs: a shelf for each category, and the mileage below.</summary>
+public sealed class ScoutCardPackMainLayer : CommonLayer
+{
+    const string First = nameof(ScoutCardPackUtils.CATEGORY_TYPE.CARDPACK_RECOMMEND);
+
+    [Node] ScoutCardPackMainUI m_scoutCardPackMainUI = null!;
+    ScoutCardPackMainInfo info = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        info = new(data);
+        var category = DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
+        m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : First);
+    }
+
+    internal void OnClickCardPack(string itemAttrCode)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
+        {
+            ["scoutCardPackInfoPack"] = info.Find(itemAttrCode), [ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] = m_scoutCardPackMainUI.Category,
+            [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = info.mileageInfo,
+        });
+    }
+
+    void OnClickHelpPopup()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpScoutTap_001", false);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Opens the shop of card packs.</summary>
+public sealed class ScoutCardPackMainLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ScoutCardPackMainLayer", true, data);
+        // What is free depends on the tokens, so they come first.
+        GameContext.Instance.RefreshTokenInventory(() => KivNetAPI.GetScoutCardPackMain(null, ProcessSuccess)).Forget();
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutCardPackMainLayer>()!.SetInfo(data!);
+}

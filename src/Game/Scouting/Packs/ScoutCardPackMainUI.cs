@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>Tabs, shelf and mileage of the pack shop.</summary>
+public sealed class ScoutCardPackMainUI : Component
+{
+    [Node] UIDataDictionary dataDictCardPackInfos = null!;
+    [Node] SlotGenerator slotGeneratorTabs = null!;
+    [Node] Node shelf = null!, packSlot = null!;
+    [Node] KivTabGroup cardPackTabGroup = null!;
+    [Node] ScrollView scrollViewCardPackList = null!;
+    /// <summary>The name of each category.</summary>
+    public Dictionary<string, string> dictLocalizingKey = [];
+    ScoutCardPackMainInfo info = null!;
+
+    public string Category { get; private set; } = "";
+
+    public void SetInfo(ScoutCardPackMainInfo info, string category)
+    {
+        this.info = info;
+        ShowClub();
+        dataDictCardPackInfos["categoryNames"] = info.cardPacks.Keys.Select(k => dictLocalizingKey.GetValueOrDefault(k, k)).ToList();
+        var tabs = slotGeneratorTabs.CloneSlots();
+        foreach (var (tab, (key, packs)) in tabs.Zip(info.cardPacks))
+        {
+            tab.Get<KivTabButton>()!.tabKey = key;
+            tab.Get<ScoutCardPackTabButtonSlot>()!.SetInfo(packs);
+        }
+        cardPackTabGroup.StartWithKey(category);
+        ChangeCategory(category);
+        // The group opens its first tab before the wanted one; neither is a choice of the player.
+        NextFrame(() => cardPackTabGroup.SetCallbackSetTabButton(OnClickCategory));
+    }
+
+    void ShowClub()
+    {
+        var (data, roster, mileage) = (dataDictCardPackInfos, GameContext.Instance.GetRoster(), info.mileageInfo);
+        (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);
+        (data["mileageRatio"], data["currentMileage"], data["goalMileage"]) = (mileage.Share, mileage.mileage, mileage.goalMileage);
+        (data["mileageStage"], data["canRecvMileage"]) = (mileage.Level, mileage.CanReceive);
+    }
+
+    void OnClickCategory(string category)
+    {
+        if (category == Category) return;
+        SoundPlayer.Instance.Play("EF_028");
+        ChangeCategory(category);
+    }
+
+    void ChangeCategory(string category)
+    {
+        Category = category;
+        ShowPacks();
+        scrollViewCardPackList.ResetPosition();
+    }
+
+    void ShowPacks()
+    {
+        var shown = info.cardPacks[Category].ConvertAll(p => (Pack: p, Offer: ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(p)!));
+        shown.RemoveAll(s => s.Offer is null);
+        // The own club's pack stands in front.
+        var own = GameContext.Instance.GetTeam().teamCode;
+        if (shown.FindIndex(s => ScoutCardPackUtils.GetCardPackCode(s.Pack.itemAttrCode) == own) is var at and > 0) (shown[0], shown[at]) = (shown[at], shown[0]);
+        foreach (var old in shelf.Children) old.Destroy();
+        foreach (var (pack, offer) in shown)
+        {
+            var slot = packSlot.Copy(shelf);
+            slot.Active = true;
+            slot.Get<ScoutCardPackSlot>()!.SetInfo(pack, offer, ShowPacks);
+        }
+    }
+
+    // ---- mileage
+
+    void OnClickMileage()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (info.mileageInfo.CanReceive) KivNetAPI.RecvScoutMileageReward(this, ProcessRecvScoutMileageReward);
+    }
+
+    void ProcessRecvScoutMileageReward(JsonNode data)
+    {
+        var (team, roster) = (new Team(JsonUtils.GetNode(data, "team")), new TeamRoster(JsonUtils.GetNode(data, "roster")));
+        if (JsonUtils.GetNode(data, "reward") is { } reward)
+        {
+            CommonRecvRewardPopup.create("DEFAULT", team, roster, new(reward), Node, OnRecvMileageRewardFinished, 1, true);
+            return;
+        }
+        // It asks which club, so it waits in the post box.
+        GameContext.Instance.updateTeam(team, false);
+        ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Packs_RewardInPost"));
+        OnRecvMileageRewardFinished();
+    }
+
+    void OnRecvMileageRewardFinished()
+    {
+        info.mileageInfo.Advance();
+        ShowClub();
+    }
+
+    void OnClickRewardInfo()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ScoutMileageRewardInfoPopup.create(info.mileageInfo);
+    }
+}

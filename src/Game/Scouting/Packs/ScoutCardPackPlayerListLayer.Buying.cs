@@ -1,0 +1,78 @@
+namespace Game;
+
+// Buying a pack: checks, a question, the request, and the show of what was inside.
+public sealed partial class ScoutCardPackPlayerListLayer
+{
+    ScoutCardPackInfo? last;
+    bool isBuying;
+
+    void OnClickLeftBuy() => OnClickBuyCardPack(left);
+    void OnClickRightBuy() => OnClickBuyCardPack(right);
+
+    void OnClickBuyCardPack(ScoutCardPackInfo offer)
+    {
+        SoundPlayer.Instance.Play("EF_033");
+        var roster = GameContext.Instance.GetRoster();
+        if (roster.players.Count + offer.cnt > roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
+        else if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) BuyItem(offer);
+        else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
+            CommonOKPopup.create(DataParser.Instance.getStringById("cannotBuyCardpackPopup_001"), null, false);
+        else if (offer.cash > 0 && CheckMoreThanMaxMileage())
+            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false);
+        else CreateCardPackBuyConfirmPopup(offer, "");
+    }
+
+    public bool CheckMoreThanMaxMileage() => mileageInfo is not null && mileageInfo.mileage >= mileageInfo.GetMaxMileage;
+
+    /// <summary>The opened pack asks for another one in the same way.</summary>
+    public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId) => CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", pack, () => BuyItem(pack), null, false, false);
+    public void RepurchaseItem() => CreateCardPackBuyConfirmPopup(last!, "");
+
+    void BuyItem(ScoutCardPackInfo offer)
+    {
+        if (isBuying) return;
+        isBuying = true;
+        last = offer;
+        int price = offer.paymentType switch { PaymentType.PAYMENT_TYPE_AP => offer.Paid(offer.ap), PaymentType.PAYMENT_TYPE_CASH => offer.Paid(offer.cash), _ => 0 };
+        KivNetAPI.Watch(() => isBuying = false, () =>
+        {
+            KivNetAPI.BuyItem(this, offer.itemId, price, ProcessBuyItem, ProcessError);
+            return true;
+        });
+    }
+
+    bool ProcessError(string code, JsonNode? errorParams)
+    {
+        isBuying = false;
+        Popup.Instance.HideAll();
+        switch (code)
+        {
+            case "INVALID_SALE_PRICE": CommonOKPopup.create(DataParser.Instance.getStringById("ScoutCardPackPlayerListErrorPopup_001"), OnClickBack, false); return true;
+            case "NOT_EXIST_TEAM_ITEM": CommonOKPopup.create(DataParser.Instance.getStringById("E_NOT_ENOUGH_ULTIMATE_TOKEN"), null, false); return true;
+            default: return false;
+        }
+    }
+
+    void ProcessBuyItem(JsonNode data)
+    {
+        isBuying = false;
+        Popup.Instance.HideAll();
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode)));
+        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+        if (mileageInfo is not null && !CheckMoreThanMaxMileage()) mileageInfo.mileage += last!.cash;
+        pack.Renew(new(JsonUtils.GetNode(data, "item")));
+        var gets = new NEOKAZ.Reward(JsonUtils.GetNode(data, "result")).playerGets;
+        foreach (var player in JsonUtils.GetList(JsonUtils.GetNode(data, "result"), "playerGets", g => new TeamPlayer(JsonUtils.GetNode(g, "newPlayer") ?? JsonUtils.GetNode(g, "player"))))
+            GameContext.Instance.GetRoster().AddPlayerWithUpgrade(player);
+        if (last!.IsFree) GameContext.Instance.RefreshTokenInventory(SetDataDictionary).Forget(this);
+        SetDataDictionary();
+        if (gets.Exists(g => g.newPlayer?.playerType == PlayerType.ULTIMATE)) PlayerGetPopup_hint_ultimate.create(() => Present(gets), true);
+        else Present(gets);
+    }
+
+    void Present(List<PlayerGet> gets)
+    {
+        if (gets.Count > 1) CardPackGetPopup.Create(gets, last, $"{last!.itemId}", this);
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+    }
+}

@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>A pack's page: who may be inside, the odds, and its prices.</summary>
+public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
+{
+    [Node] UIDataDictionary dataDictScoutPackPlayerList = null!;
+    [Node] Node goPlayerCard = null!, objectMonsterEvent = null!, btnOdds = null!;
+    [Node] KivLabelParser labelParserMonsterEvent = null!;
+    [Node] KivSwitch switchButtonType = null!;
+    [Node] KivRemainTimer freeTimer = null!;
+    [Node] List<ItemImageWithCount> leftPayment = [], rightPayment = [];
+    [Node] List<Label> leftLimit = [], rightLimit = [];
+    ScoutCardPackInfoPack pack = null!;
+    ScoutCardPackInfo left = null!, right = null!;
+    MileageInfo? mileageInfo;
+    List<PackOdds> odds = [];
+    string category = "";
+
+    /// <summary>For previews: the page of the first pack in an answer of the shop.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        GameContext.Instance.GenerateCardPackColorInfo();
+        var shop = new ScoutCardPackMainInfo(JsonUtils.GetNode(data, "shop"));
+        SetInfo(data, new() { ["scoutCardPackInfoPack"] = shop.cardPacks.Values.First()[0], [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = shop.mileageInfo });
+    }
+
+    public void SetInfo(JsonNode data, DataContext context)
+    {
+        base.SetInfo(data);
+        pack = (ScoutCardPackInfoPack)context["scoutCardPackInfoPack"]!;
+        category = context[ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] as string ?? "";
+        mileageInfo = context[ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] as MileageInfo;
+        odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
+        btnOdds.Active = odds.Count > 0;
+        SetDataDictionary();
+        foreach (var player in JsonUtils.GetList(data, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE)).ThenBy(p => p.playerId))
+        {
+            var slot = goPlayerCard.Copy(goPlayerCard.Parent!);
+            slot.Active = true;
+            slot.Get<ScoutPlayerCardSlot>()!.SetInfo(player);
+        }
+        var monsters = pack.GetMonsterEvent();
+        objectMonsterEvent.Active = monsters is not null;
+        if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");
+    }
+
+    void SetDataDictionary()
+    {
+        left = ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(pack) ?? pack.GetItems()[0];
+        right = pack.GetItems().FirstOrDefault(o => o.cnt != 1) ?? left;
+        switchButtonType.SetCase(left != right ? "two" : "one");
+        var (data, roster) = (dataDictScoutPackPlayerList, GameContext.Instance.GetRoster());
+        (data["cardPackName"], data["cardPackCode"]) = (left.itemAttrName, ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode));
+        (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);
+        Show("left", left, leftPayment, leftLimit);
+        Show("right", right, rightPayment, rightLimit);
+        long free = ScoutCardPackUtils.GetFreeCardPackEndDate(pack);
+        data["freePackSetActive"] = free > 0;
+        if (free > 0) freeTimer.SetInfo((ulong)free + 1, SetDataDictionary);
+    }
+
+    void Show(string side, ScoutCardPackInfo offer, List<ItemImageWithCount> payments, List<Label> limits)
+    {
+        var data = dataDictScoutPackPlayerList;
+        data[side + "PurchaseCount"] = offer.cnt;
+        data[side + "PurchasePriceType"] = ScoutCardPackUtils.ComputePaymentTypeCaseString(offer.paymentType);
+        (data[side + "PurchasePrice_AP"], data[side + "PurchasePrice_CASH"]) = (offer.Priced(offer.ap), offer.Priced(offer.cash));
+        foreach (var payment in payments)
+            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", "× {0}", $"{item.cnt}");
+        foreach (var limit in limits)
+        {
+            limit.Node.Active = offer.limitCntType != Item.LimitCntType.UNLIMIT;
+            limit.Text = $"{offer.buyCnt}/{offer.limitCnt}";
+        }
+    }
+
+    void OnClickOdds()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PackOddsPopup.create(left.itemAttrName, odds);
+    }
+
+    public override void OnClickBack()
+    {
+        if (category != "") DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, category);
+        base.OnClickBack();
+    }
+}

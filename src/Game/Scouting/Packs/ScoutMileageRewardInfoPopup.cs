@@ -1,0 +1,23 @@
+namespace Game;
+
+/// <summary>What waits at each level of the mileage.</summary>
+public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
+{
+    [Node] Node m_goRow = null!;
+
+    public static void create(MileageInfo info) => Open<ScoutMileageRewardInfoPopup>("ScoutMileageRewardInfoPopup", false).SetInfo(info);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new MileageInfo(JsonUtils.GetNode(data, "mileageInfo")));
+
+    public void SetInfo(MileageInfo info)
+    {
+        SetInfo(null, "DEFAULT");
+        foreach (var level in info.rewardInfos)
+        {
+            var row = m_goRow.Copy(m_goRow.Parent!);
+            row.Active = true;
+            row.Get<ScoutMileageRewardInfoSlot>()!.SetInfo(level, info.goalMileage == level.mileage);
+        }
+    }
+}

@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>A player who may be in a pack.</summary>
+public sealed class ScoutPlayerCardSlot : Component
+{
+    [Node] PlayerCardLarge playerCard = null!;
+    TeamPlayer player = null!;
+
+    public void SetInfo(TeamPlayer player)
+    {
+        this.player = player;
+        playerCard.SetInfo(new(player, "NATIVE"));
+    }
+
+    void OnClickCard()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        BigPlayerCardPopup.create(new(player, "NATIVE", 128, true, true), null, null, false, false);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>Chooses the ticket for the next report.</summary>
+public sealed class NormalSrOptionPopup : UIPopup
+{
+    [Node] KivRadio m_radioTicket = null!;
+    [Node] List<Label> m_lbCnt = [];
+    Action<int>? m_onOk;
+
+    public static void create(NormalScoutingReport report, NormalSrOption option, Action<int> onOk) => Open<NormalSrOptionPopup>("normalSrOptionPopup", false).SetInfo(report, option, onOk);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), new(), null);
+
+    void SetInfo(NormalScoutingReport report, NormalSrOption option, Action<int>? onOk)
+    {
+        m_onOk = onOk;
+        for (int i = 1; i < report.tickets.Length; i++)
+        {
+            m_lbCnt[i - 1].Text = $"× {report.tickets[i]}";
+            m_radioTicket.toggleButtons[i - 1].SetDisabled(report.tickets[i] == 0);
+        }
+        m_radioTicket.SetToggle($"{option.TicketFor(report)}");
+    }
+
+    void OnPressTicket() => SoundPlayer.Instance.Play("EF_028");
+
+    void OnClickOk()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        if (int.TryParse(m_radioTicket.PressedButtonKey, out int ticket)) m_onOk?.Invoke(ticket);
+    }
+}

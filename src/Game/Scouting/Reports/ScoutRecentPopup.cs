@@ -1,0 +1,45 @@
+namespace Game;
+
+/// <summary>Who came out of reports last. What is locked here is saved when the list closes.</summary>
+public sealed class ScoutRecentPopup : UIPopup
+{
+    [Node] Node m_goEmpty = null!, m_goSlot = null!;
+    readonly List<ScoutReportRecentSlot> slots = [];
+    bool isSending;
+
+    public static void create(JsonNode data) => Open<ScoutRecentPopup>("scoutRecentPopup", false).SetInfo(data);
+
+    public void SetInfo(JsonNode data)
+    {
+        foreach (var player in JsonUtils.GetList(data, "recentSrPlayers", p => p))
+        {
+            var copy = m_goSlot.Copy(m_goSlot.Parent!);
+            copy.Active = true;
+            slots.Add(copy.Get<ScoutReportRecentSlot>()!);
+            slots[^1].SetInfo(new(JsonUtils.GetNode(player, "teamPlayer")), JsonUtils.GetBool(player, "firstPlayer"));
+        }
+        m_goEmpty.Active = slots.Count == 0;
+    }
+
+    public override void onCloseClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (!slots.Exists(s => s.IsChanged)) Hide();
+        else if (!isSending)
+        {
+            isSending = true;
+            var locked = slots.FindAll(s => s.IsLocked).ConvertAll(s => s.Player.playerId);
+            KivNetAPI.Watch(() => isSending = false, () =>
+            {
+                KivNetAPI.SetRecentSrPlayerLock(this, _ =>
+                {
+                    foreach (var slot in slots) GameContext.Instance.GetRoster().LockPlayer(slot.Player.playerId, slot.IsLocked);
+                    Hide();
+                }, locked);
+                return true;
+            });
+        }
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

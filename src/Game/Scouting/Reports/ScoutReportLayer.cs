@@ -1,0 +1,220 @@
+namespace Game;
+
+/// <summary>A board of players: one is looked at, one or all are signed, and a place more costs cash.</summary>
+public abstract class ScoutReportLayer : CommonLayer
+{
+    const int Places = 4;
+
+    [Node] Node m_goSlot = null!, m_goSlotExtend = null!, m_goSlotEmpty = null!, m_goCardEmpty = null!, m_goToggleAll = null!;
+    [Node("refBigPlayerCard")] KivRefPrefab m_cardPlace = null!;
+    [Node] KivSwitch m_switchScoutButton = null!;
+    [Node] Label m_lbPrice = null!, m_lbAllPrice = null!;
+    [Node] KivToggleButton m_toggleAll = null!;
+    [Node] TradePlayerCount m_tradePlayerCount = null!;
+    PlayerCardBig m_bigCard = null!;
+    readonly List<ScoutReportSlot> slots = [];
+    readonly List<PlayerGet> signed = [];
+    CommonScoutingReport report = null!;
+    int selected;
+    bool isBusy, isSkipped;
+
+    /// <summary>Signing and extending; the answer goes to the callback.</summary>
+    protected abstract void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error);
+    protected abstract void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error);
+    /// <summary>Asks for the report again.</summary>
+    protected abstract void Fetch();
+    protected abstract CommonScoutingReport Read(JsonNode? data);
+
+    string AllKey => "allScoutToggleState_" + GameContext.Instance.GetTeam().teamId;
+    protected bool IsBusy => isBusy;
+    IEnumerable<SrPlayer> Wanted => report.players.Where(p => !p.isOwned);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_cardPlace.OnCreate += card => m_bigCard = card.Get<PlayerCardBig>()!;
+    }
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        m_toggleAll.SetState(KivUserDefault.Instance.GetBoolForKey(AllKey));
+        ShowReport(data);
+    }
+
+    /// <summary>Puts the players on the board, one after the other when they are new.</summary>
+    protected virtual void ShowReport(JsonNode? data, bool isSpecial = false)
+    {
+        report = Read(data);
+        m_tradePlayerCount.SetInfo(report.playerCnt, report.maxPlayerCnt);
+        foreach (var old in m_goSlot.Parent!.Children.Where(c => c.Active)) old.Destroy();
+        slots.Clear();
+        foreach (var player in report.players.Take(Places))
+        {
+            var slot = Add(m_goSlot).Get<ScoutReportSlot>()!;
+            slot.SetInfo(player);
+            slots.Add(slot);
+        }
+        int more = Math.Min(report.remainExtendedCnt, Places - slots.Count);
+        for (int i = 0; i < more; i++) Add(m_goSlotExtend);
+        for (int i = slots.Count + more; i < Places; i++) Add(m_goSlotEmpty);
+        if (report.isNew && slots.Count > 0 && UILobby.Exists) Reveal(isSpecial).Forget(this);
+        else Select(selected);
+    }
+
+    static Node Add(Node template)
+    {
+        var copy = template.Copy(template.Parent!);
+        copy.Active = true;
+        return copy;
+    }
+
+    // ---- the show of new names
+
+    async Task Reveal(bool isSpecial)
+    {
+        Select(-1);
+        (isBusy, isSkipped) = (true, false);
+        var shown = slots.ToArray();
+        foreach (var slot in shown) slot.Hide();
+        try
+        {
+            foreach (var slot in shown)
+            {
+                if (isSkipped) break;
+                slot.PlayAppearAnim(isSpecial);
+                await Until(() => isSkipped || slot.HasAppeared);
+            }
+        }
+        finally
+        {
+            isBusy = false;
+        }
+        foreach (var slot in shown) slot.ShowAtOnce();
+        Select(0);
+    }
+
+    // A touch anywhere shows the rest at once.
+    protected override void OnUpdate()
+    {
+        if (isBusy && Stage.Current.Touch.IsHeld) isSkipped = true;
+    }
+
+    // ---- choosing
+
+    internal void OnSelectSlot(ScoutReportSlot slot)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (isBusy) return;
+        m_toggleAll.SetState(false);
+        Select(slots.IndexOf(slot));
+    }
+
+    void Select(int index)
+    {
+        selected = Math.Clamp(index, -1, slots.Count - 1);
+        if (selected < 0 && index >= 0 && slots.Count > 0) selected = 0;
+        for (int i = 0; i < slots.Count; i++) slots[i].ActiveSelect(i == selected);
+        (m_goCardEmpty.Active, m_cardPlace.Node.Active) = (selected < 0, selected >= 0);
+        if (selected >= 0) m_bigCard.SetInfo(new(report.players[selected].player, "NATIVE", -128, true, true));
+        ShowPrice();
+    }
+
+    void ShowPrice()
+    {
+        m_goToggleAll.Active = selected >= 0;
+        m_switchScoutButton.SetCase(selected < 0 ? null : m_toggleAll.IsSelected ? "all" : "scout");
+        if (selected < 0) return;
+        m_lbPrice.Text = KivUtils.ConvertComma(report.players[selected].contractAp);
+        m_lbAllPrice.Text = Wanted.Any() ? KivUtils.ConvertComma(Wanted.Sum(p => p.contractAp)) : "-";
+    }
+
+    void SetScoutToggleButton()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        KivUserDefault.Instance.SetBoolForKey(AllKey, m_toggleAll.IsSelected);
+        ShowPrice();
+    }
+
+    // ---- signing
+
+    void OnClickScout()
+    {
+        if (isBusy || selected < 0) return;
+        SoundPlayer.Instance.Play("EF_009");
+        signed.Clear();
+        bool isAll = m_toggleAll.IsSelected;
+        if ((isAll ? Wanted.FirstOrDefault() : report.players[selected]) is { } next) Sign(next, isAll);
+    }
+
+    // With all of them the next follows while money and room last. What goes wrong ends the chain, and shows who has signed.
+    void Sign(SrPlayer player, bool isAll)
+    {
+        isBusy = true;
+        KivNetAPI.Watch(() => isBusy = false, () =>
+        {
+            Sign(player.slotNo, isAll, data =>
+            {
+                isBusy = false;
+                GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+                signed.Add(new(JsonUtils.GetNode(data, "playerGet")));
+                var left = Read(JsonUtils.GetNode(data, "report"));
+                var next = isAll ? left.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
+                if (next is not null && left.playerCnt < left.maxPlayerCnt) Sign(next, isAll);
+                else Finish(JsonUtils.GetNode(data, "report"));
+            }, (code, values) =>
+            {
+                isBusy = false;
+                if (signed.Count > 0) ScoutShow.Present([.. signed], null);
+                return ProcessError(code, values);
+            });
+            return true;
+        });
+    }
+
+    void Finish(JsonNode? report)
+    {
+        ShowReport(report);
+        ScoutShow.Present([.. signed], null);
+    }
+
+    internal void ExtendSlot()
+    {
+        if (isBusy) return;
+        SoundPlayer.Instance.Play("EF_009");
+        var text = TextFormat.Fill(DataParser.Instance.getStringById("Report_Extend"), KivUtils.ConvertComma(report.extendCash));
+        CommonYesNoPopup.create(text, () => Extend(data =>
+        {
+            GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+            selected = slots.Count;
+            ShowReport(JsonUtils.GetNode(data, "report"));
+        }, ProcessError), null, true, false);
+    }
+
+    protected bool ProcessError(string code, JsonNode? values)
+    {
+        void Tell(string id) => CommonOKPopup.create(DataParser.Instance.getStringById(id), () =>
+        {
+            Popup.Instance.HideAll();
+            Fetch();
+        }, false);
+        switch (code)
+        {
+            case "EXCEED_EXTEND_SR_SLOT": Fetch(); return true;
+            case "NOT_EXIST_SR_SLOT": Tell("Pop_Scout_Common_003"); return true;
+            case "SCOUTING_REPORT_EXPIRED": Tell("Pop_Scout_Common_002"); return true;
+            default: return false;
+        }
+    }
+
+    protected void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpScoutTap_001", false);
+    }
+
+    public override void OnClickBack()
+    {
+        if (!isBusy) base.OnClickBack();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>The scouting report: new names every few hours, or for a ticket.</summary>
+public sealed class ScoutReportNormalLayer : ScoutReportLayer
+{
+    static readonly string[] cases = ["none", "free", "special", "70over", "75over"];
+
+    [Node] KivSwitch m_switchTicket = null!;
+    [Node] List<Label> m_lbTicketCnt = [];
+    [Node] KivButton m_btnOption = null!, m_btnTicketNormal = null!;
+    [Node] KivRemainTimer m_remainTimer = null!;
+    NormalScoutingReport report = null!;
+    NormalSrOption option = new();
+
+    protected override CommonScoutingReport Read(JsonNode? data) => new NormalScoutingReport(data);
+
+    protected override void ShowReport(JsonNode? data, bool isSpecial = false)
+    {
+        report = new(data);
+        ShowTicket();
+        if ((long)report.nextRefreshTime > GameData.Instance.ServerTime) m_remainTimer.SetInfo(report.nextRefreshTime, WaitAndFetch);
+        base.ShowReport(data, isSpecial);
+    }
+
+    void ShowTicket()
+    {
+        int ticket = option.TicketFor(report);
+        m_switchTicket.SetCase(cases[ticket]);
+        foreach (var label in m_lbTicketCnt) label.Text = $"× {report.tickets[ticket]}";
+        m_btnOption.SetEnable(ticket > 0);
+        m_btnTicketNormal.SetEnable(ticket > 0);
+    }
+
+    // What is open stays open; the new names come after it.
+    void WaitAndFetch() => FetchWhenFree().Forget(this);
+
+    async Task FetchWhenFree()
+    {
+        await Until(() => !IsBusy && !Popup.Instance.IsPopupActivating());
+        Fetch();
+    }
+
+    protected override void Fetch() => KivNetAPI.GetNormalScoutingReport(this, data => ShowReport(data));
+    protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendNormalScoutingReport(this, success, error);
+    protected override void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) =>
+        KivNetAPI.ContractNormalScoutingReport(this, success, error, slotNo, isAll ? "auto" : "");
+
+    // ---- another report
+
+    void OnClickTicketNormal()
+    {
+        int ticket = option.TicketFor(report);
+        if (IsBusy || ticket == 0) return;
+        SoundPlayer.Instance.Play(ticket > 1 ? "EF_034" : "EF_033");
+        if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) Refresh(ticket);
+        else CommonYesNoPopup.create(DataParser.Instance.getStringById("Report_Replace"), () =>
+        {
+            GameConstant.isResetReportPopupCreate = false;
+            Refresh(ticket);
+        }, null, true, false);
+    }
+
+    void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data =>
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.SCOUT_REPORT_USE));
+        ShowReport(JsonUtils.GetNode(data, "report"), isSpecial: ticket > 1);
+    }, ProcessError, option);
+
+    void OnClickOption()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (!IsBusy) NormalSrOptionPopup.create(report, option, chosen =>
+        {
+            option.ticketNo = chosen;
+            option.save();
+            ShowTicket();
+        });
+    }
+
+    void OnRecentSrPlayerBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRecentSrPlayer(this, ScoutRecentPopup.create);
+    }
+}

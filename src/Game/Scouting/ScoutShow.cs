@@ -1,0 +1,24 @@
+namespace Game;
+
+/// <summary>What all ways to new players end with: the money, the roster, and the show of the cards.</summary>
+static class ScoutShow
+{
+    /// <summary>Points and cash of an answer that has no whole club.</summary>
+    public static void Account(JsonNode? data)
+    {
+        if (JsonUtils.GetNode(data, "account") is { } account) GameContext.Instance.updateTeamByAccount(new(account), false);
+    }
+
+    /// <summary>Shows new cards, one large or several dealt, while the roster is fetched.</summary>
+    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end)
+    {
+        Popup.Instance.HideAll();
+        FetchRoster();
+        if (gets.Count == 0) end?.Invoke();
+        else if (gets.Count > 1 && end is null) CardPackGetPopup.Create(gets, null, "", null);
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, end, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+    }
+
+    /// <summary>The roster as the server has it now.</summary>
+    public static void FetchRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+}

@@ -1,0 +1,113 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>A player in each way that the scouting department knows, until the money runs out.</summary>
+public sealed partial class ScoutingWalk : Walk
+{
+    int Team => GameContext.Instance.GetTeam().teamId;
+    int Cards => Server.With(Team, club => club.Lineup.Cards.Count);
+
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnScout");
+        Until("the department is open", () => Shown("btnSpecialReport") != null);
+        Packs();
+        Report();
+        Auction();
+        Check("the roster is the server's", Same());
+    }
+
+    void Packs()
+    {
+        Tap("btnCardPack");
+        Until("the shop is open", () => Shown("packRoot") != null);
+        Do("look at the first pack", () => Stage.Root.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
+        Until("its page is there", () => Shown("leftBuy") != null);
+        Tap("btnOdds");
+        Until("the odds are told", () => Shown("lbOdds") != null);
+        Back();
+        int before = Cards;
+        Buy("leftBuy");
+        Check("the free card is there", Cards == before + 1);
+        Check("the next one costs points", GameContext.Instance.TokenInventory!.IsContainTokenCode("PACK_ALL_TOKEN"));
+        Buy("leftBuy");
+        Check("the second is paid", GameContext.getAp() == Server.With(Team, club => club.Purse.Ap));
+        int poor = GameContext.getAp();
+        Tap("rightBuy");
+        Until("asked about ten", () => Shown("btnYes") != null);
+        Tap("btnYes");
+        Until("there is not enough money", () => Popup.Instance.Contains("notEnoughApPopup"));
+        Check("nothing was charged", poor == Server.With(Team, club => club.Purse.Ap));
+        Do("close it", Popup.Instance.HideAll);
+        Back();
+        Until("back at the shelf", () => Shown("shelf") != null);
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Report()
+    {
+        Tap("btnScout");
+        Until("the names come onto the board", () => Shown("btnTicketNormal") != null);
+        Until("all are there", () => Shown("lbPrice") != null);
+        int before = Cards;
+        Server.With(Team, club => club.Pay(new Good(Good.Ap, 60_000), new Good("SCOUT_REPORT_70")));
+        Tap("lbPrice");
+        Until("he has signed", () => Cards == before + 1);
+        Accept();
+        Check("money and roster are the server's", GameContext.getAp() == Server.With(Team, club => club.Purse.Ap) && Same());
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+        Tap("btnSpecialReport");
+        Until("the special report is open", () => Shown("btnRefresh") != null);
+        Tap("btnRefresh");
+        Until("rarer players are found", () => Shown("lbPrice") != null);
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Auction()
+    {
+        Tap("btnFAMarket");
+        Until("the hall is open", () => Shown("btnBidding") != null);
+        Tap("btnBidding");
+        Until("the keypad is there", () => Shown("key_9") != null);
+        Server.With(Team, club => club.Pay(new Good(Good.Ap, 99_000)));
+        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Team, club => club.Purse.Ap));
+        foreach (var key in new[] { "key_9", "key_0", "key_00", "key_0" }) Tap(key);
+        int money = GameContext.getAp();
+        Tap("btnOk");
+        Tap("btnYes");
+        Until("the bid stands", () => Server.With(Team, club => club.Purse.Ap) == money - 90_000);
+        Do("close it", Popup.Instance.HideAll);
+        Leave(TimeSpan.FromMinutes(125));
+        Until("the hammer has fallen", () => Shown("btnRecruit") != null);
+        int before = Cards;
+        Tap("btnRecruit");
+        Until("he has joined", () => Cards == before + 1);
+        Accept();
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Accept()
+    {
+        Until("the card is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0);
+    }
+
+    void Buy(string button)
+    {
+        int before = Cards;
+        Tap(button);
+        Until("asked before", () => Shown("btnYes") != null);
+        Tap("btnYes");
+        Until("the card is drawn", () => Cards > before);
+        Accept();
+    }
+
+    bool Same() => GameContext.Instance.GetRoster().players.Select(p => p.playerId).Order().SequenceEqual(Server.With(Team, club => club.Lineup.Cards.Select(c => c.Id).Order().ToArray()));
+}
