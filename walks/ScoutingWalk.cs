@@ -13,9 +13,12 @@ public sealed partial class ScoutingWalk : Walk
         Enter();
         Tap("btnScout");
         Until("the department is open", () => Shown("btnSpecialReport") != null);
+        Draft();
         Packs();
         Report();
         Auction();
+        Live();
+        Talks();
         Check("the roster is the server's", Same());
     }
 
@@ -90,6 +93,78 @@ public sealed partial class ScoutingWalk : Walk
         Accept();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Draft()
+    {
+        Server.With(Team, club => club.Pay(new Good(Good.Cash, 800)));
+        Tap("btnDraft");
+        Until("the packs are on the wheel", () => Shown("btnOpen") != null || Shown("goDraftPackOpened") != null || IsShown(LAYER_TYPE.PREMIUMDRAFT_PACK_SELECT_LAYER));
+        Do("open the pack", () => Shown("switchPremiumDraft")!.Find("deal")!.Send("OnClick"));
+        Tap("btnYes");
+        Until("cards fly in", () => Stage.Root.All<PremiumDraftCardSlot>(false).Count > 0);
+        Do("half of them are there", () => Pass(1));
+        Until("they land", () => Shown("goSkipButton") != null);
+        Do("turn one by hand", () => Stage.Root.All<PremiumDraftCardSlot>(false).First().Node.Find("back")!.Send("OnClick"));
+        Until("it lies open", () => Stage.Root.All<PremiumDraftCardSlot>(false).First().IsOpened);
+        Tap("goSkipButton");
+        Until("all lie open", () => Shown("btnBuy") != null);
+        int before = Cards;
+        Tap("btnBuy");
+        Tap("btnYes");
+        Until("three have joined", () => Cards == before + 3);
+        for (int i = 0; i < 3; i++)
+        {
+            Until($"card {i + 1} is shown", () => Shown("btnAccept") != null);
+            Tap("btnAccept");
+        }
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Live()
+    {
+        int before = Cards;
+        Tap("btnLive");
+        Until("live packs are there", () => Shown("textureBg") != null);
+        Do("take the free one", () => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node.Send("OnClick"));
+        Tap("btnYes");
+        Until("a card came", () => Cards == before + 1);
+        Accept();
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+        Tap("btnClassic");
+        Until("the hall of classics is open", () => Shown("textureBG") != null);
+        Do("look at a frame", () => Stage.Root.All<ScoutPlayerPackageClassic>(false)[0].Node.Send("OnClick"));
+        Until("its page is there", () => Shown("leftBuy") != null);
+        Buy("leftBuy");
+        Back();
+        Back();
+        Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    void Talks()
+    {
+        Server.With(Team, club => club.Pay(new Good(Good.Ap, 500_000), new Good("PACK_ALL_MONSTER", 3), new Good("S_FA_TICKET")));
+        GoHome("home");
+        Do("go to the talks", () => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+        Until("the chair is empty", () => Shown("btnPlayerSelect") != null);
+        Tap("btnPlayerSelect");
+        Until("somebody can be invited", () => Shown("btnConfirm") != null);
+        Tap("btnConfirm");
+        Until("he sits down", () => Shown("btnAbandon") != null);
+        Tap("itemSlot2_greatSuccessUp");
+        for (int i = 0; i < 60 && Server.With(Team, club => !club.Lineup.Cards.Exists(c => c.Id % 100 == (int)CardKind.Fa)); i++)
+        {
+            Tap("btnNegotiation");
+            Until("he answers", () => Shown("results") != null);
+            Do("go on", () => Stage.Touch.Down(20, 20));
+            Do("let go", () => Stage.Touch.Up());
+            Until("the odds are there again", () => Popup.Instance.GetCntPopupList() > 0 || Shown("btnNegotiation") != null);
+        }
+        Until("he signs", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("the chair is empty again", () => Shown("btnPlayerSelect") != null);
+        Check("the roster is the server's", Same());
     }
 
     void Accept()

@@ -7,7 +7,6 @@ namespace Game
         public string productId = "", price = "";
     }
 
-    public sealed class PremiumDraftCardSelect;
     public sealed class FriendZundInvite(JsonNode? data)
     {
         public readonly JsonNode? data = data;

@@ -40,17 +40,6 @@ public sealed class DailyPickPResult(JsonNode? data)
     public readonly JsonNode? data = data;
 }
 
-public sealed class PremiumDraft(JsonNode? data)
-{
-    public readonly TeamDraft? teamDraft = JsonUtils.GetNode(data, "teamDraft") is { } draft ? new(draft) : null;
-}
-
-public sealed class TeamDraft(JsonNode? data)
-{
-    public readonly int draftId = JsonUtils.GetInt(data, "draftId");
-    public readonly string packCode = JsonUtils.GetString(data, "packCode");
-}
-
 public sealed class TotalrankMainInfo(JsonNode? data)
 {
     public readonly List<JsonNode?> teams = JsonUtils.GetList(data, "teams", t => t);

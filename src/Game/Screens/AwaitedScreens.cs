@@ -60,26 +60,6 @@ public abstract class DailyPickImpossibleLayer : CommonLayer
     public static string infoType { get => Stage.Current.One<State>().infoType; set => Stage.Current.One<State>().infoType = value; }
 }
 
-public abstract class PremiumDraftCardSelectLayer : CommonLayer
-{
-    sealed class State
-    {
-        public int draftId;
-        public string packCode = "";
-        public PremiumDraft? premiumDraft;
-        public bool isPackOpened, isBackForced;
-    }
-
-    static State Now => Stage.Current.One<State>();
-
-    // what the next one to open shows
-    public static int _draftId { get => Now.draftId; set => Now.draftId = value; }
-    public static string _packCode { get => Now.packCode; set => Now.packCode = value; }
-    public static PremiumDraft? _premiumDraft { get => Now.premiumDraft; set => Now.premiumDraft = value; }
-    public static bool _bDraftPackOpened { get => Now.isPackOpened; set => Now.isPackOpened = value; }
-    public static bool _bBackButtonLayerForceEdit { get => Now.isBackForced; set => Now.isBackForced = value; }
-}
-
 public abstract class ClanManagementLayer : CommonLayer
 {
     public enum TAB_TYPE { INFO, MEMBER, RECEIVE }

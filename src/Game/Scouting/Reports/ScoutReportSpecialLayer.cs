@@ -41,8 +41,9 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     }
 
     // Of each pair at least one stays on.
-    void OnPressFilter(KivToggleButton pressed)
+    void OnPressFilter(Node toggle)
     {
+        var pressed = toggle.Get<KivToggleButton>()!;
         SoundPlayer.Instance.Play("EF_028");
         static void Keep(KivToggleButton pressed, KivToggleButton one, KivToggleButton other)
         {

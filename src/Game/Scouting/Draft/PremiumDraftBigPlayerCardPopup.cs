@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>A dealt card up close, which may become the first pick.</summary>
+public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
+{
+    [Node("refBigPlayerCard")] KivRefPrefab cardPlace = null!;
+    [Node] KivButton btnFirstPick = null!;
+    PlayerCardBig playerCardBig = null!;
+    Player player = null!;
+    PremiumDraftCardSelectLayer layer = null!;
+
+    static PremiumDraftCardSelect Deal => GameContext.Instance.PremiumDraftInfo!;
+
+    public static void create(Player player, PremiumDraftCardSelectLayer layer)
+    {
+        var popup = Open<PremiumDraftBigPlayerCardPopup>("PremiumDraftBigPlayerCardPopup", false);
+        (popup.player, popup.layer) = (player, layer);
+        popup.playerCardBig.SetInfo(new(player, "ALL", 0, true, true));
+        popup.btnFirstPick.SetEnable(Deal.firstPickTeamPlayer is null);
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        cardPlace.OnCreate += card => playerCardBig = card.Get<PlayerCardBig>()!;
+    }
+
+    void OnClickFirstPick()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        bool hasTicket = Deal.itemInfo.targetItemCnt > 0;
+        var text = DataParser.Instance.getStringById(hasTicket ? "Draft_PickTicket" : "Draft_PickCash");
+        CommonYesNoPopup.create(TextFormat.Fill(text, player.name, KivUtils.ConvertComma(hasTicket ? Deal.itemInfo.targetItemCnt : Deal.draft.targetCash)), () => Pick(hasTicket), null, true, true);
+    }
+
+    void Pick(bool hasTicket) => KivNetAPI.SetPremiumDraftFirstPick(this, Deal.draft.draftId, Deal.teamDraft.packCode, hasTicket ? DraftItemInfo.ItemAttrCode : "CASH", $"{player.playerId}", data =>
+    {
+        ScoutShow.Account(data);
+        Deal.firstPickTeamPlayer = player;
+        Deal.itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
+        Popup.Instance.HideAll();
+        if (layer != null) layer.OnShowFirstPickPlayer(player);
+    }, UILobby.Instance.ProcessErrorPremiumDraft);
+}

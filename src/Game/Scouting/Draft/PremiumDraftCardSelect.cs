@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>The dealt cards.</summary>
+public sealed class PremiumDraftCardSelect(JsonNode? data)
+{
+    public readonly Draft draft = new(JsonUtils.GetNode(data, "draft"));
+    public readonly TeamDraft teamDraft = new(JsonUtils.GetNode(data, "teamDraft"));
+    public readonly List<Player> players = JsonUtils.GetList(data, "draftPlayers", p => new Player(JsonUtils.GetNode(p, "player")));
+    public DraftItemInfo itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
+    public Player? firstPickTeamPlayer = JsonUtils.GetNode(JsonUtils.GetNode(data, "targetPlayer"), "player") is { } player ? new(player) : null;
+}

@@ -1,0 +1,112 @@
+namespace Game;
+
+// The deal: a flash, cards flying in under a camera at the table's edge, its flight above them, and the turning. A touch or the
+// back key goes on to the next of these at once.
+public sealed partial class PremiumDraftCardSelectLayer
+{
+    public enum STATUS { NONE, CARD_IN, CARD_IN_END, CARD_ALL_OPEN }
+
+    const string CameraName = "PremiumDraftCamera3D";
+
+    [Node] AnimationEventFinished animationWhiteBg = null!;
+    [Node] Particles particleWhiteBg = null!;
+    [Node] Node goBlackBg = null!, streamVideo = null!;
+    Node? camera3D;
+    Camera? camera2D;
+    STATUS status;
+    int started, landed, turning;
+    bool isFlying;
+
+    void BeginDeal()
+    {
+        status = STATUS.CARD_IN;
+        ShowButtons(false);
+        _goButtonHelp.Active = _goButtonShowFirstPickPlayer.Node.Active = false;
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.DRAFT_VISIT));
+        camera2D = Stage.Current.CameraOf(Node);
+        var template = AssetLoader.Instance.LoadFromFile(CameraName);
+        if (template != null)
+        {
+            camera3D = template.Copy(Node.Parent!);
+            camera3D.Active = true;
+            camera2D.Enabled = false;
+        }
+        animationWhiteBg.callback = () => Node.Get<ClipPlayer>()!.Play("PremiumDraftCardSelectLayer_appear");
+        animationWhiteBg.Node.Get<ClipPlayer>()!.Play("PremiumDraftCardSelectLayerWhiteBg_fadeOut");
+        particleWhiteBg.Play();
+    }
+
+    [FromClip] void OnCardSlotAppear()
+    {
+        if (status == STATUS.CARD_IN && started < _listCardSlot.Count) _listCardSlot[started++].StartTweenAppear();
+    }
+
+    internal void OnFinishedCardSlotAppear()
+    {
+        if (camera3D != null) camera3D.GetBelow<CameraShake>()!.ShakeCamera();
+        if (++landed < _listCardSlot.Count || isFlying) return;
+        isFlying = true;
+        if (camera3D == null) OnFinishedAnimation3DCamera();
+        else
+        {
+            camera3D.GetBelow<CameraShake>()!.StopShakeCamera();
+            camera3D.Get<AnimationEventFinished>()!.callback = OnFinishedAnimation3DCamera;
+            camera3D.Get<ClipPlayer>()!.Play("flight");
+        }
+    }
+
+    void OnFinishedAnimation3DCamera()
+    {
+        if (status != STATUS.CARD_IN) return;
+        status = STATUS.CARD_IN_END;
+        UseFlatCamera();
+        _goSkipButton.Active = true;
+    }
+
+    void UseFlatCamera()
+    {
+        if (camera2D != null) camera2D.Enabled = true;
+        if (camera3D == null) return;
+        camera3D.Destroy();
+        camera3D = null;
+        AssetLoader.Instance.UnloadAssetBundle(ContentLayout.BundleFor(CameraName));
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        UseFlatCamera();
+        if (StatusBar.Instance is var bar && bar != null) bar.Node.Active = true;
+    }
+
+    /// <summary>A card lies face up.</summary>
+    internal void OnFinishedCardSlotOpen()
+    {
+        if (status != STATUS.CARD_ALL_OPEN && _listCardSlot.TrueForAll(s => s.IsOpened)) FinishCardOpen();
+    }
+
+    // First the cards land, then they turn.
+    void OnClickSkip()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (status == STATUS.CARD_IN)
+        {
+            Node.Get<ClipPlayer>()!.Stop();
+            animationWhiteBg.Node.Get<ClipPlayer>()!.Reset();
+            foreach (var slot in _listCardSlot) slot.LandAtOnce();
+            OnFinishedAnimation3DCamera();
+        }
+        else if (status == STATUS.CARD_IN_END && turning == 0) Node.Get<ClipPlayer>()!.Play("PremiumDraftCardSlot_openSkip");
+    }
+
+    [FromClip] void OnCardSlotOpenSkip()
+    {
+        while (turning < _listCardSlot.Count && _listCardSlot[turning].IsTurning) turning++;
+        if (turning < _listCardSlot.Count) _listCardSlot[turning++].Turn(isSkipping: true);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (status == STATUS.CARD_IN && Stage.Current.Touch.IsHeld) OnClickSkip();
+    }
+}

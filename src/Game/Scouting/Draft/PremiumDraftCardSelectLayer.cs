@@ -1,0 +1,145 @@
+namespace Game;
+
+/// <summary>The dealt cards on the table: they fly in, are turned by hand or all at once, and some of them are recruited.</summary>
+public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
+{
+    [Node] Node _goCardSlot = null!, _goLeftBottomButton = null!, _goButtons = null!, _goRemainTimers = null!, _goSkipButton = null!, _goButtonHelp = null!, titleBar = null!;
+    [Node("grid")] KivUIGrid _grid = null!;
+    [Node("goButtonShowFirstPickPlayer")] KivButton _goButtonShowFirstPickPlayer = null!;
+    [Node] KivRemainTimer _remainTimer = null!;
+    [Node] DealsLeft _dealsLeft = null!;
+    readonly List<PremiumDraftCardSlot> _listCardSlot = [];
+    PremiumDraftCardSelect deal = null!;
+    bool isLeaving;
+
+    int Free => PremiumDraftManager.GetRemainFreeRefreshCount(deal.draft, deal.teamDraft);
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        deal = new(data);
+        GameContext.Instance.PremiumDraftInfo = deal;
+        (_draftId, _packCode) = (deal.teamDraft.draftId, deal.teamDraft.packCode);
+        bool isOpen = _bDraftPackOpened || deal.players.Count == 0 || !UILobby.Exists;
+        foreach (var player in deal.players)
+        {
+            var slot = _goCardSlot.Copy(_goCardSlot.Parent!);
+            slot.Active = true;
+            _listCardSlot.Add(slot.Get<PremiumDraftCardSlot>()!);
+            _listCardSlot[^1].SetInfo(player, deal.firstPickTeamPlayer?.playerId == player.playerId, isOpen, this);
+        }
+        _grid.Reposition();
+        _dealsLeft.SetInfo(Free, deal.itemInfo.refreshItemCnt);
+        _remainTimer.SetInfo(deal.draft.endDate);
+        MakeWayBack();
+        (goBlackBg.Active, streamVideo.Active) = (false, false);
+        if (isOpen) FinishCardOpen();
+        else BeginDeal();
+    }
+
+    static void MakeWayBack()
+    {
+        if (!_bBackButtonLayerForceEdit) return;
+        _bBackButtonLayerForceEdit = false;
+        var back = LayerBackHelper.Instance;
+        if (back.IsContains(LAYER_TYPE.NEWS)) return;
+        back.Clear();
+        back.Add(LAYER_TYPE.MAIN);
+        var menu = LayerChangeHelper.Create<ScoutMainLayerChangeHelper>();
+        menu.Init("ScoutMainLayer", true, null);
+        back.Add(LAYER_TYPE.LAYER_CHANGE_HELPER_USE, menu);
+        back.Add(LAYER_TYPE.PREMIUMDRAFT_PACK_SELECT_LAYER);
+        back.Add(LAYER_TYPE.PREMIUMDRAFT_CARD_SELECT_LAYER);
+    }
+
+    // Everything lies open, and the player decides.
+    void FinishCardOpen()
+    {
+        status = STATUS.CARD_ALL_OPEN;
+        UseFlatCamera();
+        ShowButtons(true);
+        _bDraftPackOpened = true;
+        ShowFirstPickButtons();
+    }
+
+    void ShowButtons(bool isShown)
+    {
+        _goLeftBottomButton.Active = _goButtons.Active = _goRemainTimers.Active = titleBar.Active = isShown;
+        _goSkipButton.Active = false;
+        if (StatusBar.Instance is var bar && bar != null) bar.Node.Active = isShown;
+    }
+
+    void ShowFirstPickButtons()
+    {
+        bool isOffered = GameContext.Instance.availablePremiumFirstPickPlayer;
+        (_goButtonHelp.Active, _goButtonShowFirstPickPlayer.Node.Active) = (isOffered, isOffered);
+        _goButtonShowFirstPickPlayer.SetEnable(deal.firstPickTeamPlayer is not null);
+    }
+
+    /// <summary>Puts the seal on the player's card.</summary>
+    internal void OnShowFirstPickPlayer(Player player)
+    {
+        foreach (var slot in _listCardSlot) if (slot.Player.playerId == player.playerId) slot.OnShowFirstPickPlayer(true);
+        ShowFirstPickButtons();
+    }
+
+    // ---- buttons
+
+    void OnClickRefresh() => PremiumDraftManager.AskForDeal(Free, deal.itemInfo.refreshItemCnt, true, () =>
+    {
+        _bDraftPackOpened = false;
+        KivNetAPI.GetPremiumDraftRefresh(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, (code, values) =>
+        {
+            _bDraftPackOpened = true;
+            return UILobby.Instance.ProcessErrorPremiumDraft(code, values);
+        });
+    });
+
+    void OnClickBuy()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Draft_Buy"), KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false);
+    }
+
+    void Recruit()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        KivNetAPI.Watch(() => isLeaving = false, () =>
+        {
+            KivNetAPI.GetPremiumDraftBuy(this, _draftId, _packCode, data =>
+            {
+                ScoutShow.Account(data);
+                // Who is recruited leaves the table, so it goes on in the department.
+                ScoutShow.Present(JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet"))), () =>
+                {
+                    UILobby.BackToMainOnly();
+                    LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null);
+                });
+            }, (code, values) =>
+            {
+                isLeaving = false;
+                return UILobby.Instance.ProcessErrorPremiumDraft(code, values);
+            });
+            return true;
+        });
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpDraftTap_001", false);
+    }
+
+    void OnClickShowFirstPickPlayer()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (deal.firstPickTeamPlayer is { } player) BigPlayerCardPopup.create(new(player, "ALL", 0, true, true), null, null, false, false);
+    }
+
+    public override void OnClickBack()
+    {
+        if (status == STATUS.CARD_ALL_OPEN) base.OnClickBack();
+        else OnClickSkip();
+    }
+}

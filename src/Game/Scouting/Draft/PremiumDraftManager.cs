@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>The rules that both screens of the draft share.</summary>
+public static class PremiumDraftManager
+{
+    sealed class State
+    {
+        public HashSet<int> wishPlayerIds = [];
+    }
+
+    public static void SetWishPlayerIds(JsonNode? data) => Stage.Current.One<State>().wishPlayerIds = [.. JsonUtils.GetList(data, "wishPlayerIds", id => (int)id!)];
+    public static bool IsWishPlayer(int playerId) => Stage.Current.One<State>().wishPlayerIds.Contains(playerId);
+    public static bool IsOwnedPlayer(int playerId) => GameContext.Instance.GetRoster().GetPlayer(playerId) is not null;
+
+    public static int GetRemainFreeRefreshCount(Draft draft, TeamDraft? teamDraft) => Math.Max(0, draft.maxFreeRefreshCnt - (teamDraft?.freeRefreshCnt ?? 0));
+    public static bool IsDraftPackOpened(TeamDraft? teamDraft, string packCode) => teamDraft?.packCode == packCode;
+
+    /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with.</summary>
+    public static void AskForDeal(int free, int tickets, bool replaces, Action deal)
+    {
+        string Text(string id) => DataParser.Instance.getStringById(id);
+        SoundPlayer.Instance.Play("EF_009");
+        if (free + tickets == 0) CommonOKPopup.create(Text("Draft_NoDeal"), null, false);
+        else CommonYesNoPopup.create((replaces ? Text("Draft_Replaces") + "\n" : "") + TextFormat.Fill(Text(free > 0 ? "Draft_UseFree" : "Draft_UseTicket"), $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game;
+
+/// <summary>The packs of the draft on a wheel.</summary>
+public sealed class PremiumDraftPackSelectLayer : CommonLayer
+{
+    [Node] KivCoverPageScroll _coverPageScroll = null!;
+    [Node] Node _goPremiumDraftPackSelectSlot = null!;
+    [Node] KivSwitch _switchPremiumDraft = null!;
+    [Node] DealsLeft _dealsLeft = null!;
+    [Node] PremiumDraftPackSelectSlotNavi _navi = null!;
+    PremiumDraft _premiumDraft = null!;
+    int current;
+
+    DraftPack Pack => _premiumDraft.listDraftPack[current];
+    int Free => PremiumDraftManager.GetRemainFreeRefreshCount(_premiumDraft.draft, _premiumDraft.teamDraft);
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        _premiumDraft = new(data);
+        var packs = _premiumDraft.listDraftPack;
+        foreach (var pack in packs)
+        {
+            var slot = _goPremiumDraftPackSelectSlot.Copy(_coverPageScroll.Node);
+            slot.Active = true;
+            slot.Get<PremiumDraftPackSelectSlot>()!.SetInfo(pack, IsOpen(pack));
+        }
+        _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
+        _navi.SetInfo(packs.Count, packs.FindIndex(IsOpen));
+        _switchPremiumDraft.SetCase(null);
+        if (packs.Count == 0) return;
+        _coverPageScroll.Init();
+        _coverPageScroll.SetOnStopFun(OnCenter);
+        int kept = GetPreTabType(false);
+        _coverPageScroll.SetCenter(kept >= 0 && kept < packs.Count ? kept : Math.Max(0, packs.FindIndex(IsOpen)));
+    }
+
+    bool IsOpen(DraftPack pack) => PremiumDraftManager.IsDraftPackOpened(_premiumDraft.teamDraft, pack.packCode);
+
+    void OnCenter(Node slot, int index)
+    {
+        current = index;
+        _switchPremiumDraft.SetCase(IsOpen(Pack) ? "PREVRESULT" : "OPEN");
+        _navi.SetCursor(index);
+        SetTabTypeForParam(() => current);
+        CommonUpdateJob();
+    }
+
+    void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal(Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, () =>
+    {
+        Leave(isOpened: false);
+        KivNetAPI.GetPremiumDraftOpen(this, Pack.draftId, Pack.packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft);
+    });
+
+    void OnClickDraftPackPreviousResult()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Leave(isOpened: true);
+        KivNetAPI.GetPremiumDraftPrevResult(this, Pack.draftId, Pack.packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft);
+    }
+
+    void Leave(bool isOpened) => (PremiumDraftCardSelectLayer._premiumDraft, PremiumDraftCardSelectLayer._bDraftPackOpened) = (_premiumDraft, isOpened);
+
+    void OnClickHelp() => HelpPopup.create("CL_HelpDraftTap_001", false);
+}

@@ -1,0 +1,138 @@
+namespace Game;
+
+/// <summary>Talks in which a player of the club may sign as a free agent: five rounds, each with its odds.</summary>
+public sealed class FANegotiationMainLayer : CommonLayer
+{
+    const string DECLINE = "DECLINE";
+
+    [Node("playerSlot")] FANegotiationMainLayerPlayerSlot playerSlot = null!;
+    [Node] FANegotiationMainLayerStage stage = null!;
+    [Node] FANegotiationMainLayerMainProbSlot mainProb = null!;
+    [Node] List<FANegotiationMainLayerSubProbSlot> subSlot = [];
+    [Node] FANegotiationMainLayerItemSlot itemSlot1_declineDown = null!, itemSlot2_greatSuccessUp = null!;
+    [Node] KivSwitch _switchInfoState = null!;
+    [Node] KivButton _btnNegotiation = null!;
+    [Node] List<Label> _listLabelNegotiation = [];
+    [Node] AnimationEventFinished endStage = null!;
+    FaNegotiation talks = null!;
+    PlayerGet? won;
+    bool isBusy;
+
+    IEnumerable<FANegotiationMainLayerItemSlot> Tickets => [itemSlot1_declineDown, itemSlot2_greatSuccessUp];
+    string[] UsedItems => [.. Tickets.Where(t => t.IsSelected).Select(t => t.ItemAttrCode)];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FA_VISIT));
+        talks = new(data);
+        stage.SetInfo(talks.GetCurrentStage);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        playerSlot.Refresh(talks.player);
+        _switchInfoState.SetCase(talks.player is null ? "none" : "select");
+        _btnNegotiation.SetEnable(talks.player is not null);
+        foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
+        itemSlot1_declineDown.SetInfo(FaNegotiation.ITEM_S_DECLINE_TICKET, talks.Owned(FaNegotiation.ITEM_S_DECLINE_TICKET), isEnabled: talks.faProbInfo.declineProb > 0);
+        itemSlot2_greatSuccessUp.SetInfo(FaNegotiation.ITEM_S_FA_TICKET, talks.Owned(FaNegotiation.ITEM_S_FA_TICKET), isEnabled: !stage.IsLastStage);
+        ShowOdds();
+    }
+
+    internal void ShowOdds()
+    {
+        var used = UsedItems;
+        mainProb.SetInfo(talks.GetTotalProb("greatSuccess", used), talks.GetTotalProb("success", used));
+        foreach (var slot in subSlot) slot.SetInfo(talks, used);
+    }
+
+    // ---- the player
+
+    internal void Invited(JsonNode data)
+    {
+        talks = new(data);
+        stage.SetInfo(talks.GetCurrentStage);
+        Refresh();
+    }
+
+    // ---- an attempt
+
+    void OnClickFaNegotiation()
+    {
+        if (isBusy || talks.player is null) return;
+        SoundPlayer.Instance.Play("EF_009");
+        isBusy = true;
+        KivNetAPI.Watch(() => isBusy = false, () =>
+        {
+            KivNetAPI.GetFaNegotiationAttempt(this, ProcessAttempt, (code, values) =>
+            {
+                isBusy = false;
+                return UILobby.Instance.ProcessErrorFaNegotiation(code, values);
+            }, UsedItems);
+            return true;
+        });
+    }
+
+    void ProcessAttempt(JsonNode data)
+    {
+        var result = JsonUtils.GetNode(data, "result");
+        ScoutShow.Account(result);
+        foreach (var ticket in Tickets) ticket.Deselect();
+        won = JsonUtils.GetNode(JsonUtils.GetNode(result, "faPlayerGet"), "playerGet") is { } got ? new(got) : null;
+        var type = JsonUtils.GetString(result, "resultType");
+        var next = new FaNegotiation(JsonUtils.GetNode(data, "teamFa"));
+        FANegotiationResultPopup.create(type, () => Climb(type, next).Forget(this));
+    }
+
+    // The markers light up or fall, then the odds follow, or the player signs.
+    async Task Climb(string result, FaNegotiation next)
+    {
+        try
+        {
+            await Own(stage.Move(won is null ? next.GetCurrentStage : FANegotiationMainLayerStage.MAX_STAGE_COUNT, result == DECLINE));
+        }
+        finally
+        {
+            isBusy = false;
+        }
+        if (won is null)
+        {
+            talks = next;
+            Refresh();
+        }
+        else
+        {
+            endStage.callback = ShowSigned;
+            endStage.Node.Get<ClipPlayer>()!.Play("ef_FA_endStage");
+        }
+    }
+
+    void ShowSigned()
+    {
+        ScoutShow.FetchRoster();
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, null);
+    }
+
+    internal void Reopen()
+    {
+        Popup.Instance.HideAll();
+        KivNetAPI.GetFaNegotiationLobby(this, data =>
+        {
+            won = null;
+            Invited(data);
+        }, UILobby.Instance.ProcessErrorFaNegotiation);
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpFAPlayerTap_001", false);
+    }
+
+    public override void OnClickBack()
+    {
+        if (!isBusy && won is null) base.OnClickBack();
+    }
+}

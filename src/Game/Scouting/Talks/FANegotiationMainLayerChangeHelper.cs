@@ -1,0 +1,13 @@
+namespace Game;
+
+/// <summary>Opens the talks with free agents.</summary>
+public sealed class FANegotiationMainLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("FANegotiationMainLayer", true, data);
+        KivNetAPI.GetFaNegotiationLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorFaNegotiation, UILobby.Instance.OnMsgFaNegotiation);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<FANegotiationMainLayer>()!.SetInfo(data!);
+}

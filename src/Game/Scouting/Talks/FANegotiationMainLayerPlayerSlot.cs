@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Who sits at the table, or the empty chair.</summary>
+public sealed class FANegotiationMainLayerPlayerSlot : Component
+{
+    [Node] KivSwitch _switchState = null!;
+    [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
+    PlayerCardBig card = null!;
+
+    FANegotiationMainLayer Layer => Node.GetAbove<FANegotiationMainLayer>()!;
+
+    protected override void OnCreate() => cardPlace.OnCreate += made => card = made.Get<PlayerCardBig>()!;
+
+    public void Refresh(TeamPlayer? player)
+    {
+        _switchState.SetCase(player is null ? "none" : "select");
+        if (player is not null) card.SetInfo(new(player, "ALL", -128, true, true));
+    }
+
+    void OnClickPlayerSelect()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFaNegotiationPlayerList(this, data => FANegotiationPlayerListPopup.create(data, Layer.Invited), UILobby.Instance.ProcessErrorFaNegotiation);
+    }
+
+    void OnClickAbandon()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create(DataParser.Instance.getStringById("commonPopup_FA_001"), () =>
+            KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>His row in the list.</summary>
+public sealed class FANegotiationPlayerListSlot : UIReuseScrollViewCell
+{
+    [Node] PlayerCardSmall m_card = null!;
+    [Node] Label _lbName = null!, _lbKind = null!;
+    [Node] Node _goSelect = null!;
+    FANegotiationPlayerListItem item = null!;
+
+    public override int Index { get; set; }
+
+    public override void UpdateData(IReuseCellData CellData)
+    {
+        item = (FANegotiationPlayerListItem)CellData;
+        Index = item.Index;
+        m_card.SetInfo(new(item.Player));
+        (_lbName.Text, _lbKind.Text) = (item.Player.name, CardTexts.Kind(item.Player));
+        _goSelect.Active = item.Popup.IsSelected(item);
+    }
+
+    void OnClickSlot()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        item.Popup.Select(item);
+    }
+}
