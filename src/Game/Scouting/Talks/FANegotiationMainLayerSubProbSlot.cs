@@ -16,7 +16,7 @@ public sealed class FANegotiationMainLayerSubProbSlot : Component
         _switchPercent.SetCase(total > 0 || isChanged ? "have" : "none");
         Node.Get<ClipPlayer>()!.Play(isChanged ? "ef_arrowNoti" : "ef_arrowNotiInit");
         if (total == shown) return;
-        if (shown < 0) _extNumberLabelProb.SetNumber(total); else _extNumberLabelProb.SetNewNumber(total);
+        if (shown < 0) _extNumberLabelProb.value = total; else _extNumberLabelProb.SetNewNumber(total);
         shown = total;
     }
 }
