@@ -58,9 +58,12 @@ public abstract partial class Walk
     }
 
     /// <summary>Taps the topmost node of that name, which must be seen and not lie under another.</summary>
-    protected void Tap(string name) => Step("tap " + name, () =>
+    protected void Tap(string name) => Tap(name, () => Shown(name));
+
+    /// <summary>Taps one of several nodes that are called alike.</summary>
+    protected void Tap(string name, Func<Node?> find) => Step("tap " + name, () =>
     {
-        var node = Shown(name) ?? throw new WalkFailedException(name, "isn't shown");
+        var node = find() ?? throw new WalkFailedException(name, "isn't shown");
         var at = Middle(node);
         Stage.Touch.Down(at.X, at.Y);
         var hit = Stage.Touch.Pressed;
