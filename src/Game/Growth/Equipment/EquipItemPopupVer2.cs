@@ -34,7 +34,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
     {
         SoundPlayer.Instance.Play("EF_008");
         change();
-        Refresh();
+        NextFrame(Refresh);                             // the tapped cell goes with it
     }
 
     // The roster itself keeps what the server knows of.

@@ -59,6 +59,6 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     void OnSelectSlot(TraitItem item)
     {
         SoundPlayer.Instance.Play("EF_028");
-        if (_recordExchangeMainLayer.Field.AddTraitItem(item)) UpdateLeftPage();
+        if (_recordExchangeMainLayer.Field.AddTraitItem(item)) NextFrame(UpdateLeftPage);           // the tapped cell goes with it
     }
 }

@@ -95,9 +95,12 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         if (state != State.Idle) return;
         SoundPlayer.Instance.Play("EF_028");
         records[records.IndexOf(record)] = null;
-        record.Node.DestroyNow();
         ShowOdds();
-        _mainLayer.Stock.UpdateLeftPage();
+        NextFrame(() =>
+        {
+            record.Node.DestroyNow();
+            _mainLayer.Stock.UpdateLeftPage();
+        });
     }
 
     void ShowOdds()
