@@ -1,0 +1,84 @@
+namespace Game;
+
+/// <summary>Gives the club another name, for its price.</summary>
+public sealed class ChangeNamePopup : UIPopup
+{
+    public enum CASETYPE { WARNING_LENGTH, WARNING_DUPLICATE_TEAM_NAME, WARNING_FORBIDDEN_WORD, NOTENOUGH }
+
+    // Characters that can't be seen: a Hangul filler, a circled number that some fonts leave out, and an empty Braille cell.
+    const string Invisible = "\u3164\u3258\u2800";
+
+    [Node] KivLogoChanger m_logoChanger = null!;
+    [Node] Label m_lbName = null!, m_lbPrice = null!;
+    [Node] KivSwitch m_switchPriceType = null!, m_switchMsg = null!;
+    [Node] KivLabelChangerParser m_lbWarning = null!;
+    string? oldName;
+    Action<Team>? changed;
+
+    public static void create(Team team, Item price, Action<Team> onChanged, bool isAccumulate)
+    {
+        var popup = Open<ChangeNamePopup>("changeNamePopup", isAccumulate);
+        popup.changed = onChanged;
+        popup.Show(team, price);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(GameContext.Instance.GetTeam(), new(data));
+
+    void Show(Team team, Item price)
+    {
+        oldName = team.teamName;
+        m_logoChanger.SetInfo(GameContext.Instance.GetTeam().badgeCode);
+        m_lbName.Text = oldName ?? "";
+        m_switchPriceType.SetCase(price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
+        m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
+        m_switchMsg.SetCase("CASH");
+    }
+
+    void OnChangeTextField()
+    {
+        var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
+        if (text != m_lbName.Text) m_lbName.Text = text;
+    }
+
+    void onChangeBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var name = m_lbName.Text.Replace("\n", "");
+        if (name == oldName)
+        {
+            Hide();
+            return;
+        }
+        if (name.Length < GameConstant.minTeamNameLength || name.Length > GameConstant.maxTeamNameLength) showMsg(CASETYPE.WARNING_LENGTH);
+        else if (name.Any(Invisible.Contains) || name.Contains(' ')) showMsg(CASETYPE.WARNING_FORBIDDEN_WORD);
+        else KivNetAPI.ChangeTeamName(this, name, process, processError);
+    }
+
+    void process(JsonNode data)
+    {
+        changed?.Invoke(new(data));
+        Hide();
+    }
+
+    bool processError(string code, JsonNode? errorParams)
+    {
+        CASETYPE? reason = code switch
+        {
+            "NOT_ENOUGH_AP" or "NOT_ENOUGH_CASH" => CASETYPE.NOTENOUGH,
+            "DUPLICATE_TEAM_NAME" => CASETYPE.WARNING_DUPLICATE_TEAM_NAME,
+            "FORBIDDEN_WORD" => CASETYPE.WARNING_FORBIDDEN_WORD,
+            "INVALID_TEAM_NAME_LENGTH" => CASETYPE.WARNING_LENGTH,
+            _ => null,
+        };
+        if (reason is { } known) showMsg(known);
+        return reason is not null;
+    }
+
+    void showMsg(CASETYPE reason)
+    {
+        m_switchMsg.SetCase(reason == CASETYPE.NOTENOUGH ? "notEnough" : "Warning");
+        if (reason == CASETYPE.WARNING_LENGTH) m_lbWarning.SetLabel(0, $"{GameConstant.minTeamNameLength}", $"{GameConstant.maxTeamNameLength}");
+        else if (reason != CASETYPE.NOTENOUGH) m_lbWarning.SetLabel(reason == CASETYPE.WARNING_FORBIDDEN_WORD ? 1 : 2);
+    }
+}

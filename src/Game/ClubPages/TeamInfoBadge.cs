@@ -1,0 +1,80 @@
+namespace Game;
+
+/// <summary>The badges that the club can wear.</summary>
+public sealed class TeamInfoBadge : Component
+{
+    [Node] KivRadio m_radioType = null!;
+    [Node] KivSwitch m_switchLeftInfo = null!;
+    [Node] KivFastGrid m_grid = null!;
+    [Node] KivLogoChanger m_logoChangerBadge = null!, m_logoChangerBadgeShadow = null!;
+    [Node] Label m_lbName = null!, m_lbDescr = null!;
+    [Node] Node m_btnEquip = null!, m_goEmptyNoti = null!;
+    TeamTotalInfo m_teamTotalInfo = null!;
+    TeamBadge? m_selectedTeamBadge;
+
+    public void SetInfo(TeamTotalInfo info)
+    {
+        m_teamTotalInfo = info;
+        m_radioType.Init(0);
+    }
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        var category = m_radioType.PressedButtonKey switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
+        var badges = m_teamTotalInfo.teamBadges.FindAll(b => category is null || b.badgeCategory == category);
+        m_goEmptyNoti.Active = badges.Count == 0;
+        Show(ClubChoice<TeamBadge>.Fill(m_grid, badges));
+    }
+
+    public void SetAllSlots(ClubChoice<TeamBadge> chosen)
+    {
+        chosen.Select(m_grid);
+        Show(chosen.item);
+    }
+
+    void Show(TeamBadge? badge)
+    {
+        m_selectedTeamBadge = badge;
+        m_switchLeftInfo.SetCase(badge is null ? "empty" : "not_empty");
+        if (badge is null) return;
+        m_logoChangerBadge.SetInfo(badge.badgeCode);
+        m_logoChangerBadgeShadow.SetInfo(badge.badgeCode);
+        (m_lbName.Text, m_lbDescr.Text) = (CommonFeed.Text(badge.name), CommonFeed.Text(badge.descr));
+        m_btnEquip.Active = badge.badgeCode != GameContext.Instance.GetTeam().badgeCode;
+    }
+
+    void OnClickEquip()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_selectedTeamBadge is not { } badge) return;
+        KivNetAPI.SaveBadge(this, badge.badgeCode, data =>
+        {
+            GameContext.Instance.SetTeam(new(JsonUtils.GetNode(data, "team")));
+            m_teamTotalInfo.teamInfo.ChangeBadge(badge);
+            m_btnEquip.Active = false;
+        });
+    }
+}
+
+/// <summary>A badge in the list.</summary>
+public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
+{
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] Node m_sprSelect = null!;
+    ClubChoice<TeamBadge> data = null!;
+
+    public override int Index { get; set; }
+
+    public override void UpdateData(IReuseCellData CellData)
+    {
+        (Index, data) = (CellData.Index, (ClubChoice<TeamBadge>)CellData);
+        m_logoChangerBadge.SetInfo(data.item.badgeCode);
+        m_sprSelect.Active = data.isSelected;
+    }
+
+    void OnClickSlot()
+    {
+        if (!data.isSelected) Node.GetAbove<TeamInfoBadge>()!.SetAllSlots(data);
+    }
+}

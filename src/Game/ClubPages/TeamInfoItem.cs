@@ -1,0 +1,105 @@
+namespace Game;
+
+/// <summary>What the club owns: tickets, and things to use.</summary>
+public sealed class TeamInfoItem : Component
+{
+    const string TAB_SPECIALTICKET = "specialTicketItems", Usable = "PLAY_USE", Extension = "EXTEND_MAX_ENERGY";
+
+    [Node] KivRadio m_radioType = null!;
+    [Node] KivSwitch m_switchIsEmpty = null!;
+    [Node] KivFastGrid m_grid = null!;
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbUseDescr = null!, m_lbRemainTime = null!;
+    [Node] KivButton m_btnUseItem = null!;
+    [Node] Node m_goRemainTime = null!, m_goEmptyNoti = null!;
+    TeamTotalInfo m_teamTotalInfo = null!;
+    InventoryItem? m_selectedItem;
+
+    public void SetInfo(TeamTotalInfo info)
+    {
+        m_teamTotalInfo = info;
+        m_radioType.Init(Math.Max(0, m_radioType.toggleButtons.FindIndex(b => b.Key == m_radioType.PressedButtonKey)));
+    }
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        Fill();
+    }
+
+    void Fill()
+    {
+        var inventory = m_teamTotalInfo.teamInventory;
+        var order = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
+        var items = (m_radioType.PressedButtonKey == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
+            .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
+        m_goEmptyNoti.Active = items.Count == 0;
+        Show(ClubChoice<InventoryItem>.Fill(m_grid, items));
+    }
+
+    public void SetAllSlots(ClubChoice<InventoryItem> chosen)
+    {
+        chosen.Select(m_grid);
+        Show(chosen.item);
+    }
+
+    void Show(InventoryItem? item)
+    {
+        m_selectedItem = item;
+        m_switchIsEmpty.SetCase(item is null ? "empty" : "not_empty");
+        if (item is null) return;
+        KivUtils.SetTexture(item.imgPath ?? "", m_texItem);
+        (m_lbName.Text, m_lbDescr.Text, m_lbUseDescr.Text) = (item.name ?? "", CommonFeed.Text(item.descr), CommonFeed.Text(item.useDescr));
+        bool isUsable = item.itemCategory == Usable;
+        m_btnUseItem.Node.Active = isUsable;
+        ulong until = GameContext.Instance.GetTeam().energy.extendTime;
+        m_btnUseItem.SetEnable(((long)until - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit);
+        m_goRemainTime.Active = isUsable && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(until, m_lbRemainTime);
+    }
+
+    void OnClickUseItem()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_selectedItem is { } item) KivNetAPI.UseItem(this, ProccessUseItem, ProcessUseItemError, item.itemAttrCode);
+    }
+
+    void ProccessUseItem(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
+        if (JsonUtils.GetNode(data, "inventory") is { } inventory) m_teamTotalInfo.teamInventory = new(inventory);
+        Fill();
+    }
+
+    bool ProcessUseItemError(string code, JsonNode? errorParams)
+    {
+        if (code == "NOT_EXIST_TEAM_ITEM") KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Item_001);
+        else if (code == "CANNOT_EXTEND_MAX_ENERGY") UIAlertPopup.create("cannotExtendMaxEnergyPopup", JsonUtils.GetInt(errorParams, "limitDays").ToString(), -1, null, false);
+        else return false;
+        return true;
+    }
+}
+
+/// <summary>An item in the list.</summary>
+public sealed class InventoryItemSlot : UIReuseScrollViewCell
+{
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbCnt = null!;
+    [Node] Node m_goSelected = null!;
+    ClubChoice<InventoryItem> data = null!;
+
+    public override int Index { get; set; }
+
+    public override void UpdateData(IReuseCellData CellData)
+    {
+        (Index, data) = (CellData.Index, (ClubChoice<InventoryItem>)CellData);
+        KivUtils.SetTexture(data.item.imgPath ?? "", m_texItem);
+        m_lbCnt.Fill(data.item.cnt);
+        m_goSelected.Active = data.isSelected;
+    }
+
+    void OnClickSlot()
+    {
+        if (!data.isSelected) Node.GetAbove<TeamInfoItem>()!.SetAllSlots(data);
+    }
+}

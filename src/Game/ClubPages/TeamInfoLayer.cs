@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>The own club's page: who it is, its items, its records and its badges.</summary>
+public sealed class TeamInfoLayer : CommonLayer
+{
+    const string HelpKey = "CL_HelpTeaminfoTap_001";
+
+    [Node] KivRadio m_radioType = null!;
+    [Node] TeamInfoTeam m_teamInfoTeam = null!;
+    [Node] TeamInfoItem m_teamInfoItem = null!;
+    [Node] TeamInfoBadge m_teamInfoBadge = null!;
+    [Node] TeamInfoTrait m_teamInfoTrait = null!;
+    TeamTotalInfo m_teamTotalInfo = null!;
+    bool hasRecords;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        m_teamTotalInfo = new(data);
+        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        if (completed.Count > 0 && !(TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial)) CompleteAchvPopup.create(completed, null, false);
+        m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
+    }
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        Show(m_radioType.PressedButtonKey);
+    }
+
+    void Show(string tab)
+    {
+        if (tab == "trait" && !hasRecords)
+        {
+            KivNetAPI.GetOwnTraitItem(this, data =>
+            {
+                GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
+                hasRecords = true;
+                if (m_radioType.PressedButtonKey == tab) Show(tab);
+            });
+            return;
+        }
+        m_teamInfoTeam.Node.Active = tab == "team";
+        m_teamInfoItem.Node.Active = tab == "item";
+        m_teamInfoBadge.Node.Active = tab == "badge";
+        m_teamInfoTrait.Node.Active = tab == "trait";
+        switch (tab)
+        {
+            case "team": m_teamInfoTeam.SetInfo(m_teamTotalInfo.teamInfo); break;
+            case "item": m_teamInfoItem.SetInfo(m_teamTotalInfo); break;
+            case "badge": m_teamInfoBadge.SetInfo(m_teamTotalInfo); break;
+            case "trait": m_teamInfoTrait.SetInfo(); break;
+        }
+    }
+
+    // ---- ways on: what the screen has to ask first, the queue of jobs does
+
+    void OnClickRoster() => Go(() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null));
+    void OnClickTraning() => Go(() => KivNetAPI.getInstructInfo(this, UILobby.Instance.processTraining));
+    void OnClickFaNegotiation() => Go(() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+
+    static void Go(Action open)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        GameContext.Instance.pushJob(() =>
+        {
+            open();
+            return false;
+        }, true);
+    }
+
+    void onHelpBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create(HelpKey, false);
+    }
+}
