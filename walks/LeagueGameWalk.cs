@@ -14,7 +14,7 @@ public sealed class LeagueGameWalk : Walk
         Do("the next game", () => Pass(.5f));
         Check("nobody has played", Played() == 0);
         Tap("btnRoster");
-        Until("the club's own line-up", () => Shown("listCard") != null);
+        Until("the club's own line-up", () => Shown("LF") != null);
         Back();
         Until("the season again", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the next game once more", () => Pass(.5f));

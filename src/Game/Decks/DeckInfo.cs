@@ -13,11 +13,19 @@ public sealed class DeckInfo
     public int mainPlayerCnt;
     public string subTeamCode = "", subDescr = "";
     public int subPlayerCnt;
+    /// <summary>Who carries it.</summary>
+    public HashSet<int> playerIds = [];
+
+    /// <summary>The crests that stand for it. Where only seasons differ, both are the same.</summary>
+    public string MainBadge => CrestOf(mainTeamCode);
+    public string SubBadge => CrestOf(subTeamCode == "" ? mainTeamCode : subTeamCode);
 
     public bool IsAllstarDeck(string code) => code.Contains(DeckSvc.AllStarGame);
 
     /// <summary>The crest for a code. Early all-star games may share one.</summary>
     public string GetBadgeCode(string code, bool useCommonLogo) => IsAllstarDeck(code) ? DeckSvc.AllStarGame + KivUtils.GetAllstarYear(deck.year, useCommonLogo) : code;
+
+    string CrestOf(string code) => GetBadgeCode(code, true).Split('_')[0].ToUpperInvariant();
 
     internal void SetCond(DeckCond cond) =>
         (mainTeamCode, mainDescr, mainPlayerCnt, subTeamCode, subDescr, subPlayerCnt) = (cond.mainTeamCode, cond.mainDescr, cond.mainPlayerCnt, cond.subTeamCode, cond.subDescr, cond.subPlayerCnt);

@@ -19,11 +19,18 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
     /// <summary>Writes what the roster's deck adds into each card that it counts. The grade follows the players who play now.</summary>
     public void applyDeckStat(TeamRoster pRoster)
     {
-        if (!pRoster.deck.exist() || GetScriptDeckFromRosterDeck(pRoster.deck) is not { } deck) return;
-        var players = makePlayersParam(pRoster);
+        if (Count(pRoster) is not { } deck) return;
+        foreach (var (playerId, stat) in deck.GetDeckApplicablePlayers()) pRoster.playerMap[playerId].deckBufStat = stat;
+    }
+
+    /// <summary>The roster's deck with those who carry it now; none without a deck.</summary>
+    public Script.Deck? Count(TeamRoster roster)
+    {
+        if (!roster.deck.exist() || GetScriptDeckFromRosterDeck(roster.deck) is not { } deck) return null;
+        var players = makePlayersParam(roster);
         deck.Process(players);
         deck.PostProcess(players);
-        foreach (var (playerId, stat) in deck.GetDeckApplicablePlayers()) pRoster.playerMap[playerId].deckBufStat = stat;
+        return deck;
     }
 
     /// <summary>Fills in what the server doesn't send of a deck.</summary>
@@ -40,10 +47,8 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
     /// <summary>Fills in what the roster's deck asks for, with the players who count now.</summary>
     public void SetDeckCond(TeamRoster roster, DeckInfo deckInfo)
     {
-        if (!deckInfo.deck.exist() || GetScriptDeckFromRosterDeck(roster.deck) is not { } deck) return;
-        var grade = deck.grade;
-        deck.Process(makePlayersParam(roster));
-        deck.grade = grade;
+        if (!deckInfo.deck.exist() || Count(roster) is not { } deck) return;
+        deck.grade = GradeOf(roster.deck);
         deckInfo.SetCond(deck.GetDeckCond());
     }
 
@@ -67,7 +72,7 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
                 type = deck.GetDeckType(), year = deck.GetYear(), grade = deck.grade.ToString(), name = deck.GetName(), mainStat = deck.GetMainStat(), subStat = deck.GetSubStat(),
                 teamCode = deck is DualTeamDeck ? $"{cond.mainTeamCode}+{cond.subTeamCode}" : cond.mainTeamCode
             },
-            isAvailable = deck.available
+            isAvailable = deck.available, playerIds = [.. deck.GetDeckApplicablePlayers().Select(p => p.playerId)]
         };
         info.SetCond(cond);
         return info;

@@ -24,6 +24,12 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
 
 public abstract class MissionCounter;
 
+/// <summary>A change of places in which the core fielder may be one of the two.</summary>
+public sealed class MissionCounterCoreFielderChange(int srcPlayerId, int dstPlayerId) : MissionCounter
+{
+    public bool Contains(int playerId) => playerId == srcPlayerId || playerId == dstPlayerId;
+}
+
 public sealed class MissionCounterPlayerMaxLevel(TeamRoster roster) : MissionCounter
 {
     public TeamRoster Roster => roster;

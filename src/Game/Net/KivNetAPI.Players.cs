@@ -44,13 +44,13 @@ public static partial class KivNetAPI
         Get($"/roster/{playerId}/release", handler, success, error);
 
     /// <summary>POST /roster/@deck; what is left out stays as it is, and "kaz" stands for no team.</summary>
-    public static void ChangeDeck(Component? handler, SuccessCallback? success, int year = 0, string? teamCode = null, string? grade = null)
+    public static void ChangeDeck(Component? handler, SuccessCallback? success, int year = 0, string? teamCode = null, string? grade = null, ErrorCallback? error = null)
     {
         var form = new Form();
         if (year != 0) form.Add("deckYear", year);
         if (teamCode is not null) form.Add("deckTeamCode", teamCode.Equals("kaz", StringComparison.OrdinalIgnoreCase) ? "" : teamCode);
         if (grade is not null) form.Add("deckGrade", grade);
-        Post("/roster/@deck", form, handler, success);
+        Post("/roster/@deck", form, handler, success, error);
     }
 
     /// <summary>POST /roster/@all/strategy</summary>

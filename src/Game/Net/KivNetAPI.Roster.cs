@@ -8,9 +8,9 @@ public static partial class KivNetAPI
 
     /// <summary>POST /roster/@all</summary>
     public static void ModifyRoster(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
-        SuccessCallback? success, OnMsgCallback? onMsg = null) =>
+        SuccessCallback? success, OnMsgCallback? onMsg = null, ErrorCallback? error = null) =>
         Post("/roster/@all", new() { { "startings", startings }, { "backupIds", backupIds }, { "spIds", spIds }, { "rpIds", rpIds }, { "cpIds", cpIds } },
-            handler, success, onMsg: onMsg);
+            handler, success, error, onMsg);
 
     /// <summary>POST /roster/@auto</summary>
     public static void ModifyRosterAuto(Component? handler, SuccessCallback? success) => Post("/roster/@auto", handler, success);

@@ -127,6 +127,20 @@ partial class TeamRoster
             : RosterLimitType.NONE;
     }
 
+    /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
+    public Action RememberLineUp()
+    {
+        var places = startings.ConvertAll(s => new PosPlayerId(s.pos, s.playerId) { posStr = s.posStr });
+        List<int> sp = [.. spIds], rp = [.. rpIds], cp = [.. cpIds];
+        var cards = players.ConvertAll(p => (p, p.isGoodBO, p.isFirstPlayer, p.isBadBullpen, p.deckBufStat));
+        return () =>
+        {
+            (startings, spIds, rpIds, cpIds) = (places, sp, rp, cp);
+            foreach (var (player, isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat) in cards)
+                (player.isGoodBO, player.isFirstPlayer, player.isBadBullpen, player.deckBufStat) = (isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat);
+        };
+    }
+
     /// <summary>The line-up in the form in which the server takes it.</summary>
     public DataContext GetModifiedData() => new()
     {

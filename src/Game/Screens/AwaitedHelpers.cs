@@ -15,8 +15,6 @@ public abstract class AwaitedLayerChangeHelper(string screen) : LayerChangeHelpe
     }
 }
 
-public sealed class DefaultRosterLayerChangeHelper() : AwaitedLayerChangeHelper("DefaultRosterLayer");
-public sealed class LeaguePlayerChangeLayerChangeHelper() : AwaitedLayerChangeHelper("LeaguePlayerChangeLayer");
 public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");
 public sealed class ClubMatchInfoMainLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchInfoMainLayer");
 public sealed class ClubMatchLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchLayer");

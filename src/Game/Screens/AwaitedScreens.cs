@@ -6,11 +6,6 @@ public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 
 
-public abstract class OtherTeamRosterLayer : CommonLayer
-{
-    public abstract void SetInfo(JsonNode data, PlayerCategory playerCategory);
-}
-
 public abstract class TournamentApplyLayer : CommonLayer
 {
     public abstract void SetInfo(TmApplyInfo info);

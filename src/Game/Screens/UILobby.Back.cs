@@ -63,7 +63,7 @@ public sealed partial class UILobby
             case LAYER_CHANGE_HELPER_USE: currentLayerChangeHelper!.ChangeLayer(data); break;
             case MAIN: GoToMain(); break;
             case PLAYER_PROFILE: return ReopenProfile();
-            case PLAYER_LIST: Open<PlayerListLayer>(layerType, null, screen => screen.SetInfo(PlayerCategory.PLAYER_CATEGORY_FIELDER)); break;
+            case PLAYER_LIST: OpenPlayerList(PlayerCategory.PLAYER_CATEGORY_FIELDER); break;
             case TEAM_STRATEGY or SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_EZONE: SetLayerType(layerType); break;
             case SHOP_MAIN when GameContext.Instance._bCallShopMainApi: KivNetAPI.GetShop(this, processShop); break;
             case SHOP_MAIN: SetLayerType(layerType); break;

@@ -119,6 +119,8 @@ public sealed partial class UILobby
         OpenProfile(player, LinkController.playerCategory);
     }
 
+    internal void OpenPlayerList(PlayerCategory playerCategory) => Open<PlayerListLayer>(PLAYER_LIST, null, screen => screen.SetInfo(playerCategory));
+
     internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
     {
         screen.SetInfo(player, true);

@@ -43,21 +43,28 @@ sealed class Deck
     /// <summary>The deck that adds most to these players, if they carry any.</summary>
     public static Deck? Best(IReadOnlyList<Card> first, int mostMonsters)
     {
+        var decks = All(first, mostMonsters);
+        var clubs = decks.Where(d => d is { Year: 0 }).ToList();
+        var seasons = decks.Where(d => d.Year is > 0 and < twoSeasons && d.Team.Length is 2 or 3).ToList();
+        decks.AddRange(Carried(clubs.SelectMany(_ => clubs, (a, b) => (a, b)).Where(d => d.a != d.b).Select(d => (0, $"{d.a.Team}+{d.b.Team}")), first, mostMonsters));
+        decks.AddRange(Carried(seasons.SelectMany(a => seasons.Where(b => b.Team == a.Team && b.Year != a.Year), (a, b) => (twoSeasons + a.Year % 100 * 100 + b.Year % 100, a.Team)), first, mostMonsters));
+        return decks.MaxBy(d => d.Bonus.Values.Sum());
+    }
+
+    /// <summary>The decks of one club, season or league that these players carry.</summary>
+    public static List<Deck> All(IReadOnlyList<Card> first, int mostMonsters)
+    {
         var names = new HashSet<(int Year, string Team)>();
         foreach (var season in first.Where(c => c.Kind is CardKind.Normal or CardKind.Special or CardKind.Monster or CardKind.Live or CardKind.Ultimate).Select(c => c.Season))
         {
             names.UnionWith([(season.Year, season.Club.Today), (0, season.Club.Today), (season.Year, ""), (season.Year, season.Club.Division), (season.Year, season.Club.League + "ASG")]);
             if (CenturyOf(season.Year) == 20) names.Add((century + 20, season.Club.League));
         }
-        var decks = Available(names);
-        var clubs = decks.Where(d => d is { Year: 0 }).ToList();
-        var seasons = decks.Where(d => d.Year > 0 && d.Team.Length is 2 or 3 && d.Year < twoSeasons).ToList();
-        decks.AddRange(Available(clubs.SelectMany(_ => clubs, (a, b) => (0, a.Team + "+" + b.Team)).Where(d => d.Item2.Split('+') is [var a, var b] && a != b)));
-        decks.AddRange(Available(seasons.SelectMany(a => seasons.Where(b => b.Team == a.Team && b.Year != a.Year), (a, b) => (twoSeasons + a.Year % 100 * 100 + b.Year % 100, a.Team))));
-        return decks.MaxBy(d => d.Bonus.Values.Sum());
-
-        List<Deck> Available(IEnumerable<(int Year, string Team)> of) => [.. of.Select(n => Read(n.Year, n.Team, "C", first, mostMonsters)).OfType<Deck>().Where(d => d.Available)];
+        return Carried(names, first, mostMonsters);
     }
+
+    static List<Deck> Carried(IEnumerable<(int Year, string Team)> names, IReadOnlyList<Card> first, int mostMonsters) =>
+        [.. names.Select(n => Read(n.Year, n.Team, "C", first, mostMonsters)).OfType<Deck>().Where(d => d.Available)];
 
     // Cards of the deck's own club, season or league. Franchise players and aces count whatever their season.
     List<Card> Basic(Func<Card, bool> rule) => [.. first.Where(c => c.Kind is CardKind.Normal or CardKind.Special or CardKind.Monster or CardKind.Ultimate && rule(c))];

@@ -1,0 +1,132 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The choice of a deck: those that the line-up carries, best first, then those that it comes near to.</summary>
+public sealed class DeckPopup : UIPopup
+{
+    public delegate void Callback(TeamRoster roster);
+
+    [Node] Node m_goSlotList = null!, m_goDeckSlot = null!;
+    [Node] ScrollView m_scrollViewSlot = null!;
+    [Node] KivButton _btnOK = null!;
+    [Node] DeckPopupRightPanel deckPopupRightPanel = null!;
+    readonly List<DeckSlot> m_listDeckSlot = [];
+    TeamRoster m_roster = null!;
+    /// <summary>Without any deck.</summary>
+    int m_overall;
+    DeckInfo? m_currDeck;
+    bool m_isSecondClick, isSent;
+    Callback? _callback;
+
+    public static void create(PlayerCategory playerCategory, Callback? callback, bool isAccumulate) => Open<DeckPopup>("deckPopup", isAccumulate).SetInfo(playerCategory, callback);
+
+    /// <summary>For the session's roster.</summary>
+    public void SetInfo(JsonNode? data) => SetInfo(PlayerCategory.PLAYER_CATEGORY_FIELDER, null);
+
+    public void SetInfo(PlayerCategory playerCategory, Callback? callback)
+    {
+        (m_roster, _callback) = (GameContext.Instance.GetRoster(), callback);
+        var (available, lacking) = (new List<DeckInfo>(), new List<DeckInfo>());
+        var used = m_roster.deck;
+        DeckManager.Instance.getAvailableDecks(m_roster, used, available, lacking);
+        DeckManager.Instance.SetDeckInfo(used);
+        Weigh(available);
+        available.Sort(Compare);
+        lacking.Sort(Compare);
+        foreach (var info in available) AddSlot(info, info.deck == used);
+        if (used.exist()) AddSlot(new() { isAvailable = true }, false);
+        foreach (var info in lacking) AddSlot(info, false);
+        m_goDeckSlot.Active = false;
+        m_scrollViewSlot.ResetPosition();
+
+        var chosen = m_listDeckSlot.Find(s => s.DeckInfo.isAvailable && s.DeckInfo.deck == used) is var mine && mine != null ? mine : m_listDeckSlot.FirstOrDefault();
+        if (chosen != null) Select(chosen);
+        else
+        {
+            deckPopupRightPanel.SetInfo(new(), m_roster, m_overall);
+            _btnOK.SetEnable(false);
+        }
+    }
+
+    // Tries each deck on the roster, which keeps its own.
+    void Weigh(List<DeckInfo> decks)
+    {
+        var used = m_roster.deck;
+        m_overall = Try(new());
+        foreach (var info in decks) info.overall = Try(info.deck);
+        Try(used);
+
+        int Try(Deck deck)
+        {
+            m_roster.deck = deck;
+            m_roster.SetDeckStatToFirstPlayers();
+            return m_roster.GetOverall();
+        }
+    }
+
+    static int Compare(DeckInfo a, DeckInfo b)
+    {
+        int order = (b.overall, b.deck.mainStat, b.deck.subStat, (int)b.deck.type).CompareTo((a.overall, a.deck.mainStat, a.deck.subStat, (int)a.deck.type));
+        return order != 0 ? order : string.Compare(a.deck.name, b.deck.name, CultureInfo.CurrentCulture, CompareOptions.None);
+    }
+
+    void AddSlot(DeckInfo info, bool isInUse)
+    {
+        var copy = m_goDeckSlot.Copy(m_goSlotList);
+        copy.Active = true;
+        var slot = copy.Get<DeckSlot>()!;
+        slot.SetInfo(this, info, isInUse);
+        m_listDeckSlot.Add(slot);
+    }
+
+    public void OnDeckClick(DeckSlot slot)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (!slot.IsSelected) Select(slot);
+    }
+
+    void Select(DeckSlot slot)
+    {
+        foreach (var other in m_listDeckSlot) other.SetSelected(other == slot);
+        m_currDeck = slot.DeckInfo;
+        deckPopupRightPanel.SetInfo(m_currDeck, m_roster, m_overall);
+        _btnOK.SetEnable(m_currDeck.isAvailable);
+        if (m_isSecondClick) Guide("TutorialPopup018_teamdeck");
+        m_isSecondClick = true;
+    }
+
+    protected override void PopupAnimationFinished() => Guide("TutorialPopup017_teamdeck");
+
+    static void Guide(string popup)
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) TutorialManager.Instance.SetTutorialPopup(popup, () => { }, true, false, null, true, 0, 0);
+    }
+
+    void OnOkBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
+        if (chosen.deck == m_roster.deck)
+        {
+            Hide();
+            return;
+        }
+        isSent = true;
+        KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade, (_, _) => isSent = false);
+    }
+
+    void OnChanged(JsonNode data)
+    {
+        var roster = new TeamRoster(data);
+        GameContext.Instance.SetRoster(roster, true);
+        if (this != null) Hide();
+        _callback?.Invoke(roster);
+    }
+
+    void OnHelpClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpTeamDeckTap_001", true);
+    }
+}

@@ -1,0 +1,91 @@
+namespace Game;
+
+/// <summary>A proposed line-up beside the present one: the club's overall, and only the places that would change.</summary>
+public sealed class AutoSetPopup : UIPopup
+{
+    public delegate void Callback(TeamRoster roster);
+
+    [Node] Node _goPlayerSlot = null!, _goPlayerListSlot = null!, _trPlayerScrollView = null!;
+    [Node] AutoSetPopupOverallInfo _overallInfo = null!;
+    Callback? _callbackConfirm;
+    int _changeCount;
+    TeamRoster _beforeRoster = null!, _afterRoster = null!;
+
+    public static void create(TeamRoster beforeRoster, TeamRoster afterRoster, Callback callbackConfirm) =>
+        Open<AutoSetPopup>("autosetpopup", isAccumulate: false).SetInfo(beforeRoster, afterRoster, callbackConfirm);
+
+    /// <summary>The proposal for the session's roster.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(GameContext.Instance.GetRoster(), new(data), null);
+
+    public void SetInfo(TeamRoster beforeRoster, TeamRoster afterRoster, Callback? callbackConfirm)
+    {
+        (_beforeRoster, _afterRoster, _callbackConfirm) = (beforeRoster, afterRoster, callbackConfirm);
+        _overallInfo.SetInfo(beforeRoster.GetOverall(), afterRoster.GetOverall());
+        Compare(PlayerCategory.PLAYER_CATEGORY_FIELDER, beforeRoster.GetStartingFielders(), afterRoster.GetStartingFielders());
+        Compare(PlayerCategory.PLAYER_CATEGORY_PITCHER, beforeRoster.GetFirstPitchers(), afterRoster.GetFirstPitchers());
+        _goPlayerSlot.Active = _goPlayerListSlot.Active = false;
+    }
+
+    void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
+    {
+        var changes = before.Zip(after).Index().Where(p => p.Item.First.playerId != p.Item.Second.playerId).Select(p => (p.Index, p.Item.First, p.Item.Second)).ToList();
+        _changeCount += changes.Count;
+        var block = _goPlayerListSlot.Copy(_trPlayerScrollView);
+        block.Active = true;
+        block.Get<AutoSetPopupPlayerSlotList>()!.SetInfo(category, changes, _goPlayerSlot);
+    }
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (_changeCount > 0 || _beforeRoster.GetOverall() != _afterRoster.GetOverall()) ChangeRoster();
+        Hide();
+    }
+
+    void ChangeRoster()
+    {
+        var data = _afterRoster.GetModifiedData();
+        string Text(string key) => (string)data[key]!;
+        KivNetAPI.ModifyRoster(null, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), process);
+    }
+
+    // The new line-up counts also when its deck is refused.
+    void process(JsonNode data)
+    {
+        Install(data);
+        var deck = _afterRoster.deck;
+        KivNetAPI.ChangeDeck(null, Install, deck.year, deck.teamCode, deck.grade);
+    }
+
+    void Install(JsonNode data)
+    {
+        var roster = new TeamRoster(data);
+        GameContext.Instance.SetRoster(roster, true);
+        _callbackConfirm?.Invoke(roster);
+    }
+}
+
+/// <summary>The club's overall before and after.</summary>
+public sealed class AutoSetPopupOverallInfo : Component
+{
+    [Node] AutoSetPopupOverall _autoSetPopupBeforeOverall = null!, _autoSetPopupAfterOverall = null!;
+
+    public void SetInfo(int before, int after)
+    {
+        _autoSetPopupBeforeOverall.SetInfo(before);
+        _autoSetPopupAfterOverall.SetInfo(after);
+    }
+}
+
+/// <summary>A club's overall on the plate of its grade.</summary>
+public sealed class AutoSetPopupOverall : Component
+{
+    [Node] KivSpriteChanger _sprChangerTeamGrade = null!;
+    [Node] Label _lbOverall = null!;
+
+    public void SetInfo(int overall)
+    {
+        _sprChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(overall));
+        _lbOverall.Text = KivUtils.ConvertComma(overall);
+    }
+}

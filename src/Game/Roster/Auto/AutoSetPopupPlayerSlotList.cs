@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The places of fielders or pitchers that a proposal changes: who is there, and who would come.</summary>
+public sealed class AutoSetPopupPlayerSlotList : Component
+{
+    [Node] Node _trBeforePlayerListFielder = null!, _trBeforePlayerListPitcher = null!, _trAfterPlayerList = null!;
+    [Node] KivLabelChangerParser _labelChangerParserHdText = null!;
+    [Node] KivSwitch _switchAutoSetType = null!;
+
+    public void SetInfo(PlayerCategory category, List<(int Index, TeamPlayer Before, TeamPlayer After)> changes, Node goPlayerSlot)
+    {
+        bool isPitcher = category == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        _labelChangerParserHdText.SetLabel(isPitcher ? 1 : 0);
+        _switchAutoSetType.SetCase(changes.Count == 0 ? "empty" : "havePlayer");
+        foreach (var (index, before, after) in changes)
+        {
+            Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index);
+            Add(after, _trAfterPlayerList, -1);
+        }
+
+        void Add(TeamPlayer player, Node parent, int order)
+        {
+            var copy = goPlayerSlot.Copy(parent);
+            copy.Active = true;
+            copy.Get<AutoSetPopupPlayerSlot>()!.SetInfo(player, order);
+        }
+    }
+}

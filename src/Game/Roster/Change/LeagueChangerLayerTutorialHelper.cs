@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>Teaches changing players: step by step in the guided tutorial, and by tips on the first visit.</summary>
+public sealed class LeagueChangerLayerTutorialHelper : Component
+{
+    const string FielderSeen = "unitTutorialPlayerChangeFielder", PitcherSeen = "unitTutorialPlayerChangePitcher";
+
+    [Node] Node _goEmpty01 = null!, _goEmpty02 = null!, _goEmpty03 = null!;
+    [Node] List<Node> _listGoBtnExplainPos = [];
+    Action? _callback015Step;
+    string shown = "";
+
+    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+
+    public void SetTutorial015Callback(Action callback) => _callback015Step = callback;
+
+    // ---- the guided steps: to pick, to hold, to pick another, to change
+
+    public void PlayTutorial012Step() => Guide("TutorialPopup011_playerchange", () => Guide("TutorialPopup012_playerchange", PlayTutorial013Step));
+    public void PlayTutorial014Step() => Guide("TutorialPopup014_playerchange", PlayTutorial015Step);
+    public void PlayTutorial015Step() => Guide("TutorialPopup015_playerchange", () => _callback015Step?.Invoke());
+
+    public void PlayTutorial013Step()
+    {
+        if (shown != "TutorialPopup013_playerchange") Guide("TutorialPopup013_playerchange", () => { });
+    }
+
+    void Guide(string popup, Action then)
+    {
+        if (!IsTutorial) return;
+        shown = popup;
+        TutorialManager.Instance.SetTutorialPopup(popup, then, false, false, null, false, 0, 0);
+    }
+
+    // ---- tips
+
+    public void PlayUnitTutorial(PlayerCategory playerCategory)
+    {
+        bool isPitcher = playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        var key = isPitcher ? PitcherSeen : FielderSeen;
+        if (IsTutorial || KivUserDefault.Instance.GetBoolForKey(key)) return;
+        KivUserDefault.Instance.SetBoolForKey(key, true);
+        if (isPitcher) UnitTutorialPopup.create("UnitTutorialPopup002_playerChanger", _goEmpty01, null, [], End, true);
+        else UnitTutorialPopup.create("UnitTutorialPopup001_playerChanger", _goEmpty01, null, [], () =>
+            UnitTutorialPopup.create("UnitTutorialPopup003_playerChanger", _goEmpty02, _goEmpty03, _listGoBtnExplainPos, End, false), true);
+    }
+
+    static void End() => Popup.Instance.Hide();
+}

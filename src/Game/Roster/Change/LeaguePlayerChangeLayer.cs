@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>Changing the players of the club's own line-up.</summary>
+public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
+{
+    [Node] LeagueChangerLayerTutorialHelper _tutorialHelper = null!;
+
+    /// <summary>For the session's roster.</summary>
+    public override void SetInfo(JsonNode? data) =>
+        SetInfo((PlayerCategory)JsonUtils.GetInt(data, "category"), GameContext.Instance.GetRoster(), LeaguePlayerChangeLayerChangeHelper.Rules());
+
+    public override void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
+    {
+        base.SetInfo(playerCategory, roster, rules);
+        _tutorialHelper.SetTutorial015Callback(EndLesson);
+    }
+
+    // Without a change there is nothing to save: the lesson goes on.
+    void EndLesson()
+    {
+        if (UpdateJob()) KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse);
+    }
+
+    public override void LeaveLayer() => UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = _playerCategory });
+
+    public override void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds) =>
+        KivNetAPI.ModifyRoster(this, startings, backupIds, spIds, rpIds, cpIds, Process, OnMsg, OnRefused);
+
+    public override void Process(JsonNode data)
+    {
+        TeamDeckChangeData.Keep(_roster.teamId, true);
+        base.Process(data);
+    }
+}
+
+/// <summary>Opens it with the league's rules.</summary>
+public sealed class LeaguePlayerChangeLayerChangeHelper : LayerChangeHelper
+{
+    internal static List<DeckChangeCondition> Rules()
+    {
+        List<DeckChangeCondition> rules = [new DeckConditionJoker(), new DeckConditionLive(), new DeckConditionFA()];
+        foreach (var rule in rules) rule.SetInfo(null);
+        return rules;
+    }
+
+    public override void ChangeLayer(DataContext? data)
+    {
+        data ??= new() { ["PlayerCategory"] = PlayerCategory.PLAYER_CATEGORY_FIELDER, ["TeamRoster"] = GameContext.Instance.GetRoster() };
+        data["DeckChangeCondition"] = Rules();
+        Init("LeaguePlayerChangeLayer", true, data);
+        ProcessSuccess(null);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LeaguePlayerChangeLayer>()!.SetInfo(
+        (PlayerCategory)_data!["PlayerCategory"]!, (TeamRoster)_data["TeamRoster"]!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
+}

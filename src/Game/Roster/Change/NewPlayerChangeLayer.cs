@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>Changing players. Each change counts at once on this side; the server gets the line-up when the player leaves.</summary>
+public abstract class NewPlayerChangeLayer : CommonLayer
+{
+    [Node] KivSwitch _switchPlayerOrCompare = null!;
+    [Node] protected NewPlayerChangeLayerPlayerChange _playerChange = null!;
+    [Node] NewPlayerChangeLayerComparePlayer _comparePlayer = null!;
+    protected PlayerCategory _playerCategory;
+    protected TeamRoster _roster = null!;
+    protected List<DeckChangeCondition> _deckChangeConditions = [];
+    bool _isChangeLayer = true;
+
+    public virtual void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
+    {
+        (_playerCategory, _roster, _deckChangeConditions) = (playerCategory, roster, rules);
+        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category);
+        SetChangeLayer();
+        GameContext.Instance.pushJob(UpdateJob, false);
+    }
+
+    public abstract void LeaveLayer();
+    public abstract void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds);
+
+    public void SetChangeLayer() => ShowPage(true);
+
+    public void SetCompareLayer(TeamPlayer left, TeamPlayer right, bool isChangeable)
+    {
+        ShowPage(false);
+        _comparePlayer.SetInfo(left, right, isChangeable, ChangeCompared);
+    }
+
+    void ShowPage(bool isChange)
+    {
+        _isChangeLayer = isChange;
+        _switchPlayerOrCompare.SetCase(isChange ? 0 : 1);
+    }
+
+    void ChangeCompared()
+    {
+        SetChangeLayer();
+        _playerChange.OnClickChange();
+    }
+
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        if (!_isChangeLayer)
+        {
+            SetChangeLayer();
+            return;
+        }
+        GameContext.Instance.pushJob(GoToBackJob, true);
+    }
+
+    bool GoToBackJob()
+    {
+        LeaveLayer();
+        return false;
+    }
+
+    /// <summary>Sends a changed line-up; its answer lets what waits go on.</summary>
+    protected bool UpdateJob()
+    {
+        if (!_playerChange.IsModified()) return true;
+        var data = _roster.GetModifiedData();
+        string Text(string key) => (string)data[key]!;
+        SaveRosterToServer(Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"));
+        return false;
+    }
+
+    /// <summary>The server was out of reach, and the player has seen it: the line-up is sent again.</summary>
+    protected void OnMsg(Msg msg)
+    {
+        if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) UpdateJob();
+    }
+
+    public virtual void Process(JsonNode data)
+    {
+        GameContext.Instance.SetRoster(new(data), true);
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial)
+            KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse);
+        else GameContext.Instance.popJob(true);
+    }
+
+    /// <summary>After a refusal the server's line-up counts, and stands on the screen again.</summary>
+    protected bool OnRefused(string code, JsonNode? values)
+    {
+        GameContext.Instance.cancelAllJobs();
+        KivNetAPI.GetRoster(this, data =>
+        {
+            GameContext.Instance.SetRoster(_roster = new(data), true);
+            _playerChange.Restore(_roster);
+            GameContext.Instance.pushJob(UpdateJob, false);
+        });
+        return false;
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>Two cards side by side with their ratings and what they have done.</summary>
+public sealed class NewPlayerChangeLayerComparePlayer : Component
+{
+    const float GraphScale = .56f;
+    static readonly string[] fielderFigures = ["batG", "batAvg", "batObp", "batSlg", "batHr", "batRbi"], pitcherFigures = ["pitG", "pitEra", "pitIp", "pitR", "pitW", "pitL"];
+
+    [Node] List<KivLabelChangerParser> _listLbChangerRecordHd = [];
+    [Node] List<Label> _listLbRecord01 = [], _listLbRecord02 = [];
+    [Node] Node _goEffBig01 = null!, _goEffBig02 = null!;
+    [Node] KivButton _btnChange = null!;
+    [Node] KivAbilityGraph _abilityGraphBlue = null!, _abilityGraphRed = null!;
+    [Node] PlayerCardBig _playerCard01 = null!, _playerCard02 = null!;
+    Action? change;
+
+    public void SetInfo(TeamPlayer left, TeamPlayer right, bool isChangable, Action change)
+    {
+        this.change = change;
+        bool isPitcher = left.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        foreach (var header in _listLbChangerRecordHd) header.SetLabel(isPitcher ? 1 : 0);
+        Show(left, isPitcher, _playerCard01, _goEffBig01, _abilityGraphBlue, _listLbRecord01);
+        Show(right, isPitcher, _playerCard02, _goEffBig02, _abilityGraphRed, _listLbRecord02);
+        _btnChange.Node.Active = isChangable;
+    }
+
+    // A turning card leaves its glow behind.
+    static void Show(TeamPlayer player, bool isPitcher, PlayerCardBig card, Node glow, KivAbilityGraph graph, List<Label> figures)
+    {
+        card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, -128, true, true));
+        card.SetClickCallback(() => glow.Active = false);
+        card.SetFlipFinishedCallback(() => glow.Active = true);
+        const StatType native = StatType.STAT_TYPE_NATIVE;
+        if (isPitcher) graph.SetGraph(player.GetMovement(native), player.GetControl(native), player.GetOslg(native), player.GetMt(native), player.GetStamina(native), GraphScale);
+        else graph.SetGraph(player.GetContact(native), player.GetPower(native), player.GetBattingEye(native), player.GetSpeed(native), player.GetDf(native), GraphScale);
+        foreach (var (label, name) in figures.Zip(isPitcher ? pitcherFigures : fielderFigures)) label.Text = Figure(player, name);
+    }
+
+    static string Figure(TeamPlayer player, string name)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        var records = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords;
+        if (records.TryGetValue(player.playerId, out var record))
+            return record.floatValues.TryGetValue(name, out float value) ? value.ToString(name switch { "pitEra" => "F2", "pitIp" => "F1", _ => "F3" }) : record.intValues.GetValueOrDefault(name).ToString();
+        if (!roster.realRecords.TryGetValue(player.playerId, out var real)) return "-";
+        return name switch
+        {
+            "batG" => $"{real.batG}", "batAvg" => $"{real.batAvg:F3}", "batHr" => $"{real.batHr}", "batRbi" => $"{real.batRbi}",
+            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:F2}", "pitIp" => $"{real.pitIp}", "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
+        };
+    }
+
+    void OnClickChange() => change?.Invoke();
+}

@@ -1,0 +1,204 @@
+namespace Game;
+
+/// <summary>
+/// Who goes and who comes. The first tap picks a player, a second one on him holds him, then a tap on another makes the pair. To drag
+/// a card onto another does the same.
+/// </summary>
+public sealed class NewPlayerChangeLayerPlayerChange : Component
+{
+    public delegate void CompareCallback(TeamPlayer left, TeamPlayer right, bool isChangeable);
+
+    [Node(Optional = true)] LeagueChangerLayerTutorialHelper? _tutorialHelper;
+    [Node] PlayerChangeFirstString _firstString = null!;
+    [Node] PlayerChangeSubString _subString = null!;
+    [Node] PlayerChangeBoxes _playerChangeBoxes = null!;
+    [Node] PlayerChangeButtons _playerChangeButtons = null!;
+    [Node] ChangeBoxConditionUI _changeBoxConditionUI = null!;
+    [Node] PlayerChangeEffect _switchEffect = null!;
+    [Node] PlayerCardSmall _dragCard = null!;
+    [Node] List<Label> _listLbPlayerCategory = [];
+    PlayerCategory _playerCategory;
+    PlayerFilter _playerFilter = null!;
+    TeamPlayer? _leftPlayer, _rightPlayer;
+    TeamRoster _roster = null!;
+    bool _isFixedPlayer, _isModified;
+    List<DeckChangeCondition> _listDeckChangeConditions = [];
+    CompareCallback? _onClickCompare;
+    Action<PlayerCategory>? _onClickChangeCategory;
+
+    public void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules, CompareCallback onClickCompare, Action<PlayerCategory> onClickChangeCategory)
+    {
+        (_playerCategory, _roster, _listDeckChangeConditions, _onClickCompare, _onClickChangeCategory) = (playerCategory, roster, rules, onClickCompare, onClickChangeCategory);
+        _playerFilter = new(true);
+        // kinds that a rule forbids outright aren't offered
+        foreach (var rule in rules) if (rule.GetCount() == 0) _playerFilter.playerTypes.Remove(rule.GetPlayerType());
+        _firstString.SetInfo(this);
+        _subString.SetInfo(this, rules);
+        _changeBoxConditionUI.SetInfo(rules, roster, playerCategory);
+        ResetPlayerList();
+        if (_tutorialHelper != null) _tutorialHelper.PlayTutorial012Step();
+    }
+
+    public bool IsModified() => _isModified;
+
+    /// <summary>Begins anew with the line-up that the server has.</summary>
+    public void Restore(TeamRoster roster)
+    {
+        (_roster, _isModified) = (roster, false);
+        ResetPlayerList();
+    }
+
+    // ---- picking
+
+    internal bool IsPicked(TeamPlayer? player) => player is not null && (player == _leftPlayer || player == _rightPlayer);
+    internal bool IsHeld(TeamPlayer? player) => player is not null && player == _leftPlayer && _isFixedPlayer;
+
+    public void OnClickSlot(PlayerChangeSlot slot)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (slot.GetTeamPlayer() is { } player) Pick(player);
+    }
+
+    void Pick(TeamPlayer player)
+    {
+        if (_leftPlayer is not null && _isFixedPlayer)
+        {
+            if (IsPicked(player)) return;
+            _rightPlayer = player;
+            if (_tutorialHelper != null) _tutorialHelper.PlayTutorial014Step();
+        }
+        else if (_leftPlayer == player)
+        {
+            _isFixedPlayer = true;
+            if (_tutorialHelper != null) _tutorialHelper.PlayTutorial013Step();
+        }
+        else
+        {
+            _leftPlayer = player;
+            if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
+        }
+        ShowPicks();
+    }
+
+    void ShowPicks()
+    {
+        _firstString.ShowPicks(_roster, _playerCategory, _isFixedPlayer ? _leftPlayer : null);
+        _subString.ShowPicks();
+        _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer);
+        _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory);
+        if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target)) _switchEffect.Show(_roster, () => Substitute(source, target));
+        else _switchEffect.Hide();
+    }
+
+    // ---- dragging
+
+    internal void BeginDrag(TeamPlayer player)
+    {
+        (_leftPlayer, _rightPlayer, _isFixedPlayer) = (player, null, true);
+        ShowPicks();
+        _dragCard.SetInfo(new(player));
+        Drag();
+    }
+
+    internal void Drag() => _dragCard.Node.LocalPosition = new(Stage.Current.Touch.Position, 0);
+    internal void EndDrag() => _dragCard.Node.Active = false;
+
+    // ---- changing
+
+    // The one who plays goes, the other one comes.
+    (TeamPlayer Source, TeamPlayer Target)? Ends() =>
+        _leftPlayer is null || _rightPlayer is null ? null : _roster.IsFirstPlayer(_leftPlayer.playerId) ? (_leftPlayer, _rightPlayer) : _roster.IsFirstPlayer(_rightPlayer.playerId) ? (_rightPlayer, _leftPlayer) : null;
+
+    bool Substitute(TeamPlayer source, TeamPlayer target) => _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
+        ? _roster.SubstitutePitcher(source.playerId, target.playerId, source.pitPos) : _roster.SubstituteFielder(source.playerId, target.playerId);
+
+    public void OnClickChange()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Ends() is not var (source, target)) return;
+        var first = _roster.GetFirstPlayerIds();
+        if (_listDeckChangeConditions.Find(r => !r.CheckChangePlayer(source.playerId, target.playerId, first, _roster)) is { } broken)
+        {
+            CommonOKPopup.create(broken.GetChangeWarningMessage(), null, false);
+            return;
+        }
+        if (!Substitute(source, target))
+        {
+            CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Substitue_001"), null, false);
+            return;
+        }
+        if (_playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER) GuideMissionManager.Instance.AddCountMission(new MissionCounterCoreFielderChange(source.playerId, target.playerId));
+        foreach (var player in new[] { source, target }) if (!_roster.IsFirstPlayer(player.playerId)) player.deckBufStat = 0;
+        OnChanged();
+        if (_tutorialHelper != null) _tutorialHelper.PlayTutorial015Step();
+    }
+
+    void OnClickDefense()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (_leftPlayer is not null && _rightPlayer is not null && _roster.SwapFirstFielderPosition(_leftPlayer.playerId, _rightPlayer.playerId)) OnChanged();
+    }
+
+    void OnChanged()
+    {
+        _isModified = true;
+        _roster.SetDeckStatToFirstPlayers();
+        GameContext.Instance.SetRoster(_roster, true);
+        ResetPlayerList();
+    }
+
+    void ResetPlayerList()
+    {
+        (_leftPlayer, _rightPlayer, _isFixedPlayer) = (null, null, false);
+        foreach (var label in _listLbPlayerCategory) label.Id = _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "PlayerChangeLayer_037" : "PlayerChangeLayer_031";
+        _firstString.Initialize(_playerCategory, _roster);
+        _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, null);
+        _changeBoxConditionUI.Reset(_playerCategory, _roster);
+        ShowPicks();
+        if (_tutorialHelper != null) _tutorialHelper.PlayUnitTutorial(_playerCategory);
+    }
+
+    // ---- other buttons
+
+    void OnClickEraseButton()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ResetPlayerList();
+    }
+
+    void OnClickChangePlayerCategory()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        _playerCategory = _playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+        ResetPlayerList();
+        _onClickChangeCategory?.Invoke(_playerCategory);
+    }
+
+    void OnClickCompare()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (_leftPlayer is not null && _rightPlayer is not null) _onClickCompare?.Invoke(_leftPlayer, _rightPlayer, _playerChangeButtons.IsChangeable());
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpSubstituteTap_001", true);
+    }
+
+    void OnClickSearch()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PlayerFilterPopup.create(_playerFilter, OnFilterChanged, true, true);
+    }
+
+    void OnFilterChanged(PlayerFilter filter)
+    {
+        _playerFilter = filter;
+        bool IsGone(TeamPlayer? player) => player is not null && !_roster.IsFirstPlayer(player.playerId) && !filter.Check(player, player.GetOverall(StatType.STAT_TYPE_NORMAL));
+        if (IsGone(_leftPlayer)) (_leftPlayer, _rightPlayer, _isFixedPlayer) = (null, null, false);
+        else if (IsGone(_rightPlayer)) (_rightPlayer, _isFixedPlayer) = (null, false);
+        _subString.SetSubPlayerList(_roster, _playerCategory, filter, _leftPlayer is not null && _roster.IsFirstPlayer(_leftPlayer.playerId) ? _leftPlayer : null);
+        ShowPicks();
+    }
+}

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>Both picked players side by side, or what to do next.</summary>
+public sealed class PlayerChangeBoxes : Component
+{
+    [Node] PlayerChangeLeftBox _playerChangeLeftBox = null!;
+    [Node] PlayerChangeRightBox _playerChangeRightBox = null!;
+
+    public void ChangePlayer(TeamPlayer? left, TeamPlayer? right, bool isFixed)
+    {
+        _playerChangeLeftBox.Show(left, isFixed);
+        _playerChangeRightBox.Show(left, right, isFixed);
+    }
+}
+
+/// <summary>The first pick.</summary>
+public sealed class PlayerChangeLeftBox : Component
+{
+    [Node] Node _goChangeSelectBoxEmpty = null!, _goChangeSelectBoxFixed = null!;
+    [Node] PlayerChangeInfoBox _playerChangeInfoBox = null!;
+    [Node] AlphaTween _tweenWhite = null!;
+    TeamPlayer? _teamPlayer;
+
+    public void Show(TeamPlayer? player, bool isFixed)
+    {
+        _goChangeSelectBoxEmpty.Active = player is null;
+        _goChangeSelectBoxFixed.Active = isFixed;
+        _playerChangeInfoBox.SetInfo(player);
+        if (isFixed && player != _teamPlayer) {
+            _tweenWhite.ResetToBeginning();
+            _tweenWhite.PlayForward();
+        }
+        _teamPlayer = isFixed ? player : null;
+    }
+}
+
+/// <summary>The second pick.</summary>
+public sealed class PlayerChangeRightBox : Component
+{
+    [Node] Node _goChangeSelectBoxSeason = null!, _goChangeSelectBoxWait = null!, _goChangeSelectBoxEmpty = null!;
+    [Node] PlayerChangeInfoBox _playerChangeInfoBox = null!;
+
+    public void Show(TeamPlayer? left, TeamPlayer? player, bool isFixed)
+    {
+        _playerChangeInfoBox.SetInfo(player);
+        _goChangeSelectBoxEmpty.Active = player is null && isFixed;
+        _goChangeSelectBoxWait.Active = player is null && !isFixed && left is not null;
+        _goChangeSelectBoxSeason.Active = player is null && !isFixed && left is null;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>What a change would do to the club's overall and to the deck, before it is made.</summary>
+public sealed class PlayerChangeEffect : Component
+{
+    [Node("switchEffect")] KivSwitch m_switch = null!;
+    [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!;
+    [Node] KivSpriteChanger _sprChangerEffect = null!, _sprChangerDeckRank = null!;
+
+    public void Hide() => m_switch.SetCase("none");
+
+    /// <summary>Tries the change on the roster, which is afterwards as before.</summary>
+    public void Show(TeamRoster roster, Func<bool> change)
+    {
+        var (overall, players, _) = Look(roster);
+        var restore = roster.RememberLineUp();
+        bool isPossible = change();
+        roster.SetDeckStatToFirstPlayers();
+        var (newOverall, newPlayers, grade) = Look(roster);
+        restore();
+        if (!isPossible)
+        {
+            Hide();
+            return;
+        }
+        int difference = newOverall - overall;
+        (_lbOverallBefore.Text, _lbOverallAfter.Text) = (KivUtils.ConvertComma(overall), KivUtils.ConvertComma(newOverall));
+        _lbOverallChange.Text = difference > 0 ? "+" + difference : difference.ToString();
+        _lbOverallChange.Node.Get<KivColorChanger>()!.SetColor(difference > 0 ? 0 : difference < 0 ? 1 : 2);
+        _sprChangerEffect.SetSprite(difference > 0 ? "up" : difference < 0 ? "down" : "same");
+        (_lbDeckBefore.Text, _lbDeckAfter.Text) = (players.ToString(), newPlayers.ToString());
+        _sprChangerDeckRank.SetSprite(grade);
+        m_switch.SetCase("effect");
+    }
+
+    static (int Overall, int Players, string? Grade) Look(TeamRoster roster)
+    {
+        var deck = DeckManager.Instance.Count(roster) is { } rules ? DeckManager.Instance.GetDeckInfoFromScriptDeck(rules) : new();
+        return (roster.GetOverall(), deck.playerIds.Count, deck.deck.exist() ? deck.deck.getTeamDeckGrade() : null);
+    }
+}

@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>What a picked player can do.</summary>
+public sealed class PlayerChangeInfoBox : Component
+{
+    const string NoFigure = "-";
+    static readonly DefPos[] places = [DefPos.DEF_POS_OF, DefPos.DEF_POS_SS, DefPos.DEF_POS_B2, DefPos.DEF_POS_B3, DefPos.DEF_POS_B1, DefPos.DEF_POS_C];
+    static readonly string[] hands = ["r", "l", "s"];
+
+    [Node] PlayerCardLarge m_playerCard = null!;
+    [Node] KivSwitch m_switchType = null!;
+    [Node] List<Label> m_listStat = [], m_listBallName = [];
+    [Node] List<KivSpriteChanger> m_listFielderDefense = [], m_listPitcherBallGrade = [];
+    [Node] KivSpriteChanger m_sprChangerHandType = null!;
+    /// <summary>Two for a fielder, then two for a pitcher.</summary>
+    [Node] List<TextureWidget> m_listSkill = [];
+    (TeamPlayer?, int) shown;
+
+    public void SetInfo(TeamPlayer? player)
+    {
+        Node.Active = player is not null;
+        if (player is null || shown == (player, player.GetOverall(StatType.STAT_TYPE_NORMAL))) return;
+        shown = (player, player.GetOverall(StatType.STAT_TYPE_NORMAL));
+        bool isArena = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA, isPitcher = player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
+        var type = isArena ? StatType.STAT_TYPE_ARENA : StatType.STAT_TYPE_NORMAL;
+        m_playerCard.SetInfo(new(player, isArena ? CardMode.BeforeArena : CardMode.All));
+        m_switchType.SetCase(isPitcher ? 1 : 0);
+        ShowStats(isPitcher ? [player.GetMovement(type), player.GetControl(type), player.GetOslg(type), player.GetMt(type), player.GetStamina(type)]
+            : [player.GetContact(type), player.GetPower(type), player.GetBattingEye(type), player.GetSpeed(type), player.GetDf(type)], isArena ? NoFigure : Figure(player, isPitcher));
+        if (isPitcher) ShowPitches(player); else ShowDefence(player, type);
+        for (int i = 0; i < m_listSkill.Count; i++) ShowSkill(m_listSkill[i], player.skills.ElementAtOrDefault(i % 2));
+    }
+
+    void ShowStats(int[] ratings, string figure)
+    {
+        for (int i = 0; i < m_listStat.Count; i++)
+        {
+            m_listStat[i].Text = i < ratings.Length ? ratings[i].ToString() : figure;
+            m_listStat[i].Node.Get<KivColorChanger>()!.SetColor(i < ratings.Length ? GetStatColorIndex(ratings[i]) : 0);
+        }
+    }
+
+    public static int GetStatColorIndex(int rating) => rating switch { < 70 => 0, < 80 => 1, < 90 => 2, < 100 => 3, < 110 => 4, _ => 5 };
+
+    // This season's, or as long as he hasn't played that of his card.
+    static string Figure(TeamPlayer player, bool isPitcher)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        var records = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords;
+        float? value = records.TryGetValue(player.playerId, out var record) && record.floatValues.TryGetValue(isPitcher ? "pitEra" : "batAvg", out float played) ? played
+            : roster.realRecords.TryGetValue(player.playerId, out var real) ? isPitcher ? real.pitEra : real.batAvg : null;
+        return value is not { } figure ? NoFigure : isPitcher ? $"{figure:F2}" : $"{figure:F3}";
+    }
+
+    void ShowPitches(TeamPlayer player)
+    {
+        var balls = player.GetBalls().ToList();
+        for (int i = 0; i < m_listBallName.Count; i++)
+        {
+            m_listBallName[i].Node.Active = i < balls.Count;
+            if (i < balls.Count) m_listBallName[i].Text = DataParser.Instance.getStringById(KivUtils.GetBallsToLocalIdMapping(balls[i].Key));
+            m_listPitcherBallGrade[i].SetSprite(i < balls.Count ? GradePicture(balls[i].Value) : null);
+        }
+    }
+
+    void ShowDefence(TeamPlayer player, StatType type)
+    {
+        for (int i = 0; i < places.Length; i++) m_listFielderDefense[i].SetSprite(GradePicture(player.GetDfGrade(player.GetDfStat(places[i], type))));
+        m_sprChangerHandType.SetSprite(hands.ElementAtOrDefault((int)player.battingHand));
+    }
+
+    static string? GradePicture(string? grade) => string.IsNullOrEmpty(grade) ? null : grade.ToLowerInvariant();
+
+    static void ShowSkill(TextureWidget icon, Skill? skill)
+    {
+        icon.Node.Active = !string.IsNullOrEmpty(skill?.imgPath);
+        if (icon.Node.Active) KivUtils.SetTexture(skill!.imgPath, icon);
+    }
+}

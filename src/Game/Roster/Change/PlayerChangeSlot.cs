@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>A card to pick, in the line-up or on the bench.</summary>
+public sealed class PlayerChangeSlot : UIReuseScrollViewCell
+{
+    [Node] PlayerCardSmall _playerCardSmall = null!;
+    [Node] Node _goSelectEff01 = null!, _goSelectEff02 = null!, _goHideEff = null!;
+    NewPlayerChangeLayerPlayerChange panel = null!;
+    TeamPlayer? _teamPlayer;
+    string _strPos = "";
+    int shownOverall;
+
+    public override int Index { get; set; }
+
+    public override void UpdateData(IReuseCellData CellData)
+    {
+        var item = (PlayerChangeSlotItem)CellData;
+        Index = item.Index;
+        SetInfo(item.Panel, item.Player, "");
+    }
+
+    /// <summary>Without a position the card shows its own.</summary>
+    public void SetInfo(NewPlayerChangeLayerPlayerChange panel, TeamPlayer player, string strPos)
+    {
+        this.panel = panel;
+        int overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
+        if (player != _teamPlayer || strPos != _strPos || overall != shownOverall)
+        {
+            (_teamPlayer, _strPos, shownOverall) = (player, strPos, overall);
+            _playerCardSmall.SetInfo(new(player, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? CardMode.BeforeArena : CardMode.All, strPos));
+        }
+        ShowPick();
+    }
+
+    public TeamPlayer? GetTeamPlayer() => _teamPlayer;
+
+    public void ShowPick()
+    {
+        if (panel == null) return;
+        bool isHeld = panel.IsHeld(_teamPlayer);
+        (_goSelectEff01.Active, _goSelectEff02.Active) = (!isHeld && panel.IsPicked(_teamPlayer), isHeld);
+    }
+
+    public void SetActiveHideEff(bool isActive) => _goHideEff.Active = isActive;
+
+    void OnClickSlot() => panel.OnClickSlot(this);
+
+    // ---- dragging it onto another
+
+    void OnDragStart()
+    {
+        if (_teamPlayer is not null) panel.BeginDrag(_teamPlayer);
+    }
+
+    void OnDrag(Vector2 delta) => panel.Drag();
+    void OnDragEnd() => panel.EndDrag();
+
+    void OnDrop(Node dropped)
+    {
+        if (dropped.Get<PlayerChangeSlot>() is var other && other != null) panel.OnClickSlot(this);
+    }
+}
+
+/// <summary>A player on the bench.</summary>
+public sealed class PlayerChangeSlotItem(NewPlayerChangeLayerPlayerChange panel, TeamPlayer player) : IReuseCellData
+{
+    public int Index { get; set; }
+    public TeamPlayer Player => player;
+    public NewPlayerChangeLayerPlayerChange Panel => panel;
+}

@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>The bench, or those of it who can take a starter's place; the best first.</summary>
+public sealed class PlayerChangeSubString : Component
+{
+    [Node("kivScrollView")] KivFastGrid _kivFastGrid = null!;
+    List<DeckChangeCondition> _listDeckChangeDonditions = [];
+    NewPlayerChangeLayerPlayerChange panel = null!;
+
+    public void SetInfo(NewPlayerChangeLayerPlayerChange panel, List<DeckChangeCondition> rules) => (this.panel, _listDeckChangeDonditions) = (panel, rules);
+
+    public void SetSubPlayerList(TeamRoster roster, PlayerCategory playerCategory, PlayerFilter filter, TeamPlayer? starter)
+    {
+        var players = playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
+            ? starter is null ? roster.GetSecondPitchers() : roster.GetSubstitutePitchers(starter.playerId, starter.GetPitcherPosition())
+            : starter is null ? roster.GetSecondFielders() : roster.GetSubstituteFielders(starter.playerId);
+        // where rules fill the whole line-up, nobody else can come in
+        var minimums = _listDeckChangeDonditions.Where(r => !r.IsLess()).ToList();
+        if (minimums.Sum(r => r.GetCount()) < DeckChangeCondition.MAX_PLAYER_NUM) minimums.Clear();
+        _kivFastGrid.SetItems(players.Select(p => (Player: p, Overall: p.GetOverall(StatType.STAT_TYPE_NORMAL)))
+            .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
+            .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
+        _kivFastGrid.scrollView!.ResetPosition();
+    }
+
+    public void ShowPicks()
+    {
+        foreach (var cell in _kivFastGrid.CellListData ?? []) if (cell is PlayerChangeSlot slot) slot.ShowPick();
+    }
+}

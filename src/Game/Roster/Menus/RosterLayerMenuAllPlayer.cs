@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Opens the list of all players.</summary>
+public sealed class RosterLayerMenuAllPlayer : CommonRosterLayerMenu
+{
+    public override void OnClick()
+    {
+        base.OnClick();
+        UILobby.Instance.OpenPlayerList(Category);
+    }
+}

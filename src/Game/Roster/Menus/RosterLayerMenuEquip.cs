@@ -1,0 +1,30 @@
+namespace Game;
+
+/// <summary>Opens the club's equipment; once by itself when the screen was opened for that.</summary>
+public sealed class RosterLayerMenuEquip : CommonRosterLayerMenu
+{
+    bool hasOpened;
+
+    public override void SetInfo(DataContext dataContext, Callback? callback)
+    {
+        base.SetInfo(dataContext, callback);
+        if (hasOpened || dataContext["isEquipPopup"] is not true) return;
+        hasOpened = true;
+        Ask();
+    }
+
+    public override void OnClick()
+    {
+        base.OnClick();
+        Ask();
+    }
+
+    void Ask() => KivNetAPI.GetRosterInventory(this, inventory => EquipItemPopupVer2.create(new(inventory), OnEquipped, false, false));
+
+    void OnEquipped(TeamRoster? roster)
+    {
+        if (roster is null) return;
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.EQUIPMENT_MODIFY));
+        Give(roster);
+    }
+}

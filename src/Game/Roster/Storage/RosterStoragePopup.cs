@@ -1,0 +1,127 @@
+namespace Game;
+
+/// <summary>Stored line-ups: one can be taken back, the present one stored, and a further locker bought.</summary>
+public sealed class RosterStoragePopup : UIPopup
+{
+    public delegate void Callback(TeamRoster roster);
+
+    [Node] Node m_goSlotList = null!, m_goRosterStorageSlot = null!;
+    [Node] ScrollView m_scrollViewSlot = null!;
+    readonly List<RosterStorageSlot> m_listRosterStorageSlot = [];
+    List<RosterStorageSlotModel> m_listSlot = [];
+    int m_selectedSlot, m_prevSelectedSlot;
+    Callback? _callback;
+
+    public static void create(List<RosterStorageSlotModel> listSlot, Callback? callback) => Open<RosterStoragePopup>("rosterStoragePopup", isAccumulate: false).SetInfo(listSlot, callback);
+
+    public void SetInfo(JsonNode data) => SetInfo(RosterStorageSlotModel.getList(data), null);
+
+    public void SetInfo(List<RosterStorageSlotModel> listSlot, Callback? callback)
+    {
+        (m_listSlot, _callback) = (listSlot, callback);
+        foreach (var model in listSlot)
+        {
+            var copy = m_goRosterStorageSlot.Copy(m_goSlotList);
+            copy.Active = true;
+            var slot = copy.Get<RosterStorageSlot>()!;
+            slot.RosterStoragePopup = this;
+            slot.SetInfo(model);
+            m_listRosterStorageSlot.Add(slot);
+        }
+        m_scrollViewSlot.ResetPosition();
+        OnSelectSlot(1);
+    }
+
+    public void OnSelectSlot(int no)
+    {
+        (m_prevSelectedSlot, m_selectedSlot) = (m_selectedSlot, no - 1);
+        for (int i = 0; i < m_listRosterStorageSlot.Count; i++) m_listRosterStorageSlot[i].ActiveSelect(i == m_selectedSlot);
+    }
+
+    int No => m_selectedSlot + 1;
+    RosterStorageSlotModel? Selected => m_listSlot.ElementAtOrDefault(m_selectedSlot);
+
+    // Buying a locker offers the next one too.
+    void RefreshSlot(JsonNode? data)
+    {
+        m_listSlot = RosterStorageSlotModel.getList(data);
+        if (this == null) return;
+        while (m_listRosterStorageSlot.Count < m_listSlot.Count)
+        {
+            var copy = m_goRosterStorageSlot.Copy(m_goSlotList);
+            copy.Active = true;
+            m_listRosterStorageSlot.Add(copy.Get<RosterStorageSlot>()!);
+            m_listRosterStorageSlot[^1].RosterStoragePopup = this;
+        }
+        foreach (var (slot, model) in m_listRosterStorageSlot.Zip(m_listSlot)) slot.SetInfo(model);
+        m_listRosterStorageSlot[m_selectedSlot].ActiveSelect(true);
+    }
+
+    // ---- buying a locker
+
+    internal void AskToExtend(int price) => ExtendRosterStorageConfirm.create("extendRosterStorageConfirm", price, onExtendConfirm, OnExtendCancel, true, true);
+
+    void onExtendConfirm() => KivNetAPI.ExtendRosterStorage(null, No, data =>
+    {
+        var team = new Team();
+        team.SetData(JsonUtils.GetNode(data, "team"));
+        GameContext.Instance.updateTeam(team, false);
+        RefreshSlot(JsonUtils.GetNode(data, "slots"));
+    }, (_, _) =>
+    {
+        OnExtendCancel();
+        return false;
+    });
+
+    void OnExtendCancel() => OnSelectSlot(m_prevSelectedSlot + 1);
+
+    // ---- storing
+
+    void OnClickSave()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Selected is { status: not RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_EXTENDABLE }) AskForNote();
+    }
+
+    void AskForNote() => SaveRosterStorageConfirm.create(No, Selected?.name ?? "", onSaveConfirm, true, true);
+
+    void onSaveConfirm(string memo)
+    {
+        Popup.Instance.Hide();
+        int no = No;
+        KivNetAPI.SaveRosterStorage(null, no, memo, data =>
+        {
+            RefreshSlot(data);
+            SaveRosterStorageResultPopup.create(no, true, true);
+        }, processError);
+    }
+
+    // ---- taking one back
+
+    void OnClickLoad()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK })
+            CommonYesNoPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_007"), No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true);
+    }
+
+    // The storage closes first, so that its message stays.
+    void processLoad(JsonNode data)
+    {
+        var roster = new TeamRoster(JsonUtils.GetNode(data, "roster"));
+        GameContext.Instance.SetRoster(roster, true);
+        Popup.Instance.HideAll();
+        _callback?.Invoke(roster);
+        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_004"), null, true);
+    }
+
+    bool processError(string code, JsonNode? values)
+    {
+        switch (code)
+        {
+            case "INVALID_ROSTER": CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_003"), null, false); return true;
+            case "INVALID_ROSTER_STORAGE_MEMO_LENGTH" when this != null: AskForNote(); return true;
+            default: return false;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Asks before a line-up is stored, with a note if the player likes.</summary>
+public sealed class SaveRosterStorageConfirm : UIPopup
+{
+    public delegate void Callback(string memo);
+
+    [Node] Label m_lbMessage = null!, m_lbInput = null!;
+    [Node] KivLabelChangerParser m_changerParserNoti = null!;
+    [Node] KivColorChanger m_colorChangerNoti = null!;
+    Callback? m_okSelector;
+    bool isClickConfirm;
+
+    public static void create(int no, string memo, Callback okSelector, bool showLimit, bool isAccumulate) =>
+        Open<SaveRosterStorageConfirm>("saveRosterStorageConfirm", isAccumulate).SetInfo(no, memo, okSelector, showLimit);
+
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "no"), JsonUtils.GetString(data, "memo"), null, true);
+
+    public void SetInfo(int no, string memo, Callback? okSelector, bool showLimit)
+    {
+        m_okSelector = okSelector;
+        m_lbMessage.Fill(no);
+        m_lbInput.Text = memo;
+        m_changerParserNoti.SetLabel(showLimit ? 1 : 0);
+        m_colorChangerNoti.SetColor(showLimit ? 1 : 0);
+    }
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (isClickConfirm) return;
+        isClickConfirm = true;
+        m_okSelector?.Invoke(string.IsNullOrWhiteSpace(m_lbInput.Text) ? "" : m_lbInput.Text);
+    }
+}

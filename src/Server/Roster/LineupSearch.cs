@@ -1,0 +1,164 @@
+namespace Server;
+
+/// <summary>
+/// Proposes the line-up with the highest overall: what the cards are worth today and what their best deck adds. For given worths
+/// no line-up within the rules is better; of the decks, the most promising are tried.
+/// </summary>
+static class LineupSearch
+{
+    const int decksTried = 5, unit = 10000;         // a point of overall outweighs all that decides between equals
+
+    /// <summary>A kind of place: how many there are and who can take one.</summary>
+    public readonly record struct Slot(string Pos, int Count, Func<Card, bool> Fits);
+
+    public static readonly Slot[] Field =
+    [
+        Defender("C", Position.C, 1), Defender("B1", Position.B1, 1), Defender("B2", Position.B2, 1), Defender("B3", Position.B3, 1), Defender("SS", Position.SS, 1), Defender("OF", Position.OF, 3),
+        new("DH", 1, c => !c.IsPitcher),
+    ];
+    public static readonly Slot[] Staff =
+    [
+        new("SP", 5, c => c.Season.Position == Position.SP), new("RP", 4, c => c.Season.Position is Position.RP or Position.CP), new("CP", 1, c => c.Season.Position is Position.RP or Position.CP),
+    ];
+
+    static Slot Defender(string pos, Position place, int count) => new(pos, count, c => !c.IsPitcher && c.Defence[(int)place] > 0);
+
+    /// <summary>The present line-up where nothing is better.</summary>
+    public static Lineup Propose(Club club)
+    {
+        var (lineup, world) = (club.Lineup, club.World);
+        var limits = KindLimit.Of(club).ToArray();
+        int monsters = Lineups.MostMonsters(club);
+        var worths = lineup.Cards.Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c))).ToDictionary(c => c.Card, c => c.Worth);
+        int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + (Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
+
+        var now = Deck.FirstOf(lineup, world);
+        List<Card>[]? field = null, staff = null;
+        int best = Total(now);
+        foreach (var bonus in Decks(worths, monsters))
+        {
+            var cards = worths.Select(c => (c.Key, c.Value + bonus.GetValueOrDefault(c.Key.Id))).ToList();
+            var (fielders, pitchers) = (Fill(cards, Field, limits, Taste), Fill(cards, Staff, limits, Taste));
+            if (fielders is null || pitchers is null || Total([.. fielders.Concat(pitchers).SelectMany(c => c)]) is var total && total <= best) continue;
+            (field, staff, best) = (fielders, pitchers, total);
+        }
+
+        var proposal = new Lineup
+        {
+            Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings], Backups = [.. lineup.Backups],
+            Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers],
+        };
+        if (field is not null && staff is not null) Arrange(proposal, field, staff, worths);
+        if (Deck.Best(Deck.FirstOf(proposal, world), monsters) is { } deck) (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck.Year, deck.Team, deck.Grade);
+        return proposal;
+
+        // Whoever stays keeps his place; else where he is best.
+        int Taste(Card card, Slot slot) => slot.Pos switch
+        {
+            "SP" or "DH" => 0,
+            "RP" or "CP" => card.Season.Position.ToString() == slot.Pos ? 100 : 0,
+            _ => card.Defence[(int)GameSide.PlaceOf(slot.Pos == "OF" ? "CF" : slot.Pos)!] + (lineup.Startings.Exists(s => s.Card == card.Id && (slot.Pos == "OF" ? s.Pos is "LF" or "CF" or "RF" : s.Pos == slot.Pos)) ? 300 : 0),
+        };
+    }
+
+    /// <summary>What a card adds to the club's overall today, as the client reckons it.</summary>
+    static int Worth(Club club, OwnCard own)
+    {
+        int Constant(string name) => club.Constants.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
+        int overall = Growth.Overall(club.World.Find(own.Id)!, own);
+        int mood = own.Feeling is "G2" or "G1" or "B1" or "B2" or "B3" ? Constant($"feeling{own.Feeling}Overall") : 0;
+        int tired = own.Injury > 0 ? -(int)Math.Round(overall * (club.Constants.TryGetProperty("injuryOverall", out var share) ? share.GetDouble() : .2))
+            : own.Tiredness >= Constant("tiredCritical") ? Constant("feelingB3Overall") : own.Tiredness >= Constant("tired") ? Constant("feelingB2Overall") : 0;
+        return Math.Max(1, overall + mood + tired);
+    }
+
+    // What each of the club's cards would get: without a deck, then from the decks that promise most.
+    static IEnumerable<IReadOnlyDictionary<int, int>> Decks(Dictionary<Card, int> worths, int monsters)
+    {
+        var cards = worths.Keys.ToList();
+        int Promise(Deck deck) => new[] { (false, 9), (true, 10) }.Sum(side => cards.Where(c => c.IsPitcher == side.Item1).Select(c => worths[c] + deck.Bonus.GetValueOrDefault(c.Id)).OrderDescending().Take(side.Item2).Sum());
+        return Deck.All(cards, int.MaxValue).OrderByDescending(Promise).Take(decksTried).Select(d => (IReadOnlyDictionary<int, int>)d.Bonus).Prepend(new Dictionary<int, int>());
+    }
+
+    /// <summary>
+    /// Fills all places with the highest sum of worths: one card for each person, and no more of a kind than its limit. Person by
+    /// person it keeps the best way to each state, that is how many places of each kind are taken. None when places stay empty.
+    /// </summary>
+    public static List<Card>[]? Fill(IReadOnlyList<(Card Card, int Worth)> cards, Slot[] slots, KindLimit[] limits, Func<Card, Slot, int>? taste = null)
+    {
+        var most = limits.Where(l => l.Pitchers == (slots == Staff)).ToArray();
+        int places = slots.Sum(s => s.Count), states = 1;
+        int[] sizes = [.. slots.Select(s => s.Count + 1), .. most.Select(m => m.Most + 1)], strides = new int[sizes.Length];
+        for (int i = 0; i < sizes.Length; i++) (strides[i], states) = (states, states * sizes[i]);
+
+        // Nobody below as many others as there are places is needed anywhere.
+        var ranked = cards.OrderByDescending(c => c.Worth).Select(c => (c.Card, c.Worth, Limit: Array.FindIndex(most, m => m.Kinds.Contains(c.Card.Kind)))).ToList();
+        var people = slots.SelectMany((slot, s) => ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => c.Limit).SelectMany(kind => kind.DistinctBy(c => c.Card.Season.Person).Take(places)).Select(c =>
+            (c.Card, Slot: s, Limit: c.Limit < 0 ? -1 : slots.Length + c.Limit, Gain: c.Worth * unit + (taste?.Invoke(c.Card, slot) ?? 0)))).GroupBy(c => c.Card.Season.Person).Select(p => p.ToArray()).ToArray();
+
+        var best = new int[states];
+        Array.Fill(best, -1);
+        best[0] = 0;
+        var ways = new sbyte[people.Length][];
+        for (int p = 0; p < people.Length; p++)
+        {
+            var (before, way) = (best, ways[p] = new sbyte[states]);
+            best = (int[])before.Clone();
+            for (int o = 0; o < people[p].Length; o++)
+            {
+                var (_, slot, limit, gain) = people[p][o];
+                int step = strides[slot] + (limit < 0 ? 0 : strides[limit]);
+                for (int state = 0; state < states - step; state++)
+                {
+                    if (before[state] < 0 || before[state] + gain <= best[state + step]) continue;
+                    if (state / strides[slot] % sizes[slot] == sizes[slot] - 1 || limit >= 0 && state / strides[limit] % sizes[limit] == sizes[limit] - 1) continue;
+                    (best[state + step], way[state + step]) = (before[state] + gain, (sbyte)(o + 1));
+                }
+            }
+        }
+
+        int full = slots.Select((s, i) => s.Count * strides[i]).Sum(), end = -1;
+        for (int state = full; state < states; state += strides[slots.Length - 1] * sizes[slots.Length - 1]) if (best[state] >= 0 && (end < 0 || best[state] > best[end])) end = state;
+        if (end < 0) return null;
+        var chosen = slots.Select(_ => new List<Card>()).ToArray();
+        for (int p = people.Length - 1; p >= 0; p--)
+        {
+            if (ways[p][end] == 0) continue;
+            var (card, slot, limit, _) = people[p][ways[p][end] - 1];
+            chosen[slot].Add(card);
+            end -= strides[slot] + (limit < 0 ? 0 : strides[limit]);
+        }
+        return chosen;
+    }
+
+    // Whoever stays keeps his place in the batting order and on the staff.
+    static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff, Dictionary<Card, int> worths)
+    {
+        var places = new Dictionary<int, string>();
+        foreach (var (slot, cards) in Field.Zip(field))
+        {
+            var free = slot.Pos == "OF" ? new List<string> { "CF", "LF", "RF" } : [slot.Pos];
+            foreach (var card in cards)
+                if (lineup.Startings.Find(s => s.Card == card.Id).Pos is { } pos && free.Remove(pos)) places[card.Id] = pos;
+            foreach (var card in cards.Where(c => !places.ContainsKey(c.Id)).ToList())
+            {
+                places[card.Id] = free[0];
+                free.RemoveAt(0);
+            }
+        }
+        var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys);
+        lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
+        var people = field.SelectMany(f => f).Select(c => c.Season.Person).ToHashSet();
+        lineup.Backups = [.. worths.OrderByDescending(c => c.Value).Where(c => !c.Key.IsPitcher && people.Add(c.Key.Season.Person)).Take(lineup.Backups.Count).Select(c => c.Key.Id)];
+        lineup.Starters = Keep(lineup.Starters, staff[0].Select(c => c.Id));
+        lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
+        lineup.Closers = Keep(lineup.Closers, staff[2].Select(c => c.Id));
+
+        static List<int> Keep(List<int> before, IEnumerable<int> chosen)
+        {
+            var all = chosen.ToList();
+            var coming = new Queue<int>(all.Except(before));
+            return [.. before.Select(id => all.Contains(id) ? id : coming.Dequeue()), .. coming];
+        }
+    }
+}

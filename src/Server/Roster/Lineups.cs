@@ -1,0 +1,153 @@
+namespace Server;
+
+/// <summary>Who plays, with which deck, and the line-ups that are stored.</summary>
+static class Lineups
+{
+    const int longestNote = 20;
+    static readonly string[] positions = ["C", "B1", "B2", "B3", "SS", "LF", "CF", "RF", "DH"];
+
+    [Get("/roster")]
+    public static object Show(Club club) => club.Roster;
+
+    /// <summary>Sales on changing skills and upgrading; none at present.</summary>
+    [Get("/rosterEvents")]
+    public static object Sales() => new { };
+
+    [Post("/roster/@all")]
+    public static object Change(Club club, string startings, string backupIds, string spIds, string rpIds, string cpIds)
+    {
+        Use(club, new()
+        {
+            Startings = [.. startings.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(':') is [var pos, var id] ? new Place(pos, Number(id)) : throw new Refusal("INVALID_ROSTER"))],
+            Backups = Ids(backupIds), Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
+        });
+        return club.Roster;
+    }
+
+    [Post("/roster/@deck")]
+    public static object ChooseDeck(Club club, int deckYear = 0, string deckTeamCode = "", string deckGrade = "")
+    {
+        var lineup = club.Lineup;
+        if (deckGrade != "" && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club)) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
+        (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = deckGrade == "" ? (0, "", "") : (deckYear, deckTeamCode, deckGrade);
+        Regrade(club);
+        return club.Roster;
+    }
+
+    /// <summary>A proposal; nothing changes before the client sends it back.</summary>
+    [Get("/roster/@auto")]
+    public static object Propose(Club club) => club.RosterOf(LineupSearch.Propose(club));
+
+    [Post("/roster/@auto")]
+    public static object TakeProposal(Club club)
+    {
+        Use(club, LineupSearch.Propose(club));
+        return club.Roster;
+    }
+
+    // ---- stored line-ups
+
+    [Get("/rosterStorages")]
+    public static object Lockers(Club club) => Views(club);
+
+    [Post("/rosterStorages/{no}/save")]
+    public static object Store(Club club, int no, string memo = "")
+    {
+        if (memo.Length > longestNote) throw new Refusal("INVALID_ROSTER_STORAGE_MEMO_LENGTH");
+        var lineup = club.Lineup;
+        Locker(club, no).Content = new()
+        {
+            Startings = [.. lineup.Startings], Backups = [.. lineup.Backups], Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers],
+            DeckYear = lineup.DeckYear, DeckTeam = lineup.DeckTeam, DeckGrade = lineup.DeckGrade,
+        };
+        Locker(club, no).Note = memo;
+        club.Did("ROSTER_SAVE");
+        return Views(club);
+    }
+
+    [Post("/rosterStorages/{no}/load")]
+    public static object Load(Club club, int no)
+    {
+        var stored = Locker(club, no).Content ?? throw new Refusal("INVALID_ROSTER");
+        // cards may have gone since
+        if (stored.First.Any(id => club.Lineup.Find(id) is null)) throw new Refusal("INVALID_ROSTER");
+        var loaded = new Lineup
+        {
+            Startings = [.. stored.Startings], Backups = [.. stored.Backups.Where(id => club.Lineup.Find(id) is not null)], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
+            Closers = [.. stored.Closers], DeckYear = stored.DeckYear, DeckTeam = stored.DeckTeam, DeckGrade = stored.DeckGrade,
+        };
+        Use(club, loaded);
+        return new { roster = club.Roster };
+    }
+
+    [Post("/rosterStorages/{no}/extend")]
+    public static object Buy(Club club, int no)
+    {
+        var lockers = club.Part<RosterLockers>().All;
+        var table = club.Tables.Read<LockerTable>("lineups");
+        if (no != lockers.Count + 1 || lockers.Count >= table.lockers + table.prices.Length) throw new Refusal("INVALID_REQUEST");
+        club.Charge(new Good(Good.Cash, table.prices[lockers.Count - table.lockers]));
+        lockers.Add(new());
+        return new { team = club.Team, slots = Views(club) };
+    }
+
+    static RosterLocker Locker(Club club, int no) => Lockers(club, out _).ElementAtOrDefault(no - 1) ?? throw new Refusal("INVALID_REQUEST");
+
+    static List<RosterLocker> Lockers(Club club, out LockerTable table)
+    {
+        var lockers = club.Part<RosterLockers>().All;
+        table = club.Tables.Read<LockerTable>("lineups");
+        while (lockers.Count < table.lockers) lockers.Add(new());
+        return lockers;
+    }
+
+    static IEnumerable<object> Views(Club club)
+    {
+        var lockers = Lockers(club, out var table);
+        int next = lockers.Count - table.lockers;
+        return lockers.Select((l, i) => (object)new
+        {
+            no = i + 1, name = l.Note, deckYear = l.Content?.DeckYear ?? 0, deckTeamCode = l.Content?.DeckTeam ?? "", deckGrade = l.Content?.DeckGrade ?? "", status = l.Content is null ? "EMPTY" : "OK",
+        }).Concat(next < table.prices.Length ? [new { no = lockers.Count + 1, extendCash = table.prices[next], status = "EXTENDABLE" }] : []).ToArray();
+    }
+
+    // ---- rules
+
+    /// <summary>Puts a line-up in force, if the club has its cards and it keeps the rules.</summary>
+    static void Use(Club club, Lineup changed)
+    {
+        var lineup = club.Lineup;
+        Check(club, changed);
+        (lineup.Startings, lineup.Backups, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Backups, changed.Starters, changed.Relievers, changed.Closers);
+        (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (changed.DeckYear, changed.DeckTeam, changed.DeckGrade);
+        Regrade(club);
+    }
+
+    static void Check(Club club, Lineup changed)
+    {
+        var all = changed.First.Concat(changed.Backups).ToList();
+        if (all.Exists(id => club.Lineup.Find(id) is null)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        Card Card(int id) => club.World.Find(id)!;
+        bool isComplete = changed.Startings.Select(s => s.Pos).Order().SequenceEqual(positions.Order()) && changed.Starters.Count == 5 && changed.Relievers.Count == 4 && changed.Closers.Count == 1;
+        bool areInPlace = changed.Startings.TrueForAll(s => !Card(s.Card).IsPitcher && (GameSide.PlaceOf(s.Pos) is not { } place || Card(s.Card).Defence[(int)place] > 0))
+            && changed.Backups.TrueForAll(id => !Card(id).IsPitcher) && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
+        if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) throw new Refusal("INVALID_ROSTER");
+        // a line-up that exceeds a limit may stay, but not get further away from it
+        foreach (var limit in KindLimit.Of(club))
+            if (limit.Count(changed.First.Select(Card)) is var count && count > limit.Most && count > limit.Count(club.Lineup.First.Select(Card))) throw new Refusal("INVALID_ROSTER");
+    }
+
+    /// <summary>The deck's grade is that which its players carry now. One that nobody carries is over.</summary>
+    static void Regrade(Club club)
+    {
+        var lineup = club.Lineup;
+        if (lineup.DeckGrade == "") return;
+        var deck = Deck.Read(lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club));
+        if (deck is { Bonus.Count: > 1 }) lineup.DeckGrade = deck.Grade; else (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (0, "", "");
+    }
+
+    internal static int MostMonsters(Club club) => club.Constants.GetProperty("maxRosterMonsterPlayer").GetInt32();
+
+    static List<int> Ids(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+    static int Number(string text) => int.TryParse(text, out int number) ? number : throw new Refusal("INVALID_ROSTER");
+}

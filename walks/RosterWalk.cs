@@ -1,0 +1,122 @@
+namespace Walks;
+
+/// <summary>Changes players by tapping and by dragging, chooses a deck, stores the line-up, breaks it, takes it back and plays a game in which the deck counts.</summary>
+public sealed class RosterWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Do("better players come", () => Server.With(Id, club => Strengthen(club, Server.World)));
+        Tap("btnLeague");
+        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Tap("btnConfirm");
+        Tap("btnYes");
+        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        OpenRoster();
+        int weakest = Roster.GetOverall();
+
+        Tap("deck");
+        Until("the decks", () => Popup.Instance.Contains("deckPopup"));
+        Tap("btnOK");
+        Until("the deck counts", () => !Popup.Instance.IsPopupActivating() && Roster.deck.exist());
+        int withDeck = Roster.GetOverall();
+        Check("everybody plays better with it", withDeck > weakest + 100);
+
+        Tap("rosterLayerChangeInfo");
+        Until("changing players", () => Shown("btnFilter") != null);
+        Do("the cards come", () => Pass(.3f));
+        var (starter, reserve) = Pair();
+        Do("pick a starter", () => TapCard(starter));
+        Do("hold him", () => TapCard(starter));
+        Do("pick who comes for him", () => TapCard(reserve));
+        Check("what the change does is told", Shown("lbOverallChange") != null);
+        Tap("btnChange");
+        Check("he plays", Roster.IsFirstPlayer(reserve.playerId) && !Roster.IsFirstPlayer(starter.playerId));
+        Do("the cards come", () => Pass(.3f));
+        Do("drag the other one back", () => Drag(starter, reserve));
+        Tap("btnChange");
+        Check("he plays again", Roster.IsFirstPlayer(starter.playerId) && !Roster.IsFirstPlayer(reserve.playerId));
+        Leave();
+
+        Tap("btnAuto");
+        Until("a proposal", () => Popup.Instance.Contains("autosetpopup"));
+        Tap("btnConfirm");
+        Until("the proposal plays", () => !Popup.Instance.IsPopupActivating() && Roster.GetOverall() > withDeck);
+        Do("the cards come", () => Pass(.3f));
+        int best = Roster.GetOverall();
+
+        Tap("btnLineups");
+        Until("the lockers", () => Popup.Instance.Contains("rosterStoragePopup"));
+        Tap("btnSave");
+        Type("For the finals");
+        Tap("btnConfirm");
+        Until("it is stored", () => Popup.Instance.Contains("saveRosterStorageResultPopup"));
+        Back();
+        Back();
+
+        Tap("deck");
+        Until("the decks again", () => Popup.Instance.Contains("deckPopup"));
+        Do("no deck at all", () => Popup.Instance.GetTopMost()!.GetBelow<DeckPopup>()!.Node.All<DeckSlot>(false).First(s => !s.DeckInfo.deck.exist()).Node.Send("OnClickSlot"));
+        Tap("btnOK");
+        Until("the line-up is broken", () => !Popup.Instance.IsPopupActivating() && Roster.GetOverall() < best);
+
+        Tap("btnLineups");
+        Until("the lockers again", () => Popup.Instance.Contains("rosterStoragePopup"));
+        Tap("btnLoad");
+        Tap("btnYes");
+        Until("the stored line-up is back", () => Roster.GetOverall() == best);
+        Back();
+        Back();
+        Until("the season again", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Tap("KivButton_gameStart");
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        var game = GameData.Instance.GetGameResultHeader()!;
+        var own = game.homeTeam.teamId == Id ? game.home : game.away;
+        Check("all play with the deck's bonus", own.players.Values.All(p => p.deckOverall > p.nativeOverall));
+    }
+
+    static int Id => GameContext.Instance.GetTeam().teamId;
+    static TeamRoster Roster => GameContext.Instance.GetRoster();
+
+    // Cards of the club that are worth more than those who play.
+    static int Strengthen(global::Server.Club club, global::Server.World world) =>
+        world.Cards(global::Server.CardKind.Special).Where(c => c.Season.Club.Today == club.Profile.Team).DistinctBy(c => c.Season.Person).Take(12).Count(c => club.Receive(c).FirstTime);
+
+    void OpenRoster()
+    {
+        Tap("btnRoster");
+        Until("the club's own line-up", () => Shown("rosterLayerChangeInfo") != null && !Indicator.Instance.isVisible());
+        Do("the cards come", () => Pass(.3f));
+    }
+
+    void Leave()
+    {
+        Back();
+        Until("the line-up is saved", () => Shown("rosterLayerChangeInfo") != null && !Indicator.Instance.isVisible());
+        Do("the deck is looked at", () => Pass(.6f));
+    }
+
+    static (TeamPlayer Starter, TeamPlayer Reserve) Pair() =>
+        Roster.GetStartingFielders().SelectMany(_ => Roster.GetSecondFielders(), (starter, reserve) => (starter, reserve)).First(p => Roster.IsSubstitutableFielder(p.starter.playerId, p.reserve.playerId, true));
+
+    Vector2 PlaceOf(TeamPlayer player) => Middle(Stage.Root.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer() == player).Node);
+
+    void TapCard(TeamPlayer player)
+    {
+        var place = PlaceOf(player);
+        Stage.Touch.Tap(place.X, place.Y);
+    }
+
+    void Drag(TeamPlayer player, TeamPlayer onto)
+    {
+        var (from, to) = (PlaceOf(player), PlaceOf(onto));
+        Stage.Touch.Down(from.X, from.Y);
+        for (int i = 1; i <= 10; i++)
+        {
+            var at = Vector2.Lerp(from, to, i / 10f);
+            Stage.Touch.Move(at.X, at.Y);
+            Pass(.02f);
+        }
+        Stage.Touch.Up();
+    }
+}
