@@ -48,6 +48,7 @@ public sealed class RosterWalk : Walk
         Tap("btnLineups");
         Until("the lockers", () => Popup.Instance.Contains("rosterStoragePopup"));
         Tap("btnSave");
+        Tap("inputName");
         Type("For the finals");
         Tap("btnConfirm");
         Until("it is stored", () => Popup.Instance.Contains("saveRosterStorageResultPopup"));

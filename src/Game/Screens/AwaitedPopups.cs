@@ -70,21 +70,6 @@ public static class FloatingManager
     public static void create(List<FLOATING_TYPE> types, Action? end) => LegacyLog.Log("closed: offers for " + types[0]);
 }
 
-public sealed class Inventory(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
-public static class EquipItemPopupVer2
-{
-    public static void create(Inventory inventory, Action<TeamRoster?> refresh, bool isAutoClose, bool isAccumulate) => Closed.Say("EquipItemPopupVer2");
-}
-
-public static class AllstarRecordEffectInfoPopup
-{
-    public static void create(TeamRoster roster, Action? close, bool isAccumulate) => Closed.Say("AllstarRecordEffectInfoPopup");
-}
-
 public static class UnitTutorialPopup
 {
     public static void create(string popup, Node? focus1, Node? focus2, List<Node> targets, Action finished, bool isAccumulate) => LegacyLog.Log("closed: the tip " + popup);
