@@ -9,7 +9,8 @@ public sealed class RosterEvents
 
     public RosterEvents(JsonNode? data)
     {
-        upgradeSale = Read(data, "upgradeSale", changing);
+        upgradeSale = Read(data, "upgradeSale", PlayerType.SPECIAL, PlayerType.MONSTER, PlayerType.PREVIEW, PlayerType.ACE, PlayerType.NORMAL, PlayerType.SEASON, PlayerType.FA, PlayerType.ULTIMATE,
+            PlayerType.ULTIMATE_FA);
         skillChangeSale = Read(data, "skillChangeSale", changing);
         skillChangeAtSale = Read(data, "skillChangeAtSale", PlayerType.FRANCHISE, PlayerType.CLASSIC);
     }
