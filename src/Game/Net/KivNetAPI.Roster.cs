@@ -8,7 +8,7 @@ public static partial class KivNetAPI
 
     /// <summary>POST /roster/@all</summary>
     public static void ModifyRoster(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
-        SuccessCallback? success, OnMsgCallback? onMsg = null, ErrorCallback? error = null) =>
+        SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post("/roster/@all", new() { { "startings", startings }, { "backupIds", backupIds }, { "spIds", spIds }, { "rpIds", rpIds }, { "cpIds", cpIds } },
             handler, success, error, onMsg);
 

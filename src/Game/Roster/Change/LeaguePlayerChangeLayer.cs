@@ -24,7 +24,7 @@ public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
     public override void LeaveLayer() => UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = _playerCategory });
 
     public override void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds) =>
-        KivNetAPI.ModifyRoster(this, startings, backupIds, spIds, rpIds, cpIds, Process, OnMsg, OnRefused);
+        KivNetAPI.ModifyRoster(this, startings, backupIds, spIds, rpIds, cpIds, Process, OnRefused, OnMsg);
 
     public override void Process(JsonNode data)
     {
