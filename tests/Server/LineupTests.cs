@@ -1,0 +1,151 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class LineupTests
+{
+    static int[] Ids(JsonNode roster, string list) => [.. roster[list]!.AsArray().Select(i => (int)i!)];
+    static (string, string)[] Form(JsonNode roster, string? startings = null) =>
+    [
+        ("startings", startings ?? string.Concat(roster["startings"]!.AsArray().Select(s => $"{s!["pos"]}:{s["playerId"]},"))), ("backupIds", Join(roster, "backupIds")), ("spIds", Join(roster, "spIds")),
+        ("rpIds", Join(roster, "rpIds")), ("cpIds", Join(roster, "cpIds")),
+    ];
+    static string Join(JsonNode roster, string list) => string.Concat(Ids(roster, list).Select(i => $"{i},"));
+
+    [Fact]
+    public async Task Only_a_line_up_within_the_rules_replaces_the_present_one()
+    {
+        await using var host = await ServerHost.WithClub();
+        var roster = await host.Get("/roster");
+        var places = roster["startings"]!.AsArray().Select(s => ($"{s!["pos"]}", (int)s["playerId"]!)).ToList();
+        string Nine(IEnumerable<(string, int)> nine) => string.Concat(nine.Select(p => $"{p.Item1}:{p.Item2},"));
+        int pitcher = Ids(roster, "spIds")[0];
+        foreach (var (fault, code) in new[]
+        {
+            (Nine(places.Skip(1)), "INVALID_ROSTER"), (Nine(places.Skip(1).Append((places[0].Item1, places[1].Item2))), "INVALID_ROSTER"), (Nine(places.Skip(1).Append((places[0].Item1, pitcher))), "INVALID_ROSTER"),
+            (Nine(places.Skip(1).Append((places[0].Item1, 4711))), "NOT_EXIST_TEAM_PLAYER"), ("C:one,", "INVALID_ROSTER"), ("C", "INVALID_ROSTER"),
+        })
+            Assert.Equal(code, (await host.Refused("/roster/@all", Form(roster, fault))).Code);
+        Assert.True(JsonNode.DeepEquals(roster["startings"], (await host.Get("/roster"))["startings"]));
+
+        var turned = Nine(places.AsEnumerable().Reverse());
+        await host.Post("/roster/@all", Form(roster, turned));
+        await host.Crash();
+        await host.LogIn("4711471147114711");
+        Assert.Equal(turned, Form(await host.Get("/roster"))[0].Item2);
+    }
+
+    [Fact]
+    public async Task Cards_of_a_kind_beyond_its_limit_stay_out()
+    {
+        await using var host = await ServerHost.WithClub();
+        var jokers = host.Server.With(host.Club, club =>
+        {
+            var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();
+            var cards = club.World.Cards(CardKind.Season).Where(c => c.Season.Position == Position.SP && people.Add(c.Season.Person)).Take(3).ToList();
+            cards.ForEach(c => club.Receive(c));
+            return cards.ConvertAll(c => c.Id);
+        });
+        var roster = await host.Get("/roster");
+        (string, string)[] With(int count) => [.. Form(roster).Select(f => f.Item1 == "spIds" ? (f.Item1, string.Join(',', jokers.Take(count).Concat(Ids(roster, "spIds").Skip(count)))) : f)];
+        Assert.Equal("INVALID_ROSTER", (await host.Refused("/roster/@all", With(3))).Code);
+        await host.Post("/roster/@all", With(2));
+    }
+
+    [Fact]
+    public async Task A_deck_makes_the_club_stronger_while_its_players_play()
+    {
+        await using var host = await ServerHost.WithClub();
+        int before = (int)host.Server.With(host.Club, c => c.Overall);
+        Assert.Equal("INVALID_ROSTER", (await host.Refused("/roster/@deck", ("deckTeamCode", "BOS"), ("deckGrade", "S"))).Code);
+        Assert.Equal("S", (string?)(await host.Post("/roster/@deck", ("deckTeamCode", "BAL"), ("deckGrade", "C")))["deckGrade"]);
+        Assert.Equal(before + 19 * 12, host.Server.With(host.Club, c => c.Overall));
+        Assert.All(host.Server.With(host.Club, c => new GameSide(c)).Batters, b => Assert.Equal(12, b.DeckBonus));
+        Assert.Null((await host.Post("/roster/@deck", ("deckTeamCode", ""), ("deckGrade", "")))["deckGrade"]);
+        Assert.Equal(before, host.Server.With(host.Club, c => c.Overall));
+    }
+
+    [Fact]
+    public async Task Stored_line_ups_come_back_unless_a_card_has_gone()
+    {
+        await using var host = await ServerHost.WithClub();
+        var roster = await host.Post("/roster/@deck", ("deckTeamCode", "BAL"), ("deckGrade", "S"));
+        Assert.Equal("INVALID_ROSTER_STORAGE_MEMO_LENGTH", (await host.Refused("/rosterStorages/2/save", ("memo", new string('x', 21)))).Code);
+        Assert.Equal("OK", (string?)(await host.Post("/rosterStorages/2/save", ("memo", "finals")))[1]!["status"]);
+        await host.Post("/roster/@deck", ("deckTeamCode", ""), ("deckGrade", ""));
+        await host.Post("/roster/@all", Form(roster, string.Concat(Form(roster)[0].Item2.Split(',').Reverse().Select(s => s + ","))));
+        await host.Crash();
+        await host.LogIn("4711471147114711");
+        var loaded = (await host.Post("/rosterStorages/2/load"))["roster"]!;
+        Assert.Equal((Form(roster)[0].Item2, "BAL", "S"), (Form(loaded)[0].Item2, (string?)loaded["deckTeamCode"], (string?)loaded["deckGrade"]));
+
+        Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/1/load")).Code);
+        host.Server.With(host.Club, c => c.Part<RosterLockers>().All[1].Content!.Starters[0] = 4711);
+        Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/2/load")).Code);
+
+        int cash = host.Server.With(host.Club, c => c.Purse.FreeCash + c.Purse.PaidCash);
+        var bought = await host.Post("/rosterStorages/4/extend");
+        Assert.Equal((cash - 20, "EMPTY", "EXTENDABLE"), ((int)bought["team"]!["cash"]!, (string?)bought["slots"]![3]!["status"], (string?)bought["slots"]![4]!["status"]));
+        Assert.Equal("INVALID_REQUEST", (await host.Refused("/rosterStorages/4/extend")).Code);
+    }
+
+    // Small enough to try everything: five places, some fourteen cards, limits that matter.
+    [Fact]
+    public void No_exhaustive_search_finds_a_better_line_up()
+    {
+        var random = new Random(7);
+        var world = ServerHost.World.Value;
+        var pool = Enum.GetValues<CardKind>().SelectMany(world.Cards).Where(c => !c.IsPitcher).ToList();
+        LineupSearch.Slot[] slots = [LineupSearch.Field[0], LineupSearch.Field[4], LineupSearch.Field[5] with { Count = 2 }, LineupSearch.Field[6]];
+        KindLimit[] limits = [new([CardKind.Season, CardKind.Franchise, CardKind.Ace, CardKind.Classic], false, 1), new([CardKind.Fa, CardKind.UltimateFa], false, 1), new([CardKind.Preview], false, 0)];
+        int filled = 0;
+        for (int round = 0; round < 200; round++)
+        {
+            var people = Enumerable.Range(0, 12).Select(_ => pool[random.Next(pool.Count)].Season.Person).ToHashSet();
+            var cards = pool.Where(c => people.Contains(c.Season.Person)).OrderBy(_ => random.Next()).Take(14).Select(c => (Card: c, Worth: random.Next(40, 60))).ToList();
+            var found = LineupSearch.Fill(cards, slots, limits);
+            Assert.Equal(Try(0, [], 0), found?.SelectMany(c => c).Sum(c => cards.First(o => o.Card == c).Worth) ?? -1);
+            if (found is null) continue;
+            filled++;
+
+            int Try(int place, List<Card> chosen, int worth)
+            {
+                if (place == slots.Sum(s => s.Count)) return worth;
+                var slot = slots.SelectMany(s => Enumerable.Repeat(s, s.Count)).ElementAt(place);
+                int best = -1;
+                foreach (var (card, more) in cards)
+                {
+                    if (!slot.Fits(card) || chosen.Exists(c => c.Season.Person == card.Season.Person)) continue;
+                    chosen.Add(card);
+                    if (limits.All(l => l.Count(chosen) <= l.Most)) best = Math.Max(best, Try(place + 1, chosen, worth + more));
+                    chosen.RemoveAt(chosen.Count - 1);
+                }
+                return best;
+            }
+        }
+        Assert.InRange(filled, 40, 200);
+    }
+
+    [Fact]
+    public async Task A_proposal_keeps_the_rules_and_is_never_worse()
+    {
+        await using var host = await ServerHost.WithClub();
+        var random = new Random(3);
+        for (int round = 0; round < 8; round++)
+        {
+            host.Server.With(host.Club, club =>
+            {
+                club.Lineup.Limit = 200;
+                var pool = club.World.Cards((CardKind)(round % 12)).ToList();
+                for (int i = 0; i < 12 && pool.Count > 0; i++) club.Receive(pool[random.Next(pool.Count)]);
+                return 0;
+            });
+            int before = host.Server.With(host.Club, c => c.Overall);
+            var proposal = await host.Get("/roster/@auto");
+            await host.Post("/roster/@all", Form(proposal));
+            await host.Post("/roster/@deck", ("deckYear", $"{proposal["deckYear"]}"), ("deckTeamCode", $"{proposal["deckTeamCode"]}"), ("deckGrade", $"{proposal["deckGrade"]}"));
+            Assert.InRange(host.Server.With(host.Club, c => c.Overall), before, 5000);
+        }
+    }
+}
