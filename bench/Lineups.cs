@@ -20,7 +20,7 @@ public class Lineups
         var world = new Server.World(Path.Combine(GameContent.Folder, "world"));
         var kinds = Enum.GetValues<Server.CardKind>();
         var some = kinds.SelectMany(world.Cards).OrderBy(_ => random.Next()).DistinctBy(c => c.Season.Person).Take(180).ToList();
-        server = await Server.GameServer.Start(new() { DataFolder = Directory.CreateTempSubdirectory().FullName, ContentFolder = GameContent.Folder, World = world });
+        server = await Server.GameServer.Start(new() { DataFolder = Directory.CreateTempSubdirectory().FullName, ContentFolder = GameContent.Folder, World = new(world) });
         cards.AddRange(server.With(1, club =>
         {
             club.Lineup.Limit = 300;
