@@ -10,7 +10,7 @@ public class Opening
 {
     byte[] bundle = [];
 
-    [Params("DefaultRosterLayer", "LeagueScheduleLayer", "PlayerListLayer", "postBoxPopup")]
+    [Params("DefaultRosterLayer", "LeagueScheduleLayer", "PlayerListLayer", "PlayerProfileLayer", "postBoxPopup")]
     public string Name { get; set; } = "";
 
     [GlobalSetup]

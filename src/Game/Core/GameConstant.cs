@@ -115,6 +115,8 @@ public static partial class GameConstant
     public static Dictionary<int, (int price, int prob)> potentialCostProbInfos => All.potentialCostProbInfos;
     public static Dictionary<int, (int price, int prob)> potentialCostProbInfos_ultimate => All.potentialCostProbInfos_ultimate;
     public static List<int> skillMileage => All.skillMileage;
+    /// <summary>How often an instructor succeeds, in percent, by the upgrades that a card has.</summary>
+    public static List<int> upgradeProbs => All.upgradeProbs;
     public static IReadOnlyList<int> skillChangeRewardMileages { get; } = [50, 100];
 
     // ---- seasons, times and energy

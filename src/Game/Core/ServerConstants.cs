@@ -11,7 +11,7 @@ sealed class ServerConstants
     readonly Dictionary<string, int> numbers = [];             // already parsed: overall ratings ask for them all the time
     JsonNode? latest;
 
-    public readonly List<int> filterOveralls = [], filterYears = [], filterSeasonYear = [], skillMileage = [];
+    public readonly List<int> filterOveralls = [], filterYears = [], filterSeasonYear = [], skillMileage = [], upgradeProbs = [];
     public readonly List<string> filterTeamCodes = [];
     public FamilyTeamCodes? familyTeamCodes;
     public FilterTeamYears? filterTeamYears;
@@ -53,6 +53,8 @@ sealed class ServerConstants
         if (JsonUtils.GetNode(data, "familyTeamCodes") is { } families) familyTeamCodes = new(families, filterTeamCodes);
         if (JsonUtils.GetNode(data, "filterTeamYears") is { } teamYears) filterTeamYears = new(teamYears, filterTeamCodes);
         if (JsonUtils.GetNode(data, "skillMileage") is JsonObject levels) Replace(skillMileage, levels.Select(l => l.Value));
+
+        if (JsonUtils.GetNode(data, "upgradeProbs") is JsonArray probs) Replace(upgradeProbs, probs);
 
         communityUrls.Clear();
         foreach (var (language, key) in new[] { ("JA", "communityUrlJa"), ("EN", "communityUrlEn"), ("KO", "communityUrlKo"), ("TW", "communityUrlTw") })

@@ -12,12 +12,12 @@ public static partial class KivNetAPI
         Post($"/roster/{playerId}/recover", handler, success, error);
 
     /// <summary>POST /roster/{playerId}/lock</summary>
-    public static void LockPlayer(Component? handler, int playerId, bool isLock, SuccessCallback? success) =>
-        Post($"/roster/{playerId}/lock", new() { { "lock", isLock } }, handler, success);
+    public static void LockPlayer(Component? handler, int playerId, bool isLock, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post($"/roster/{playerId}/lock", new() { { "lock", isLock } }, handler, success, error);
 
     /// <summary>POST /roster/{playerId}/strategy</summary>
-    public static void ChangePlayerStrategy(Component? handler, int playerId, string strategy, SuccessCallback? success) =>
-        Post($"/roster/{playerId}/strategy", new() { { "strategy", strategy } }, handler, success);
+    public static void ChangePlayerStrategy(Component? handler, int playerId, string strategy, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post($"/roster/{playerId}/strategy", new() { { "strategy", strategy } }, handler, success, error);
 
     /// <summary>POST /roster/{playerId}/train</summary>
     public static void TrainPlayer(Component? handler, int playerId, int contact, int power, int battingEye, int speed, int df,
@@ -29,7 +29,8 @@ public static partial class KivNetAPI
         }, handler, success, error);
 
     /// <summary>GET /roster/{playerId}/reset</summary>
-    public static void GetResetInfo(Component? handler, int playerId, SuccessCallback? success) => Get($"/roster/{playerId}/reset", handler, success);
+    public static void GetResetInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
+        Get($"/roster/{playerId}/reset", handler, success, error);
 
     /// <summary>POST /roster/{playerId}/reset</summary>
     public static void ResetPlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
@@ -66,11 +67,11 @@ public static partial class KivNetAPI
         Post($"/roster/{playerId}/expBooster", new() { { "useTicket", useTicket } }, handler, success, error);
 
     /// <summary>POST /roster/{playerId}/upgrade</summary>
-    public static void UpgradePlayer(Component? handler, int playerId, bool useTicket, int ticketNo, SuccessCallback? success) =>
+    public static void UpgradePlayer(Component? handler, int playerId, bool useTicket, int ticketNo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/upgrade", new() { { "playerId", playerId }, { "useTicket", useTicket }, { "ticketNo", ticketNo } },
-            handler, success);
+            handler, success, error);
 
     /// <summary>GET /roster/{playerId}/upgrade</summary>
-    public static void GetPlayerUpgradeInfo(Component? handler, int playerId, SuccessCallback? success) =>
-        Get($"/roster/{playerId}/upgrade", handler, success);
+    public static void GetPlayerUpgradeInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
+        Get($"/roster/{playerId}/upgrade", handler, success, error);
 }

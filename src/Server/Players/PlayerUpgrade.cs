@@ -8,11 +8,12 @@ static class PlayerUpgrade
     [Get("/roster/{playerId}/upgrade")]
     public static object Price(Club club, int playerId)
     {
-        var (own, rule) = (club.Own(playerId), RuleOf(club));
+        club.Own(playerId);
+        var rule = RuleOf(club);
         string Ticket(int no) => rule.Items[$"{no}"];
         return new
         {
-            cash = rule.Cash.GetValueOrDefault(LetterOf(club, playerId)), prob = rule.Success[Math.Min(own.UpgradeCnt, rule.Success.Length - 1)],
+            cash = rule.Cash.GetValueOrDefault(LetterOf(club, playerId)),
             ticketCnt = club.Count(Ticket(Special)), ticketImgPath = club.PictureOf(Ticket(Special)),
             tryTicketCnt = club.Count(Ticket(Chance)), tryTicketImgPath = club.PictureOf(Ticket(Chance)),
             aceTicketCnt = club.Count(Ticket(Franchise)), aceTicketImgPath = club.PictureOf(Ticket(Franchise)),

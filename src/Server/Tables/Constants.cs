@@ -18,6 +18,8 @@ static class Constants
         all["weightScale"] = Rules.WeightScale;
         foreach (var (name, kind) in upgrades) all["upgradeStat" + name] = Growth.UpgradeStats[(int)kind];
 
+        all["upgradeProbs"] = Json(tables.Read<CareRules>("cards").Upgrade.Success);
+
         var years = Enumerable.Range(World.FirstYear, World.LastYear - World.FirstYear + 1).Reverse().ToArray();
         var today = world.Clubs.Values.Where(c => c.Code == c.Today).ToList();
         all["filterTeamCodes"] = Json(today.Select(c => c.Code));

@@ -148,8 +148,10 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
     {
         var result = new PlayerGet(data);
         var roster = GameContext.Instance.GetRoster();
-        roster.RemovePlayer(result.oldPlayer!.playerId);
+        var season = roster.realRecords.GetValueOrDefault(result.oldPlayer!.playerId);
+        roster.RemovePlayer(result.oldPlayer.playerId);
         roster.AddPlayerWithUpgrade(result.newPlayer!);
+        if (season is not null) roster.realRecords[result.newPlayer!.playerId] = season;        // the same one stands behind both
         GameContext.Instance.SetRoster(roster, true);
         PlayerAdvanceChangePopup.create(result, () => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance));
     }

@@ -7,7 +7,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     const float GraphScale = .4f;
 
     [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
-    [Node] Label m_lbBonusStat = null!, m_lbOverall = null!;
+    [Node] Label m_lbBonusStat = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
     [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!, m_btnApply = null!, m_btnCancel = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
@@ -81,7 +81,7 @@ public sealed class PlayerProfileTraining : ProfilePage
             Layer.Keep(data);
             Layer.Redraw();
             ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
-        }, Layer.OnRefused), new Item(price).cash));
+        }, Layer.OnRefused), new Item(price).cash), Layer.OnRefused);
     }
 
     void OnClickHelp()
@@ -99,6 +99,8 @@ public sealed class PlayerProfileTraining : ProfilePage
         m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
+        m_lbUpgradeChance.Node.Active = isPossible && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        if (m_lbUpgradeChance.Node.Active) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
         m_goSaleUpgrade.Active = isPossible && RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() && sale.IsAvailablePlayerType(Card.playerType);
     }
 
@@ -111,8 +113,8 @@ public sealed class PlayerProfileTraining : ProfilePage
             var price = new InstructorPrice(data);
             if (Card.playerType != PlayerType.FRANCHISE) UpgradeByInstructorPopup.create(Card.playerId, price, OnUpgraded, false);
             else if (price.franchiseTicketCnt < 1) UIAlertPopup.create("playerRetireNoItemConfirm", null, false);
-            else UseUpgradeItemConfrim.create(price, () => KivNetAPI.UpgradePlayer(this, Card.playerId, true, FranchiseTicket, OnUpgraded), null, true, false);
-        });
+            else UseUpgradeItemConfrim.create(price, () => KivNetAPI.UpgradePlayer(this, Card.playerId, true, FranchiseTicket, OnUpgraded, Layer.OnRefused), null, true, false);
+        }, Layer.OnRefused);
     }
 
     void OnUpgraded(JsonNode data)

@@ -1,0 +1,89 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>A club's players in the client, with the real server behind them.</summary>
+public sealed class PlayerProfileTests : SceneTest
+{
+    ServerHost host = null!;
+    PlayerList list = null!;
+    PlayerProfileLayer profile = null!;
+
+    public override void Dispose()
+    {
+        if (host is not null) Finish(Stop());
+        base.Dispose();
+
+        async Task<bool> Stop()
+        {
+            await host.DisposeAsync();
+            return true;
+        }
+    }
+
+    // The club with this card more, its list, and the card's profile.
+    int Open(CardKind kind, Action<OwnCard>? grown = null)
+    {
+        var login = Finish(Begin());
+        KivNet.API_SERVER = host.Server.ApiAddress;
+        int id = host.Server.With(host.Club, club =>
+        {
+            var card = host.Server.World.Cards(kind).First(c => !c.IsPitcher && club.Lineup.Find(c.Id) is null);
+            club.Receive(card);
+            grown?.Invoke(club.Lineup.Find(card.Id)!);
+            club.Pay(new Good(Good.Ap, 100_000));
+            return card.Id;
+        });
+        GameContent.SignIn(Finish(host.LogIn("4711471147114711")));
+        var server = KivNet.Transport;
+        var screen = GameContent.Show("PlayerListLayer");       // its previews have another one
+        KivNet.Transport = server;
+        screen.Get<PlayerListLayer>()!.SetCurrLayer();
+        (list, profile) = (screen.GetBelow<PlayerList>()!, screen.All<PlayerProfileLayer>(true)[0]);
+        screen.Get<PlayerListLayer>()!.ShowProfile(GameContext.Instance.GetRoster().GetPlayer(id)!);
+        Run(.4f);
+        return id;
+
+        async Task<ServerHost> Begin() => host = await ServerHost.WithClub();
+    }
+
+    void TapOn(string name)
+    {
+        Tap(stage.Root.Tree(false).Last(n => n.IsCalled(name)));
+        Run(.4f);
+    }
+
+    [Fact]
+    public void A_player_who_left_meanwhile_is_told_of_and_gone_from_the_list()
+    {
+        int id = Open(CardKind.Normal);
+        int before = list.Players.Count();
+        host.Server.With(host.Club, club => { club.Release(id); return 0; });
+        TapOn("toggleLock");
+        Until(() => Popup.Instance.Contains("notExistTeamPlayerPopup"));
+        Run(.4f);
+        Popup.Instance.GetTopMost()!.Get<UIAlertPopup>()!.onOkBtnClick();
+        Run(.2f);
+        Assert.True(list.Node.ActiveInTree);
+        Assert.Equal(before - 1, list.Players.Count());
+        Assert.DoesNotContain(list.Players, p => p.playerId == id);
+    }
+
+    [Fact]
+    public void A_price_is_shown_first_and_paid_once()
+    {
+        int id = Open(CardKind.Normal, own => own.Injury = 3);
+        int ap = GameContext.getAp();
+        TapOn("btnRecover");
+        Until(() => Popup.Instance.Contains("playerRecoverConfirm"));
+        Run(.4f);
+        int price = int.Parse(stage.Root.GetBelow<PlayerConfirm>()!.Node.Find("lbSum")!.Get<Label>()!.Text, System.Globalization.NumberStyles.AllowThousands, System.Globalization.CultureInfo.InvariantCulture);
+        var yes = stage.Root.GetBelow<PlayerConfirm>()!.Node.All<KivButton>().Last().Node;
+        Tap(yes);
+        Tap(yes);                                               // before the answer
+        Until(() => profile.CurrentPlayer.injuryState == 0);
+        Run(1);
+        Assert.Equal((ap - price, ap - price), (GameContext.getAp(), host.Server.With(host.Club, club => club.Count(Good.Ap))));
+    }
+}
