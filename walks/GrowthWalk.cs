@@ -1,0 +1,177 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>An ordinary player becomes as good as a card can be: points, potential, upgrades, higher levels, and three times the next greater card.</summary>
+public sealed class GrowthWalk : Walk
+{
+    int id;
+
+    TeamPlayer Card => GameContext.Instance.GetRoster().GetPlayer(id)!;
+    int ClubId => GameContext.Instance.GetTeam().teamId;
+
+    protected override void Go()
+    {
+        Enter();
+        Do("read the tables of cards", () => MetaInfoManager.GetOrCreateInstance().LoadMeta());
+        Until("they are there", () => MetaInfoManager.Instance.GetMetaInfoAvailableAdvancePlayerFA() is not null);
+        Do("sign a talent", Sign);
+        OpenFromList();
+        SpendPoints();
+        WakePotential();
+        Back();
+        Back();
+
+        Tap("btnPlayerPromotion");
+        Advance(PlayerType.SPECIAL);
+        Advance(PlayerType.MONSTER);
+        Back();
+        Coach();
+        Honour();
+        Back();
+        Back();
+
+        Tap("btnPlayerPromotion");
+        RaiseLevel();
+        Advance(PlayerType.ULTIMATE);
+        Check("client and server agree on him", Here() == There());
+        GoHome("home again");
+    }
+
+    (int, int, int, int, int) Here() => (Card.lv, Card.bonusMaxLv, Card.upgradeCnt, GameContext.getAp(), GameContext.getCash());
+    (int, int, int, int, int) There() => Server.With(ClubId, club => (Own(club).Lv, Own(club).BonusMaxLv, Own(club).UpgradeCnt, club.Count(Good.Ap), club.Count(Good.Cash)));
+    OwnCard Own(Club club) => club.Lineup.Find(id)!;
+
+    // With all that years of play would have brought.
+    void Sign()
+    {
+        id = Server.With(ClubId, club =>
+        {
+            var card = Server.World.Cards(CardKind.Normal).Where(c => !c.IsPitcher && c.Season.Has(CardKind.Special) && c.Season.Has(CardKind.Monster) && c.Season.Has(CardKind.Ultimate)
+                && club.Lineup.Find(c.Id) is null && !club.Lineup.Cards.Exists(o => Server.World.Find(o.Id)!.Season.Person == c.Season.Person)).MaxBy(c => c.Overall)!;
+            club.Receive(card);
+            club.Lineup.Find(card.Id)!.Lv = 12;
+            club.Pay([new(Good.Ap, 500_000), new(Good.Cash, 2000), .. new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Select(t => new Good($"ADV_{t}_TOKEN", 500))]);
+            return card.Id;
+        });
+        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+    }
+
+    void OpenFromList()
+    {
+        Do("open the list of players", () => UILobby.Instance.SetLayerType(LAYER_TYPE.PLAYER_LIST));
+        Tap("btnOption");
+        TapKey("ALL of the kinds", "listToggleType", "ALL");
+        TapKey("normal cards", "listToggleType", "NORMAL");
+        Tap("btnConfirm");
+        Do("the best of them", () => Touch(Stage.Root.All<PlayerListRow>(false).First().Node));
+        Check("it is he", Stage.Root.GetBelow<PlayerProfileLayer>()!.CurrentPlayer.playerId == id);
+        Tap("btnNext");
+        Tap("btnPrevious");
+        Check("and again", Stage.Root.GetBelow<PlayerProfileLayer>()!.CurrentPlayer.playerId == id);
+    }
+
+    void SpendPoints()
+    {
+        TapKey("training", "radioTab", "1");
+        int before = Card.GetOverall(StatType.STAT_TYPE_NATIVE);
+        Do("put all points into his defence", () =>
+        {
+            for (int i = 0; i < 11; i++) Touch(Shown("btnPlus")!);
+        });
+        Tap("btnApply");
+        Check("he is a better player", Card.GetRemainBonusStat() == 0 && Card.GetOverall(StatType.STAT_TYPE_NATIVE) > before);
+    }
+
+    void WakePotential()
+    {
+        TapKey("potential", "radioTab", "2");
+        Tap("btnPotentialOpen");
+        Tap("btnYes");
+        Until("the lamps are there", () => Card.potentialStats[0].power.max > 0 && !Popup.Instance.Contains("emptyPopup"));
+        Do("choose a rating", () => Touch(Stage.Root.All<PlayerProfilePotentialStatInfoSlot>(false).First().Node));
+        Tap("buttonPotentialUp");
+        Tap("btnItem");
+        Until("a lamp is lit", () => Card.potentialStats[0].contact.curr == 1 && !Popup.Instance.Contains("emptyPopup"));
+    }
+
+    void Advance(PlayerType kind)
+    {
+        Tap("btnGoToAdvance");
+        Tap("btnFirst");
+        Choose();
+        Tap("button_playerSelect");
+        int tokens = Tokens();
+        Tap("button_playerAdvance");
+        Tap("btnYes");
+        Until("he changes", () => Shown("buttonOK") != null);
+        id = GameContext.Instance.GetRoster().players[^1].playerId;
+        Tap("buttonOK");
+        Check($"he is {kind}, and it has its price", Card.playerType == kind && Tokens() < tokens);
+        Back();
+    }
+
+    int Tokens() => Server.With(ClubId, club => new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Sum(t => club.Count($"ADV_{t}_TOKEN")));
+
+    void Coach()
+    {
+        Do("open the list of players", () => UILobby.Instance.SetLayerType(LAYER_TYPE.PLAYER_LIST));
+        Do("the best of them", () => Touch(Stage.Root.All<PlayerListRow>(false).First().Node));
+        Tap("btnBoost");
+        Tap("btnYes");
+        Check("he learns faster", Card.expCnt > 0 && Here() == There());
+        TapKey("training", "radioTab", "1");
+        while (Card.upgradeCnt < 3)
+        {
+            int cash = GameContext.getCash();
+            Tap("btnUpgrade");
+            Tap(Shown("btnTryItem") != null ? "btnCash" : "btnYes");
+            if (GameContext.getCash() == cash) Tap("btnYes");
+            Until("the instructor is done", () =>
+            {
+                if (Shown("btnOk") is var ok && ok != null) ok.Send("OnClick");
+                return !Popup.Instance.IsPopupActivating();
+            });
+            Check("paid once", GameContext.getCash() < cash && Here() == There());
+        }
+    }
+
+    void Honour()
+    {
+        Do("find record items", () => Server.With(ClubId, club => club.Pay(MetaInfoItem.Loaded!.dictItem.Keys.Where(c => c.StartsWith("TRAIT_")).Select(c => new Good(c, 5)))));
+        TapKey("honours", "radioTab", "3");
+        Tap("btnApply");
+        Tap("btnYes");
+        Until("his record counts", () => Card.traitActiveFlag != 0 && !Popup.Instance.IsPopupActivating());
+    }
+
+    void RaiseLevel()
+    {
+        for (int more = 1; more <= 5; more++)
+        {
+            Tap("btnGoToMaxLvUp");
+            Choose();
+            Tap("button_playerLevelUp");
+            Tap("btnYes");
+            Until("he has learned it", () =>
+            {
+                if (Shown("btnAccept") is var accept && accept != null) accept.Send("OnClick");
+                return Card.bonusMaxLv == more && !Popup.Instance.IsPopupActivating();
+            });
+            Check("as the server has it", Here() == There());
+            Back();
+        }
+    }
+
+    void Choose() => Do("choose him", () => Touch(Stage.Root.All<PlayerAdvanceSlot>(false).First(s => s.Player.playerId == id).Node));
+
+    void TapKey(string what, string group, string key) => Do(what, () =>
+        Touch(Stage.Root.All<KivToggleButton>(false).Last(b => b.Key == key && (b.Node.IsCalled(group) || b.Node.Parent!.IsCalled(group))).Node));
+
+    void Touch(Node node)
+    {
+        var at = Middle(node);
+        Stage.Touch.Tap(at.X, at.Y);
+        Pass(.1f);
+    }
+}
