@@ -16,7 +16,4 @@ public abstract class AwaitedLayerChangeHelper(string screen) : LayerChangeHelpe
 }
 
 public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");
-public sealed class ClubMatchInfoMainLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchInfoMainLayer");
-public sealed class ClubMatchLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchLayer");
 public sealed class ArenaMainLayerChangeHelper() : AwaitedLayerChangeHelper("ArenaMainLayer");
-public sealed class ClubMatchResultLayerChangeHelper() : AwaitedLayerChangeHelper("ClubMatchResultLayer");

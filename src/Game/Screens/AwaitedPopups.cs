@@ -1,16 +1,6 @@
 // Popups and managers of features that are still to come. Whoever writes one in a file of its own deletes it here.
 namespace Game;
 
-public sealed class ClubMatchingPopup
-{
-    public sealed class PopupData(JsonNode? data)
-    {
-        public readonly JsonNode? data = data;
-    }
-
-    public static void Create(PopupData data, bool isAccumulate) => Closed.Say("ClubMatchingPopup");
-}
-
 public sealed class LiveEventCurrent(JsonNode? data)
 {
     public readonly string key = JsonUtils.GetString(data, "key");

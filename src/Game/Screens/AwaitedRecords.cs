@@ -45,11 +45,6 @@ public sealed class TotalrankMainInfo(JsonNode? data)
     public readonly List<JsonNode?> teams = JsonUtils.GetList(data, "teams", t => t);
 }
 
-public sealed class ClanNewLobbyInfo(JsonNode? data)
-{
-    public readonly bool joined = JsonUtils.GetBool(data, "joined");
-}
-
 public sealed class DailyPickPredictStatusInfo(JsonNode? data)
 {
     public readonly string status = JsonUtils.GetString(data, "status");

@@ -53,19 +53,3 @@ public abstract class DailyPickImpossibleLayer : CommonLayer
     public static DailyPickLobbyDateInfo? date { get => Stage.Current.One<State>().date; set => Stage.Current.One<State>().date = value; }
     public static string infoType { get => Stage.Current.One<State>().infoType; set => Stage.Current.One<State>().infoType = value; }
 }
-
-public abstract class ClanManagementLayer : CommonLayer
-{
-    public enum TAB_TYPE { INFO, MEMBER, RECEIVE }
-
-    public abstract void SwitchTab(TAB_TYPE tab);
-    public abstract void SetAsSubMaster();
-    public abstract void ChangeTab();
-}
-
-public abstract class ClanMatchClosedLayer : CommonLayer
-{
-    public enum LAYER_TYPE { CVC_MATCH_CLOSED, CVC_MATCH_READY, CVC_RESULT_SUMMARY }
-
-    public abstract void SetLayerType(LAYER_TYPE layerType);
-}

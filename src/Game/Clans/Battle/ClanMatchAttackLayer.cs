@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>An attack: the pitcher to beat now, and the own one who is to do it.</summary>
+public sealed class ClanMatchAttackLayer : CommonLayer
+{
+    [Node] ClanMatchAttackOtherClan m_clanMatchAttackOtherClan = null!;
+    [Node] ClanMatchAttackMyClan m_clanMatchAttackMyClan = null!;
+    [Node] ClipPlayer m_animStartBtn = null!;
+    CvCMatchAttackInfo m_info = new(null);
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_info = new(data);
+        m_clanMatchAttackOtherClan.SetInfo(m_info);
+        m_clanMatchAttackMyClan.SetInfo(m_info);
+        m_animStartBtn.Node.Active = m_info.otherSpInfos.Exists(s => s.IsOpen) && m_info.mySpInfos.Exists(s => s.IsOpen);
+        if (m_info.otherSpInfos.Concat(m_info.mySpInfos).All(s => s.IsOpen))
+        {
+            SoundPlayer.Instance.Play("EF_053", .5f);
+            Node.Get<ClipPlayer>()!.Play("open");
+        }
+        else m_animStartBtn.Play("open");
+    }
+
+    [FromClip] void OnFinishClanMatchAnim() => m_animStartBtn.Play("open");
+
+    void OnClickMatchStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanMatchUpItemPopup.create(m_info, m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
+    }
+}

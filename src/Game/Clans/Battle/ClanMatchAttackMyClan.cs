@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The user's own club: each of its starters may attack once.</summary>
+public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
+{
+    [Node] List<ClanMatchAttackMySlot> m_listSlot = [];
+
+    public int SelectedSp { get; private set; }
+
+    public void SetInfo(CvCMatchAttackInfo info)
+    {
+        ShowTeam(info.matchTeam);
+        foreach (var (slot, sp) in m_listSlot.Zip(info.mySpInfos)) slot.SetInfo(sp, this);
+        Choose(info.mySpInfos.Find(s => s.IsOpen)?.sp ?? 0);
+    }
+
+    public void Choose(int sp)
+    {
+        SelectedSp = sp;
+        foreach (var slot in m_listSlot) slot.SetMarking(sp != 0 && slot.Sp == sp);
+    }
+
+    void OnClickStadium()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+    }
+}

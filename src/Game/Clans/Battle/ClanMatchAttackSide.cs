@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>Whose pitchers stand beside it; the ballpark leads to the line-up.</summary>
+public abstract class ClanMatchAttackSide : Component
+{
+    [Node] TextureWidget m_texStadiumImage = null!;
+    [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
+    [Node] Label m_lbTeamName = null!, m_lbTeamOverall = null!;
+    [Node] KivSpriteChanger m_sprChangerTeamGrade = null!;
+
+    protected void ShowTeam(CvCMatchAttackTeamInfo team)
+    {
+        KivUtils.SetTexture(team.stadiumImgPath, m_texStadiumImage);
+        m_logoChangerTeamBadge.SetInfo(team.badgeCode);
+        m_lbTeamName.Text = team.teamName;
+        m_lbTeamOverall.Text = team.overall.ToString();
+        m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(team.overall));
+    }
+
+    /// <summary>A pitcher's card where the template has its place.</summary>
+    public static void ShowCard(KivRefPrefab place, Player player)
+    {
+        if (place.m_goCreated is var card && card != null) card.Get<PlayerCardLarge>()!.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL));
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>The week day by day: after it, before the next battle, or as it stands.</summary>
+public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
+{
+    public enum LAYER_TYPE { CVC_MATCH_CLOSED, CVC_MATCH_READY, CVC_RESULT_SUMMARY }
+
+    [Node] KivLabelChangerParser _labelChangerParserHeader = null!;
+    [Node] Label m_lbRemainTime = null!, m_lbRankEN = null!, m_lbRankDefault = null!, m_lbAttackPercentage = null!, m_lbWinCntAttack = null!, m_lbAttackCnt = null!, m_lbDefensePercentage = null!, m_lbWinCntDefense = null!,
+        m_lbDefenseCnt = null!, m_lbWinningValue = null!, m_lbTeamName = null!;
+    [Node] KivSwitch m_switchRankLocal = null!;
+    [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, _listCVCRosterBtn = null!, goRankingButtons = null!;
+    [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
+    [Node] KivButton m_btnSubmit = null!, m_btnGetReward = null!;
+    readonly SlotCopies<ClanMatchClosedDaySlot> m_listMatchClosedDaySlot = new();
+    CvCMatchClosedInfo m_info = new(null);
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        m_info = new(data);
+    }
+
+    public void SetLayerType(LAYER_TYPE mode)
+    {
+        var header = m_info.header;
+        _labelChangerParserHeader.SetLabel((int)mode, $"{header.seasonNo}", $"{header.weekNo}");
+        m_listMatchClosedDaySlot.Show(goDaySlot, gridDayListRoot, m_info.histories.Index(), (slot, day) => slot.SetInfo(day.Index, day.Item, StateOf(day.Item, mode), mode, this));
+        ShowRank();
+        int shown = mode == LAYER_TYPE.CVC_MATCH_CLOSED ? m_info.histories.Count - 1 : Math.Max(0, m_info.histories.FindIndex(h => h.header.matchNo == header.matchNo));
+        if (m_info.histories.Count > 0) OnClickDaySlot(m_info.histories[shown]);
+        bool isSummary = mode == LAYER_TYPE.CVC_RESULT_SUMMARY, isRewardDue = m_info.reward || m_info.hasSeasonReward;
+        m_btnSubmit.Node.Active = !isRewardDue && !isSummary;
+        m_btnSubmit.SetEnable(submittable);
+        m_btnGetReward.Node.Active = isRewardDue && !isSummary;
+        _listCVCRosterBtn.Active = goRankingButtons.Active = !isSummary;
+        m_chatController!.SetInfo(m_info.clanId, m_info.lastChatTime, m_info.clanName);
+        Begin(header);
+    }
+
+    ClanMatchClosedDaySlot.STATE StateOf(CvCHistoryInfo day, LAYER_TYPE mode)
+    {
+        int today = m_info.header.matchNo;
+        if (mode == LAYER_TYPE.CVC_MATCH_CLOSED) return day.matched ? ClanMatchClosedDaySlot.STATE.MATCHED : ClanMatchClosedDaySlot.STATE.NO_MATCH;
+        if (day.header.matchNo == today) return ClanMatchClosedDaySlot.STATE.TODAY;
+        return day.header.matchNo > today ? ClanMatchClosedDaySlot.STATE.NEXT_DAY : day.matched ? ClanMatchClosedDaySlot.STATE.LAST_DAY : ClanMatchClosedDaySlot.STATE.NO_MATCH;
+    }
+
+    protected override void ShowTime(long now, ulong end) => KivUtils.IsEndRemainTime(end, now, m_lbRemainTime);
+
+    void ShowRank()
+    {
+        m_lbRankEN.Text = m_lbRankDefault.Text = m_info.rank == 0 ? "-" : Comma(m_info.rank);
+        m_switchRankLocal.SetCase(KivUserDefault.Instance.GetStringForKey("lang") is "EN" or "ES" ? "EN" : "default");
+        (m_goTrophy01.Active, m_goTrophy02.Active, m_goTrophy03.Active) = (m_info.rank == 1, m_info.rank == 2, m_info.rank == 3);
+    }
+
+    /// <summary>Shows a day's record.</summary>
+    public void OnClickDaySlot(CvCHistoryInfo history)
+    {
+        foreach (var slot in m_listMatchClosedDaySlot.All) slot.SetMarking(slot.GetCvCHistoryInfo() == history);
+        var games = history.gameHistory;
+        m_lbAttackPercentage.Text = CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt);
+        m_lbWinCntAttack.Text = games.atkWinCnt.ToString();
+        m_lbAttackCnt.Text = games.totalAtkCnt.ToString();
+        m_lbDefensePercentage.Text = CvCGameHistoryInfo.Share(games.defWinCnt, games.totalDefCnt);
+        m_lbWinCntDefense.Text = games.defWinCnt.ToString();
+        m_lbDefenseCnt.Text = games.totalDefCnt.ToString();
+        m_lbWinningValue.Text = games.mostDefCnt == 0 ? "-" : games.mostDefCnt.ToString();
+        m_lbTeamName.Text = games.mostDefTeamName;
+        m_logoChangerTeamBadge.SetInfo(games.mostDefTeamBadgeCode);
+        m_logoChangerTeamBadge.Node.Active = m_lbTeamName.Node.Active = games.mostDefCnt > 0;
+    }
+
+    // ---- one press takes every reward that waits
+
+    void OnClickGetReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        TakeNext();
+    }
+
+    void TakeNext()
+    {
+        if (m_info.reward) KivNetAPI.ReceiveCvCReward(this, data => ShowReward("CLAN_RANKING_REWARD", data, () => m_info.reward = false), UILobby.Instance.ProcessClanError);
+        else if (m_info.hasSeasonReward) KivNetAPI.ReceiveCvCSeasonReward(this, data => ShowReward("CLAN_SEASON_REWARD", data, () => m_info.hasSeasonReward = false), UILobby.Instance.ProcessClanError);
+        else KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
+    }
+
+    void ShowReward(string title, JsonNode data, Action taken)
+    {
+        taken();
+        CommonRecvRewardPopup.create(title, new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, TakeNext, 1, false);
+    }
+}

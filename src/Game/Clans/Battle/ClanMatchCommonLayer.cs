@@ -1,0 +1,86 @@
+namespace Game;
+
+/// <summary>What the screens of the clans' league share: the line-up to hand in, and the ways on.</summary>
+public abstract class ClanMatchCommonLayer : CommonLayer
+{
+    const string SUBMIT_STATUS_UNSUBMITTED = "UNSUBMITTED", SUBMIT_STATUS_INVALID = "INVALID";
+
+    [Node(Optional = true)] protected ClanChatController? m_chatController;
+    CvCHeaderInfo header = new(null);
+    double now;
+    bool isOver = true;
+
+    protected bool submittable { get; private set; }
+
+    public override void SetInfo(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "submitInfo") is not { } info) return;
+        submittable = JsonUtils.GetBool(info, "submittable");
+        if (!submittable) return;
+        var status = JsonUtils.GetString(info, "submitStatus");
+        if (status == SUBMIT_STATUS_UNSUBMITTED) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false);
+        else if (status == SUBMIT_STATUS_INVALID) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CVC_POSITION, null, false);
+    }
+
+    // ---- the league's clock
+
+    /// <summary>Counts to the end of the phase; then the next one opens.</summary>
+    protected void Begin(CvCHeaderInfo header) => (this.header, now, isOver) = (header, header.nowDate, false);
+
+    protected abstract void ShowTime(long now, ulong end);
+
+    protected override void OnUpdate()
+    {
+        if (isOver) return;
+        now += Stage.Current.RealDelta * 1000.0;
+        ShowTime((long)now, header.endDate);
+        if (now < header.endDate) return;
+        isOver = true;
+        LayerBackHelper.Instance.Remove(GetCurrLayerType());
+        KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
+    }
+
+    public override void OnClickBack()
+    {
+        if (m_chatController == null || !m_chatController.Close()) base.OnClickBack();
+    }
+
+    // ---- buttons
+
+    void OnClickApplyRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanCommonConfirm.create("clanApplyRosterConfirm", "", () => KivNetAPI.ApplyCvCRoster(this, ProcessApplyRoster, UILobby.Instance.ProcessClanError));
+    }
+
+    void ProcessApplyRoster(JsonNode data)
+    {
+        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_clanApplyRosterConfirm_new_002"), null, false);
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CVC_ROSTER_SUBMIT));
+    }
+
+    void OnClickViewRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (submittable) KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+        else CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_Common_ClanPopup_045"), null, false);
+    }
+
+    void OnClickResultSummary()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        UILobby.Instance.GotoCVCResultSummaryLayer();
+    }
+
+    void OnClickRanking()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickCVCHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpClan_004", false);
+    }
+}

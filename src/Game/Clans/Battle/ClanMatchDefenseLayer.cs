@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>How a club of the own clan holds out, and its attacks.</summary>
+public sealed class ClanMatchDefenseLayer : CommonLayer
+{
+    [Node] KivRadio m_radioTab = null!;
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] Label m_lbTeamName = null!, m_lbTeamOverall = null!;
+    [Node] KivSpriteChanger m_sprChangerTeamGrade = null!;
+    [Node] KivSwitch m_switchList = null!;
+    [Node] List<ClanMatchDefenseSpSlot> m_listSpSlot = [];
+    [Node] Node m_gridDefense = null!, m_gridAttack = null!, m_goClanMatchDefenseSlot = null!;
+    readonly SlotCopies<ClanMatchDefenseSlot> m_listDefenseSlot = new(), m_listAttackSlot = new();
+    CvCMatchDefenseInfo m_info = new(null);
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_info = new(data);
+        m_logoChangerBadge.SetInfo(m_info.badgeCode);
+        m_lbTeamName.Text = m_info.teamName;
+        var now = m_info.spInfos.Find(s => s.IsOpen);
+        foreach (var (slot, sp) in m_listSpSlot.Zip(m_info.spInfos)) slot.SetInfo(sp, sp == now);
+        m_switchList.SetCase("attack");
+        m_listAttackSlot.Show(m_goClanMatchDefenseSlot, m_gridAttack, m_info.atkLogs, (slot, log) => slot.SetInfo(log));
+        m_switchList.SetCase("defense");
+        m_listDefenseSlot.Show(m_goClanMatchDefenseSlot, m_gridDefense, m_info.defLogs, (slot, log) => slot.SetInfo(log));
+        ShowTab();
+    }
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ShowTab();
+    }
+
+    void ShowTab()
+    {
+        bool isAttack = m_radioTab.PressedButtonKey == "attack";
+        int overall = isAttack ? m_info.overall : m_info.defOverall;
+        m_switchList.SetCase(isAttack ? "attack" : "defense");
+        m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(overall));
+        m_lbTeamOverall.Text = overall.ToString();
+    }
+}

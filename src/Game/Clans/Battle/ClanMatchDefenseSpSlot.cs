@@ -1,0 +1,21 @@
+namespace Game;
+
+/// <summary>A defending pitcher.</summary>
+public sealed class ClanMatchDefenseSpSlot : Component
+{
+    [Node] KivSwitch m_switchState = null!;
+    [Node] Label m_lbDefenseCntDone = null!, m_lbDefenseCntProgress = null!, m_lbDefenseCntTodo = null!, m_lbTeamName = null!, m_lbScore = null!;
+    [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
+    [Node] KivRefPrefab refPlayerCard = null!;
+
+    public void SetInfo(CvCMatchAttackSpInfo info, bool isProgress)
+    {
+        ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
+        m_switchState.SetCase(isProgress ? "progress" : info.IsOpen ? "todo" : "done");
+        m_lbDefenseCntDone.Text = m_lbDefenseCntProgress.Text = m_lbDefenseCntTodo.Text = info.contDefCnt.ToString();
+        // Nobody has attacked him yet.
+        m_lbScore.Text = info.teamName == "" ? "–" : $"{info.myScore}:{info.otherScore}";
+        m_lbTeamName.Text = info.teamName;
+        m_logoChangerTeamBadge.SetInfo(info.badgeCode);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>Every game of the battle: defences on one tab, attacks on the other.</summary>
+public sealed class ClanMatchInfoPopup : UIPopup
+{
+    [Node] KivRadio m_radioTab = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] Node m_grid = null!, m_goClanMatchInfoSlot = null!, emptyLabel = null!;
+    readonly SlotCopies<ClanMatchInfoSlot> slots = new();
+    List<CvCMatchSummaryInfo> m_listInfo = [];
+
+    public static void create(JsonNode data) => Open<ClanMatchInfoPopup>("clanMatchInfoPopup", isAccumulate: false).SetInfo(data);
+
+    public void SetInfo(JsonNode data)
+    {
+        m_listInfo = JsonUtils.GetList(data, g => new CvCMatchSummaryInfo(g));
+        ShowTab();
+    }
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ShowTab();
+    }
+
+    void ShowTab()
+    {
+        var other = m_radioTab.PressedButtonKey == "attackInfo" ? "DEF" : "ATK";
+        slots.Show(m_goClanMatchInfoSlot, m_grid, m_listInfo.Where(g => g.gameType != other), (slot, game) => slot.SetInfo(game));
+        emptyLabel.Active = slots.All.Count == 0;
+        m_scrollView.ResetPosition();
+    }
+}

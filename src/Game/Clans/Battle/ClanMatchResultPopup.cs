@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>How the battle ended.</summary>
+public sealed class ClanMatchResultPopup : UIPopup
+{
+    [Node] KivSpriteChanger m_sprChangerResult = null!;
+    [Node] TextureWidget m_texStadiumImageMy = null!, m_texStadiumImageOther = null!;
+    [Node] Label m_lbMatch = null!, m_lbNameMy = null!, m_lbPointMy = null!, m_lbNameOther = null!, m_lbPointOther = null!, m_lbPerValueAttack = null!, m_lbPerValueDef = null!;
+
+    public static void create(JsonNode data) => Open<ClanMatchResultPopup>("clanMatchResultPopup", isAccumulate: false).SetInfo(data);
+
+    public void SetInfo(JsonNode data)
+    {
+        var info = new CvCHistoryInfo(data);
+        m_lbMatch.Fill(info.header.seasonNo, info.header.weekNo, info.header.matchNo);
+        m_sprChangerResult.SetSprite(info.Result);
+        m_lbNameMy.Text = info.clanName;
+        m_lbNameOther.Text = info.otherClanName;
+        m_lbPointMy.Text = info.starCnt.ToString();
+        m_lbPointOther.Text = info.otherStarCnt.ToString();
+        KivUtils.SetTexture(info.stadiumImgPath, m_texStadiumImageMy);
+        KivUtils.SetTexture(info.otherStadiumImgPath, m_texStadiumImageOther);
+        var games = info.gameHistory;
+        m_lbPerValueAttack.Fill(games.atkWinCnt, games.totalAtkCnt, CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt));
+        m_lbPerValueDef.Fill(games.defWinCnt, games.totalDefCnt, CvCGameHistoryInfo.Share(games.defWinCnt, games.totalDefCnt));
+    }
+}

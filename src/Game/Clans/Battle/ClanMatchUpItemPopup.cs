@@ -1,0 +1,49 @@
+namespace Game;
+
+/// <summary>The last step of an attack: one item of each kind may help.</summary>
+public sealed class ClanMatchUpItemPopup : UIPopup
+{
+    [Node] List<ClanMatchUpItemSlot> m_listEquipSlot = [], m_listBoostSlot = [];
+    [Node] KivLabelChangerParser m_lbChangerEquip = null!, m_lbChangerBoost = null!;
+    int m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo;
+
+    public static void create(CvCMatchAttackInfo info, int otherSp, int mySp) => Open<ClanMatchUpItemPopup>("clanMatchUpItemPopup", isAccumulate: false).SetInfo(info, otherSp, mySp);
+
+    public void SetInfo(CvCMatchAttackInfo info, int otherSp, int mySp)
+    {
+        (m_otherTeamId, m_otherSp, m_mySp) = (info.otherMatchTeam.teamId, otherSp, mySp);
+        foreach (var (slot, item) in m_listEquipSlot.Zip(info.equipItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo == no ? 0 : no, m_boosterNo));
+        foreach (var (slot, item) in m_listBoostSlot.Zip(info.boosterItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo, m_boosterNo == no ? 0 : no));
+        ShowChoice(0, 0);
+    }
+
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        SetInfo(new(data), 1, 1);
+        ShowChoice(1, 0);
+    }
+
+    // A second tap takes the choice back.
+    void ShowChoice(int equipNo, int boosterNo)
+    {
+        (m_equipNo, m_boosterNo) = (equipNo, boosterNo);
+        foreach (var slot in m_listEquipSlot) slot.SetSelected(slot.No == equipNo);
+        foreach (var slot in m_listBoostSlot) slot.SetSelected(slot.No == boosterNo);
+        m_lbChangerEquip.SetLabel(equipNo);
+        m_lbChangerBoost.SetLabel(boosterNo);
+    }
+
+    void OnClickStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickClanShop()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        DataParameter.PushParam("FromCvcMatch", true);
+        LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
+    }
+}

@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>An item that helps in an attack; grey when there is none.</summary>
+public sealed class ClanMatchUpItemSlot : Component
+{
+    [Node] TextureWidget m_texItem = null!;
+    [Node] KivColorChanger m_colorChangerItem = null!;
+    [Node] Label m_lbAmount = null!;
+    [Node] Node m_sprMarking = null!;
+    CvCMatchAttackItemInfo m_info = new(null);
+    Action<int> choose = _ => { };
+
+    public int No => m_info.no;
+
+    public void SetInfo(CvCMatchAttackItemInfo info, Action<int> choose)
+    {
+        (m_info, this.choose) = (info, choose);
+        KivUtils.SetTexture(info.itemImgPath, m_texItem);
+        m_lbAmount.Text = info.amount.ToString();
+        m_colorChangerItem.SetColor(info.amount < 1 ? 1 : 0);
+    }
+
+    public void SetSelected(bool isSelected) => m_sprMarking.Active = isSelected;
+
+    void OnClickItemSlot()
+    {
+        if (m_info.amount < 1) return;
+        SoundPlayer.Instance.Play("EF_009");
+        choose(m_info.no);
+    }
+}

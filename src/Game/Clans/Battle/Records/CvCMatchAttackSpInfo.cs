@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>A starter in a battle: who may still attack, or whom somebody may still beat.</summary>
+public sealed class CvCMatchAttackSpInfo(JsonNode? data)
+{
+    public readonly int sp = JsonUtils.GetInt(data, "sp"), contDefCnt = JsonUtils.GetInt(data, "contDefCnt"), myScore = JsonUtils.GetInt(data, "myScore"), otherScore = JsonUtils.GetInt(data, "otherScore");
+    public readonly SimplePlayer player = new(JsonUtils.GetNode(data, "player"), false);
+    public readonly string teamName = JsonUtils.GetString(data, "teamName", useNullStr: false), badgeCode = JsonUtils.GetString(data, "badgeCode", useNullStr: false);
+    public readonly bool IsOpen = JsonUtils.GetString(data, "status") == "NOT_MATCHED";
+}

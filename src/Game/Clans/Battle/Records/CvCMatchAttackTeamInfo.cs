@@ -1,0 +1,9 @@
+namespace Game;
+
+/// <summary>One side of an attack.</summary>
+public sealed class CvCMatchAttackTeamInfo(JsonNode? data)
+{
+    public readonly int overall = JsonUtils.GetInt(data, "overall"), teamId = JsonUtils.GetInt(data, "teamId");
+    public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode"), stadiumImgPath = JsonUtils.GetString(data, "stadiumImgPath");
+    public readonly bool specialStar = JsonUtils.GetBool(data, "specialStar");
+}

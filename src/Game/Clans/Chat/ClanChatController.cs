@@ -1,0 +1,137 @@
+namespace Game;
+
+/// <summary>The clan's chat, which slides in from the right.</summary>
+public sealed class ClanChatController : Component
+{
+    public enum ClanChatMenuState { Close = -1, Moving, Open }
+
+    public int m_clanChatMaxLen = 75, m_clanChatLineWidth = 330;
+
+    [Node] Node _goEffNewMessage = null!, m_goSlotList = null!, m_goSlot1Line = null!, m_goSlot2Line = null!, m_goSlot3Line = null!, m_goActiveBg = null!, chatEmptyLabel = null!;
+    [Node] Label m_lbTitle = null!, m_lbMsg = null!, m_lbCreateSlot = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] PositionTween m_tpMovePanel = null!;
+    readonly List<Node> slots = [];
+    int m_clanId;
+    ulong m_lastChatTime, m_savedLastClanChatTime;
+    bool isOpening;
+
+    public ClanChatMenuState CurrentClanChatMenuState { get; private set; }
+
+    string SavedKey => $"CLAN_CHAT_{m_clanId}_{GameContext.Instance.GetTeam().teamId}";
+
+    /// <summary>A panel that was never given a clan does nothing.</summary>
+    public void SetInfo(int clanId, ulong lastChatTime, string clanName)
+    {
+        (m_clanId, m_lastChatTime) = (clanId, lastChatTime);
+        m_lbTitle.Fill(clanName);
+        _ = ulong.TryParse(KivUserDefault.Instance.GetStringForKey(SavedKey), out m_savedLastClanChatTime);
+        if (clanId != 0 && CurrentClanChatMenuState != ClanChatMenuState.Open) CurrentClanChatMenuState = ClanChatMenuState.Close;
+        chatEmptyLabel.Active = false;
+        ShowState();
+    }
+
+    void ShowState()
+    {
+        if (CurrentClanChatMenuState != ClanChatMenuState.Moving)
+            _goEffNewMessage.Active = CurrentClanChatMenuState == ClanChatMenuState.Close && m_savedLastClanChatTime < m_lastChatTime;
+    }
+
+    // ---- in and out
+
+    /// <summary>For the back key: false when nothing was open.</summary>
+    public bool Close()
+    {
+        if (CurrentClanChatMenuState != ClanChatMenuState.Open) return false;
+        OnChatBtnClick();
+        return true;
+    }
+
+    void OnChatBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (CurrentClanChatMenuState == ClanChatMenuState.Close) KivNetAPI.GetClanChatList(this, ProcessClanChatList);
+        else if (CurrentClanChatMenuState == ClanChatMenuState.Open) Move(false);
+    }
+
+    void OnClickActiveBg() => Close();
+
+    void Move(bool opens)
+    {
+        (isOpening, CurrentClanChatMenuState) = (opens, ClanChatMenuState.Moving);
+        m_goActiveBg.Active = opens;
+        if (opens) m_tpMovePanel.PlayForward(); else m_tpMovePanel.PlayReverse();
+    }
+
+    void OnFinishedMovePanel()
+    {
+        CurrentClanChatMenuState = isOpening ? ClanChatMenuState.Open : ClanChatMenuState.Close;
+        if (!isOpening) m_lbMsg.Text = "";
+        ShowState();
+    }
+
+    // ---- reading
+
+    void OnRefreshClanChatList()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (CurrentClanChatMenuState != ClanChatMenuState.Moving) KivNetAPI.GetClanChatList(this, ProcessClanChatList);
+    }
+
+    void ProcessClanChatList(JsonNode data)
+    {
+        ShowLines(JsonUtils.GetList(data, c => new ClanChatContent(c)));
+        if (CurrentClanChatMenuState == ClanChatMenuState.Close) Move(true);
+    }
+
+    // What is new counts from the last visit, so the time is noted after the lines were made.
+    void ShowLines(List<ClanChatContent> chats)
+    {
+        foreach (var old in slots) old.DestroyNow();
+        slots.Clear();
+        chatEmptyLabel.Active = chats.Count == 0;
+        foreach (var content in chats)
+        {
+            var lines = SplitMsg(content.msg);
+            var slot = (lines.Count switch { 2 => m_goSlot2Line, 3 => m_goSlot3Line, _ => m_goSlot1Line }).Copy(m_goSlotList);
+            slot.Active = true;
+            slot.Get<ClanChatSlot>()!.SetInfo(content, m_savedLastClanChatTime, lines);
+            slots.Add(slot);
+        }
+        m_scrollView.ResetPosition();
+        if (chats.Count > 0) m_lastChatTime = chats[0].sendTime;
+        m_savedLastClanChatTime = m_lastChatTime;
+        KivUserDefault.Instance.SetStringForKey(SavedKey, $"{m_lastChatTime}");
+    }
+
+    /// <summary>At most three lines, cut between characters; the last one takes what is left.</summary>
+    public List<string> SplitMsg(string msg)
+    {
+        var lines = new List<string>();
+        int start = 0, space = -1;
+        var places = System.Globalization.StringInfo.ParseCombiningCharacters(msg);
+        for (int i = 0; i < places.Length && lines.Count < 2; i++)
+        {
+            int end = i + 1 < places.Length ? places[i + 1] : msg.Length;
+            if (msg[places[i]] == ' ') space = places[i];
+            if (m_lbCreateSlot.SizeOf(msg[start..end]).X <= m_clanChatLineWidth) continue;
+            // Words stay whole where there are any.
+            int cut = space > start ? space + 1 : Math.Max(places[i], start + 1);
+            lines.Add(msg[start..cut].TrimEnd());
+            (start, space) = (cut, -1);
+        }
+        lines.Add(msg[start..]);
+        return lines;
+    }
+
+    // ---- writing
+
+    void OnClanChatRegister()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var text = m_lbMsg.Text.Replace("\n", "").Trim();
+        if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
+        m_lbMsg.Text = "";
+        if (text != "") KivNetAPI.RegisterClanChatList(this, ProcessClanChatList, UILobby.Instance.ProcessClanError, text);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Opens a screen of the club match with the answer that came last.</summary>
+public abstract class ClubMatchChangeHelper : LayerChangeHelper
+{
+    protected virtual string Screen(JsonNode? data) => GetType().Name.Replace("ChangeHelper", "");
+
+    public override void ChangeLayer(DataContext? data)
+    {
+        var answer = GameData.Instance.CurrentClubMatchData;
+        Init(Screen(answer), true, data);
+        Popup.Instance.HideAll();
+        ProcessSuccess(answer);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<CommonLayer>()!.SetInfo(data!);
+}

@@ -1,0 +1,170 @@
+namespace Game;
+
+/// <summary>The club match: the season, the way to its rewards, and the search for an opponent.</summary>
+public sealed class ClubMatchInfoMainLayer : CommonLayer
+{
+    const int minCompletePoint = 1200, leastTeams = 3;
+
+    [Node] Label labelClubName = null!, labelMemberCount = null!, labelClubPoint = null!, labelGaugeNumber = null!, labelTeamOverall = null!, lbDeckName = null!;
+    [Node] KivLabelParser labelBestRank = null!, labelSeason = null!, labelRank = null!, labelRecord = null!;
+    [Node] KivRemainTimer timerSeason = null!;
+    [Node] Sprite spriteGauge = null!;
+    [Node] KivSwitch switchGaugeType = null!, switchStartButton = null!, switchUseDeck = null!;
+    [Node] Node gridMembers = null!, goMemberSlot = null!;
+    [Node] KivButton btnClubMatchRosterRegistration = null!;
+    [Node] ClanChatController chatController = null!;
+    [Node] KivSpriteChanger spriteChangerStadium = null!, spriteChangerTeamGrade = null!;
+    [Node] KivLogoChanger listTeamBadge = null!;
+    [Node] KivRefPrefab refClanTierMark = null!;
+    readonly SlotCopies<ClubMatchInfoMemberSlot> slots = new();
+    ClubMatchMainInfo mainInfo = new(null);
+
+    public override void SetInfo(JsonNode data)
+    {
+        mainInfo = new(data);
+        var (clan, rank) = (mainInfo.clan, mainInfo.rank);
+        labelClubName.Text = clan.clanName;
+        labelMemberCount.Fill(clan.teamCnt, clan.maxTeamCnt);
+        labelBestRank.SetString(mainInfo.cwTopRank == 0 ? "-" : $"{mainInfo.cwTopRank}");
+        labelSeason.SetString($"{mainInfo.season.year}", $"{mainInfo.season.no}");
+        timerSeason.SetInfo(mainInfo.season.endDate, ShowStart);
+        labelClubPoint.Fill(Comma(rank.point));
+        labelRank.SetString($"{rank.rank}");
+        labelRecord.SetString($"{rank.winCnt}", $"{rank.loseCnt}");
+        spriteGauge.Fill = KivUtils.GetGaugeAmount(rank.point - minCompletePoint, mainInfo.maxCompletePoint - minCompletePoint);
+        labelGaugeNumber.Fill(Comma(rank.point), mainInfo.maxCompletePoint);
+        switchGaugeType.SetCase(mainInfo.pointReward is null ? "default" : "reward");
+        slots.Show(goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
+        ShowOwnTeam();
+        ShowStart();
+        spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
+        chatController.SetInfo(clan.clanId, mainInfo.lastChatTime, clan.clanName);
+        ClanTier.Show(refClanTierMark, mainInfo.tier);
+        if (mainInfo.pointReward is { } reward) CommonRecvRewardPopup.create("CLUBMATCH", reward.team, reward.roster, reward.reward, Node, Refresh, 1, false);
+        if (mainInfo.exceedMaxCp) UIAlertPopup.create("maximumCpOverPopup", null, false);
+    }
+
+    void ShowOwnTeam()
+    {
+        labelTeamOverall.Text = mainInfo.overall.ToString();
+        spriteChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(mainInfo.overall));
+        listTeamBadge.SetInfo(GameContext.Instance.GetTeam().badgeCode);
+        switchUseDeck.SetCase(mainInfo.deck.exist() ? "Deck" : "Empty");
+        mainInfo.deck.PrintDeck(null, lbDeckName);
+    }
+
+    // Also when the season ends while somebody looks.
+    void ShowStart()
+    {
+        bool isOver = mainInfo.prevSeason || KivUtils.IsEndRemainTime(mainInfo.season.endDate);
+        switchStartButton.SetCase(mainInfo.rankRewardEnabled ? "ranking" : isOver ? "end" : mainInfo.badgeEnabled ? "badge" : mainInfo.existPlayingGame ? "inProgress" : "start");
+        btnClubMatchRosterRegistration.SetEnable(!isOver);
+    }
+
+    void Refresh() => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError);
+
+    void Keep(JsonNode data)
+    {
+        GameData.Instance.CurrentClubMatchData = data;
+        SetInfo(data);
+    }
+
+    public override void OnClickBack()
+    {
+        if (chatController.Close() || !IsAvailableBack()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        UILobby.Instance.RefreshClanLobby();
+    }
+
+    // ---- the match
+
+    void OnClickClubMatchStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (mainInfo.clan.teamCnt < leastTeams)
+        {
+            CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("commonPopup_club_002"), null, false);
+            return;
+        }
+        KivNetAPI.PostClanWarPlay(this, data =>
+        {
+            SoundPlayer.Instance.Play("EF_136");
+            UILobby.Instance.ChangeClubMatchView(data);
+        }, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickMatchProgress()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetClanWarPlay(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
+    }
+
+    // ---- rewards
+
+    void OnClickGetRankingReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostClanWarGetReward(this, GetReward, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickGetBadgeReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostClanWarGetBadge(this, GetReward, UILobby.Instance.ProcessClanError);
+    }
+
+    // The season may have nothing left to give: then the new one is shown.
+    void OnClickSeasonOff()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostClanWarGetReward(this, GetReward, (_, _) =>
+        {
+            Refresh();
+            return true;
+        });
+    }
+
+    void GetReward(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("CLUBMATCH", new(JsonUtils.GetNode(data, "team")), null, new(reward), Node, Refresh, 1, false);
+    }
+
+    void OnClickShowPointRewardPopup()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClubMatchRewardPopup.create(mainInfo);
+    }
+
+    // ---- line-ups and other ways on
+
+    void OnClickClubMatchRosterRegistration()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanCommonConfirm.create("ClubMatchApplyRosterConfirmPopup", "", () => KivNetAPI.PostClanWarRegisterRoster(this,
+            data => CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_clubApplyRosterConfirm_new_001"), () => Keep(data), false), UILobby.Instance.ProcessClanError));
+    }
+
+    void OnClickClubMatchRosterView()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetClanWarRegisterRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    void OnClickRanking()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<ClubStadiumLeaderboardLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpClan_005", false);
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>A member with his games in the club match.</summary>
+public sealed class ClubMatchInfoMemberSlot : Component
+{
+    [Node] KivLogoChanger logoChangerBadge = null!;
+    [Node] Label lbName = null!, lbOverall = null!, lbCntAttack = null!, lbCntDefence = null!, lbContribution = null!;
+    [Node] KivSpriteChanger sprChangerGrade = null!;
+    [Node] KivSwitch switchIsMyTeam = null!;
+    ClanTeam m_team = new(null);
+
+    public void SetInfo(ClanTeam team)
+    {
+        m_team = team;
+        lbName.Text = team.teamName;
+        lbOverall.Text = team.overall.ToString();
+        lbCntAttack.Fill(KivUtils.ConvertComma(team.winCnt));
+        lbCntDefence.Fill(KivUtils.ConvertComma(team.loseCnt));
+        lbContribution.Text = team.winRatio;
+        logoChangerBadge.SetInfo(team.badgeCode);
+        sprChangerGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
+        switchIsMyTeam.SetCase(GameContext.Instance.IsMyTeam(team.teamId) ? "true" : null);
+    }
+
+    void OnClickTeam()
+    {
+        if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
+        SoundPlayer.Instance.Play("EF_009");
+        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, m_team.teamId);
+        KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+    }
+}

@@ -1,0 +1,76 @@
+namespace Game;
+
+/// <summary>A club match before its next game: who of the own clubs plays it?</summary>
+public sealed class ClubMatchLayer : CommonLayer
+{
+    [Node] ClubMatchLayerClubInfo myClubInfo = null!, otherClubInfo = null!;
+    [Node] Node goMyTeamSlot = null!, goOtherTeamSlot = null!, gridMyTeams = null!, gridOtherTeams = null!;
+    [Node] KivLabelParser labelRoundNo = null!, labelSpNo = null!;
+    readonly SlotCopies<ClubMatchLayerMemberSlot> myTeamMemberSlots = new(), otherTeamMemberSlots = new();
+    ClubMatchPlayInfo playInfo = new(null);
+    int selectTeamIndex;
+
+    public override void SetInfo(JsonNode data)
+    {
+        playInfo = new(data);
+        labelSpNo.SetString($"{playInfo.spNo}");
+        labelRoundNo.SetString($"{playInfo.roundNo}");
+        myClubInfo.SetInfo(playInfo.myClan);
+        otherClubInfo.SetInfo(playInfo.otherClan);
+        bool isFirst = playInfo.games.Count == 0;
+        myTeamMemberSlots.Show(goMyTeamSlot, gridMyTeams, playInfo.myTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, isFirst));
+        otherTeamMemberSlots.Show(goOtherTeamSlot, gridOtherTeams, playInfo.otherTeams.Index(), (slot, team) => slot.SetInfo(null, team.Item, team.Index + 1, isFirst));
+        int next = playInfo.otherTeams.FindIndex(t => !t.IsBeaten);
+        foreach (var (i, slot) in otherTeamMemberSlots.All.Index()) slot.OnOffSelectEffect(i == next);
+        // Whoever won stays in; else the next one who hasn't played.
+        int own = playInfo.myTeams.FindIndex(t => !t.IsBeaten && t.otherTeam is not null);
+        Select(1 + Math.Max(0, own >= 0 ? own : playInfo.myTeams.FindIndex(t => !t.IsBeaten)));
+        Popup.Instance.HideAll();
+        if (isFirst && Node.Get<ClipPlayer>() is var opening && opening != null)
+        {
+            SoundPlayer.Instance.Play("EF_137");
+            opening.Play("open");
+        }
+        else MemberSlotsAnimationPlay().Forget(this);
+    }
+
+    void OnAnimationFinished() => MemberSlotsAnimationPlay().Forget(this);
+
+    // Both sides come in pair by pair.
+    async Task MemberSlotsAnimationPlay()
+    {
+        for (int i = 0; i < Math.Max(myTeamMemberSlots.All.Count, otherTeamMemberSlots.All.Count); i++)
+        {
+            if (i < otherTeamMemberSlots.All.Count) otherTeamMemberSlots.All[i].PlayAnimation();
+            if (i < myTeamMemberSlots.All.Count) myTeamMemberSlots.All[i].PlayAnimation();
+            await Seconds(.2f);
+        }
+        if (StatusBar.Instance == null) return;
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        StatusBar.Instance.setEnabled(true);
+    }
+
+    public void OnClickSelectMyTeam(int teamIndex)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Select(teamIndex);
+    }
+
+    void Select(int teamIndex)
+    {
+        selectTeamIndex = teamIndex;
+        foreach (var (i, slot) in myTeamMemberSlots.All.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);
+    }
+
+    void OnClickClubMatchStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostClanWarTeamSelect(null, selectTeamIndex, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
+    }
+
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetClanWar(null, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
+    }
+}

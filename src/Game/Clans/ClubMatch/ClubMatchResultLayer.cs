@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>A finished club match, game by game, then victory or defeat.</summary>
+public sealed class ClubMatchResultLayer : CommonLayer
+{
+    /// <summary>A game with the clubs that played it.</summary>
+    public sealed record Result(int roundNo, ClanPlayTeam? homeTeam, ClanPlayTeam? awayTeam, int homeScore, int awayScore)
+    {
+        /// <summary>A draw belongs to the other clan.</summary>
+        public bool isHomeWin => homeScore > awayScore;
+    }
+
+    [Node] KivNumberChangeEffect myFinalScore = null!, otherFinalScore = null!;
+    [Node] ClubMatchResultLayerClubInfo myClubInfo = null!, otherClubInfo = null!;
+    [Node] Node goResultSlot = null!, gridResults = null!, btnProcess = null!;
+    readonly SlotCopies<ClubMatchResultSlot> slots = new();
+
+    public override void SetInfo(JsonNode data)
+    {
+        btnProcess.Active = false;
+        var playInfo = new ClubMatchPlayInfo(data);
+        var resultList = playInfo.games.Select((g, i) => new Result(i + 1, playInfo.myTeams.Find(t => t.team.teamId == g.homeTeamId), playInfo.otherTeams.Find(t => t.team.teamId == g.awayTeamId), g.homeScore, g.awayScore)).ToList();
+        int homeWinScore = resultList.Count(r => r.isHomeWin), awayWinScore = resultList.Count - homeWinScore;
+        bool isHomeClanWin = playInfo.otherTeams.TrueForAll(t => t.IsBeaten) && playInfo.otherTeams.Count > 0;
+        myFinalScore.SetInfo("{0}", 0, homeWinScore, .2f, false, null);
+        otherFinalScore.SetInfo("{0}", 0, awayWinScore, .2f, false, null);
+        myClubInfo.SetInfo(playInfo.myClan, isHomeClanWin, playInfo.myClanPointDelta);
+        otherClubInfo.SetInfo(playInfo.otherClan, !isHomeClanWin, playInfo.otherClanPointDelta);
+        Present(resultList, isHomeClanWin).Forget(this);
+    }
+
+    async Task Present(List<Result> results, bool isHomeClanWin)
+    {
+        slots.Show(goResultSlot, gridResults, results, (slot, result) => slot.SetInfo(result));
+        foreach (var slot in slots.All) slot.Node.Active = false;
+        foreach (var slot in slots.All)
+        {
+            slot.Node.Active = true;
+            SoundPlayer.Instance.Play("EF_138");
+            slot.PlayAnimation();
+            await Seconds(.2f);
+        }
+        SoundPlayer.Instance.Play("EF_139");
+        Node.Get<ClipPlayer>()!.Play(isHomeClanWin ? "win" : "lose");
+        await Seconds(1);
+        btnProcess.Active = true;
+        ShowBar();
+    }
+
+    static void ShowBar()
+    {
+        if (StatusBar.Instance == null) return;
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        StatusBar.Instance.setEnabled(true);
+    }
+
+    [FromClip] void OnAnimationEventScoreChange()
+    {
+        otherClubInfo.StartNumberAnimation();
+        myClubInfo.StartNumberAnimation();
+    }
+
+    void OnClickProcess()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostProceedClanWar(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
+    }
+
+    // The match has to be closed first.
+    public override void OnClickBack() { }
+}

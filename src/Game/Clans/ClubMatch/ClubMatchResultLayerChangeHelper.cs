@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Opens the result of a club match.</summary>
+public sealed class ClubMatchResultLayerChangeHelper : ClubMatchChangeHelper;

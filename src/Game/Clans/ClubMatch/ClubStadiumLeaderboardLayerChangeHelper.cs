@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Opens the club match's ranking at the own ballpark.</summary>
+public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ClubStadiumLeaderboardLayer", true, data);
+        Popup.Instance.HideAll();
+        KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClubStadiumLeaderboardLayer>()!.SetInfo(data!);
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Founds a clan: its ballpark, name and greeting, and whether anyone may join.</summary>
+public sealed class ClanCreateLayer : CommonLayer
+{
+    [Node] Node m_goStadium = null!;
+    [Node] KivCoverPageScroll m_pageScroll = null!;
+    [Node] Label m_lbClanName = null!, m_lbIntroduce = null!;
+    [Node] KivToggleButton m_toggleDirectJoin = null!;
+    ClanCreateInfo m_clanCreateInfo = new(null);
+    StadiumWheel wheel = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_clanCreateInfo = new(data);
+        m_toggleDirectJoin.SetState(true);
+        wheel = new(m_pageScroll, m_goStadium, m_clanCreateInfo.stadiums, m_clanCreateInfo.stadiums[0].stadiumId);
+    }
+
+    void OnChangeTextFieldClanName() => m_lbClanName.Text = OneLine(m_lbClanName.Text);
+    void OnChangeTextFieldClanIntroduce() => m_lbIntroduce.Text = OneLine(m_lbIntroduce.Text);
+    internal static string OneLine(string text) => UIInputUtils.ReplaceEmojis(text, "").Replace("\n", "");
+
+    void OnClickDirectJoin() => SoundPlayer.Instance.Play("EF_009");
+
+    void OnClickCreateClan()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var name = m_lbClanName.Text;
+        if (name.Length > m_clanCreateInfo.maxClanNameLength || name.Length < m_clanCreateInfo.minClanNameLength) UIAlertPopup.create("invalidClanNameLengthPopup", null, false);
+        else if (name.Contains(' ') || name.Contains('\u3000')) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CHARACTER, null, false);
+        else ClanCommonConfirm.create("clanCreateConfirmPopup", Comma(m_clanCreateInfo.createAp), onCreateConfirm);
+    }
+
+    void onCreateConfirm() =>
+        KivNetAPI.CreateClan(this, m_lbClanName.Text, wheel.Chosen.stadiumId, m_lbIntroduce.Text, m_toggleDirectJoin.GetState(), ProcessCreateClan, UILobby.Instance.ProcessClanError);
+
+    void ProcessCreateClan(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (JsonUtils.GetNode(data, "info") is not { } info) return;
+        UILobby.BackToMainOnly();
+        LayerBackHelper.Instance.Add(LAYER_TYPE.CLAN_MAIN_LAYER);
+        UILobby.Instance.SetLayerType(LAYER_TYPE.CLAN_INFO_MAIN, info);
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>Lists clans, recommended or found by name, and lets the club apply or join.</summary>
+public sealed class ClanJoinLayer : CommonLayer
+{
+    public enum CLAN_TYPE { SEARCH, IMMEDIATE, RECOMMEND }
+
+    [Node] Label m_lbSearch = null!, _lbRequestCnt = null!;
+    [Node] ScrollView m_scrollViewSlot = null!;
+    [Node] Node m_grid = null!, m_goClanSearchListSlot = null!;
+    readonly SlotCopies<ClanListSlot> m_listClanListSlot = new();
+    ClanViewData m_pViewData = new();
+    int maxApplicantCnt;
+
+    /// <summary>On return from a clan's page the same list stands where it stood, with a fresh count of applications.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        var saved = StackContext2.Instance.FindParams(LAYER_TYPE.CLAN_JOIN_LAYER);
+        var fresh = new ClanViewData();
+        fresh.loadRecommandInfo(data);
+        maxApplicantCnt = fresh.maxApplicantCnt;
+        if (saved?.GetStringValue(PARAM_STR_MSG) is { Length: > 0 } keyword) m_lbSearch.Text = keyword;
+        if (saved?.DicJsonData.GetValueOrDefault(PARAM_JSONDATA) is { } list) ShowList(list, list is JsonArray ? CLAN_TYPE.SEARCH : CLAN_TYPE.RECOMMEND);
+        else ShowList(data, CLAN_TYPE.RECOMMEND);
+        SetApplicantCnt(fresh.applicantCnt);
+        if (!GetPreScPos(m_scrollViewSlot, true)) m_scrollViewSlot.ResetPosition();
+        SetScrollForParam(m_scrollViewSlot);
+        SetUpdateJob();
+    }
+
+    void ShowList(JsonNode data, CLAN_TYPE type)
+    {
+        m_pViewData = new();
+        if (type == CLAN_TYPE.SEARCH) m_pViewData.loadClans(data); else m_pViewData.loadRecommandInfo(data);
+        SetStringForParam(type == CLAN_TYPE.SEARCH ? m_lbSearch.Text : null);
+        SetJsonDataForParam(data);
+        m_listClanListSlot.Show(m_goClanSearchListSlot, m_grid, m_pViewData.clans, (slot, clan) => slot.SetInfo(clan, this));
+    }
+
+    void ShowNew(JsonNode data, CLAN_TYPE type)
+    {
+        ShowList(data, type);
+        if (type != CLAN_TYPE.SEARCH)
+        {
+            maxApplicantCnt = m_pViewData.maxApplicantCnt;
+            SetApplicantCnt(m_pViewData.applicantCnt);
+        }
+        m_scrollViewSlot.ResetPosition();
+    }
+
+    public void SetApplicantCnt(int count) => _lbRequestCnt.Fill(count, maxApplicantCnt);
+
+    void OnClickSearch()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.SearchClan(this, m_lbSearch.Text, data => ShowNew(data, CLAN_TYPE.SEARCH));
+    }
+
+    void OnClickImmediateClans()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data => ShowNew(data, CLAN_TYPE.IMMEDIATE));
+    }
+
+    void OnClickRecommendClans()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRecommendClans(this, "TEAM_CNT", data => ShowNew(data, CLAN_TYPE.RECOMMEND));
+    }
+
+    void OnClickApplyStatus()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        StackContext2.Instance.DelParam(LAYER_TYPE.CLAN_JOIN_LAYER);
+        KivNetAPI.GetClanWaitingList(this, UILobby.Instance.processClanWaitingList);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>The ballparks on a wheel; the one that comes to rest in front is chosen.</summary>
+public sealed class StadiumWheel
+{
+    readonly List<Stadium> stadiums;
+    readonly List<ClanManagementInfoStadiumSlot> slots = [];
+    bool isDragging;
+
+    public StadiumWheel(KivCoverPageScroll scroll, Node template, List<Stadium> stadiums, int chosenId)
+    {
+        this.stadiums = stadiums;
+        foreach (var child in scroll.Node.Children.ToArray()) child.DestroyNow();
+        foreach (var stadium in stadiums)
+        {
+            var copy = template.Copy(scroll.Node);
+            copy.Active = true;
+            slots.Add(copy.Get<ClanManagementInfoStadiumSlot>()!);
+            slots[^1].SetInfo(stadium);
+        }
+        Index = Math.Max(0, stadiums.FindIndex(s => s.stadiumId == chosenId));
+        scroll.m_iDefaultCur = Index;
+        scroll.SetOnStopFun((_, index) => Stop(index));
+        scroll.SetOnDragFun((_, _) => Drag());
+        scroll.Init();
+        Mark(Index);
+    }
+
+    /// <summary>A ballpark came to rest in front.</summary>
+    public event Action? Changed;
+
+    public int Index { get; private set; }
+    public Stadium Chosen => stadiums[Index];
+
+    void Stop(int index)
+    {
+        isDragging = false;
+        Index = Math.Clamp(index, 0, stadiums.Count - 1);
+        Mark(Index);
+        Changed?.Invoke();
+    }
+
+    void Drag()
+    {
+        if (isDragging) return;
+        isDragging = true;
+        Mark(-1);
+    }
+
+    void Mark(int chosen)
+    {
+        for (int i = 0; i < slots.Count; i++) slots[i].SetIsSelected(i == chosen);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>The own clan: its members, and what they have gathered this week.</summary>
+public sealed class ClanInfoMainLayer : CommonLayer
+{
+    [Node] Label m_lbClanName = null!, m_lbRemainTime = null!, m_lbProgressCurr = null!, m_lbProgressMax = null!, m_lbMasterName = null!, m_lbCrtDate = null!, _lbMemeberCnt = null!, m_lbConStage = null!,
+        labelCvcPoint = null!, labelBestRanking = null!, labelClubMatchPoint = null!, labelClubMatchBestRanking = null!, labelClubMatchCurrentRanking = null!;
+    [Node] KivLabelParser parserTotalRanking = null!;
+    [Node] KivLabelChangerParser m_labelChangerParserStage = null!;
+    [Node] KivColorChanger m_colorChangerRemainTime = null!;
+    [Node] KivLogoChanger m_logoChangerMasterBadge = null!;
+    [Node] KivSpriteChanger spriteChangerStadium = null!;
+    [Node] KivSwitch switchContributionType = null!;
+    [Node] Sprite m_sprConGauge = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!;
+    [Node("refClanTierMark")] KivRefPrefab clanTierMark = null!;
+    [Node("chatController")] ClanChatController m_chatController = null!;
+    readonly SlotCopies<ClanInfoMemberSlot> slots = new();
+    ClanMainInfo m_info = new(null);
+    bool m_isEndSeason;
+
+    public override void SetInfo(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));
+        m_info = new(data);
+        var clan = m_info.clan;
+        m_lbClanName.Text = clan.clanName;
+        parserTotalRanking.SetString(Rank(m_info.cvcRank.rank));
+        m_logoChangerMasterBadge.SetInfo(m_info.masterBadgeCode);
+        m_lbMasterName.Text = m_info.masterTeamName;
+        m_lbCrtDate.Text = m_info.crtDate;
+        m_goBtnManagement.Active = m_info.isClanMaster || m_info.isClanSubMaster;
+        ClanTier.Show(clanTierMark, m_info.cvcRank.tier);
+        labelCvcPoint.Fill(m_info.cvcRank.point);
+        labelBestRanking.Fill(Rank(m_info.cvcTopRank));
+        spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
+        slots.Show(m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
+        m_scrollView.ResetPosition();
+        ShowStage();
+        m_isEndSeason = false;
+        OnUpdate();
+        if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
+        _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
+        labelClubMatchPoint.Fill(m_info.cwRank.point);
+        labelClubMatchBestRanking.Text = m_info.cwTopRank.ToString();
+        labelClubMatchCurrentRanking.Text = m_info.cwRank.rank.ToString();
+    }
+
+    static string Rank(int rank) => rank == 0 ? "-" : Comma(rank);
+
+    // A reached stage stands full until its reward was taken.
+    void ShowStage()
+    {
+        var activity = m_info.activityInfo;
+        bool waits = activity.isRewardEnabled;
+        int stage = waits ? activity.lvForReward : activity.lv;
+        bool isBonus = m_info.version >= ClanMainInfo._verBonus && stage >= ClanMainInfo._lvBonus;
+        var (now, most) = waits ? (activity.pointForReward, activity.pointForReward) : (activity.currPoint, activity.totalPoint);
+        m_labelChangerParserStage.SetLabel(isBonus ? 1 : 0, $"{(isBonus ? stage - ClanMainInfo._lvBonus + 1 : stage)}");
+        m_lbProgressCurr.Text = now.ToString();
+        m_lbProgressMax.Text = most.ToString();
+        m_sprConGauge.Fill = KivUtils.GetGaugeAmount(now, most);
+        switchContributionType.SetCase(waits ? "reward" : activity.isCompleted ? "complete" : "normal");
+        m_goBtnActivityInfo.Active = !waits;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_info.isMyClan && !m_isEndSeason) m_isEndSeason = KivUtils.IsEndRemainTime(m_info.season.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
+    }
+
+    public override void OnClickBack()
+    {
+        if (!m_chatController.Close()) base.OnClickBack();
+    }
+
+    void OnClickManagement()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var lobby = UILobby.Instance;
+        if (m_info.isClanMaster) KivNetAPI.GetClanManageInfo(this, lobby.processClanManage, lobby.ProcessClanError);
+        else KivNetAPI.GetClanTeams(this, lobby.processClanTeamsSub, lobby.ProcessClanError);
+    }
+
+    void OnClickDetailInfo()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetClanHistory(this, UILobby.Instance.processHistory);
+    }
+
+    void OnClickDetailContribution()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanContributionRewardPopup.create(m_info);
+    }
+
+    void OnClickReceiveConReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ReceiveClanActivityReward(this, processReward);
+    }
+
+    void processReward(JsonNode data) =>
+        CommonRecvRewardPopup.create("CLAN_ACTIVITY", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, onRecvRewardClose, 1, false);
+
+    void onRecvRewardClose()
+    {
+        Popup.Instance.Hide();
+        KivNetAPI.GetClan(this, SetInfo, UILobby.Instance.ProcessClanError);
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpClan_001", false);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>A member's locker.</summary>
+public sealed class ClanInfoMemberSlot : Component
+{
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] Label m_lbName = null!, m_lbOverall = null!, m_lbCntAttack = null!, m_lbCntClubMatch = null!, m_lbContribution = null!;
+    [Node] KivSpriteChanger m_sprChangerGrade = null!;
+    [Node] KivSwitch m_switchIsMaster = null!, switchIsMyTeam = null!;
+    ClanTeam m_team = new(null);
+
+    public void SetInfo(ClanTeam team)
+    {
+        m_team = team;
+        m_switchIsMaster.SetCase(team.managerType);
+        m_lbName.Text = team.teamName;
+        m_lbOverall.Text = team.overall.ToString();
+        m_sprChangerGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
+        m_logoChangerBadge.SetInfo(team.badgeCode);
+        m_lbCntAttack.Text = KivUtils.ConvertComma(team.atkWinCnt);
+        m_lbCntClubMatch.Text = KivUtils.ConvertComma(team.cwPlayCnt);
+        m_lbContribution.Text = KivUtils.ConvertComma(team.activityPoint);
+        switchIsMyTeam.SetCase(GameContext.Instance.IsMyTeam(team.teamId) ? "true" : null);
+    }
+
+    void OnClickTeam()
+    {
+        if (!GameContext.Instance.IsMyTeam(m_team.teamId)) Visit(this, m_team.teamId);
+    }
+
+    /// <summary>Another club's page, with the way back.</summary>
+    public static void Visit(Component from, int teamId)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, teamId);
+        KivNetAPI.GetTeamInfo(from, teamId, UILobby.Instance.processOtherTeamInfo, UILobby.Instance.ProcessClanError);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>Shows that the clan has risen or fallen, and closes by itself.</summary>
+public sealed class ClanTierChangePopup : UIPopup
+{
+    public float DestroyDelayTime = 5;
+
+    [Node] KivSwitch switchTierStatus = null!, switchRankStatus = null!;
+    [Node] KivSpriteChanger prevClanTier = null!, currentClanTier = null!;
+    [Node] KivLabelParser labelRank = null!, labelPoint = null!;
+    [Node] Label labelChangeRank = null!;
+    Action? callback;
+
+    public static void create(CVCRecord record, Action onClose) => Open<ClanTierChangePopup>("ClanTierChangePopup", isAccumulate: true).SetInfo(record, onClose);
+
+    public void SetInfo(CVCRecord record, Action? onClose)
+    {
+        callback = onClose;
+        switchTierStatus.SetCase(record.tier < record.prevTier ? "tierDown" : record.tier > record.prevTier ? "tierUp" : "tierRetain");
+        switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
+        prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
+        currentClanTier.SetSprite(ClanTier.GetClanTierType(record.tier).ToString());
+        labelRank.SetString(KivUtils.ConvertComma(record.rank));
+        labelPoint.SetString(KivUtils.ConvertComma(record.point));
+        KivUtils.StartLabelNumberAnimation(labelChangeRank, 0, Math.Abs(record.upDownRank), .2f);
+        CloseLater().Forget(this);
+    }
+
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), null);
+
+    async Task CloseLater()
+    {
+        await Seconds(DestroyDelayTime);
+        onCloseClick();
+    }
+
+    public override void onCloseClick()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Hide();
+        callback?.Invoke();
+        callback = null;
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

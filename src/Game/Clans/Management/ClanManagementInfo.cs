@@ -1,0 +1,114 @@
+namespace Game;
+
+/// <summary>The clan's name, greeting, ballpark, and whom it takes.</summary>
+public sealed class ClanManagementInfo : Component
+{
+    [Node] Label m_lgGreeting = null!, m_lbClanName = null!;
+    [Node] KivToggleButton m_toggleImmediatelyJoinable = null!, m_toggleRecruitable = null!;
+    [Node] KivButton m_btnChangeStadium = null!;
+    [Node] KivCoverPageScroll m_pageScroll = null!;
+    [Node] Node m_goStadium = null!;
+    ClanManageInfo m_info = new(null);
+    ClanManagementLayer m_pTarget = null!;
+    StadiumWheel wheel = null!;
+
+    public void SetInfo(ClanManageInfo info, ClanManagementLayer screen)
+    {
+        m_pTarget = screen;
+        InitInfo(info);
+        m_toggleImmediatelyJoinable.SetState(info.clan.isImmediatelyJoinable);
+        m_toggleRecruitable.SetState(!info.clan.isRecruitable);             // it says "not taking members"
+        wheel = new(m_pageScroll, m_goStadium, info.stadiums, info.stadiumId);
+        wheel.Changed += ShowMove;
+        ShowMove();
+    }
+
+    public void InitInfo(ClanManageInfo info)
+    {
+        m_info = info;
+        m_lbClanName.Text = info.clan.clanName;
+        ChangeClanGreeting(info.clan.greeting);
+        m_pTarget.SetCntMember(info.clan.teamCnt, info.clan.maxTeamCnt);
+        m_pTarget.SetCntReceive(info.applicantCnt);
+    }
+
+    public void ChangeClanGreeting(string greeting)
+    {
+        m_lgGreeting.HasMarks = false;
+        m_lgGreeting.Text = greeting;
+    }
+
+    void ShowMove() => m_btnChangeStadium.SetEnable(wheel.Chosen.stadiumId != m_info.stadiumId);
+
+    void OnClickChangeName()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanNameChangeConfirm.create(true, m_lbClanName.Text, m_info.changeNameCash, this);
+    }
+
+    void OnClickChangeGreeting()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanNameChangeConfirm.create(false, m_lgGreeting.Text, 0, this);
+    }
+
+    // ---- whom it takes: sent on the way to another tab or out
+
+    void OnClickDirectJoin()
+    {
+        if (m_toggleImmediatelyJoinable.GetState()) m_toggleRecruitable.SetState(false);
+        SendLater();
+    }
+
+    void OnClickNotJoin()
+    {
+        if (m_toggleRecruitable.GetState()) m_toggleImmediatelyJoinable.SetState(false);
+        SendLater();
+    }
+
+    void SendLater()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        GameContext.Instance.cancelJob(CheckJob);
+        GameContext.Instance.pushJob(CheckJob, false);
+    }
+
+    bool CheckJob()
+    {
+        bool takes = !m_toggleRecruitable.GetState(), atOnce = m_toggleImmediatelyJoinable.GetState();
+        if ((takes, atOnce) == (m_info.clan.isRecruitable, m_info.clan.isImmediatelyJoinable)) return true;
+        KivNetAPI.ChangeClanRecruit(this, takes, atOnce, _ => GameContext.Instance.popJob(true), UILobby.Instance.ProcessClanError);
+        return false;
+    }
+
+    // ---- moving and closing
+
+    void OnClickChangeStadium()
+    {
+        var stadium = wheel.Chosen;
+        if (stadium.stadiumId == m_info.stadiumId) return;
+        SoundPlayer.Instance.Play("EF_028");
+        ChangeClanStadiumConfirm.create(stadium, m_info.changeStadiumCash, () => KivNetAPI.ChangeClanStadium(this, stadium.stadiumId, ProcessChangeStadium, UILobby.Instance.ProcessClanError));
+    }
+
+    void ProcessChangeStadium(JsonNode data)
+    {
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        m_info = new(JsonUtils.GetNode(data, "info"));
+        ShowMove();
+    }
+
+    void OnClickCloseClan()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ClanCommonConfirm.create("ClanCloseConfirm", m_lbClanName.Text, () => KivNetAPI.CloseClan(this, Leave, UILobby.Instance.ProcessClanError));
+    }
+
+    /// <summary>To the ways into a clan, for a club that has none any more.</summary>
+    public static void Leave(JsonNode data)
+    {
+        UILobby.BackToMainOnly();
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (JsonUtils.GetNode(data, "info") is { } lobby) UILobby.Instance.processClanLobby(lobby);
+    }
+}

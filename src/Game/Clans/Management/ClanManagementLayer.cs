@@ -1,0 +1,101 @@
+using static Game.LAYER_TYPE;
+
+namespace Game;
+
+/// <summary>What the master may settle, and who belongs to the clan. His deputies see the members and the applicants.</summary>
+public sealed class ClanManagementLayer : CommonLayer
+{
+    public enum TAB_TYPE { INFO, MEMBER, RECEIVE }
+
+    static readonly LAYER_TYPE[] types = [CLAN_MANAGEMENT_INFO, CLAN_MANAGEMENT_MEMBER, CLAN_MANAGEMENT_RECEIVE, CLAN_MANAGEMENT_MEMBER_SUB, CLAN_MANAGEMENT_RECEIVE_SUB];
+
+    [Node] KivRadio m_radioTab = null!;
+    [Node] Label m_cntMember = null!;
+    [Node] Node m_goNotiReceive = null!, goInfoBtn = null!;
+    [Node] KivSwitch m_switchContent = null!;
+    [Node] ClanManagementInfo m_contentInfo = null!;
+    [Node] ClanManagementMember m_contentMember = null!;
+    [Node] ClanManagementReceive m_contentReceive = null!;
+    string m_nowTab = "";
+    bool m_isChangingTab, m_isSubMaster;
+
+    /// <summary>The answer that opened the screen belongs to the settings, unless it lists members.</summary>
+    public override void SetInfo(JsonNode data) => Show(JsonUtils.IsNotNull(data, "applicants") ? "receive" : JsonUtils.IsNotNull(data, "teams") ? "member" : "info", data);
+
+    public void SwitchTab(TAB_TYPE tab) => m_radioTab.SetToggle((int)tab);
+
+    public void SetAsSubMaster()
+    {
+        m_isSubMaster = true;
+        goInfoBtn.Active = false;
+    }
+
+    public void SetCntMember(int count, int most) => m_cntMember.Fill(count, most);
+    public void SetCntReceive(int count) => m_goNotiReceive.Active = count > 0;
+
+    void OnPressRadio()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (m_radioTab.PressedButtonKey != m_nowTab) ChangeTab();
+    }
+
+    /// <summary>Asks for the tab's data; a change of the settings that waits goes first.</summary>
+    public void ChangeTab()
+    {
+        if (m_isChangingTab) return;
+        m_isChangingTab = true;
+        var tab = m_radioTab.PressedButtonKey;
+        GameContext.Instance.pushJob(() =>
+        {
+            KivNetAPI.SuccessCallback show = data => Show(tab, data);
+            KivNetAPI.ErrorCallback refuse = (code, values) =>
+            {
+                m_isChangingTab = false;
+                m_radioTab.SetToggle(m_nowTab);
+                return UILobby.Instance.ProcessClanError(code, values);
+            };
+            switch (tab)
+            {
+                case "info": KivNetAPI.GetClanManageInfo(this, show, refuse); break;
+                case "member": KivNetAPI.GetClanTeams(this, show, refuse); break;
+                case "receive": KivNetAPI.GetClanApplicants(this, show, refuse); break;
+            }
+            return true;
+        }, true);
+    }
+
+    void Show(string tab, JsonNode data)
+    {
+        (m_isChangingTab, m_nowTab) = (false, tab);
+        m_switchContent.SetCase(tab);
+        switch (tab)
+        {
+            case "info":
+                var info = new ClanManageInfo(data);
+                SetCntMember(info.clan.teamCnt, info.clan.maxTeamCnt);
+                SetCntReceive(info.applicantCnt);
+                m_contentInfo.SetInfo(info, this);
+                break;
+            case "member": m_contentMember.SetInfo(new(data), this); break;
+            case "receive": m_contentReceive.SetInfo(new(data), this); break;
+        }
+        // The way back leads to the tab that was seen last.
+        var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
+        foreach (var other in types) LayerBackHelper.Instance.RemoveAllAnyCase(other);
+        LayerBackHelper.Instance.Add(type);
+        SetCurrLayerType(type);
+        // Another tab was pressed while this one was on its way.
+        if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
+    }
+
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        GameContext.Instance.pushJob(() =>
+        {
+            UILobby.Instance.gotoBack();
+            return true;
+        }, true);
+    }
+}

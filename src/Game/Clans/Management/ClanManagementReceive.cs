@@ -1,0 +1,31 @@
+namespace Game;
+
+/// <summary>The clubs that would like to join.</summary>
+public sealed class ClanManagementReceive : Component
+{
+    [Node] ScrollView m_scrollView = null!;
+    [Node] Node m_grid = null!, m_goSlot = null!;
+    readonly SlotCopies<ClanManagementReceiveSlot> slots = new();
+    ClanManagementLayer m_managementLayer = null!;
+
+    public void SetInfo(ClanApplicantList list, ClanManagementLayer screen)
+    {
+        m_managementLayer = screen;
+        screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
+        screen.SetCntReceive(list.applicants.Count);
+        slots.Show(m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
+        if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
+    }
+
+    public void RefreshInfo(JsonNode data)
+    {
+        SaveState();
+        SetInfo(new(data), m_managementLayer);
+    }
+
+    public void SaveState()
+    {
+        m_managementLayer.SetScrollForParam(m_scrollView);
+        m_managementLayer.CommonUpdateJob();
+    }
+}

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>Takes a new name or greeting. What the server refuses is told here, and the text stays for a correction.</summary>
+public sealed class ClanNameChangeConfirm : UIPopup
+{
+    static readonly string[] warnings = ["", "INVALID_CHARACTER", "DUPLICATE_CLAN_NAME", "NOT_ENOUGH_CASH", "FORBIDDEN_WORD", "INVALID_CLAN_NAME_LENGTH", "INVALID_GREETING_LENGTH"];
+    // They look like nothing at all.
+    const string invisible = "\u3164\u3258\u2800";
+
+    [Node(Optional = true)] Label? m_lbCash;
+    [Node] KivLabelChangerParser m_changerParserWarning = null!;
+    [Node] Label m_lbTextField = null!;
+    ClanManagementInfo m_targetClanManagement = null!;
+    string before = "";
+
+    public static void create(bool isChangeNamePopup, string text, int cash, ClanManagementInfo settings)
+    {
+        var popup = Open<ClanNameChangeConfirm>(isChangeNamePopup ? "clanNameChangeConfirm" : "clanGreetingChangeConfirm", isAccumulate: false);
+        (popup.before, popup.m_targetClanManagement) = (text, settings);
+        popup.m_lbTextField.HasMarks = false;
+        popup.m_lbTextField.Text = text;
+        if (popup.m_lbCash != null) popup.m_lbCash.Text = cash.ToString();
+    }
+
+    void OnChangeTextField() => m_lbTextField.Text = ClanCreateLayer.OneLine(m_lbTextField.Text);
+
+    void OnClickChangeName()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var text = m_lbTextField.Text;
+        if (text == "" || text == before) Hide();
+        else if (text.Any(c => char.IsWhiteSpace(c) || invisible.Contains(c))) showMsg("INVALID_CHARACTER");
+        else KivNetAPI.ChangeClanName(null, text, ProcessChangeClanName, ProcessError);
+    }
+
+    void OnClickChangeGreeting()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
+    }
+
+    void ProcessChangeClanName(JsonNode data)
+    {
+        Hide();
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        if (m_targetClanManagement != null) m_targetClanManagement.InitInfo(new(JsonUtils.GetNode(data, "info")));
+    }
+
+    void ProcessChangeGreeting(JsonNode data)
+    {
+        Hide();
+        if (m_targetClanManagement != null) m_targetClanManagement.ChangeClanGreeting(JsonUtils.GetString(data, "greeting", useNullStr: false));
+    }
+
+    bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        if (!warnings.Contains(errorCode)) return false;
+        showMsg(errorCode);
+        return true;
+    }
+
+    void showMsg(string code)
+    {
+        m_changerParserWarning.Node.Active = true;
+        m_changerParserWarning.SetLabel(Array.IndexOf(warnings, code) is > 0 and < 5 and var i ? i : 0);
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Another clan's page.</summary>
+public sealed class OtherClanInfoLayer : CommonLayer
+{
+    [Node] Label m_lbClanName = null!, m_lbMasterName = null!, m_lbCrtDate = null!, m_lbStdRanking = null!, m_lbCntTotalVictory = null!, m_lbHighestPosition = null!, _lbMemeberCnt = null!, labelCvcPoint = null!;
+    [Node] KivLogoChanger m_logoChangerMasterBadge = null!;
+    [Node] KivLabelParser parserTotalRanking = null!;
+    [Node] KivSpriteChanger spriteChangerStadium = null!;
+    [Node] KivRefPrefab refClanTierMark = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] Node m_grid = null!, m_goTeamSlot = null!;
+    readonly SlotCopies<OtherClanInfoSlot> slots = new();
+
+    public override void SetInfo(JsonNode data)
+    {
+        var info = new ClanMainInfo(data);
+        static string Rank(int rank) => rank == 0 ? "-" : $"{rank}";
+        m_logoChangerMasterBadge.SetInfo(info.masterBadgeCode);
+        m_lbClanName.Text = info.clan.clanName;
+        m_lbMasterName.Text = info.masterTeamName;
+        m_lbCrtDate.Text = info.crtDate;
+        parserTotalRanking.SetString(Rank(info.cvcRank.rank));
+        m_lbStdRanking.Fill(Rank(info.cvcRank.stadiumRank));
+        m_lbCntTotalVictory.Fill(info.champCnt);
+        m_lbHighestPosition.Fill(Rank(info.cvcTopRank));
+        _lbMemeberCnt.Fill(info.clan.teamCnt, info.clan.maxTeamCnt);
+        labelCvcPoint.Fill(info.cvcRank.point);
+        ClanTier.Show(refClanTierMark, info.cvcRank.tier);
+        spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(info.clan.stadiumImgPath));
+        slots.Show(m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
+        m_scrollView.ResetPosition();
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpClan_001", false);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>A clan in a ranking; a tap leads to its page.</summary>
+public abstract class ClanRankSlot : Component
+{
+    const int pictures = 3;
+
+    [Node] KivSpriteChanger m_sprChangerRank = null!, spriteChangerTier = null!;
+    [Node] Label m_lbRanking = null!, m_lbClanName = null!, m_lbPoint = null!;
+    [Node] KivLabelParser _labelParserRecord = null!;
+    [Node] KivSwitch m_switchIsJoin = null!;
+    CvCRankInfo? m_info;
+    int myClanId;
+
+    protected abstract int RankOf(CvCRankInfo info);
+
+    public virtual void SetInfo(CvCRankInfo? info, int myClanId)
+    {
+        (m_info, this.myClanId) = (info, myClanId);
+        m_switchIsJoin.SetCase(info is null ? "not" : "join");
+        if (info is null) return;
+        int rank = RankOf(info);
+        m_sprChangerRank.SetSprite(rank <= pictures ? $"{rank}" : null);
+        m_lbRanking.Fill(rank <= pictures ? "" : KivUtils.ConvertComma(rank));
+        m_lbClanName.Text = info.clanName;
+        _labelParserRecord.SetString($"{info.winCnt}", $"{info.drawCnt}", $"{info.loseCnt}");
+        m_lbPoint.Fill(KivUtils.ConvertComma(info.point));
+        spriteChangerTier.SetSprite(ClanTier.GetClanTierType(info.tier).ToString());
+    }
+
+    void OnClickSlot()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_info is null || m_info.clanId == myClanId) return;
+        StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_INFO_OTHER, m_info.clanId);
+        KivNetAPI.GetClan(this, m_info.clanId, UILobby.Instance.processOtherClan);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>Chooses a ballpark, or all of them.</summary>
+public sealed class PopupClanLeaderboardFilter : UIPopup
+{
+    public const int TOTAL_STADIUM_ID = 99;
+
+    [Node] Node m_grid = null!, m_goSlot = null!;
+    readonly SlotCopies<PopupClanLeaderboardFilterSlot> slots = new();
+    Action<int> choose = _ => { };
+    int shown, selectedStadiumId;
+
+    /// <summary>The choice is asked for only if it isn't shown already.</summary>
+    public static void create(List<Stadium> stadiums, int shown, Action<int> choose, bool hasAll = true) =>
+        Open<PopupClanLeaderboardFilter>("clanLeaderboardFilterPopup", isAccumulate: false).SetInfo(stadiums, shown, choose, hasAll);
+
+    public void SetInfo(List<Stadium> stadiums, int shown, Action<int> choose, bool hasAll)
+    {
+        (this.shown, selectedStadiumId, this.choose) = (shown, shown, choose);
+        IEnumerable<Stadium> all = hasAll ? [new(null) { stadiumId = TOTAL_STADIUM_ID, stadiumName = KivCommonLocalizingId.GetLocalizeMsg("Clan_AllParks") }, .. stadiums] : stadiums;
+        slots.Show(m_goSlot, m_grid, all, (slot, stadium) => slot.SetInfo(stadium, this));
+        SetSlotList(shown);
+    }
+
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetList(data, "info", s => new Stadium(s)), 2, _ => { }, true);
+
+    public void SetSlotList(int stadiumId)
+    {
+        selectedStadiumId = stadiumId;
+        foreach (var slot in slots.All) slot.SetSelectState(slot.GetStadiumId() == stadiumId);
+    }
+
+    void OnClickChooseStadium()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (selectedStadiumId == shown) Hide(); else choose(selectedStadiumId);
+    }
+}

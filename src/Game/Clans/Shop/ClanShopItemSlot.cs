@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>An item of the clan's shop.</summary>
+public sealed class ClanShopItemSlot : Component
+{
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbPriceAp = null!, m_lbPriceCp = null!;
+    [Node] KivSwitch m_switchPrice = null!;
+    [Node] Node m_goNotBuyable = null!;
+    CvCShopItem m_info = new(null);
+    ClanShopLayer m_pTarget = null!;
+
+    public void SetInfo(CvCShopItem item, ClanShopLayer shop)
+    {
+        (m_info, m_pTarget) = (item, shop);
+        KivUtils.SetTexture(item.imgPath, m_texItem);
+        m_lbName.Text = item.name;
+        m_lbDescr.Text = item.descr;
+        m_lbPriceAp.Text = m_lbPriceCp.Text = KivUtils.ConvertComma(item.price);
+        m_switchPrice.SetCase(item.paymentType);
+        m_goNotBuyable.Active = !item.isBuyable;
+    }
+
+    void OnClickSlot()
+    {
+        if (!m_info.isBuyable) return;
+        SoundPlayer.Instance.Play("EF_009");
+        ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
+    }
+
+    void ProcessScout(JsonNode data)
+    {
+        var team = new Team(JsonUtils.GetNode(data, "team"));
+        GameContext.Instance.updateTeam(team, false);
+        CommonRecvRewardPopup.create("MILEAGE", team, null, new(JsonUtils.GetNode(data, "reward")), Node, m_pTarget.RefreshLayer, 1, false);
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>The clan's shop: players on one tab, items on the other.</summary>
+public sealed class ClanShopLayer : CommonLayer
+{
+    const string CONTENT_ITEM = "item", CONTENT_SCOUT = "scout", CONTENT_EMPTY = "close", CONTENT_NOT_SCOUT = "NotScout";
+
+    [Node] KivColorChanger m_colorChangerRemainTime = null!, m_colorChangerCpCurrPoint = null!;
+    [Node] Label m_lbRemainTime = null!, m_lbCpCurrPoint = null!, m_lbCpMaxPoint = null!;
+    [Node] Node m_goItemSlot = null!, m_grid = null!;
+    [Node] KivSwitch m_switchContent = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] KivRadio m_radioMenu = null!;
+    [Node] List<ClanShopPlayerSlot> m_listPlayerSlot = [];
+    readonly SlotCopies<ClanShopItemSlot> items = new();
+    CvCShopInfo m_info = new(null);
+    bool isEndRemainTime = true;
+
+    public override void SetInfo(JsonNode data)
+    {
+        bool isFirst = m_info.endDate == 0;
+        m_info = new(data);
+        isEndRemainTime = !m_info.isAvailable || KivUtils.IsEndRemainTime(m_info.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
+        if (!m_info.isAvailable) m_lbRemainTime.Text = "-";
+        m_lbCpCurrPoint.Text = Comma(m_info.cp);
+        m_colorChangerCpCurrPoint.SetColor(m_info.cp >= m_info.maxCp ? 1 : 0);
+        m_lbCpMaxPoint.Text = Comma(m_info.maxCp);
+        m_switchContent.SetCase(CONTENT_SCOUT);                 // cards are made where they are seen
+        for (int i = 0; i < m_listPlayerSlot.Count; i++)
+        {
+            m_listPlayerSlot[i].Node.Active = i < m_info.players.Count;
+            if (i < m_info.players.Count) m_listPlayerSlot[i].SetInfo(m_info.players[i], this);
+        }
+        // The same goods stay where they are; only what was bought changes.
+        if (items.All.Count == m_info.items.Count) foreach (var (slot, item) in items.All.Zip(m_info.items)) slot.SetInfo(item, this);
+        else items.Show(m_goItemSlot, m_grid, m_info.items, (slot, item) => slot.SetInfo(item, this));
+        if (isFirst && DataParameter.GetBoolParam("FromCvcMatch", true)) m_radioMenu.SetToggle(CONTENT_ITEM);
+        SetContent();
+    }
+
+    void SetContent()
+    {
+        var tab = m_radioMenu.PressedButtonKey;
+        m_switchContent.SetCase(!m_info.isAvailable ? CONTENT_EMPTY : tab == CONTENT_SCOUT && !m_info.isJoined ? CONTENT_NOT_SCOUT : tab);
+    }
+
+    void OnPressMenu()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        SetContent();
+    }
+
+    public void RefreshLayer() => KivNetAPI.GetClanZone(this, SetInfo);
+
+    protected override void OnUpdate()
+    {
+        if (isEndRemainTime) return;
+        isEndRemainTime = KivUtils.IsEndRemainTime(m_info.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
+        if (isEndRemainTime) RefreshLayer();
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpClan_003", false);
+    }
+}

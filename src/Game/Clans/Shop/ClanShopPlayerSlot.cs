@@ -1,0 +1,54 @@
+namespace Game;
+
+/// <summary>A player of the clan's shop, or what is still missing until he can be signed.</summary>
+public sealed class ClanShopPlayerSlot : Component
+{
+    public int _version = -1;
+
+    [Node] Sprite _sprGaugeVer2 = null!;
+    [Node] KivLabelChangerParser _lbChangerParserLvCntVer2 = null!;
+    [Node] KivSwitch m_switchConState = null!, m_switchPlayerState = null!;
+    [Node] KivButton m_btnScout = null!;
+    [Node] Label m_listLbPriceCp = null!;
+    [Node] KivRefPrefab refLargePlayerCard = null!;
+    CvCShopPlayer m_info = new(null);
+    ClanShopLayer m_pTarget = null!;
+
+    public void SetInfo(CvCShopPlayer offer, ClanShopLayer shop)
+    {
+        (m_info, m_pTarget) = (offer, shop);
+        bool isOpen = offer.cond is null;
+        refLargePlayerCard.Node.Active = m_btnScout.Node.Active = isOpen;
+        m_switchConState.SetCase(isOpen ? "clear" : "monprogress");
+        m_switchPlayerState.SetCase(!isOpen ? null : offer.isOwned ? "owned" : offer.isWish ? "wish" : null);
+        if (offer.cond is { } condition)
+        {
+            _sprGaugeVer2.Fill = KivUtils.GetGaugeAmount(condition.currPoint, condition.totalPoint);
+            _lbChangerParserLvCntVer2.SetLabel(condition.currPoint < 1 ? 1 : 0, $"{condition.lv}");
+            return;
+        }
+        if (refLargePlayerCard.m_goCreated is var card && card != null) card.Get<PlayerCardLarge>()!.SetInfo(new(offer.player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_NATIVE));
+        m_btnScout.SetEnable(offer.isBuyable);
+        m_listLbPriceCp.Text = KivUtils.ConvertComma(offer.price);
+    }
+
+    void OnClickPlayer()
+    {
+        if (m_info.cond is not null) return;
+        SoundPlayer.Instance.Play("EF_009");
+        PopupRecieveBigCard.create(new(m_info.player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -136, true, true), null, null, true, false);
+    }
+
+    void OnClickScout()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopPlayer(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
+    }
+
+    void ProcessScout(JsonNode data)
+    {
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new TeamRoster(roster), true);
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(JsonUtils.GetNode(data, "playerGet")), m_pTarget.RefreshLayer, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Opens the clan's shop with its goods.</summary>
+public sealed class NewClanShopLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("NewClanShopLayer", true, data);
+        Popup.Instance.HideAll();
+        KivNetAPI.GetClanZone(null, ProcessSuccess);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClanShopLayer>()!.SetInfo(data!);
+}
