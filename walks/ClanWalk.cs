@@ -52,9 +52,9 @@ public sealed class ClanWalk : Walk
         Pass(.5f);
         Tap("goBtnManagement");
         Until("the settings are open", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_INFO));
-        Tap("member");
+        Tap("tabMember");
         Until("the members are listed", () => IsShown(LAYER_TYPE.CLAN_MANAGEMENT_MEMBER));
-        Tap("btnTransfer");
+        TapFirst("btnTransfer");
         Tap("btnYes");
         Until("the clan has another master", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN) && Shown("goBtnManagement") == null);
         Tap("btnDetailInfo");
@@ -80,7 +80,7 @@ public sealed class ClanWalk : Walk
         Until("clans are recommended", () => IsShown(LAYER_TYPE.CLAN_JOIN_LAYER));
         Tap("btnImmediateClans");
         Pass(.3f);
-        Tap("btnApplyImmediate");
+        TapFirst("btnApplyImmediate", 1);                  // the first one is the clan that it founded
         Until("the club belongs to a clan", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
         Back();
         Until("its clubhouse is open", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
@@ -89,11 +89,92 @@ public sealed class ClanWalk : Walk
     void PlayWeek()
     {
         Tap("btnCvC");
-        Until("the battle is on", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
-        Tap("onlyAnswer");
+        Until("the battle is on, and a line-up is missing", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER) && Popup.Instance.IsPopupActivating());
+        Back();
+        Tap("btnSubmit");
+        Tap("btnYes");
+        Until("it has been handed in", () => Popup.Instance.GetTopMost()?.Name == "commonOKPopup");
+        Back();
+        Attack("the first attack");
+        Attack("the second attack");
+        Tap("tabMyTeam");
+        TapFirst("goClanMatchMemberMyClanSlot");
+        Until("how the own clubs hold out", () => IsShown(LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER));
+        Back();
+        Until("the battle again", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+        Tap("btnInfo");
+        Until("every game is listed", () => Popup.Instance.Contains("clanMatchInfoPopup"));
+        Tap("tabAttackInfo");
+        Back();
+        Tap("btnRanking");
+        Until("all clans are ranked", () => IsShown(LAYER_TYPE.CLAN_MATCH_LEADERBOARD));
+        Back();
+        Until("the battle once more", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+        Leave(TimeSpan.FromDays(6));
+        Until("the week is over", () => IsShown(LAYER_TYPE.CLAN_MATCH_CLOSED_LAYER));
+        Tap("btnGetReward");
+        TakeRewards("its reward has been taken", () => Shown("btnGetReward") == null && IsShown(LAYER_TYPE.CLAN_MATCH_CLOSED_LAYER));
+        Back();
+        Until("the clubhouse again", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
     }
 
-    void PlayClubMatch() { }
+    void Attack(string what)
+    {
+        TapFirst("goClanMatchMemberOtherClanSlot");
+        Until(what, () => IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER));
+        Pass(1.5f);
+        Tap("btnMatchStart");
+        Until("items are offered", () => Popup.Instance.Contains("clanMatchUpItemPopup"));
+        Tap("btnStart");
+        Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
+        WatchGame(() => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+    }
+
+    void WatchGame(Func<bool> isBack)
+    {
+        Tap("listKeyPlayerSlot");
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Until("play ball", () => Shown("lbMent") != null);
+        Tap("btnSkip");
+        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        TakeRewards("back in the match", isBack);
+    }
+
+    void PlayClubMatch()
+    {
+        Tap("btnClubMatch");
+        Until("the club match is open", () => Shown("switchStartButton") != null);
+        Tap("start");
+        Until("an opponent is looked for", () => Popup.Instance.Contains("ClubMatchingPopup"));
+        Until("an opponent was found", () => Shown("gridMyTeams") != null);
+        while (Shown("gridMyTeams") != null)
+        {
+            Pass(2);
+            Tap("btnClubMatchStart");
+            Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
+            WatchGame(() => Shown("gridMyTeams") != null || Shown("gridResults") != null);
+        }
+        Until("the match is decided", () => Shown("btnProcess") != null);
+        Tap("btnProcess");
+        TakeRewards("its reward has been taken", () => Shown("switchStartButton") != null);
+        Back();
+        Until("home in the clubhouse", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
+        Tap("btnClanZone");
+        Until("the shop is open", () => Shown("goPlayerList") != null);
+        Tap("tabItem");
+        Back();
+        Until("the end", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
+    }
+
+    // Of a list; its last entry may lie below the edge.
+    void TapFirst(string name, int skipped = 0) => Step("tap the first " + name, () =>
+    {
+        var at = Middle(Stage.Root.Tree(false).Where(n => n.IsCalled(name)).Skip(skipped).First());
+        Stage.Touch.Down(at.X, at.Y);
+        Stage.Touch.Up();
+        Pass(.4f);
+    });
 
     void TakeRewards(string what, Func<bool> done) => Until(what, () =>
     {

@@ -11,5 +11,5 @@ public sealed class ClanImpossibleMatchLayer : ClanMatchCommonLayer
         _btnSubmit.SetEnable(submittable);
     }
 
-    protected override void ShowTime(long now, ulong end) { }
+    protected override void ShowTime(ulong end) { }
 }

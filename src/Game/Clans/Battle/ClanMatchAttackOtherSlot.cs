@@ -11,10 +11,10 @@ public sealed class ClanMatchAttackOtherSlot : Component
     public void SetInfo(CvCMatchAttackSpInfo info, bool isProgress)
     {
         ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
-        m_switchState.SetCase(isProgress ? "progress" : info.IsOpen ? "todo" : "done");
         m_lbWinCntProgress.Text = m_lbWinCntTodo.Text = info.contDefCnt.ToString();
         m_sprChangerWinIconDone.SetSprite(info.myScore < info.otherScore ? "result_win" : info.myScore > info.otherScore ? "result_lose" : "draw");
         m_lbScoreDone.Text = $"{info.myScore}:[80A0FF]{info.otherScore}[-]";
         m_lbTeamNameDone.Text = info.teamName;
+        m_switchState.SetCase(isProgress ? "progress" : info.IsOpen ? "todo" : "done");
     }
 }

@@ -46,7 +46,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
         return day.header.matchNo > today ? ClanMatchClosedDaySlot.STATE.NEXT_DAY : day.matched ? ClanMatchClosedDaySlot.STATE.LAST_DAY : ClanMatchClosedDaySlot.STATE.NO_MATCH;
     }
 
-    protected override void ShowTime(long now, ulong end) => KivUtils.IsEndRemainTime(end, now, m_lbRemainTime);
+    protected override void ShowTime(ulong end) => KivUtils.IsEndRemainTime(end, m_lbRemainTime);
 
     void ShowRank()
     {

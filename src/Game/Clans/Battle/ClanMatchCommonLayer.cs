@@ -7,7 +7,6 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     [Node(Optional = true)] protected ClanChatController? m_chatController;
     CvCHeaderInfo header = new(null);
-    double now;
     bool isOver = true;
 
     protected bool submittable { get; private set; }
@@ -25,16 +24,15 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     // ---- the league's clock
 
     /// <summary>Counts to the end of the phase; then the next one opens.</summary>
-    protected void Begin(CvCHeaderInfo header) => (this.header, now, isOver) = (header, header.nowDate, false);
+    protected void Begin(CvCHeaderInfo header) => (this.header, isOver) = (header, false);
 
-    protected abstract void ShowTime(long now, ulong end);
+    protected abstract void ShowTime(ulong end);
 
     protected override void OnUpdate()
     {
         if (isOver) return;
-        now += Stage.Current.RealDelta * 1000.0;
-        ShowTime((long)now, header.endDate);
-        if (now < header.endDate) return;
+        ShowTime(header.endDate);
+        if (!KivUtils.IsEndRemainTime(header.endDate)) return;
         isOver = true;
         LayerBackHelper.Instance.Remove(GetCurrLayerType());
         KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);

@@ -9,7 +9,7 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
     [Node] KivSpriteChanger m_sprChangerTeamGrade = null!;
     [Node] KivSwitch m_switchList = null!;
     [Node] List<ClanMatchDefenseSpSlot> m_listSpSlot = [];
-    [Node] Node m_gridDefense = null!, m_gridAttack = null!, m_goClanMatchDefenseSlot = null!;
+    [Node] Node m_gridDefense = null!, m_gridAttack = null!, m_goClanMatchDefenseSlot = null!, emptyLabel = null!;
     readonly SlotCopies<ClanMatchDefenseSlot> m_listDefenseSlot = new(), m_listAttackSlot = new();
     CvCMatchDefenseInfo m_info = new(null);
 
@@ -40,5 +40,6 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         m_switchList.SetCase(isAttack ? "attack" : "defense");
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(overall));
         m_lbTeamOverall.Text = overall.ToString();
+        emptyLabel.Active = (isAttack ? m_info.atkLogs : m_info.defLogs).Count == 0;
     }
 }

@@ -73,7 +73,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         ClanTier.Show(mark, clan.tier);
     }
 
-    protected override void ShowTime(long now, ulong end) => KivUtils.IsEndRemainTime(end, now, m_lbRemainTimeHeader);
+    protected override void ShowTime(ulong end) => KivUtils.IsEndRemainTime(end, m_lbRemainTimeHeader);
 
     // ---- the two lists
 
