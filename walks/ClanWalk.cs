@@ -145,9 +145,15 @@ public sealed class ClanWalk : Walk
     {
         Tap("btnClubMatch");
         Until("the club match is open", () => Shown("switchStartButton") != null);
-        Tap("start");
+        Tap("btnStart");
         Until("an opponent is looked for", () => Popup.Instance.Contains("ClubMatchingPopup"));
         Until("an opponent was found", () => Shown("gridMyTeams") != null);
+        Do("most of the clubs have played already", () => Server.With(Club, club =>
+        {
+            var match = club.Part<ClubMatchGames>().Current!;
+            foreach (var side in match.Own.Skip(2).Concat(match.Others.Skip(2))) side.IsBeaten = true;
+            return 0;
+        }));
         while (Shown("gridMyTeams") != null)
         {
             Pass(2);

@@ -83,10 +83,11 @@ public sealed partial class KivUtils
 
     static byte[]? ReadItemDrawing(string code)
     {
-        if (Stage.Current.Content.Common.Read("world/items.json") is not { } table) return null;
+        static JsonArray Rows(string file) => Stage.Current.Content.Common.Read(file) is { } table ? JsonNode.Parse(table)!.AsArray() : [];
         bool IsFor(string codes) => codes.EndsWith('*') ? code.StartsWith(codes[..^1]) : code == codes;
-        var item = JsonNode.Parse(table)!.AsArray().FirstOrDefault(i => JsonUtils.GetList(i, "codes", c => $"{c}").Exists(IsFor));
-        return Stage.Current.Content.Common.Read($"sprites/item/{(item is null ? "mystery" : $"{item["key"]}")}.svg");
+        var key = Rows("tables/items.json").FirstOrDefault(i => $"{i!["itemAttrCode"]}" == code)?["picture"]
+            ?? Rows("world/items.json").FirstOrDefault(i => JsonUtils.GetList(i, "codes", c => $"{c}").Exists(IsFor))?["key"];
+        return Stage.Current.Content.Common.Read($"sprites/item/{key ?? "mystery"}.svg");
     }
 
     static byte[] Decipher(byte[] bytes)

@@ -34,7 +34,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         ShowTime(header.endDate);
         if (!KivUtils.IsEndRemainTime(header.endDate)) return;
         isOver = true;
-        LayerBackHelper.Instance.Remove(GetCurrLayerType());
+        LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
         KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
     }
 

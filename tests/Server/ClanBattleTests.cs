@@ -1,0 +1,102 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>Clan against clan, and the club match, as the server decides them.</summary>
+public sealed class ClanBattleTests
+{
+    // A member of a clan of managers on a match day; the test clock begins on a Monday.
+    static async Task<ServerHost> WithClan()
+    {
+        var host = await ServerHost.WithClub();
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        return host;
+    }
+
+    static async Task<int> Opponent(ServerHost host) => (int)(await host.Get("/cvc"))["otherMatchTeams"]![1]!["teamId"]!;
+
+    static Task<JsonNode> Begin(ServerHost host, int team, int target, int starter) =>
+        host.Post($"/cvc/match/{team}/{target}", ("mySp", $"{starter}"), ("equipNo", "0"), ("boosterNo", "0"));
+
+    static async Task<string> Refused(ServerHost host, int team, int target, int starter) =>
+        (await host.Refused($"/cvc/match/{team}/{target}", ("mySp", $"{starter}"), ("equipNo", "0"), ("boosterNo", "0"))).Code;
+
+    [Fact]
+    public async Task An_attack_goes_on_after_a_restart_and_counts_once()
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);
+        Assert.Equal("ALREADY_PLAYING_CVC", await Refused(host, team, 1, 3));
+        await host.Crash();
+        Assert.Equal("TACTIC", (string?)(await host.Get("/cvc"))["gameState"]!["state"]);
+        await host.Post("/cvc/tactics/1");
+        await host.Crash();
+        var game = (await host.Get("/cvc/result"))["gameResult"]!;
+        bool won = (string?)game["winStatus"] == "WIN";
+        Assert.Equal(won ? 14 : 6, (int)game["rewardForHome"]!["clanPoint"]!);
+
+        var state = await host.Post("/cvc/proceed");
+        Assert.Equal(won ? 1 : 0, (int)state["matchInfo"]!["starCnt"]!);
+        Assert.Equal(2, (int)state["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!["remainAtkCnt"]!);
+        var attack = await host.Get($"/cvc/match/{team}");
+        Assert.Equal("FINISHED", (string?)attack["mySpInfos"]![1]!["status"]);
+        Assert.Equal(won ? "FINISHED" : "NOT_MATCHED", (string?)attack["otherSpInfos"]![0]!["status"]);
+    }
+
+    [Fact]
+    public async Task Who_is_beaten_or_has_no_attacks_left_is_left_alone()
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        Battle Today(Club club) => Battles.On(club.Server, Clans.Own(club), club.Now)!;
+        host.Server.With(host.Club, club => Today(club).Others.Find(f => f.Club == team)!.Targets.ConvertAll(t => t.Beaten = true));
+        Assert.Equal("INVALID_CVC_STATUS", await Refused(host, team, 1, 1));
+        Assert.Equal("NOT_EXIST_CVC_MATCH_TEAM", await Refused(host, host.Club, 1, 1));
+
+        host.Server.With(host.Club, club => Today(club).Own.Find(f => f.Club == club.Id)!.AttacksLeft = 0);
+        int other = host.Server.With(host.Club, club => Today(club).Others[2].Club);
+        Assert.Equal("EXCEED_CVC_GAME_LIMIT", await Refused(host, other, 1, 1));
+    }
+
+    [Fact]
+    public async Task A_week_is_played_while_the_player_is_away_and_paid_on_Sunday()
+    {
+        await using var host = await WithClan();
+        host.Clock.Advance(TimeSpan.FromDays(6));
+        var week = await host.Get("/cvc");
+        Assert.Equal("REST", (string?)week["type"]);
+        var days = week["histories"]!.AsArray();
+        Assert.Equal(6, days.Count);
+        Assert.All(days, d => Assert.True((int)d!["gameHistory"]!["totalAtkCnt"]! > 5 && (int)d["gameHistory"]!["totalDefCnt"]! > 5));
+        Assert.True((int)(await host.Post("/cvc/reward"))["reward"]!["ap"]! >= 3000);
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/cvc/reward")).Code);
+    }
+
+    [Fact]
+    public async Task A_club_match_ends_when_one_side_is_beaten_and_pays_once()
+    {
+        await using var host = await WithClan();
+        Assert.Equal("MATCHING", (string?)(await host.Post("/clanWar/play"))["type"]);
+        host.Clock.Advance(TimeSpan.FromSeconds(3));
+        var match = await host.Get("/clanWar/play");
+        int games = 0;
+        for (; !(bool)match["finished"]!; games++)
+        {
+            int place = 1 + match["myTeams"]!.AsArray().ToList().FindIndex(t => (string?)t!["winStatus"] == "");
+            Assert.Equal("KEY_PLAYER", (string?)(await host.Post($"/clanWar/teams/{place}"))["type"]);
+            Assert.Equal("PLAYING", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);
+            Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clanWar/play"))["type"]);
+            match = await host.Post("/clanWar/proceed");
+        }
+        Assert.InRange(games, 5, 9);
+        var beaten = new[] { "myTeams", "otherTeams" }.Select(side => match[side]!.AsArray().All(t => (string?)t!["winStatus"] == "LOSE")).ToArray();
+        Assert.Single(beaten, b => b);
+        Assert.Equal(beaten[1] ? 30 : -15, (int)match["myClanPointDelta"]!);
+
+        var home = await host.Post("/clanWar/proceed");
+        Assert.Equal(beaten[1] ? 800 : 300, (int)home["pointReward"]!["reward"]!["ap"]!);
+        Assert.Null((await host.Get("/clanWar"))["pointReward"]);
+    }
+}
