@@ -16,6 +16,9 @@ sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, I
         StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Log = Console.Error.WriteLine,
     })));
 
+    /// <summary>Why it doesn't start, once that is known.</summary>
+    public Exception? Fault => started is { IsValueCreated: true, Value.Exception: { } e } ? e.InnerException : null;
+
     /// <summary>The first request does it too.</summary>
     public void Begin() => _ = started.Value;
 

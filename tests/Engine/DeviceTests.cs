@@ -40,8 +40,8 @@ public sealed class DeviceTests : IDisposable
     {
         device.Settings.Set("uid", "1234");
         device.Settings.Flush();
-        var file = Assert.Single(Directory.GetFiles(device.DataFolder));
-        if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
+        if (OperatingSystem.IsWindows()) return;
+        foreach (var file in Directory.GetFiles(device.DataFolder)) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(file));
     }
 
     [Theory]
@@ -56,6 +56,43 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal(7, device.Settings.GetInt("a", 7));
         device.Settings.Set("b", 2);
         Assert.Equal(2, Reopened().GetInt("b"));
+    }
+
+    [Fact]
+    public void A_damaged_file_gives_way_to_its_copy_and_is_kept()
+    {
+        device.Settings.Set("uid", "1234");
+        device.Settings.Flush();
+        var path = device.DataFolder + "/settings.json";
+        File.WriteAllText(path, "{\"ints\"");
+        var read = new Settings(path);
+        Assert.Equal("1234", read.GetText("uid"));
+        read.Set("a", 1);
+        read.Flush();
+        Assert.Equal(("1234", "{\"ints\""), (new Settings(path).GetText("uid"), File.ReadAllText(path + ".damaged")));
+    }
+
+    [Fact]
+    public async Task A_file_that_another_program_holds_is_waited_for()
+    {
+        device.Settings.Set("uid", "1234");
+        device.Settings.Flush();
+        var path = device.DataFolder + "/settings.json";
+        using var held = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        using var heldCopy = new FileStream(path + ".copy", FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var reading = Task.Run(() => new Settings(path).GetText("uid"));
+        await Task.Delay(200);
+        held.Dispose();
+        Assert.Equal("1234", await reading);
+    }
+
+    [Fact]
+    public void A_file_that_cant_be_read_is_never_written_over()
+    {
+        Directory.CreateDirectory(device.DataFolder + "/settings.json");            // whoever the owner is, this can't be read
+        device.Settings.Set("a", 1);
+        Assert.Throws<IOException>(device.Settings.Flush);
+        Assert.NotNull(device.Settings.Check());
     }
 
     [Fact]

@@ -52,6 +52,13 @@ public sealed class ScriptTests : SceneTest
     }
 
     [Theory]
+    [InlineData("return ('x'):rep(1e9)")]
+    [InlineData("local s = 'x' while true do s = s .. s end")]
+    [InlineData("return ('a'):rep(99999):find('.-.-.-.-b')")]
+    public void Texts_take_neither_all_memory_nor_all_time(string source) =>
+        Assert.Contains("too ", Assert.Throws<ScriptError>(() => new ScriptState().Run(source, "greedy")).Message);
+
+    [Theory]
     [InlineData("x = ", "faulty:1:")]
     [InlineData("\n\nnothing.x = 1", "faulty:3:")]
     [InlineData("local function f() return 1 + f() end f()", "stack overflow")]

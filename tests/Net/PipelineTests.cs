@@ -24,6 +24,21 @@ public class PipelineTests : SceneTest
     }
 
     [Fact]
+    public void An_answer_that_a_screen_fails_on_counts_as_a_failed_request()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{},"time":99999999999999999}""";
+        KivNetAPI.GetMainInfo(null, _ => throw new FormatException("wild"), (code, _) =>
+        {
+            heard.Add(code);
+            return true;
+        });
+        Run(.01f);
+        Assert.Equal([KivNetAPI.Unusable], heard);
+        Assert.True(DateTimeOffset.FromUnixTimeMilliseconds(GameData.Instance.ServerTime).Year < 9000);
+        Assert.Equal(1, log.RemoveAll(l => l.Contains("wild")));
+    }
+
+    [Fact]
     public void A_screen_that_has_gone_hears_nothing_and_changes_nothing()
     {
         var screen = new Node("screen").Add<Screen>();

@@ -54,7 +54,7 @@ public class MetaTests : SceneTest
         Assert.Equal(["PLAYER"], Update());
         Assert.Equal("Marquand", tables.GetMetaInfoPlayer()!.dictMetaPlayer[7].name);
         Assert.Equal(["PLAYER"], Update());
-        KivUserDefault.Instance.SetStringForKey("PLAYER_EN", "{");
+        stage.Device.SettingsOf("tables").Set("PLAYER_EN", "{");
         Assert.Equal(["PLAYER"], Update());
         Assert.Equal(4, log.RemoveAll(l => l.StartsWith("the table PLAYER cannot be read")));
     }

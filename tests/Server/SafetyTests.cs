@@ -51,6 +51,22 @@ public class SafetyTests
         Assert.Equal($"{await host.Get("/meta/SKILL?language=EN")}", $"{await host.Get("/meta/SKILL?language=invented")}");
     }
 
+    [Fact]
+    public async Task A_damaged_file_of_clubs_gives_way_to_the_copy_of_an_earlier_start()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Crash();                         // the next start copies what is there
+        var file = host.Folder + "/server.db";
+        await host.Server.DisposeAsync();
+        File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select((b, i) => i % 4096 < 64 ? (byte)7 : b)]);
+        var damage = await Assert.ThrowsAsync<DamagedDataException>(host.Reopen);
+        Assert.NotNull(damage.CopyMade);
+        damage.Restore();
+        await host.Reopen();
+        await host.LogIn("4711471147114711");
+        Assert.True(File.Exists(file + ".damaged"));
+    }
+
     static void Change(ServerHost host, string sql)
     {
         using var data = new SqliteConnection($"Data Source={host.Folder}/server.db;Pooling=False");

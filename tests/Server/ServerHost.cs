@@ -45,6 +45,9 @@ public sealed class ServerHost : IAsyncDisposable
         await Open(false);
     }
 
+    /// <summary>Starts again on the same files, after the end of the server.</summary>
+    public Task Reopen() => Open(false);
+
     public async Task<JsonNode> Found(string guestUid, string team = "BAL")
     {
         var core = await Get($"/corePlayers/{team}?language=EN");

@@ -212,6 +212,15 @@ public sealed class PatchTests : IDisposable
         AssertWhole();
     }
 
+    [Theory, InlineData("return 1 +"), InlineData(null)]
+    public void A_damaged_or_missing_script_is_fetched_again(string? damage)
+    {
+        Start();
+        if (damage is null) System.IO.File.Delete(PathOf("script/rules.lua")); else System.IO.File.WriteAllText(PathOf("script/rules.lua"), damage);
+        Start();
+        AssertWhole();
+    }
+
     [Theory]
     [InlineData("script/rules.lua"), InlineData("resUpdateList_IPHONE_RETINA_v3.dat"), InlineData("assetBundle/aos/aos")]
     public void A_disk_that_takes_no_file_is_told_and_tried_again(string name)

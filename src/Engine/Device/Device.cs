@@ -14,6 +14,8 @@ public class Device : IDisposable
         "id", "it", "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sr", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi",
     ];
 
+    const int SharingViolation = unchecked((int)0x80070020);
+
     readonly string? temporary;
     readonly Dictionary<string, Settings> moduleSettings = [];
     FileStream? claim;
@@ -34,7 +36,7 @@ public class Device : IDisposable
     public Settings SettingsOf(string module) =>
         moduleSettings.TryGetValue(module, out var settings) ? settings : moduleSettings[module] = new(Path.Combine(DataFolder, module + ".json"));
 
-    /// <summary>Takes the data folder for this program alone; false while another one has it.</summary>
+    /// <summary>Takes the data folder for this program alone; false while another one has it. A folder that can't be used is an exception.</summary>
     public bool Claim()
     {
         try
@@ -43,7 +45,7 @@ public class Device : IDisposable
             claim ??= new(DataFolder + "/running", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
-        catch (IOException)
+        catch (IOException e) when (e.HResult is SharingViolation or 11 or 35)          // as Windows, Linux and macOS say it
         {
             return false;
         }

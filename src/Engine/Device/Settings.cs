@@ -6,14 +6,27 @@ namespace Engine;
 
 /// <summary>
 /// Small values that outlive the program: whole numbers, floats and texts by key. A change is on disk a moment later, written
-/// aside and then renamed, readable by its owner only.
+/// aside and then renamed, readable by its owner only. A second copy stands in for a damaged file.
 /// </summary>
 public sealed class Settings(string path)
 {
+    const int Tries = 60, Pause = 50;           // milliseconds
     readonly Lock values = new(), file = new();
     Dictionary<string, object>? loaded;
     int changes, saved;
     bool isSaving;
+
+    string CopyOf => path + ".copy";
+
+    /// <summary>Why a file that is there can't be read, if so. Nothing is saved then, as that would replace it.</summary>
+    public string? Fault { get; private set; }
+
+    /// <summary>The same, after a look at the file.</summary>
+    public string? Check()
+    {
+        Find("");
+        return Fault;
+    }
 
     public bool Has(string key) => Find(key) is not null;
     public int GetInt(string key, int otherwise = 0) => Find(key) is int value ? value : otherwise;
@@ -91,27 +104,88 @@ public sealed class Settings(string path)
 
     // ---- the file: one object for each kind, so that a number comes back as what it was
 
+    // What can't be read is never taken for empty: neither a lock nor a flipped bit may cost the player what was in it.
     Dictionary<string, object> Load()
     {
-        var all = new Dictionary<string, object>();
-        if (!File.Exists(path)) return all;
-        try
+        foreach (var file in (string[])[path, CopyOf])
         {
-            using var document = JsonDocument.Parse(File.ReadAllBytes(path));
-            var root = document.RootElement;
-            foreach (var p in root.GetProperty("ints").EnumerateObject()) all[p.Name] = p.Value.GetInt32();
-            foreach (var p in root.GetProperty("floats").EnumerateObject()) all[p.Name] = float.Parse(p.Value.GetString()!, CultureInfo.InvariantCulture);
-            foreach (var p in root.GetProperty("texts").EnumerateObject()) all[p.Name] = p.Value.GetString()!;
-            return all;
+            byte[]? data;
+            try
+            {
+                data = Read(file);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Fault ??= e.Message;
+                continue;
+            }
+            if (data is null) continue;
+            try
+            {
+                var all = Parse(data);
+                Fault = null;
+                return all;
+            }
+            catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException)
+            {
+                Stage.Log($"{Path.GetFileName(file)} is damaged: {e.Message}");
+                if (file == path) Keep(data);
+            }
         }
-        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException or FormatException or IOException or UnauthorizedAccessException)
+        return [];
+    }
+
+    // Another program may hold it for a moment. None when there is no such file.
+    static byte[]? Read(string file)
+    {
+        for (int i = 0; ; i++)
         {
-            Stage.Log($"the settings can't be read and start anew: {e.Message}");
-            return [];
+            try
+            {
+                return File.ReadAllBytes(file);
+            }
+            catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+            {
+                return null;
+            }
+            catch (Exception e) when (e is IOException && i < Tries)
+            {
+                SpinWait.SpinUntil(static () => false, Pause);
+            }
         }
     }
 
-    void Save(KeyValuePair<string, object>[] all) => WholeFile.Write(path, stream =>
+    void Keep(byte[] damaged)
+    {
+        try
+        {
+            WholeFile.Write(path + ".damaged", stream => stream.Write(damaged), isPrivate: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log($"the damaged settings can't be kept: {e.Message}");
+        }
+    }
+
+    static Dictionary<string, object> Parse(byte[] data)
+    {
+        var all = new Dictionary<string, object>();
+        using var document = JsonDocument.Parse(data);
+        var root = document.RootElement;
+        foreach (var p in root.GetProperty("ints").EnumerateObject()) all[p.Name] = p.Value.GetInt32();
+        foreach (var p in root.GetProperty("floats").EnumerateObject()) all[p.Name] = float.Parse(p.Value.GetString()!, CultureInfo.InvariantCulture);
+        foreach (var p in root.GetProperty("texts").EnumerateObject()) all[p.Name] = p.Value.GetString()!;
+        return all;
+    }
+
+    void Save(KeyValuePair<string, object>[] all)
+    {
+        if (Fault is not null) throw new IOException($"what can't be read isn't written over: {Fault}");
+        Save(path, all);
+        Save(CopyOf, all);
+    }
+
+    static void Save(string file, KeyValuePair<string, object>[] all) => WholeFile.Write(file, stream =>
     {
         using var json = new Utf8JsonWriter(stream, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
         json.WriteStartObject();

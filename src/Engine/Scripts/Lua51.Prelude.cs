@@ -13,7 +13,11 @@ static partial class Lua51
           if k == "string" then return v elseif k == "number" then return tostring(v) end
           error("attempt to concatenate a " .. k .. " value", 3)
         end
-        part.__concat = function(a, b) return text(a) .. b[1] end
+        part.__concat = function(a, b)
+          a = text(a)
+          if #a + #b[1] > 16777216 then error("the text is too long", 2) end
+          return a .. b[1]
+        end
         __join = setmetatable({}, {__concat = function(a, b) return setmetatable({text(b)}, part) end, __metatable = false})
         unpack = unpack51; table.unpack = nil; table.pack = nil; bit32 = nil
         string.gfind = string.gmatch; string.dump = nil

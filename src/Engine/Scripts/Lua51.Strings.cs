@@ -9,6 +9,9 @@ namespace Engine;
 // Strings and numbers as 5.1 treats them.
 static partial class Lua51
 {
+    const int LongestText = 1 << 24;            // characters
+    const double MostSteps = 1e12;              // an upper bound that real searches stay far below
+
     static void OpenStrings(LuaTable text, LuaTable table, LuaTable globals)
     {
         // s: a text is wanted, n: a whole number, -: anything
@@ -37,9 +40,19 @@ static partial class Lua51
     static void Convert(LuaTable library, string name, string kinds, Func<LuaFunctionExecutionContext, CancellationToken, ValueTask<int>> function) =>
         library[name] = new LuaFunction(name, (call, stop) =>
         {
+            stop.ThrowIfCancellationRequested();
             if (name != "insert" || call.ArgumentCount > 2) Convert(call, kinds);
+            if (name == "rep" && call.ArgumentCount > 1 && call.GetArgument<string>(0).Length * call.GetArgument<double>(1) > LongestText) throw new LuaRuntimeException(call.State, "the text is too long");
+            if (name is "find" or "match" or "gmatch" or "gsub" && call.ArgumentCount > 1) CheckEffort(call, call.GetArgument<string>(0), call.GetArgument<string>(1));
             return function(call, stop);
         });
+
+    // Nothing stops a search once it has begun: each repetition in a pattern may try every place of the text.
+    static void CheckEffort(LuaFunctionExecutionContext call, string text, string pattern)
+    {
+        int repetitions = pattern.Count(c => c is '*' or '+' or '-');
+        if (repetitions > 2 && Math.Pow(text.Length, repetitions) > MostSteps) throw new LuaRuntimeException(call.State, "the pattern is too slow for this text");
+    }
 
     // 5.1 takes a number where a text is wanted, and cuts its fraction off where a whole one is.
     static void Convert(LuaFunctionExecutionContext call, string kinds)

@@ -43,7 +43,7 @@ public abstract class MovingStandings : Component
         {
             var team = findTeamByRank(m_rank);
             if (team.prevRank == team.rank) continue;
-            for (int place = team.prevRank - 1; place >= m_rank; place--) changeTeamPrevRank(findTeamByPrevRank(place), place + 1);
+            for (int place = Math.Min(team.prevRank, m_pTeamList.teams.Count + 1) - 1; place >= m_rank; place--) changeTeamPrevRank(findTeamByPrevRank(place), place + 1);
             changeTeamPrevRank(team, m_rank);
             if (m_aniSlotCnt > 0) return;
         }

@@ -79,8 +79,11 @@ partial class MetaInfoManager
     public string GetKeyAddedLanguage(string key) => key + GetStrLanguage();
     public string GetStrLanguage() => "_" + LanguageManager.Instance.getCurrentLangType();
 
+    // They are long, so they have a file of their own.
+    static Settings Kept => Stage.Current.Device.SettingsOf("tables");
+
     /// <summary>Keeps a table's answer as it came, with its key and version.</summary>
-    public void WriteMeta(string key, JsonNode data) => KivUserDefault.Instance.SetStringForKey(GetKeyAddedLanguage(key), data.ToJsonString());
+    public void WriteMeta(string key, JsonNode data) => Kept.Set(GetKeyAddedLanguage(key), data.ToJsonString());
 
     /// <summary>Makes the table from what is kept.</summary>
     public void ParseMeta(string key)
@@ -103,7 +106,8 @@ partial class MetaInfoManager
 
     JsonNode? ReadMeta(string key)
     {
-        if (KivUserDefault.Instance.GetStringForKey(GetKeyAddedLanguage(key)) is not { Length: > 0 } text) return null;
+        KivUserDefault.Instance.Clear(GetKeyAddedLanguage(key));             // where older versions kept it
+        if (Kept.GetText(GetKeyAddedLanguage(key)) is not { Length: > 0 } text) return null;
         try
         {
             return JsonNode.Parse(text);
@@ -117,7 +121,7 @@ partial class MetaInfoManager
 
     void Forget(string key, Exception e)
     {
-        KivUserDefault.Instance.Clear(GetKeyAddedLanguage(key));
+        Kept.Delete(GetKeyAddedLanguage(key));
         Stage.Log($"the table {key} cannot be read: {e.Message}");
     }
 }

@@ -4,6 +4,8 @@ namespace Game;
 
 public static partial class KivNet
 {
+    const ulong LatestTime = 100_000_000_000_000;          // in the year 5138: dates after it have room to be counted on
+
     /// <summary>The envelope of every answer. Only an answer without the member has no data.</summary>
     public readonly record struct Response(JsonNode? data, JsonNode? errorParams, string resultCode, string resultMsg, long time)
     {
@@ -17,7 +19,7 @@ public static partial class KivNet
                 bool hasData = answer.Remove("data", out var data);             // the data stands for itself, so that it can be put elsewhere
                 _ = (data as JsonObject)?.Count;                                // objects are read when first asked: a member that comes twice is found now
                 return new(hasData ? data ?? new JsonObject() : null, JsonUtils.GetNode(answer, "errorParams"),
-                    JsonUtils.GetString(answer, "resultCode"), JsonUtils.GetString(answer, "resultMsg"), (long)JsonUtils.GetULong(answer, "time"));
+                    JsonUtils.GetString(answer, "resultCode"), JsonUtils.GetString(answer, "resultMsg"), (long)Math.Min(JsonUtils.GetULong(answer, "time"), LatestTime));
             }
             catch (Exception e) when (e is JsonException or FormatException or ArgumentException)
             {

@@ -4,6 +4,8 @@ namespace Game;
 public static partial class KivNetAPI
 {
     const int MostFailures = 2;                 // the next one ends the game
+    /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
+    public const string Unusable = "UNUSABLE_ANSWER";
 
     static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback)
     {
@@ -20,6 +22,11 @@ public static partial class KivNetAPI
             try
             {
                 callBack?.Invoke(answer.data!);
+            }
+            catch (Exception e) when (e is not (OperationCanceledException or RequestFailedException))
+            {
+                errorCallback?.Invoke(Unusable, null);      // who waits for the answer must not wait for ever
+                throw;
             }
             finally
             {

@@ -10,6 +10,8 @@ namespace Game;
 public sealed class AccountPlatform
 {
     const string Did = "did", Uid = "uid", Key = "sessionkey", SignedIn = "signedIn", Digits = "0123456789";
+    /// <summary>The error code when who the player is can't be saved: a login would be lost with the next start.</summary>
+    public const int DiskFault = -1001;
     const int UidLength = 18, KeyLength = 32;
 
     readonly Settings store = Stage.Current.Device.SettingsOf("account");
@@ -82,7 +84,15 @@ public sealed class AccountPlatform
     // What an answer tells is on disk before.
     int Answer(string target, string method, JsonObject members, int code = ErrorCode.SUCCESS)
     {
-        store.Flush();
+        try
+        {
+            store.Flush();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log(e.Message);
+            (members, code) = ([], DiskFault);
+        }
         members["error_code"] = code;
         PlatformModules.Answer(target, method, members.ToJsonString());
         return ErrorCode.SUCCESS;

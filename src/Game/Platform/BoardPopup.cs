@@ -13,7 +13,21 @@ public sealed class BoardPopup : ModulePopup
     readonly List<BoardSlot> m_slots = [];
     readonly List<Node> m_lines = [];
 
-    public static void Create(string name, JsonNode board, Action<bool> closed) => Open<BoardPopup>(name, closed).SetInfo(board);
+    public static void Create(string name, JsonNode board, Action<bool> closed) => Open<BoardPopup>(name, closed).Fill(board);
+
+    // A board that can't be shown must not stay open over the game.
+    void Fill(JsonNode board)
+    {
+        try
+        {
+            SetInfo(board);
+        }
+        catch
+        {
+            Hide();
+            throw;
+        }
+    }
 
     public void SetInfo(JsonNode data)
     {

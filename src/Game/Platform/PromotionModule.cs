@@ -49,14 +49,29 @@ public sealed class PromotionModule
 
     static async Task ShowAsync(string board, string popup, int opened, string target)
     {
-        var command = "/boards/" + board;
-        var text = await KivNet.Query(command, null, KivNet.HttpMethod.HttpMethodGet);
-        if (text != KivNet.NoAnswer && KivNet.Response.Read(command, text).data is { } data && JsonUtils.GetArray(data, "entries") is { Count: > 0 })
+        if (await Read("/boards/" + board) is { } data)
         {
             Tell(opened, target);
             BoardPopup.Create(popup, data, _ => Tell(opened + 1, target));
         }
         else Pass(opened, target);
+    }
+
+    // None without an entry that can be shown.
+    static async Task<JsonNode?> Read(string command)
+    {
+        var text = await KivNet.Query(command, null, KivNet.HttpMethod.HttpMethodGet);
+        try
+        {
+            if (text == KivNet.NoAnswer || KivNet.Response.Read(command, text).data is not JsonObject data || data["entries"] is not JsonArray entries) return null;
+            for (int i = entries.Count - 1; i >= 0; i--) if (entries[i] is not JsonObject) entries.RemoveAt(i);
+            return entries.Count > 0 ? data : null;
+        }
+        catch (RequestFailedException e)
+        {
+            Stage.Log(e.Message);
+            return null;
+        }
     }
 
     // Whoever waits for the end of an empty board gets it.

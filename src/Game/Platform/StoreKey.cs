@@ -26,12 +26,17 @@ public static class StoreKey
     {
         var path = dataFolder + "/store.key";
         var key = ECDsa.Create();
-        if (File.Exists(path)) key.ImportPkcs8PrivateKey(File.ReadAllBytes(path), out _);
-        else
+        if (File.Exists(path))
         {
-            key.GenerateKey(ECCurve.NamedCurves.nistP256);
-            WholeFile.Write(path, stream => stream.Write(key.ExportPkcs8PrivateKey()), isPrivate: true);
+            try
+            {
+                key.ImportPkcs8PrivateKey(File.ReadAllBytes(path), out _);
+                return key;
+            }
+            catch (CryptographicException) { /* damaged: a new one serves as well, since the server asks for it at each start */ }
         }
+        key.GenerateKey(ECCurve.NamedCurves.nistP256);
+        WholeFile.Write(path, stream => stream.Write(key.ExportPkcs8PrivateKey()), isPrivate: true);
         return key;
     }
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Game;
@@ -9,6 +10,7 @@ namespace Game;
 /// </summary>
 public sealed class ResUpdateList
 {
+    const int HashLength = 8;
     const string Wait = "[wait]", Fail = "[fail]";
 
     readonly List<ResourceFile> m_waitFiles = [], m_failFiles = [];
@@ -69,12 +71,29 @@ public sealed class ResUpdateList
                     filename.Contains(".zip", StringComparison.OrdinalIgnoreCase) ? filename : $"{ver}_{filename}", UrlOf(filename, ver)));
             }
         }
+        else foreach (var data in JsonUtils.GetArray(list, "files") ?? [])
+        {
+            string filename = JsonUtils.GetString(data, "filename"), ver = JsonUtils.GetString(data, "ver");
+            var file = new ResourceFile(JsonUtils.GetInt(data, "priority"), filename, JsonUtils.GetInt(data, "filesize"), ver, $"{ver}_{filename}", UrlOf(filename, ver));
+            if (IsDamaged(file) && !m_waitFiles.Exists(f => f.filename == filename)) Add(m_waitFiles, file);
+        }
         // A file that is listed anew must not be followed by its older self, and the server may have moved.
         m_waitFiles.AddRange(m_failFiles.Where(old => !m_waitFiles.Exists(f => f.filename == old.filename)).ToList());
         m_failFiles.Clear();
         foreach (var file in m_waitFiles) file.URL = UrlOf(file.filename, file.ver);
         AppContext.Instance.setUrlStorage(m_urlStorage);
         Flush();
+    }
+
+    // Scripts and texts, without which nobody gets in. Their version begins their hash.
+    static bool IsDamaged(ResourceFile file)
+    {
+        if (file.priority is not (ResourceFile.Script or ResourceFile.Other) || file.filename.Contains(".zip", StringComparison.OrdinalIgnoreCase)) return false;
+        if (InnerPath.Of(AppContext.Instance.ResPath, file.filename) is not { } path) return false;
+        if (!File.Exists(path)) return true;
+        var data = File.ReadAllBytes(path);
+        return file.filesize > 0 && data.Length != file.filesize
+            || file.ver.Length == HashLength && !Convert.ToHexStringLower(SHA256.HashData(data)).StartsWith(file.ver, StringComparison.Ordinal);
     }
 
     string UrlOf(string filename, string ver) => $"{m_urlStorage}/{ver}/{filename}";

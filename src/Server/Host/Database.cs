@@ -5,16 +5,49 @@ namespace Server;
 /// <summary>The server's one file. Once a transaction is committed, no end of the process can lose it.</summary>
 sealed class Database : IDisposable
 {
+    const int Corrupt = 11, NoDatabase = 26;    // of SQLite's codes
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
+    /// <summary>A damaged file is a DamagedDataException.</summary>
     public Database(string file, string schema)
     {
         connection = new($"Data Source={file};Pooling=False");
-        connection.Open();
-        Run("PRAGMA journal_mode=WAL");
-        Run("PRAGMA synchronous=NORMAL");
-        Run(schema);
+        try
+        {
+            connection.Open();
+            Run("PRAGMA journal_mode=WAL");
+            Run("PRAGMA synchronous=NORMAL");
+            if (Get("PRAGMA quick_check(1)") is not "ok") throw new DamagedDataException(file);
+            Run(schema);
+            KeepCopy(CopyOf(file));
+        }
+        catch (Exception e)
+        {
+            Dispose();
+            if (e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase }) throw new DamagedDataException(file);
+            throw;
+        }
+    }
+
+    public static string CopyOf(string file) => file + ".copy";
+
+    // At each start, of a file that has just proved to be sound. The game goes on without one where there is no room.
+    void KeepCopy(string copy)
+    {
+        if (Get("SELECT 1 FROM club") is null) return;
+        var aside = copy + ".new";
+        try
+        {
+            File.Delete(aside);
+            Run("VACUUM INTO $0", aside);
+            File.Move(aside, copy, true);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
+        {
+            File.Delete(aside);
+        }
     }
 
     public void Begin() => Run("BEGIN IMMEDIATE");
