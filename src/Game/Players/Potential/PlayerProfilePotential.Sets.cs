@@ -55,6 +55,7 @@ partial class PlayerProfilePotential
         try
         {
             Keep(data);
+            GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerPotential(Card));
             foreach (var row in rows) row.Show(new());
             SoundPlayer.Instance.Play("EF_046");
             m_spriteGauge.Fill = 0;

@@ -84,13 +84,19 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         SoundPlayer.Instance.Play("EF_008");
         bool isLock = m_toggleLock.IsSelected;
         m_toggleLock.SetState(Card.isLock);                   // until the server has agreed
-        KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(new(data), false, false), Layer.OnRefused);
+        var missions = GuideMissionManager.Instance;
+        if (!isLock && !missions.IsEndMissions() && missions.IsCorePlayer(Card.playerId)) KivUtils.CreateCommonOkPopup(LOCALIZINGID.AlertCorePlayerChange_001, null, false);
+        else KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(new(data), false, false), Layer.OnRefused);
     }
 
     void OnClickStrategy()
     {
         SoundPlayer.Instance.Play("EF_009");
-        PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data => updatePlayer(new(data), true, false), Layer.OnRefused), false);
+        PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data =>
+        {
+            GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePitcherStrategyChange(Card.playerId));
+            updatePlayer(new(data), true, false);
+        }, Layer.OnRefused), false);
     }
 
     void OnClickCareer()

@@ -61,6 +61,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         KivNetAPI.TrainPlayer(this, p.playerId, d.trContact - p.trContact, d.trPower - p.trPower, d.trBattingEye - p.trBattingEye, d.trSpeed - p.trSpeed, d.trDf - p.trDf,
             d.trControl - p.trControl, d.trMovement - p.trMovement, d.trOslg - p.trOslg, d.trMt - p.trMt, d.trStamina - p.trStamina, data =>
             {
+                GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgradeBonusStat(Card.playerId));
                 Layer.Keep(new TeamPlayer(data));
                 Layer.Redraw();
             }, Layer.OnRefused);
@@ -121,6 +122,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     {
         Popup.Instance.HideAll();
         var result = JsonUtils.GetNode(data, "upgradeResult");
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgrade(Card.playerId));
         Layer.Keep(data);
         Layer.Keep(new TeamPlayer(JsonUtils.GetNode(result, "newPlayer")));
         UpgradeByInstructorResultPopup.create(JsonUtils.GetBool(result, "success"), new(JsonUtils.GetNode(result, "oldPlayer")), Card, Layer.Redraw, true);
