@@ -99,16 +99,4 @@ public sealed class LeagueSeasonWalk : Walk
         league.SetData(Ask(answer => KivNetAPI.GetCurrentLeague(null, answer))["league"]);
         return league;
     }
-
-    JsonNode Ask(Action<KivNetAPI.SuccessCallback> request)
-    {
-        JsonNode? data = null;
-        request(answer => data = answer);
-        for (int frames = 0; data is null; frames++)
-        {
-            if (frames > 100) throw new WalkFailedException("the season", "the server refused");
-            Pass(.01f);
-        }
-        return data;
-    }
 }

@@ -86,6 +86,19 @@ public abstract partial class Walk
         Settle();
     });
 
+    /// <summary>The answer to a request of the client, where no screen matters.</summary>
+    protected JsonNode Ask(Action<KivNetAPI.SuccessCallback> request)
+    {
+        JsonNode? data = null;
+        request(answer => data = answer);
+        for (int frames = 0; data is null; frames++)
+        {
+            if (frames > 100) throw new WalkFailedException("a request", "the server refused");
+            Pass(.01f);
+        }
+        return data;
+    }
+
     protected void Until(string what, Func<bool> condition) => Step(what, () =>
     {
         Wait(what, condition);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The badges that the club can wear.</summary>
 public sealed class TeamInfoBadge : Component
 {
-    [Node] KivRadio m_radioType = null!;
+    [Node] KivRadio m_radioBadges = null!;
     [Node] KivSwitch m_switchLeftInfo = null!;
     [Node] KivFastGrid m_grid = null!;
     [Node] KivLogoChanger m_logoChangerBadge = null!, m_logoChangerBadgeShadow = null!;
@@ -15,13 +15,13 @@ public sealed class TeamInfoBadge : Component
     public void SetInfo(TeamTotalInfo info)
     {
         m_teamTotalInfo = info;
-        m_radioType.Init(0);
+        m_radioBadges.Init(0);
     }
 
     void OnPressRadio()
     {
         SoundPlayer.Instance.Play("EF_028");
-        var category = m_radioType.PressedButtonKey switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
+        var category = m_radioBadges.PressedButtonKey switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
         var badges = m_teamTotalInfo.teamBadges.FindAll(b => category is null || b.badgeCategory == category);
         m_goEmptyNoti.Active = badges.Count == 0;
         Show(ClubChoice<TeamBadge>.Fill(m_grid, badges));

@@ -5,7 +5,7 @@ public sealed class TeamInfoItem : Component
 {
     const string TAB_SPECIALTICKET = "specialTicketItems", Usable = "PLAY_USE", Extension = "EXTEND_MAX_ENERGY";
 
-    [Node] KivRadio m_radioType = null!;
+    [Node] KivRadio m_radioItems = null!;
     [Node] KivSwitch m_switchIsEmpty = null!;
     [Node] KivFastGrid m_grid = null!;
     [Node] TextureWidget m_texItem = null!;
@@ -18,7 +18,7 @@ public sealed class TeamInfoItem : Component
     public void SetInfo(TeamTotalInfo info)
     {
         m_teamTotalInfo = info;
-        m_radioType.Init(Math.Max(0, m_radioType.toggleButtons.FindIndex(b => b.Key == m_radioType.PressedButtonKey)));
+        m_radioItems.Init(Math.Max(0, m_radioItems.toggleButtons.FindIndex(b => b.Key == m_radioItems.PressedButtonKey)));
     }
 
     void OnPressRadio()
@@ -31,7 +31,7 @@ public sealed class TeamInfoItem : Component
     {
         var inventory = m_teamTotalInfo.teamInventory;
         var order = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
-        var items = (m_radioType.PressedButtonKey == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
+        var items = (m_radioItems.PressedButtonKey == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
             .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
         m_goEmptyNoti.Active = items.Count == 0;
         Show(ClubChoice<InventoryItem>.Fill(m_grid, items));

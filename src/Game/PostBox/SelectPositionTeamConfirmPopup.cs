@@ -6,19 +6,20 @@ public sealed class SelectPositionTeamConfirmPopup : UIConfirmPopup
     public delegate void TeamCallBack(string type, string teamCode);
 
     TeamCallBack _callback = null!;
-    ItemPositionType _type;
-    string _selectedTeamCode = "";
 
     public static void Create(TeamCallBack callback, string initSelectTeamCode, ItemPositionType type, Callback? selector, Callback? cancelSelector, bool bAutoClose, bool isAccumulate)
     {
         var popup = Open<SelectPositionTeamConfirmPopup>("selectPositionTeamConfirmPopup", isAccumulate);
         popup.SetInfo(selector, cancelSelector, bAutoClose);
-        (popup._callback, popup._selectedTeamCode, popup._type) = (callback, initSelectTeamCode, type);
+        popup._callback = callback;
+        popup.Node.Get<PositionChoice>()!.SetInfo(type);
+        popup.Node.Get<TeamChoice>()!.SetInfo(initSelectTeamCode);
     }
 
     void OnClickOK()
     {
-        _callback(_type == ItemPositionType.SELECT_POSITION_FIELDER ? "IF" : "SP", _selectedTeamCode);
+        SoundPlayer.Instance.Play("EF_009");
+        _callback(Node.Get<PositionChoice>()!.Key, Node.Get<TeamChoice>()!.Code);
         Hide();
     }
 }

@@ -99,7 +99,7 @@ public sealed partial class BallGame
         double edge = skill - answer + batting.Lift + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
         // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
         int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
-        double eye = (batter.Eye - pitcher.Control + edge) * .01 + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * .011 - bold * .05 - heat * .04 + middle * .03;
+        double eye = (batter.Eye - pitcher.Control + edge) * .01 + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * .011 - bold * .08 - heat * .04 + middle * .03;
         pitches.Clear();
         if (Bunts(batter)) return;
         int balls = 0, strikes = 0;
