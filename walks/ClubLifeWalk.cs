@@ -28,7 +28,7 @@ public sealed class ClubLifeWalk : Walk
             for (int day = 0; day < Days; day++)
             {
                 Server.With(Club, club => club.Purse.Energy.Count = 20);
-                for (int game = 0; game < GamesADay && Season().status == GameData.LEAGUE_STATUS_READY; game++) Ask(answer => KivNetAPI.PlayLeague(null, true, answer));
+                for (int game = 0; game < GamesADay && Season() is { status: GameData.LEAGUE_STATUS_READY, nextRoundNo: < 27 }; game++) Ask(answer => KivNetAPI.PlayLeague(null, true, answer));
                 Leave(TimeSpan.FromDays(1));
             }
         });
@@ -112,7 +112,7 @@ public sealed class ClubLifeWalk : Walk
     {
         Tap("btnTeamInfo");
         Until("the club's page", () => IsShown(LAYER_TYPE.TEAMINFO));
-        foreach (int tab in new[] { 1, 2, 3, 0 }) Do($"tab {tab}", () => Shown("radioType")!.GetAbove<TeamInfoLayer>()!.Node.Find("radioType")!.Get<KivRadio>()!.toggleButtons[tab].OnClick());
+        foreach (var tab in new[] { "tabItem", "tabTrait", "tabBadge", "tabTeam" }) Tap(tab);
         Tap("btnChangeGreeting");
         Do("a new greeting", () => Shown("lbGreeting")!.Get<Label>()!.Text = "Bring your own chair.");
         Tap("btnOK");
@@ -136,7 +136,8 @@ public sealed class ClubLifeWalk : Walk
         Tap("btnLanguage");
         Do("Korean", () => Shown("radioLanguage")!.Get<KivRadio>()!.toggleButtons[1].OnClick());
         Tap("btnOk");
-        Until("the lobby is back", () => IsShown(LAYER_TYPE.MAIN));
+        Until("the game begins anew", () => Shown("btnAgree") != null);
+        Check("in Korean", Shown("btnAgree")!.GetBelow<Label>()!.Text.Any(c => c is >= '가' and <= '힣'));
         Check("it speaks Korean", LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr);
     }
 }
