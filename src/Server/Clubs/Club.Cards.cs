@@ -35,8 +35,8 @@ public sealed partial class Club
         return Got("REFUND", null, null, refund);
     }
 
-    /// <summary>Who plays, is locked or trains must stay.</summary>
-    internal bool IsProtected(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id);
+    /// <summary>Who plays here or in the arena, is locked or trains must stay.</summary>
+    internal bool IsProtected(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id) || Arenas.Protects(this, own.Id);
 
     /// <summary>Lets cards go. Those who play, are locked or train must stay.</summary>
     public void Release(params ReadOnlySpan<int> cards)

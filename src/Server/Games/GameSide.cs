@@ -5,8 +5,8 @@ public sealed class GameSide
 {
     readonly TeamBonus team;
 
-    /// <summary>With its line-up of today, or with another one; a key player keeps to his task.</summary>
-    public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null)
+    /// <summary>With its line-up of today, or with another one; a key player keeps to his task, and a bonus makes everybody better.</summary>
+    public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null, int bonus = 0)
     {
         Club = club;
         Key = key;
@@ -17,6 +17,7 @@ public sealed class GameSide
         {
             var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, team, deck.GetValueOrDefault(id));
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
+            for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
             return player;
         }
         foreach (var (pos, id) in lineup.Startings)

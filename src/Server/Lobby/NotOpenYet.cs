@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What the lobby asks of features that have not opened. Each of these goes when its feature comes.</summary>
 static class NotOpenYet
 {
-    [Get("/arena")]
-    public static object Arena() => new { arenaMainList = Array.Empty<object>(), protectedPlayers = Array.Empty<object>() };
-
     [Get("/friends/zundInvite/missions")]
     public static object Invitations() => Array.Empty<object>();
 

@@ -1,0 +1,102 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class ArenaTests
+{
+    const int Hours = 96;
+
+    /// <summary>A strong club when the next arena opens, whose rule is that of the number.</summary>
+    static async Task<(ServerHost Host, int Arena)> Open(int kind, int like = 600)
+    {
+        var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var strong = host.Server.Clubs.Get(like).Lineup.Standing();
+            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups) =
+                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups);
+            (club.Lineup.HighOverall, club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1700, 1000, 1000);
+            return 0;
+        });
+        long length = Hours * 3_600_000L, next = host.Clock.Now / length + 1;
+        while (next % 4 != kind) next++;
+        host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(next * length));
+        return (host, (int)next);
+    }
+
+    static async Task SetTeam(ServerHost host, int arena)
+    {
+        var roster = (await host.Get("/teams/@me"))["teamInfo"]!["teamRoster"]!;
+        string Ids(string name) => string.Concat(roster[name]!.AsArray().Select(id => $"{id},"));
+        await host.Post($"/arena/{arena}/roster", ("startings", string.Concat(roster["startings"]!.AsArray().Select(s => $"{s!["pos"]}:{s["playerId"]},"))),
+            ("spIds", Ids("spIds")), ("rpIds", Ids("rpIds")), ("cpIds", Ids("cpIds")));
+    }
+
+    [Fact]
+    public async Task A_run_ends_with_the_lives_or_the_last_round_and_each_win_pays_once()
+    {
+        var (host, arena) = await Open(kind: 0);
+        await using var _ = host;
+        Assert.Equal("CANNOT_JOIN_ARENA", (await host.Refused($"/arena/{arena}/join")).Code);
+        host.Clock.Advance(TimeSpan.FromHours(6));
+        Assert.Equal("INVALID_ROSTER", (await host.Refused($"/arena/{arena}/join")).Code);
+        await SetTeam(host, arena);
+        await host.Post($"/arena/{arena}/join");
+        Assert.Equal("CANNOT_PLAY_ARENA", (await host.Refused($"/arena/{arena}/play", ("refillableCode", "E"))).Code);
+        host.Clock.Advance(TimeSpan.FromHours(18));
+
+        int wins = 0, losses = 0;
+        while (wins < 7 && losses < 3)
+        {
+            var before = await host.Get($"/arena/{arena}");
+            Assert.Equal(3 - losses, (int)before["currLifeCnt"]!);
+            Assert.NotNull(before["otherTeamNameCard"]);
+            await host.Post($"/arena/{arena}/play", ("refillableCode", "T"), ("arenaCardCode", wins + losses == 0 ? "RALLY" : ""));
+            await host.Crash();
+            var game = (await host.Get($"/arena/{arena}/result"))["gameResult"]!;
+            if ((string)game["winStatus"]! == "LOSE")
+            {
+                losses++;
+                continue;
+            }
+            wins++;
+            Assert.NotEmpty((await host.Post($"/arena/{arena}/reward"))["reward"]!.AsObject());
+            Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused($"/arena/{arena}/reward")).Code);
+            // The next round opens hours later.
+            if (wins < 7 && wins * 8 > (await Played(host, arena)).TotalHours) Assert.Equal("CANNOT_PLAY_ARENA", (await host.Refused($"/arena/{arena}/play", ("refillableCode", "E"))).Code);
+            host.Clock.Advance(TimeSpan.FromHours(8));
+        }
+        Assert.Equal("CANNOT_PLAY_ARENA", (await host.Refused($"/arena/{arena}/play", ("refillableCode", "E"))).Code);
+    }
+
+    static async Task<TimeSpan> Played(ServerHost host, int arena) =>
+        TimeSpan.FromMilliseconds(host.Clock.Now - (long)(await host.Get($"/arena/{arena}"))["arena"]!["startTime"]!) - TimeSpan.FromHours(24);
+
+    [Fact]
+    public async Task Its_team_keeps_to_the_rules_and_stays_with_the_club()
+    {
+        var (host, arena) = await Open(kind: 2, like: 240);
+        await using var _ = host;
+        host.Clock.Advance(TimeSpan.FromHours(6));
+        var rule = (await host.Get($"/arena/{arena}"))["deckConditions"]![0]!;
+        Assert.Equal(("M", "LE", 3), ((string)rule["playerCondition"]!["playerType"]!, (string)rule["compOperator"]!, (int)rule["cnt"]!));
+        await SetTeam(host, arena);
+        int held = (int)(await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]![0]!;
+        host.Server.With(host.Club, club =>
+        {
+            // He plays nowhere else now.
+            club.Lineup.Startings.RemoveAll(s => s.Card == held);
+            club.Lineup.Core = [0, 0];
+            Assert.Throws<Refusal>(() => club.Release(held));
+            return 0;
+        });
+        host.Clock.Advance(TimeSpan.FromHours(Hours));
+        host.Server.With(host.Club, club =>
+        {
+            club.Release(held);
+            return 0;
+        });
+        Assert.Empty((await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]!.AsArray());
+    }
+}
