@@ -1,12 +1,105 @@
 namespace Game;
 
-/// <summary>The state of the arena.</summary>
+/// <summary>What outlives a single screen of the arena: which one the club is in, both teams, and the cards it holds.</summary>
 public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
 {
+    readonly List<KivSimpleTimer> timers = [];
+    readonly SimpleGameInfo _simpleGameInfo = new();
+    ArenaList? _arenaList;
+
     public static new ArenaManager Instance => GetOrCreateInstance();
 
-    public ArenaList? ArenaList { get; set; }
     public int CurrentArenaId { get; set; }
+    public ArenaRoster? MyRoster { get; set; }
+    public ArenaMainLayerData? ArenaMainLayerData { get; set; }
 
-    public SimpleGameInfo GetSimpleGameInfo() => new();
+    public void Init() => (CurrentArenaId, MyRoster) = (0, null);
+
+    /// <summary>Cards are free again as soon as their arena has been played.</summary>
+    public ArenaList? ArenaList
+    {
+        get => _arenaList;
+        set
+        {
+            foreach (var timer in timers) timer.StopTimer();
+            timers.Clear();
+            _arenaList = value;
+            foreach (var arena in value?.arenaMainLayerDatas ?? [])
+            {
+                int id = arena.arenaMatchData.arenaId;
+                long end = ArenaUtils.GetPeriodEndTime(ARENA_PERIOD_TYPE.PLAY, arena.arenaMatchData);
+                if (end > GameData.Instance.ServerTime) timers.Add(KivSimpleTimer.Create($"{id}", (ulong)end, _ => value!.arenaProtectedPlayerDatas.RemoveAll(p => p.arenaId == id)));
+                else value!.arenaProtectedPlayerDatas.RemoveAll(p => p.arenaId == id);
+            }
+        }
+    }
+
+    /// <summary>Whether a card plays in an arena and can't be given away.</summary>
+    public bool IsProtectedPlayer(TeamPlayer player) => _arenaList?.arenaProtectedPlayerDatas.Exists(p => p.playerIds.Contains(player.playerId)) == true;
+
+    /// <summary>The arena shows its own copy of a card that has grown.</summary>
+    public bool UpdatePlayerOnlyArena(TeamPlayer player)
+    {
+        if (GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA || MyRoster is null) return false;
+        MyRoster.UpdatePlayer(player);
+        return true;
+    }
+
+    // ---- requests
+
+    public void RequestArenaModifyRoster(TeamRoster roster, Action? success, KivNetAPI.OnMsgCallback? onMsg = null)
+    {
+        var texts = roster.GetModifiedData();
+        string Text(string key) => (string)texts[key]!;
+        KivNetAPI.ArenaModifyRoster(this, $"{CurrentArenaId}", Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), _ =>
+        {
+            if (_arenaList?.arenaProtectedPlayerDatas.Find(p => p.arenaId == CurrentArenaId) is { } held)
+                held.playerIds = [.. roster.startings.Where(s => s.pos != RosterPosition.ROSTER_POS_P).Select(s => s.playerId), .. roster.spIds, .. roster.rpIds, .. roster.cpIds];
+            success?.Invoke();
+        }, ProcessErrorInArena, onMsg);
+    }
+
+    public void RequestArenaPlay(string arenaCardCode, string refillableCode, TeamRoster otherRoster) =>
+        KivNetAPI.ArenaPlay(this, $"{CurrentArenaId}", arenaCardCode, refillableCode, data =>
+        {
+            Fill(otherRoster);
+            LayerBackHelper.Instance.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_CHANGE_HELPER, true);
+            GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+            UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
+            if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        }, ProcessErrorInArena);
+
+    // ---- the coming game
+
+    public SimpleGameInfo GetSimpleGameInfo() => _simpleGameInfo;
+
+    void Fill(TeamRoster otherRoster)
+    {
+        var (own, other) = (ArenaMainLayerData!.myTeamNameCard!, ArenaMainLayerData.otherTeamNameCard!);
+        (_simpleGameInfo.homeTeamName, _simpleGameInfo.homeBadgeCode) = (own.teamName, own.badgeCode);
+        (_simpleGameInfo.awayTeamName, _simpleGameInfo.awayBadgeCode) = (other.teamName, other.badgeCode);
+        Players(_simpleGameInfo.homePlayers, MyRoster!);
+        Players(_simpleGameInfo.awayPlayers, otherRoster);
+    }
+
+    static void Players(List<FirstPlayer> players, TeamRoster roster)
+    {
+        players.Clear();
+        foreach (var place in roster.startings) if (roster.GetPlayer(place.playerId) is { } fielder) players.Add(new(fielder, place.posStr));
+        if (roster.GetStartingPitcher() is { } pitcher) players.Add(new(pitcher, PosPlayerId.STRING_POSITION_P));
+    }
+
+    // ---- refusals lead back to the lobby of the arena
+
+    public static bool ProcessErrorInArena(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode is "NOT_ENOUGH_ENERGY" or "NOT_ENOUGH_TICKET") return false;          // refills are offered
+        KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, () =>
+        {
+            LayerBackHelper.Instance.Clear();
+            LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
+            LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null);
+        });
+        return true;
+    }
 }

@@ -33,6 +33,7 @@ public sealed class MainLayerRightTopSecondLine : Component
         var info = GameContext.Instance.getMainInfo();
         if (info?.tm is { } cup && (cup.isToday || cup.isPrevDay)) Add(SecondLineType.TOURNAMENT);
         if (info?.liveStatus is "OPEN" or "DISABLED") Add(SecondLineType.DAILYPICK);
+        if (ArenaManager.Instance.ArenaList?.arenaMainLayerDatas.Exists(a => ArenaUtils.GetCurrentPeriodType(a.arenaMatchData) != ARENA_PERIOD_TYPE.END) == true) Add(SecondLineType.ARENA);
         goBannerSlot.Node.Active = goRollingDot.Node.Active = false;
         goBanner.Active = listSlotBanners.Count > 0;
         transformDotRoot.Active = listSlotBanners.Count > 1;

@@ -16,4 +16,3 @@ public abstract class AwaitedLayerChangeHelper(string screen) : LayerChangeHelpe
 }
 
 public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");
-public sealed class ArenaMainLayerChangeHelper() : AwaitedLayerChangeHelper("ArenaMainLayer");

@@ -8,11 +8,6 @@ public sealed class LiveEventCurrent(JsonNode? data)
     public readonly int checkDelay = JsonUtils.GetInt(data, "checkDelay");
 }
 
-public static class LiveContentsPopup
-{
-    public static void create(bool isAccumulate) => Closed.Say("liveContentsPopup");
-}
-
 public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
 {
     public bool backButtonClicked, clicked;

@@ -60,6 +60,22 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         if (layerType != OfHelper) _listLayerType.RemoveAll(t => t == layerType);
     }
 
+    /// <summary>Takes a helper's screen off the way when it opens anew; not while the player goes back to it.</summary>
+    public void RemoveHelpers<T>() where T : LayerChangeHelper
+    {
+        if (_isGoingBack) return;
+        for (int i = _listLayerType.Count - 1, h = _listLayerChangeHelper.Count - 1; i >= 0 && h >= 0; i--)
+        {
+            if (_listLayerType[i] != OfHelper) continue;
+            if (_listLayerChangeHelper[h] is T)
+            {
+                _listLayerType.RemoveAt(i);
+                _listLayerChangeHelper.RemoveAt(h);
+            }
+            h--;
+        }
+    }
+
     /// <summary>Takes the screen that is being left off the way back, and what it has saved unless the last is true.</summary>
     public void RemoveLast(REMOVE_TYPE removeType, bool dupliDel)
     {

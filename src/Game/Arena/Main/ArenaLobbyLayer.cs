@@ -1,0 +1,82 @@
+namespace Game;
+
+/// <summary>The arenas of these days, each on its poster.</summary>
+public sealed class ArenaLobbyLayer : CommonLayer
+{
+    [Node] ArenaLobbyMatchSlot _goArenaLobbyMatchSlot = null!;
+    readonly List<ArenaLobbyMatchSlot> _listArenaLobbyMatchSlots = [];
+
+    /// <summary>The list is at hand when the screen opens; only previews bring one.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        if (data is not null) ArenaManager.Instance.ArenaList = new(data);
+        NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ARENA_VISIT));
+        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList?.arenaMainLayerDatas ?? [], (slot, arena) => slot.SetInfo(arena));
+    }
+}
+
+/// <summary>Opens it with the club's cards of today: the arena compares with them.</summary>
+public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        ArenaManager.Instance.Init();
+        Init("ArenaLobbyLayer", true, data);
+        KivNetAPI.GetRoster(null, roster =>
+        {
+            GameContext.Instance.SetRoster(new(roster), true);
+            KivNetAPI.GetArenaLobby(null, arenas =>
+            {
+                ArenaManager.Instance.ArenaList = new(arenas);
+                ProcessSuccess(null);
+            }).Forget();
+        });
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaLobbyLayer>()!.SetInfo(null);
+}
+
+/// <summary>An arena's poster; it follows the arena through its periods and goes with it.</summary>
+public sealed class ArenaLobbyMatchSlot : Component
+{
+    [Node] Label _lbTitle = null!;
+    [Node] TextureWidget _texLogo = null!;
+    [Node] KivRemainTimer _listRemainTimerPeriod = null!;
+    [Node] List<KivLabelChangerParser> _listLbChangerParsersStatus = [];
+    [Node] KivLabelChangerParser _lbChangerParserPeriod = null!;
+    [Node] KivSwitch _switchStatus = null!;
+    [Node] KivSpriteChanger _sprChangerBG = null!;
+    [Node] Node _goSelect = null!;
+    ArenaMainLayerData arena = null!;
+
+    public void SetInfo(ArenaMainLayerData arena)
+    {
+        this.arena = arena;
+        _lbTitle.Text = arena.arenaMatchData.name;
+        KivUtils.SetTexture(arena.arenaMatchData.imgPath, _texLogo);
+        Show();
+    }
+
+    void Show()
+    {
+        var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
+        Node.Active = period != ARENA_PERIOD_TYPE.END && (period != ARENA_PERIOD_TYPE.FINISH || arena.IsJoined());
+        if (!Node.Active) return;
+        _lbChangerParserPeriod.SetLabel((int)period);
+        _listRemainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, arena.arenaMatchData), true, Show);
+        bool isOver = arena.IsJoined() && ArenaUtils.IsGameEnd(arena);
+        int status = period == ARENA_PERIOD_TYPE.READY ? 1 : period == ARENA_PERIOD_TYPE.PLAY && !isOver ? 2 : 0;
+        var look = new[] { "end", "ready", "start" }[status];
+        _switchStatus.SetCase(look);
+        _sprChangerBG.SetSprite(look);
+        _listLbChangerParsersStatus[status].SetLabel(status == 0 ? isOver ? 1 : 0 : arena.IsJoined() ? 0 : 1);
+    }
+
+    void OnPress(bool isPressed) => _goSelect.Active = isPressed;
+
+    void OnClickSlot()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = arena.arenaMatchData.arenaId });
+    }
+}

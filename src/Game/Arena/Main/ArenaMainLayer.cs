@@ -1,0 +1,176 @@
+namespace Game;
+
+/// <summary>One arena: both clubs, the lives and the road of rewards. Each visit first shows, step by step, what has happened since the last.</summary>
+public sealed class ArenaMainLayer : CommonLayer
+{
+    public enum ARENA_ANIM_PERIOD { START, LIFE_LOST, RECV_REWARD, MATCHING, FADE_OUT, RESULT, ARCHIVE, END }
+
+    [Node] KivSwitch _switchButton = null!;
+    [Node] KivButton _btnEnter = null!, _btnPlayerCheck = null!, _btnMakeRoster = null!;
+    [Node] TextureWidget _texLogo = null!;
+    [Node] Label _lbTitle = null!, _lbToastPopupPreviewMakeRosterPre = null!, _lbToastPopupPreviewMakeRosterPost = null!;
+    [Node] KivRemainTimer _remainTimerPeriod = null!;
+    [Node] KivLabelChangerParser _lbChangerParserPeriod = null!;
+    [Node] ArenaMainLayerReward _arenaMainLayerReward = null!;
+    [Node] ArenaMainLayerLife _arenaMainLayerLife = null!;
+    [Node] ArenaCenterContents _arenaCenterContents = null!;
+    [Node] ArenaMainLayerWinEffect winEffect = null!;
+    [Node] ArenaMainLayerPerfectEffect perfectEffect = null!;
+    [Node] ArenaMainLayerLoseEffect loseEffect = null!;
+    [Node] Node _goNotice = null!;
+    ArenaMainLayerData data = null!;
+    ARENA_ANIM_PERIOD _currAnimPeriod;
+
+    ArenaMatchData Arena => data.arenaMatchData;
+
+    /// <summary>For previews: an arena's answer.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        ArenaManager.Instance.MyRoster = new(null, GameContext.Instance.GetRoster());
+        SetInfo(ArenaManager.Instance.ArenaMainLayerData = new(data));
+    }
+
+    public void SetInfo(ArenaMainLayerData arena)
+    {
+        base.SetInfo(null!);
+        if (StatusBar.Instance != null) StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        data = arena;
+        var period = ArenaUtils.GetCurrentPeriodType(Arena);
+        bool isOver = ArenaUtils.IsGameEnd(data), isJoined = data.IsJoined();
+        _switchButton.SetCase(isJoined ? "after" : "before");
+        _btnEnter.Node.Active = ArenaUtils.IsEnableEnter(Arena);
+        _btnPlayerCheck.Node.Active = !isOver;
+        _goNotice.Active = ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
+        _lbTitle.Text = Arena.name;
+        KivUtils.SetTexture(Arena.imgPath, _texLogo);
+        _lbChangerParserPeriod.SetLabel((int)period);
+        // An arena that is over has nothing left to count down to.
+        _remainTimerPeriod.Node.Active = period != ARENA_PERIOD_TYPE.END;
+        if (period != ARENA_PERIOD_TYPE.END) _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, GoToArenaMainLayer);
+        _arenaCenterContents.SetInfo(data, GoToArenaMainLayer, GoToNextArenaAnimPeriod);
+        _arenaMainLayerLife.SetInfo(data, GoToNextArenaAnimPeriod);
+        _arenaMainLayerReward.SetInfo(data, GoToNextArenaAnimPeriod);
+        _currAnimPeriod = ARENA_ANIM_PERIOD.START;
+        if (isJoined && ArenaUtils.CanPlayGame(data) && data.otherTeamNameCard is null)
+            CommonOKPopup.create(DataParser.Instance.getStringById("Contest_ArenaNobody"), () => UILobby.Instance.gotoBack(), false);
+        else GoToNextArenaAnimPeriod();
+    }
+
+    // ---- what has happened since the last visit
+
+    /// <summary>Once everything new has been shown.</summary>
+    public bool CanClickButtons() => _currAnimPeriod == ARENA_ANIM_PERIOD.END;
+
+    public void GoToNextArenaAnimPeriod()
+    {
+        if (_currAnimPeriod < ARENA_ANIM_PERIOD.END) _currAnimPeriod++;
+        bool isOver = data.IsJoined() && ArenaUtils.IsGameEnd(data);
+        switch (_currAnimPeriod)
+        {
+            case ARENA_ANIM_PERIOD.LIFE_LOST when _arenaMainLayerLife.IsLostLife(): _arenaMainLayerLife.PlayAnimLoseLife(); break;
+            case ARENA_ANIM_PERIOD.RECV_REWARD when _arenaMainLayerReward.CanRecvReward(): _arenaMainLayerReward.PlayGetAnimRewardSlot(); break;
+            case ARENA_ANIM_PERIOD.MATCHING when ArenaUtils.CanPlayGame(data) && data.IsJoined(): _arenaCenterContents.PlayerInfoSlotAnimPlay(); break;
+            case ARENA_ANIM_PERIOD.FADE_OUT when isOver: _arenaCenterContents.PlayFadeOutAnim(); break;
+            case ARENA_ANIM_PERIOD.RESULT when isOver: ShowResult(); break;
+            case ARENA_ANIM_PERIOD.ARCHIVE when data.completeAchvs.Count > 0: CompleteAchvPopup.create(data.completeAchvs, GoToNextArenaAnimPeriod, false); break;
+            case ARENA_ANIM_PERIOD.END: break;
+            default: GoToNextArenaAnimPeriod(); break;
+        }
+    }
+
+    void ShowResult()
+    {
+        bool isPlayed = !_arenaMainLayerLife.IsLostLife() && !_arenaMainLayerReward.IsReceived();
+        ArenaResultEffect effect = ArenaUtils.IsClear(data) ? perfectEffect : ArenaUtils.GetCurrentRoundNumber(data) > 1 ? winEffect : loseEffect;
+        effect.Play(data, isPlayed, GoToNextArenaAnimPeriod);
+    }
+
+    // ---- ways
+
+    void GoToArenaMainLayer() => LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = Arena.arenaId });
+
+    void OnClickEnter()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (ArenaManager.Instance.MyRoster?.HasEmptyPlace != false)
+        {
+            Toast(LOCALIZINGID.ArenaToastMessage_001);
+            return;
+        }
+        // A new run begins with fresh animations.
+        var store = KivUserDefault.Instance;
+        foreach (var key in Enumerable.Range(1, data.listRoundRewards.Count).Select(round => ArenaUtils.GetOtherTeamNameCardUserDefaultKey(data, round))
+            .Append(ArenaUtils.GetLifeUserDefaultKey(data)).Append(ArenaUtils.GetVSFadeUserDefaultKey(data))) store.Clear(key);
+        KivNetAPI.ArenaJoin(this, $"{Arena.arenaId}", _ => GoToArenaMainLayer(), ArenaManager.ProcessErrorInArena);
+    }
+
+    void OnClickMakeRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (ArenaUtils.GetCurrentPeriodType(Arena) == ARENA_PERIOD_TYPE.PREVIEW)
+            ToastPopupManager.Instance.create(_lbToastPopupPreviewMakeRosterPre.Text + " " + _lbToastPopupPreviewMakeRosterPost.Text);
+        else LayerChangeHelper.Create<ArenaBeforeRosterLayerChangeHelper>().ChangeLayer(new()
+        {
+            ["DeckChangeCondition"] = data.deckChangeConditions, ["IsArenaMainLayerEnter"] = true, ["ArenaMainLayerData"] = data, ["PlayerCategory"] = PlayerCategory.PLAYER_CATEGORY_FIELDER,
+        });
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        if (CanClickButtons()) LayerChangeHelper.Create<ArenaAfterRosterLayerChangeHelper>().ChangeLayer(new() { ["TeamNameCard"] = data.myTeamNameCard });
+    }
+
+    void OnClickPlayerCheck()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (!CanClickButtons()) return;
+        if (!ArenaUtils.IsMatchedTime(data)) ToastPopupManager.Instance.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.ArenaToastMessage_002), _arenaCenterContents.RemainTime));
+        else if (_arenaMainLayerReward.IsAllReceived()) Toast(LOCALIZINGID.ArenaToastMessage_004);
+        else if (data.currLifeCnt > 0) LayerChangeHelper.Create<ArenaMatchLayerChangeHelper>().ChangeLayer(new() { ["ArenaMainLayerData"] = data });
+        else Toast(LOCALIZINGID.ArenaToastMessage_003);
+    }
+
+    static void Toast(LOCALIZINGID id) => ToastPopupManager.Instance.create(KivCommonLocalizingId.GetLocalizeMsg(id));
+
+    void OnClickRule()
+    {
+        if (!CanClickButtons()) return;
+        SoundPlayer.Instance.Play("EF_009");
+        ArenaRulePopup.create(data.deckChangeConditions);
+    }
+
+    void OnClickHelp()
+    {
+        if (!CanClickButtons()) return;
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpArenaTap_001", false);
+    }
+
+    public override void OnClickBack()
+    {
+        if (CanClickButtons()) base.OnClickBack();
+    }
+}
+
+/// <summary>Opens an arena, named by "arenaId", as it is now.</summary>
+public sealed class ArenaMainLayerChangeHelper : LayerChangeHelper
+{
+    ArenaMainLayerData arena = null!;
+
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ArenaMainLayer", true, data);
+        if (_data?["arenaId"] is not int id) return;
+        KivNetAPI.GetArenaMain(null, $"{id}", answer =>
+        {
+            var manager = ArenaManager.Instance;
+            (manager.CurrentArenaId, manager.ArenaMainLayerData) = (id, arena = new(answer));
+            manager.MyRoster = new(arena.myTeamRosterData, GameContext.Instance.GetRoster());
+            LayerBackHelper.Instance.RemoveHelpers<ArenaMainLayerChangeHelper>();
+            ProcessSuccess(null);
+        }, ArenaManager.ProcessErrorInArena);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaMainLayer>()!.SetInfo(arena);
+}

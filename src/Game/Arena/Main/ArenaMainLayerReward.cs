@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>The road of rounds with their rewards. A round that was won pays on the next visit.</summary>
+public sealed class ArenaMainLayerReward : Component
+{
+    [Node] ArenaRewardSlot _goRewardSlot = null!;
+    readonly List<ArenaRewardSlot> _listArenaRewardSlots = [];
+    ArenaMainLayerData _arenaMainLayerData = null!;
+    Action _callbackCursorAnimEnd = null!;
+    int _prevReceived;
+
+    List<RoundRewardInfo> Rewards => _arenaMainLayerData.listRoundRewards;
+    int Received => Rewards.Count(r => r.received);
+
+    public void SetInfo(ArenaMainLayerData data, Action callbackCursorAnimEnd)
+    {
+        (_arenaMainLayerData, _callbackCursorAnimEnd) = (data, callbackCursorAnimEnd);
+        Rows.Fill(_listArenaRewardSlots, _goRewardSlot, Rewards, (slot, reward) => slot.SetInfo(reward, RequestRecvReward, PlayRecvRewardAnim));
+        _prevReceived = Received;
+        ShowCurrent();
+    }
+
+    void ShowCurrent()
+    {
+        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent();
+    }
+
+    public bool CanRecvReward() => Received < ArenaUtils.GetCurrentRoundNumber(_arenaMainLayerData) - 1;
+    public bool IsAllReceived() => Received == Rewards.Count;
+    public bool IsReceived() => _prevReceived < Received;
+
+    public void PlayGetAnimRewardSlot() => _listArenaRewardSlots[Received].PlayItemGetAnimation();
+
+    void RequestRecvReward() => KivNetAPI.ArenaReward(this, $"{_arenaMainLayerData.arenaMatchData.arenaId}", data => CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")),
+        new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, OnRecvRewardClose, 1, false), ArenaManager.ProcessErrorInArena);
+
+    void OnRecvRewardClose()
+    {
+        var slot = _listArenaRewardSlots[Received];
+        Rewards[Received].received = true;
+        slot.PlayItemCheckAnimation();
+    }
+
+    void PlayRecvRewardAnim()
+    {
+        ShowCurrent();
+        _callbackCursorAnimEnd();
+    }
+}
+
+/// <summary>A round on the road: taken, the current one, or still ahead.</summary>
+public sealed class ArenaRewardSlot : Component
+{
+    [Node] KivSwitch _switchRewardState = null!;
+    [Node("sprItem")] KivSpriteChanger _sprChangerItem = null!;
+    [Node] Node _sprRewardIcon = null!, _goCurrent = null!, _tooltipParent = null!;
+    Action _callbackGetAnimEnd = null!, _callbackCheckAnimEnd = null!;
+
+    public void SetInfo(RoundRewardInfo reward, Action getAnimEnd, Action checkAnimEnd)
+    {
+        (_callbackGetAnimEnd, _callbackCheckAnimEnd) = (getAnimEnd, checkAnimEnd);
+        _sprChangerItem.SetSprite(reward.itemAttr.thumbnailCode);
+        _switchRewardState.SetCase(reward.received ? "reward" : "normal");
+        _sprRewardIcon.Active = reward.received;
+        _goCurrent.Active = false;
+        Node.GetOrAdd<TooltipToggle>().SetInfo(new(reward.itemAttrCode, reward.itemAttr.name, reward.itemAttr.descr, reward.amount), _tooltipParent);
+    }
+
+    public void ShowCurrent()
+    {
+        _switchRewardState.SetCase("current");
+        _goCurrent.Active = true;
+    }
+
+    public void PlayItemGetAnimation() => Node.Get<ClipPlayer>()!.Play("Arena_item_get");
+
+    public void PlayItemCheckAnimation()
+    {
+        _switchRewardState.SetCase("reward");
+        (_sprRewardIcon.Active, _goCurrent.Active) = (true, false);
+        Node.Get<ClipPlayer>()!.Play("Arena_item_check");
+    }
+
+    [FromClip] void OnAnimEventRecvReward() => _callbackGetAnimEnd();
+    [FromClip] void OnAnimEventCheckEnd() => _callbackCheckAnimEnd();
+    void OnGetSound() => SoundPlayer.Instance.Play("EF_010");
+    void OnCheckSound() => SoundPlayer.Instance.Play("EF_119");
+}

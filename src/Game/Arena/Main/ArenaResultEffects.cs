@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>How a run has ended. It plays once; later visits find it as it stands.</summary>
+public abstract class ArenaResultEffect : Component
+{
+    Action? end;
+
+    public void Play(ArenaMainLayerData data, bool isPlayed, Action end)
+    {
+        Node.Active = true;
+        Show(data, isPlayed);
+        this.end = isPlayed ? null : end;
+        Node.Get<ClipPlayer>()!.Play(isPlayed ? Clip + "0" : Clip);
+        if (isPlayed) end();
+    }
+
+    protected abstract string Clip { get; }
+    protected virtual void Show(ArenaMainLayerData data, bool isPlayed) { }
+
+    protected void End()
+    {
+        var call = end;
+        end = null;
+        call?.Invoke();
+    }
+}
+
+/// <summary>Some rounds were won.</summary>
+public sealed class ArenaMainLayerWinEffect : ArenaResultEffect
+{
+    [Node] KivExtNumberLabel _extNumberWinCount = null!;
+    [Node] Sprite _sprGauge = null!;
+
+    protected override string Clip => "Arena_Nwin";
+
+    protected override void Show(ArenaMainLayerData data, bool isPlayed)
+    {
+        int wins = ArenaUtils.GetCurrentRoundNumber(data) - 1;
+        _extNumberWinCount.SetFloatUpdateCallback(value => _sprGauge.Fill = value / data.listRoundRewards.Count);
+        _extNumberWinCount.SetNumber(isPlayed ? wins : 0);
+        _extNumberWinCount.SetNewNumber(wins);
+    }
+
+    [FromClip] void GoToNextArenaAnimPeriod() => End();
+    void OnWinSound() => SoundPlayer.Instance.Play("EF_012");
+}
+
+/// <summary>Every round was won.</summary>
+public sealed class ArenaMainLayerPerfectEffect : ArenaResultEffect
+{
+    [Node] KivLogoChanger _logoChanger = null!;
+
+    protected override string Clip => "Arena_12win";
+    protected override void Show(ArenaMainLayerData data, bool isPlayed) => _logoChanger.SetInfo(data.myTeamNameCard?.badgeCode);
+
+    [FromClip] void OnPerfectAnimEnd() => End();
+    void OnPerfectSound() => SoundPlayer.Instance.Play("EF_014");
+}
+
+/// <summary>No round was won.</summary>
+public sealed class ArenaMainLayerLoseEffect : ArenaResultEffect
+{
+    protected override string Clip => "ef_lose";
+
+    [FromClip] void OnLoseAnimEnd() => End();
+    void OnLoseSound() => SoundPlayer.Instance.Play("EF_119");
+}

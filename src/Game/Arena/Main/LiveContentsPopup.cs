@@ -1,0 +1,34 @@
+namespace Game;
+
+/// <summary>What goes on live: the way to the arena.</summary>
+public sealed class LiveContentsPopup : UIPopup
+{
+    [Node] ArenaControllerMainLayer _arenaControllerMainLayer = null!;
+
+    public static void create(bool isAccumulate) => Open<LiveContentsPopup>("liveContentsPopup", isAccumulate).SetInfo();
+
+    void SetInfo() => _arenaControllerMainLayer.SetInfo();
+}
+
+/// <summary>The way to the arena, once the club is strong enough.</summary>
+public sealed class ArenaControllerMainLayer : Component
+{
+    [Node] KivButton _btnArena = null!;
+    [Node] Label _lbStatus = null!;
+
+    static bool IsOpenArena() => GameContext.Instance.GetRoster().highOverall >= GameConstant.arenaMinOverall;
+
+    public void SetInfo()
+    {
+        _btnArena.SetEnable(IsOpenArena());
+        _lbStatus.Fill(KivUtils.ConvertComma(GameConstant.arenaMinOverall));
+        _lbStatus.Node.Active = !IsOpenArena();
+    }
+
+    void OnClickArenaButton()
+    {
+        if (!IsOpenArena()) return;
+        Popup.Instance.HideAll();
+        LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null);
+    }
+}

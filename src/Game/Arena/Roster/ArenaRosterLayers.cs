@@ -1,0 +1,192 @@
+namespace Game;
+
+/// <summary>The team for an arena before the club enters: it is filled by itself, changed by hand and saved on the way out.</summary>
+public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
+{
+    [Node] KivButton _btnChange = null!;
+    List<DeckChangeCondition> _deckChangeConditions = [];
+    LayerChangeHelper _layerChangeHelper = null!;
+
+    ArenaRoster Team => (ArenaRoster)_roster;
+
+    public void SetInfo(ArenaRoster roster, PlayerCategory category, List<DeckChangeCondition> conditions, LayerChangeHelper helper, bool isModifiedAutoRoster)
+    {
+        (_deckChangeConditions, _layerChangeHelper) = (conditions, helper);
+        bool lacksPitcher = !roster.HasEmptyFielder && roster.HasEmptyPlace;
+        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_BEFORE_ARENA, lacksPitcher ? PlayerCategory.PLAYER_CATEGORY_PITCHER : category, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+        GameContext.Instance.pushJob(SaveJob, false);
+        if (isModifiedAutoRoster) ToastPopupManager.Instance.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.ArenaToastMessage_006));
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        _btnChange.SetEnable(!Team.HasEmptyPlace);
+        _layerChangeHelper.GetDataContext()!["PlayerCategory"] = _playerCategory;
+    }
+
+    protected override Action OnClickNullPlayer => () => NotEnoughPositionPlayerPopup.create(false, () => ArenaManager.Instance.RequestArenaModifyRoster(_roster, () =>
+    {
+        Popup.Instance.HideAll();
+        GameContext.Instance.cancelAllJobs();
+        new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_SCOUTING, LinkController.CALL_BACK_TYPE.NONE);
+    }));
+
+    void OnClickChange()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<ArenaPlayerChangeLayerChangeHelper>().ChangeLayer(new() { ["TeamRoster"] = _roster, ["PlayerCategory"] = _playerCategory, ["DeckChangeCondition"] = _deckChangeConditions });
+    }
+
+    void OnClickRule()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ArenaRulePopup.create(_deckChangeConditions);
+    }
+
+    void OnClickProtection() => ArenaProtectRosterPopup.create(false);
+
+    bool SaveJob()
+    {
+        ArenaManager.Instance.RequestArenaModifyRoster(_roster, () => GameContext.Instance.popJob(true), msg =>
+        {
+            if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) SaveJob();
+        });
+        return false;
+    }
+
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
+        SoundPlayer.Instance.Play("EF_007");
+        GameContext.Instance.pushJob(() =>
+        {
+            ArenaManager.Instance.MyRoster = Team;
+            UILobby.Instance.gotoBack();
+            return false;
+        }, true);
+    }
+}
+
+/// <summary>Opens it; from the arena's main screen with the club's cards of today.</summary>
+public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
+{
+    const string Enters = "IsArenaMainLayerEnter";
+    bool isModified;
+
+    List<DeckChangeCondition> Rules => (List<DeckChangeCondition>)_data!["DeckChangeCondition"]!;
+
+    public override void ChangeLayer(DataContext? data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        Init("ArenaBeforeRosterLayer", true, data);
+        isModified = false;
+        if (_data?[Enters] is not true)
+        {
+            ProcessSuccess(null);
+            return;
+        }
+        KivNetAPI.GetRoster(null, answer =>
+        {
+            GameContext.Instance.SetRoster(new(answer), true);
+            var roster = ArenaManager.Instance.MyRoster = new(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster());
+            isModified = new AutoArenaRosterManager().Check(roster, Rules);
+            ProcessSuccess(null);
+        });
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        _data![Enters] = false;
+        gameObject.Get<ArenaBeforeRosterLayer>()!.SetInfo(ArenaManager.Instance.MyRoster!, (PlayerCategory)_data["PlayerCategory"]!, Rules, this, isModified);
+    }
+}
+
+/// <summary>Changing players of an arena's team; the club's own line-up stays as it is.</summary>
+public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
+{
+    public override void LeaveLayer()
+    {
+        ArenaManager.Instance.MyRoster = (ArenaRoster)_roster;
+        UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = _playerCategory, ["DeckChangeCondition"] = _deckChangeConditions });
+    }
+
+    public override void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds) =>
+        ArenaManager.Instance.RequestArenaModifyRoster(_roster, () => GameContext.Instance.popJob(true), OnMsg);
+}
+
+/// <summary>Opens it with the arena's rules.</summary>
+public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ArenaPlayerChangeLayer", true, data);
+        ProcessSuccess(null);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaPlayerChangeLayer>()!.SetInfo(
+        (PlayerCategory)_data!["PlayerCategory"]!, (TeamRoster)_data["TeamRoster"]!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
+}
+
+/// <summary>A team in the arena, to look at: the own one with its rules, or an opponent's.</summary>
+public sealed class ArenaAfterRosterLayer : CommonRosterLayer
+{
+    [Node] Label _lbTeamName = null!;
+    [Node] KivLogoChanger _logoChanger = null!;
+
+    public void SetInfo(TeamRoster roster, TeamNameCard card)
+    {
+        _lbTeamName.Text = card.teamName;
+        _logoChanger.SetInfo(card.badgeCode);
+        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+    }
+}
+
+/// <summary>Opens either team, with its starting pitcher of the round.</summary>
+public sealed class ArenaAfterRosterLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        Init("ArenaAfterRosterLayer", true, data);
+        KivNetAPI.GetArenaRoster(null, $"{ArenaManager.Instance.CurrentArenaId}", $"{((TeamNameCard)_data!["TeamNameCard"]!).teamId}", ProcessSuccess, ArenaManager.ProcessErrorInArena);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) =>
+        gameObject.Get<ArenaAfterRosterLayer>()!.SetInfo(new(data) { nextSpNo = _data!["spNo"] is int no ? no : 0 }, (TeamNameCard)_data["TeamNameCard"]!);
+}
+
+/// <summary>Tells that cards in the arena can't be given away.</summary>
+public sealed class ArenaProtectRosterPopup : UIPopup
+{
+    public static void create(bool isAccumulate)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Open<ArenaProtectRosterPopup>("ArenaProtectRosterPopup", isAccumulate);
+    }
+}
+
+/// <summary>The rules of an arena's team.</summary>
+public sealed class ArenaRulePopup : UIPopup
+{
+    [Node] ArenaRuleSlot _goConditionSlot = null!;
+    [Node] Node goFree = null!;
+    readonly List<ArenaRuleSlot> slots = [];
+
+    public static void create(List<DeckChangeCondition> conditions) => Open<ArenaRulePopup>("ArenaRulePopup", false).SetInfo(conditions);
+
+    void SetInfo(List<DeckChangeCondition> conditions)
+    {
+        var rules = conditions.FindAll(c => c.GetCount() != 0);
+        goFree.Active = rules.Count == 0;
+        Rows.Fill(slots, _goConditionSlot, rules, (slot, rule) => slot.SetInfo(rule));
+    }
+}
+
+/// <summary>A rule in words.</summary>
+public sealed class ArenaRuleSlot : Component
+{
+    [Node] Label _lbCondition = null!;
+
+    public void SetInfo(DeckChangeCondition rule) => _lbCondition.Text = rule.GetConditionString();
+}

@@ -1,0 +1,119 @@
+namespace Walks;
+
+/// <summary>A whole run through the arena: build a team, enter, break off in the middle of a game and go on, until the lives are gone or every round is won.</summary>
+public sealed class ArenaWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnBanner");
+        Until("the live events", () => Popup.Instance.Contains("liveContentsPopup"));
+        Check("the club is too weak for the arena", Shown("lbStatus") != null);
+        Back();
+        Do("the club has grown", Grow);
+        Do("back home", () => StatusBar.Instance.GoToMain());
+        Until("the main screen", () => Shown("btnBanner") != null);
+        Tap("btnBanner");
+        Tap("btnArena");
+        Until("the posters", () => Shown("goArenaLobbyMatchSlot") != null);
+        Tap("goArenaLobbyMatchSlot");
+        Until("the arena", () => Shown("btnMakeRoster") != null);
+        Tap("btnRule");
+        Check("the rules", Popup.Instance.Contains("ArenaRulePopup"));
+        Back();
+        Tap("btnMakeRoster");
+        Until("the team is complete", () => Shown("btnChange") != null && ArenaManager.Instance.MyRoster is { HasEmptyPlace: false });
+        Tap("btnChange");
+        Until("players can be changed", () => Shown("btnRule") == null);
+        Back();
+        Until("the team again", () => Shown("btnProtection") != null);
+        Tap("btnProtection");
+        Check("these cards are held", Popup.Instance.Contains("ArenaProtectRosterPopup"));
+        Back();
+        Back();
+        Until("the arena again", () => Shown("btnEnter") != null);
+        Check("its cards can't be given away", ArenaManager.Instance.IsProtectedPlayer(ArenaManager.Instance.MyRoster!.GetStartingFielders()[0]));
+        Tap("btnEnter");
+        Until("the first opponent", () => Shown("btnPlayerCheck") != null);
+        Do("he flies in", () => Pass(1));
+        Tap("btnRoster");
+        Until("the own team", () => Shown("btnPlayerCheck") == null && Shown("rosterLayerPlayers") != null);
+        Back();
+        Until("the round waits", () => Shown("btnPlayerCheck") != null);
+
+        bool isFirst = true;
+        while (!ArenaUtils.IsGameEnd(Arena))
+        {
+            Play(isFirst);
+            isFirst = false;
+        }
+        Do("how it ended", () => Pass(2));
+        Check("the run is over", Shown("btnPlayerCheck") == null && (Arena.currLifeCnt == 0 || ArenaUtils.IsClear(Arena)));
+        Check("each round has paid", Arena.listRoundRewards.Count(r => r.received) == Arena.listArenaGames.Count(g => g.win));
+        Back();
+        Until("the posters again", () => Shown("goArenaLobbyMatchSlot") != null);
+        Back();
+        Check("the main screen", IsShown(LAYER_TYPE.MAIN));
+    }
+
+    static ArenaMainLayerData Arena => ArenaManager.Instance.ArenaMainLayerData!;
+
+    // A strong computer club lends its players.
+    void Grow()
+    {
+        var strong = Server.With(600, club => club.Lineup.Standing());
+        Server.With(GameContext.Instance.GetTeam().teamId, club =>
+        {
+            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups, club.Lineup.Core) =
+                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
+            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1000, 1000);
+            return club.Overall;
+        });
+        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+    }
+
+    void Play(bool isFirst)
+    {
+        if (!ArenaUtils.CanPlayGame(Arena))
+        {
+            Leave(TimeSpan.FromHours(8));
+            Ready("the next round opens");
+        }
+        Tap("btnPlayerCheck");
+        Until("the match", () => Shown("btnGameStart") != null);
+        if (isFirst)
+        {
+            Tap("goTacticCardSlot");
+            Tap("toggleButtonPayType");
+        }
+        Tap("btnGameStart");
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        if (isFirst)
+        {
+            Crash();
+            Enter();
+            Tap("btnBanner");
+            Tap("btnArena");
+            Until("the posters after the restart", () => Shown("goArenaLobbyMatchSlot") != null);
+            Tap("goArenaLobbyMatchSlot");
+        }
+        else
+        {
+            Until("play ball", () => Shown("lbMent") != null);
+            Tap("btnSkip");
+            Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+            Tap("btnOk");
+        }
+        Ready("what it has brought");
+    }
+
+    // Rewards and opponents are shown first; then the buttons work.
+    void Ready(string what) => Until(what, () =>
+    {
+        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+        else if (Shown("btnAccept") is var accept && accept != null) accept.Send("OnClick");
+        else if (Stage.Root.GetBelow<ArenaMainLayer>() is var screen && screen != null && screen.CanClickButtons() && !Popup.Instance.IsPopupActivating()) return true;
+        Pass(.2f);
+        return false;
+    });
+}
