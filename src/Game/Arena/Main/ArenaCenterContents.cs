@@ -14,10 +14,10 @@ public sealed class ArenaCenterContents : Component
     public void SetInfo(ArenaMainLayerData data, Action callbackPlayerCheck, Action callbackGoToNextAnimPeriod)
     {
         (_arenaMainLayerData, _callbackGoToNextAnimPeriod) = (data, callbackGoToNextAnimPeriod);
-        bool waits = !ArenaUtils.CanPlayGame(data) && !ArenaUtils.IsGameEnd(data) && ArenaUtils.GetCurrentPeriodType(data.arenaMatchData) != ARENA_PERIOD_TYPE.END;
+        bool waits = data.IsJoined() && !ArenaUtils.CanPlayGame(data) && !ArenaUtils.IsGameEnd(data) && ArenaUtils.GetCurrentPeriodType(data.arenaMatchData) != ARENA_PERIOD_TYPE.END;
         _arenaPlayerInfoSlotEmpty.Active = waits;
         // Only while there is something to wait for: else it would ask again and again.
-        if (waits) _remainTimer.SetInfo(ArenaUtils.GetNextRoundTime(data), true, data.IsJoined() ? callbackPlayerCheck : static () => { });
+        if (waits) _remainTimer.SetInfo(ArenaUtils.GetNextRoundTime(data), true, callbackPlayerCheck);
         _arenaPlayerInfoSlotAway.Node.Active = false;
         _arenaPlayerInfoSlotHome.Node.Active = data.IsJoined();
         _animVS.Active = data.IsJoined() && !waits;

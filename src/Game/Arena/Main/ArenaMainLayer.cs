@@ -6,7 +6,7 @@ public sealed class ArenaMainLayer : CommonLayer
     public enum ARENA_ANIM_PERIOD { START, LIFE_LOST, RECV_REWARD, MATCHING, FADE_OUT, RESULT, ARCHIVE, END }
 
     [Node] KivSwitch _switchButton = null!;
-    [Node] KivButton _btnEnter = null!, _btnPlayerCheck = null!, _btnMakeRoster = null!;
+    [Node] KivButton _btnEnter = null!, _btnPlayerCheck = null!;
     [Node] TextureWidget _texLogo = null!;
     [Node] Label _lbTitle = null!, _lbToastPopupPreviewMakeRosterPre = null!, _lbToastPopupPreviewMakeRosterPost = null!;
     [Node] KivRemainTimer _remainTimerPeriod = null!;
@@ -17,7 +17,7 @@ public sealed class ArenaMainLayer : CommonLayer
     [Node] ArenaMainLayerWinEffect winEffect = null!;
     [Node] ArenaMainLayerPerfectEffect perfectEffect = null!;
     [Node] ArenaMainLayerLoseEffect loseEffect = null!;
-    [Node] Node _goNotice = null!;
+    [Node] Node _goNotice = null!, goInvite = null!;
     ArenaMainLayerData data = null!;
     ARENA_ANIM_PERIOD _currAnimPeriod;
 
@@ -40,6 +40,7 @@ public sealed class ArenaMainLayer : CommonLayer
         _switchButton.SetCase(isJoined ? "after" : "before");
         _btnEnter.Node.Active = ArenaUtils.IsEnableEnter(Arena);
         _btnPlayerCheck.Node.Active = !isOver;
+        goInvite.Active = !isJoined;
         _goNotice.Active = ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
         _lbTitle.Text = Arena.name;
         KivUtils.SetTexture(Arena.imgPath, _texLogo);
