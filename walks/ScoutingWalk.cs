@@ -145,8 +145,8 @@ public sealed partial class ScoutingWalk : Walk
     void Talks()
     {
         Server.With(Team, club => club.Pay(new Good(Good.Ap, 500_000), new Good("PACK_ALL_MONSTER", 3), new Good("S_FA_TICKET")));
-        GoHome("home");
-        Do("go to the talks", () => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+        Do("the client hears of them", () => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true)));
+        Tap("btnTalks");
         Until("the chair is empty", () => Shown("btnPlayerSelect") != null);
         Tap("btnPlayerSelect");
         Until("somebody can be invited", () => Shown("btnConfirm") != null);

@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Server;
 
 namespace Tests;
@@ -7,7 +8,7 @@ public class ScoutingTests
     const int draws = 100_000;
 
     // Five standard deviations: with a fixed seed this never fails by chance, and a tenth of a percent too much is seen.
-    static void Agree(string what, double percent, int count, int of)
+    internal static void Agree(string what, double percent, int count, int of)
     {
         double share = percent / 100, spread = Math.Sqrt(of * share * (1 - share));
         Assert.True(Math.Abs(count - of * share) <= 5 * spread + 1e-6 * of, $"{what}: {percent} % of {of} is not {count}");
@@ -73,5 +74,116 @@ public class ScoutingTests
             Agree($"bid of {percent} %", expected * 100, won, draws);
             return true;
         });
+    }
+
+    static readonly Good[] rich = [new(Good.Ap, 2_000_000), new(Good.Cash, 20_000)];
+    static int Cards(ServerHost host) => host.Server.With(host.Club, club => club.Lineup.Cards.Count);
+    static int Money(ServerHost host, string code = Good.Ap) => host.Server.With(host.Club, club => club.Count(code));
+
+    [Fact]
+    public async Task A_pack_is_refused_without_a_charge_when_it_is_not_free_not_so_cheap_sold_out_or_finds_no_room()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay(rich));
+        int ap = Money(host), cash = Money(host, Good.Cash);
+        await host.Post("/items/3000/buy");
+        Assert.Equal("EXCEED_PLAYER_PACK_LIMIT", (await host.Refused("/items/3000/buy")).Code);
+        Assert.Equal("INVALID_SALE_PRICE", (await host.Refused("/items/3001/buy", ("salePrice", "1"))).Code);
+        for (int i = 0; i < 3; i++) await host.Post("/items/3052/buy", ("salePrice", "5400"));
+        Assert.Equal("EXCEED_PLAYER_PACK_LIMIT", (await host.Refused("/items/3052/buy")).Code);
+        host.Server.With(host.Club, club => club.Lineup.Limit = club.Lineup.Cards.Count + 9);
+        Assert.Equal("EXCEED_ROSTER_LIMIT", (await host.Refused("/items/3002/buy")).Code);
+        Assert.Equal((ap, cash - 3 * 5400), (Money(host), Money(host, Good.Cash)));
+
+        // What was spent in cash has filled the mileage up to its last level, which pays all of them at once.
+        var mileage = (await host.Get("/cardPack"))["mileageInfo"]!;
+        Assert.True((int)mileage["mileage"]! >= (int)mileage["rewardInfos"]!.AsArray()[^1]!["mileage"]!);
+        int before = Cards(host);
+        await host.Post("/cardPack/mileage");
+        Assert.Equal(before + 2, Cards(host));
+        host.Clock.Advance(TimeSpan.FromHours(20));
+        await host.Post("/items/3000/buy");
+    }
+
+    [Fact]
+    public async Task A_report_keeps_its_numbers_while_players_sign_and_ends_on_time()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay([.. rich, new Good("SCOUT_REPORT_75")]));
+        await host.Get("/normalScoutingReport");
+        var report = (await host.Post("/normalScoutingReport/refresh", ("ticketNo", "0")))["report"]!;
+        Assert.All(report["players"]!.AsArray(), p => Assert.True(host.Server.World.Find((int)p!["player"]!["playerId"]!)!.Overall >= 75));
+        int ap = Money(host);
+        var signed = await host.Post("/normalScoutingReport/slots/2", ("tag", ""));
+        Assert.Equal(ap - (int)report["players"]![1]!["contractAp"]!, Money(host));
+        Assert.Equal([1, 3], signed["report"]!["players"]!.AsArray().Select(p => (int)p!["slotNo"]!));
+        Assert.Equal("NOT_EXIST_SR_SLOT", (await host.Refused("/normalScoutingReport/slots/2", ("tag", ""))).Code);
+        await host.Post("/normalScoutingReport/extend");
+        Assert.Equal("EXCEED_EXTEND_SR_SLOT", (await host.Refused("/normalScoutingReport/extend")).Code);
+        host.Clock.Advance(TimeSpan.FromHours(8));
+        Assert.Equal("SCOUTING_REPORT_EXPIRED", (await host.Refused("/normalScoutingReport/slots/1", ("tag", ""))).Code);
+        Assert.Equal(3, (await host.Get("/normalScoutingReport"))["players"]!.AsArray().Count);
+    }
+
+    [Theory, InlineData(1_000_000, true), InlineData(1, false)]
+    public async Task Forgotten_bids_bring_the_player_or_the_money(int ap, bool isWon)
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay(rich));
+        var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
+        var path = $"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}";
+        int cards = Cards(host), money = Money(host);
+        await host.Post(path + "/bid", ("ap", $"{ap}"));
+        Assert.Equal("DUPLICATE_BID", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
+        Assert.Equal("INVALID_PS_STATUS", (await host.Refused(path + "/proceed")).Code);
+        await host.Crash();
+        host.Clock.Advance(TimeSpan.FromHours(2.5));
+        Assert.Equal("FINISHED", (string?)(await host.Get("/postings"))["status"]);
+        Assert.Equal("INVALID_PS_STATUS", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
+        host.Clock.Advance(TimeSpan.FromDays(2));
+        await host.Get("/postings");
+        await host.Post("/mailBox/@all");
+        Assert.Equal((cards + (isWon ? 1 : 0), isWon ? money - ap : money), (Cards(host), Money(host)));
+        Assert.Single((await host.Get("/postings/@prev")).AsArray());
+    }
+
+    [Fact]
+    public async Task The_first_pick_of_a_draft_joins_and_the_deal_survives_a_restart()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Pay(rich));
+        int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!;
+        for (int round = 0; round < 2; round++)
+        {
+            await host.Post($"/drafts/{id}/WEST/open");
+            Assert.Equal("ALREADY_OPEN_DRAFT_PACK", (await host.Refused($"/drafts/{id}/WEST/open")).Code);
+            var deal = await host.Post($"/drafts/{id}/WEST/refresh");
+            int pick = (int)deal["draftPlayers"]![7]!["player"]!["playerId"]!;
+            await host.Post($"/drafts/{id}/WEST/{pick}", ("itemAttrCode", ""));
+            await host.Crash();
+            Assert.Equal(pick, (int)(await host.Get($"/drafts/{id}/WEST"))["targetPlayer"]!["playerId"]!);
+            var joined = (await host.Post($"/drafts/{id}/WEST/buy"))["draftPlayerGets"]!.AsArray();
+            Assert.Equal((3, pick), (joined.Count, (int)joined[0]!["playerId"]!));
+        }
+        Assert.Equal("EXCEED_DRAFT_BUY_MAX_COUNT", (await host.Refused($"/drafts/{id}/WEST/open")).Code);
+    }
+
+    [Fact]
+    public async Task Who_signs_as_a_free_agent_keeps_what_he_has_learned()
+    {
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.With(host.Club, club =>
+        {
+            club.Pay([.. rich, new Good("PACK_ALL_MONSTER")]);
+            club.Lineup.Cards[^1].Lv = 9;
+            return club.Lineup.Cards[^1].Id;
+        });
+        Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
+        await host.Post($"/fa/{card}");
+        Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/fa/attempt", ("itemAttrCodes", "S_FA_TICKET"))).Code);
+        JsonNode? won = null;
+        while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
+        Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));
+        Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(card)));
     }
 }

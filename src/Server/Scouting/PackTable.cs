@@ -45,13 +45,3 @@ sealed class PackTable
         public FreeRule Free = new();
     }
 }
-
-/// <summary>What waits at a mark of mileage.</summary>
-public sealed class MileageLevel
-{
-    public int Lv, Mileage;
-    public Good[] Goods = [];
-}
-
-/// <summary>One way to buy a pack. Without a price it is free when its token says so.</summary>
-sealed record PackOffer(int Id, string Code, PackTable.PackRow Row, int Count, Good? Price);

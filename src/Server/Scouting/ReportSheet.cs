@@ -45,10 +45,3 @@ public class ReportSheet
         slotNo = n.No, player = Scouting.View(club, club.World.Find(n.Card)!), contractAp = n.Ap, owned = club.Lineup.Find(n.Card) is not null, wish = false,
     });
 }
-
-/// <summary>Who came out of reports last.</summary>
-public sealed class RecentPlayers
-{
-    public const int Most = 20;
-    public List<int> Cards = [];
-}

@@ -7,5 +7,4 @@ public sealed class Draft(JsonNode? data)
     /// <summary>What a first pick costs without a ticket.</summary>
     public readonly int targetCash = JsonUtils.GetInt(data, "targetCash");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
-    public readonly string clientVideoPath = JsonUtils.GetString(data, "clientVideoPath", useNullStr: false);
 }

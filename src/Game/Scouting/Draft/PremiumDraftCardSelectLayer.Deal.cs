@@ -10,7 +10,6 @@ public sealed partial class PremiumDraftCardSelectLayer
 
     [Node] AnimationEventFinished animationWhiteBg = null!;
     [Node] Particles particleWhiteBg = null!;
-    [Node] Node goBlackBg = null!, streamVideo = null!;
     Node? camera3D;
     Camera? camera2D;
     STATUS status;

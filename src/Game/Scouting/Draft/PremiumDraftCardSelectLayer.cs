@@ -32,7 +32,6 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         _dealsLeft.SetInfo(Free, deal.itemInfo.refreshItemCnt);
         _remainTimer.SetInfo(deal.draft.endDate);
         MakeWayBack();
-        (goBlackBg.Active, streamVideo.Active) = (false, false);
         if (isOpen) FinishCardOpen();
         else BeginDeal();
     }

@@ -21,6 +21,7 @@ public sealed class ScoutMainLayer : CommonLayer
     void OnClickTrade() => Go(_ => KivNetAPI.GetTradeInfo(this, UILobby.Instance.processTrade));
     void OnClickSpecialReport() => Go(_ => KivNetAPI.GetSpecialScoutingReport(this, UILobby.Instance.processSpecialScoutingReport));
     void OnClickClassic() => Go(_ => UILobby.Instance.gotoScoutClassic());
+    void OnClickTalks() => Go(LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer);
     void OnClickLive() => Go(LayerChangeHelper.Create<ScoutLiveMainLayerChangeHelper>().ChangeLayer);
 
     void OnClickFAMarket()

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The premium draft.</summary>
+public sealed class ScoutMainDraftSlot : Component
+{
+    [Node] KivSwitch m_switchDraftType = null!, m_switchIsFreeDraft = null!;
+    [Node] KivRemainTimer m_remainTimerFreeDraft = null!;
+
+    public void SetInfo(ScoutMainInfo info)
+    {
+        m_switchDraftType.SetCase(info.systemDraft ? "newbie" : "premium");
+        m_switchIsFreeDraft.SetCase(info.freeDraftAvailable ? "true" : "false");
+        if (!info.freeDraftAvailable && (long)info.draftEndDate > GameData.Instance.ServerTime)
+            m_remainTimerFreeDraft.SetInfo(info.draftEndDate, () => m_switchIsFreeDraft.SetCase("true"));
+    }
+}

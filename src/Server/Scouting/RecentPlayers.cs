@@ -1,0 +1,8 @@
+namespace Server;
+
+/// <summary>Who came out of reports last.</summary>
+public sealed class RecentPlayers
+{
+    public const int Most = 20;
+    public List<int> Cards = [];
+}
