@@ -69,9 +69,20 @@ public sealed class ClanBattleTests
         Assert.Equal("REST", (string?)week["type"]);
         var days = week["histories"]!.AsArray();
         Assert.Equal(6, days.Count);
-        Assert.All(days, d => Assert.True((int)d!["gameHistory"]!["totalAtkCnt"]! > 5 && (int)d["gameHistory"]!["totalDefCnt"]! > 5));
+        // He joined in the middle of the first day.
+        Assert.All(days.Skip(1), d => Assert.True((int)d!["gameHistory"]!["totalAtkCnt"]! > 5 && (int)d["gameHistory"]!["totalDefCnt"]! > 5));
         Assert.True((int)(await host.Post("/cvc/reward"))["reward"]!["ap"]! >= 3000);
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/cvc/reward")).Code);
+    }
+
+    [Fact]
+    public async Task Clans_whose_members_moved_on_find_new_ones()
+    {
+        await using var host = await WithClan();
+        host.Server.With(host.Club, club => Clans.All(club.Server).Where(c => !c.HasPlayers).Sum(c => c.Members.RemoveAll(m => m.Role != ClanMember.Master)));
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        var opponent = (await host.Get("/cvc"))["otherMatchTeams"]!.AsArray();
+        Assert.True(opponent.Count >= 12);
     }
 
     [Fact]

@@ -89,6 +89,24 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task What_changed_since_a_page_was_opened_is_refused()
+    {
+        await using var host = await ServerHost.WithClub();
+        var open = (await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]!.AsArray().Select(c => (int)c!["clanId"]!).ToArray();
+        host.Server.With(host.Club, club =>
+        {
+            Clans.Close(club.Server, Clans.Find(club.Server, open[0]));
+            var full = Clans.Find(club.Server, open[1]);
+            for (int other = ComputerClubs.Count; full.Members.Count < Clans.Table(club.Server).Most.Teams; other--) full.Members.Add(new() { Club = other });
+            return 0;
+        });
+        Assert.Equal("NOT_EXIST_CLAN", (await host.Refused($"/clans/{open[0]}/join")).Code);
+        Assert.Equal("EXCEED_MAX_CLAN_TEAM_CNT", (await host.Refused($"/clans/{open[1]}/join")).Code);
+        await Found(host);
+        Assert.Equal("NOT_EXIST_CLAN_TEAM", (await host.Refused("/clan/teams/5/appoint")).Code);
+    }
+
+    [Fact]
     public async Task A_month_of_chat_speaks_of_what_happened_and_hardly_repeats_itself()
     {
         await using var host = await ServerHost.WithClub();

@@ -10,7 +10,7 @@ public sealed class Clan
     public bool Recruits = true, Immediate;
     /// <summary>How many of its attacks a member usually plays.</summary>
     public int Busy = 2;
-    /// <summary>The average overall of its computer clubs' cards.</summary>
+    /// <summary>The average overall of its members' cards.</summary>
     public int Strength;
     public List<ClanMember> Members = [];
     public List<ClanApplicant> Applicants = [];

@@ -101,6 +101,7 @@ static class ClanLife
         }
         if (yesterday == table.Cvc.MatchDays[^1]) ClanRewards.Announce(server, players, time);
         if (today == 1) NewWeek(server, players, time);
+        ClanGuests.Refill(server, time);
         foreach (var clan in players) Battles.Begin(server, clan, time);
     }
 
@@ -110,6 +111,7 @@ static class ClanLife
         {
             ClanRewards.SendRest(server, clan, time - step);
             ClanGuests.Promote(server, clan, time);
+            clan.Strength = (int)clan.Members.Average(m => server.Clubs.Get(m.Club).Overall) / Battles.FirstPlayers;
         }
         foreach (var clan in Clans.All(server))
             foreach (var member in clan.Members) member.Activity = 0;

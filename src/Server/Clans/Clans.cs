@@ -3,7 +3,8 @@ namespace Server;
 /// <summary>All clans: finding one's own and others, and who comes and goes.</summary>
 static class Clans
 {
-    const int weakest = 52, leastMembers = 12, mostMembers = 15, lively = 3;
+    public const int LeastMembers = 12;
+    const int weakest = 52, mostMembers = 15, lively = 3;
 
     public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
     public static ClanTexts Texts(GameServer server) => server.Tables.Read<ClanTexts>("clan-texts");
@@ -118,8 +119,8 @@ static class Clans
             clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
             clan.Matches.Point = 1200 + i * 15 + luck.Next(60);
             var clubs = i >= first && i < first + lively
-                ? managers.Skip((i - first) * leastMembers).Take(leastMembers)
-                : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(leastMembers + luck.Next(mostMembers - leastMembers + 1));
+                ? managers.Skip((i - first) * LeastMembers).Take(LeastMembers)
+                : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
             foreach (var club in clubs)
                 clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * 86_400_000L, Seen = now - luck.Next(20) * 3_600_000L, Activity = ClanLife.UsualActivity(server, now, luck) });
             clan.Members[0].Role = ClanMember.Master;

@@ -96,7 +96,7 @@ static class ClubMatch
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / 19.0;
+        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / (double)Battles.FirstPlayers;
         var other = club.Luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && c.Members.Count >= leastTeams).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(4).ToList());
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
