@@ -1,0 +1,38 @@
+namespace Game;
+
+/// <summary>The line-ups that a club handed in for the clans' battles.</summary>
+public sealed class CVCRosterLayer : CommonRosterLayer
+{
+    [Node] KivSwitch _switchAllStarInfo = null!;
+    [Node] Node _goRecordSlot = null!;
+    [Node] Table _tableRecord = null!;
+    TeamRoster? _currentRoster, _nextRoster;
+
+    public override void SetInfo(JsonNode data)
+    {
+        (_currentRoster, _nextRoster) = (GenerateRoster(data, "current"), GenerateRoster(data, "next"));
+        SetInfo((_currentRoster ?? _nextRoster)!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+    }
+
+    static TeamRoster? GenerateRoster(JsonNode data, string key) => JsonUtils.GetNode(data, key) is { } roster ? new(roster) : null;
+
+    public override DataContext GenerateMenuDataContext()
+    {
+        var context = base.GenerateMenuDataContext();
+        (context["CurrentRoster"], context["NextRoster"]) = (_currentRoster, _nextRoster);
+        return context;
+    }
+
+    public override void Refresh()
+    {
+        base.Refresh();
+        _switchAllStarInfo.SetCase("synergy");
+        RosterLayerRecordSlot.ShowAll(_goRecordSlot, _tableRecord, _roster);
+    }
+
+    void OnClickAllStarRecordEffect()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AllstarRecordEffectInfoPopup.create(_roster, null, false);
+    }
+}
