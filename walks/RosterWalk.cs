@@ -67,6 +67,23 @@ public sealed class RosterWalk : Walk
         Tap("btnYes");
         Until("the stored line-up is back", () => Roster.GetOverall() == best);
         Back();
+
+        Tap("rosterLayerChangeInfo");
+        Until("changing players again", () => Shown("btnFilter") != null);
+        Do("the cards come", () => Pass(.3f));
+        (starter, reserve) = Pair();
+        Do("drag one onto another", () => Drag(reserve, starter));
+        Tap("btnCompare");
+        Check("both side by side", Shown("playerCard01") != null);
+        Back();
+        Tap("btnChange");
+        Do("the card goes meanwhile", () => Server.With(Id, club => club.Lineup.Cards.RemoveAll(c => c.Id == reserve.playerId)));
+        Back();
+        Until("the server refuses", () => Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
+        Back();
+        Check("its line-up stands again", Roster.IsFirstPlayer(starter.playerId) && Roster.GetPlayer(reserve.playerId) is null && Roster.GetOverall() == best);
+        Back();
+        Until("the roster", () => Shown("rosterLayerChangeInfo") != null && !Indicator.Instance.isVisible());
         Back();
         Until("the season again", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Tap("KivButton_gameStart");
