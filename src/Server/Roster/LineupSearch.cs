@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 static class LineupSearch
 {
-    const int decksTried = 5, unit = 10000;         // a point of overall outweighs all that decides between equals
+    const int decksTried = 3, unit = 10000;         // a point of overall outweighs all that decides between equals
 
     /// <summary>A kind of place: how many there are and who can take one.</summary>
     public readonly record struct Slot(string Pos, int Count, Func<Card, bool> Fits);
@@ -96,6 +96,10 @@ static class LineupSearch
         var people = slots.SelectMany((slot, s) => ranked.Where(c => slot.Fits(c.Card)).GroupBy(c => c.Limit).SelectMany(kind => kind.DistinctBy(c => c.Card.Season.Person).Take(places)).Select(c =>
             (c.Card, Slot: s, Limit: c.Limit < 0 ? -1 : slots.Length + c.Limit, Gain: c.Worth * unit + (taste?.Invoke(c.Card, slot) ?? 0)))).GroupBy(c => c.Card.Season.Person).Select(p => p.ToArray()).ToArray();
 
+        // for each kind of place or card, the states that take no more of it
+        var full = sizes.Select((size, i) => Enumerable.Range(0, states).Select(s => s / strides[i] % size == size - 1).ToArray()).ToArray();
+        var none = new bool[states];
+
         var best = new int[states];
         Array.Fill(best, -1);
         best[0] = 0;
@@ -108,17 +112,17 @@ static class LineupSearch
             {
                 var (_, slot, limit, gain) = people[p][o];
                 int step = strides[slot] + (limit < 0 ? 0 : strides[limit]);
+                bool[] isTaken = full[slot], isOver = limit < 0 ? none : full[limit];
                 for (int state = 0; state < states - step; state++)
                 {
-                    if (before[state] < 0 || before[state] + gain <= best[state + step]) continue;
-                    if (state / strides[slot] % sizes[slot] == sizes[slot] - 1 || limit >= 0 && state / strides[limit] % sizes[limit] == sizes[limit] - 1) continue;
+                    if (before[state] < 0 || before[state] + gain <= best[state + step] || isTaken[state] || isOver[state]) continue;
                     (best[state + step], way[state + step]) = (before[state] + gain, (sbyte)(o + 1));
                 }
             }
         }
 
-        int full = slots.Select((s, i) => s.Count * strides[i]).Sum(), end = -1;
-        for (int state = full; state < states; state += strides[slots.Length - 1] * sizes[slots.Length - 1]) if (best[state] >= 0 && (end < 0 || best[state] > best[end])) end = state;
+        int complete = slots.Select((s, i) => s.Count * strides[i]).Sum(), end = -1;
+        for (int state = complete; state < states; state += strides[slots.Length - 1] * sizes[slots.Length - 1]) if (best[state] >= 0 && (end < 0 || best[state] > best[end])) end = state;
         if (end < 0) return null;
         var chosen = slots.Select(_ => new List<Card>()).ToArray();
         for (int p = people.Length - 1; p >= 0; p--)
