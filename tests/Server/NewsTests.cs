@@ -81,4 +81,16 @@ public class NewsTests
         Assert.InRange((double)bold.Runs / careful.Runs, .85, 1.2);
         Assert.True(bold.Steals > careful.Steals * 1.5, $"{careful} {bold}");
     }
+
+    [Theory]
+    [InlineData("   ", "INVALID_TEAM_NAME_LENGTH")]
+    [InlineData("\u3164\u3164\u3164", "FORBIDDEN_WORD")]
+    [InlineData("\U0001F989\U0001F989", "FORBIDDEN_WORD")]
+    public async Task A_name_that_nobody_can_read_costs_nothing(string name, string code)
+    {
+        await using var host = await ServerHost.WithClub();
+        Assert.Equal(code, (await host.Refused("/teams/@me/teamName", ("teamName", name))).Code);
+        Assert.Equal("INVALID_TEAM_NAME_LENGTH", (await host.Refused("/teams/@me/teamName", ("teamName", new('A', 500)))).Code);
+        Assert.Equal((70, "Lanterns"), host.Server.With(host.Club, club => (club.Count(Good.Cash), club.Profile.Name)));
+    }
 }

@@ -29,7 +29,7 @@ static class TeamInfo
         var name = teamName.Trim();
         int Limit(string constant) => club.Constants.GetProperty(constant).GetInt32();
         if (name.Length < Limit("minTeamNameLength") || name.Length > Limit("maxTeamNameLength")) throw new Refusal("INVALID_TEAM_NAME_LENGTH");
-        if (name.Any(char.IsControl)) throw new Refusal("FORBIDDEN_WORD");
+        if (name.Any(IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
         if (name != club.Profile.Name)
         {
             if (!name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && !request.Server.Clubs.IsFree(name)) throw new Refusal("DUPLICATE_TEAM_NAME");
@@ -43,10 +43,15 @@ static class TeamInfo
     [Post("/teams/@me/greeting")]
     public static object ChangeGreeting(Club club, string greeting)
     {
+        greeting = greeting.Trim();
         if (greeting.Length is < 2 or > greetingLength) throw new Refusal("INVALID_GREETING_LENGTH");
+        if (greeting.Any(IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
         club.Profile.Greeting = greeting;
         return new { greeting };
     }
+
+    // Control characters, emoji, and letters that look like nothing.
+    static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800';
 
     [Post("/teams/@me/badge")]
     public static object WearBadge(Club club, string badgeCode)
