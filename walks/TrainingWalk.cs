@@ -33,6 +33,14 @@ public sealed class TrainingWalk : Walk
         Check("three are better", GameContext.Instance.GetRoster().players.Count(p => p.totalInstructStat > 0) == 2);
         GoHome("home again");
         ExchangeRecords();
+        int star = Server.With(Club, NewStar);
+        OpenProfile();
+        ChangeSkills();
+        SwitchOnRecord();
+        Upgrade();
+        GoHome("the profile is closed");
+        WearEquipment();
+        Check("the server knows what he has learned", Server.With(Club, club => club.Lineup.Find(star) is { Skills: [not null, not null, ..], RecordsOn: > 0, UpgradeCnt: 1 }));
     }
 
     int Club => GameContext.Instance.GetTeam().teamId;
@@ -66,6 +74,76 @@ public sealed class TrainingWalk : Walk
         Tap("btnReset");
         Tap("btnYes");
         Until("he may train again", () => GameContext.Instance.GetRoster().players.Count(p => p.totalInstructStat > 0) == 2);
+    }
+
+    // A fielder with records, grown enough for two skills, whom the club builds upon.
+    int NewStar(Club club)
+    {
+        var card = Server.World.Cards(CardKind.Monster).First(c => !c.IsPitcher && c.Season.Records != 0 && club.Lineup.Find(c.Id) is null);
+        club.Receive(card);
+        club.Lineup.Find(card.Id)!.Lv = 20;
+        club.Lineup.Core[0] = card.Id;
+        foreach (var record in new[] { "TH_AVG", "TH_HR", "TH_RBI", "TH_SB", "TH_OBP" }) for (int lv = 1; lv <= 5; lv++) club.Pay(new Good($"TRAIT_{record}_{lv}"));
+        for (int lv = 2; lv <= 6; lv++) club.Pay(new Good($"TRAIT_AS_{lv}"));
+        return card.Id;
+    }
+
+    void OpenProfile()
+    {
+        Do("to the core fielder", () => new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_SKILL_FIELDER, LinkController.CALL_BACK_TYPE.NONE));
+        Until("his profile is open", () => IsShown(LAYER_TYPE.PLAYER_PROFILE) && Shown("goSkillLeft") != null);
+    }
+
+    void ChangeSkills()
+    {
+        foreach (var place in new[] { "goSkillLeft", "goSkillRight" })
+        {
+            if (Popup.Instance.GetCntPopupList() == 0) Tap(place);
+            else Tap("the second place", () => Stage.Root.All<PlayerSkillSlot>(false).First(s => s.Location == PlayerSkillSlot.SKILL_LOCATION.RIGHT).Node);
+            Tap("btnOpenSkill");
+            Tap("btnYes");
+            Until("the skill is learned", () => Shown("btnChangeSkill") != null);
+        }
+        int cash = GameContext.getCash();
+        Tap("btnChangeSkill");
+        Tap("btnYes");
+        Until("another skill has come", () => GameContext.getCash() < cash && Shown("btnChangeSkill") != null);
+        Tap("btnSkillBook");
+        Until("the skill book is open", () => IsShown(LAYER_TYPE.SKILLALBUM));
+        Tap("a tab", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "2").Node);
+        Back();
+        Until("the skills are open again", () => Shown("btnChangeSkill") != null);
+        Back();
+    }
+
+    void SwitchOnRecord()
+    {
+        Tap("the tab of records", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "3").Node);
+        Tap("btnApply");
+        Tap("btnYes");
+        Until("it counts", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.Instance.GetRoster().GetCoreFielder()!.traitActiveFlag != 0);
+    }
+
+    void Upgrade()
+    {
+        Tap("the tab of training", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "1").Node);
+        Tap("btnUpgrade");
+        Tap("btnYes");
+        Until("he is stronger", () => Shown("btnOk") != null);
+        Tap("btnOk");
+    }
+
+    void WearEquipment()
+    {
+        int before = GameContext.Instance.GetRoster().GetOverall();
+        Do("to the equipment", () => new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
+        Until("the equipment is there", () => Stage.Root.All<InventorySlotDummy>(false).Any());
+        for (int i = 0; i < 3; i++) Tap("a piece", () => Stage.Root.All<EquipHasItemSlots>(false).First().Node.All<InventorySlotDummy>(false).First().Node);
+        Tap("btnConfirm");
+        Until("it is worn", () => Popup.Instance.GetCntPopupList() == 0);
+        Check("the club is better by what the server says", GameContext.Instance.GetRoster().GetOverall() > before
+            && GameContext.Instance.GetRoster().itemBufStats.contact == Server.With(Club, club => club.Lineup.Equipment[0]));
+        GoHome("all is done");
     }
 
     void ExchangeRecords()

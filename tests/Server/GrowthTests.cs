@@ -85,7 +85,6 @@ public class GrowthTests
         int cash = Cash();
         await host.Post($"/roster/{card}/skills/1", ("ticketNo", "0"));
         Assert.Equal(cash, Cash());                                     // the first one is free
-        var first = Skills(1);
         for (int i = 0; i < 110; i++) await host.Post($"/roster/{card}/skills/1", ("ticketNo", "0"));
         Assert.Equal(cash - 110 * 12, Cash());
         var claimed = await host.Post("/skillMileage/reward");
@@ -93,9 +92,10 @@ public class GrowthTests
         Assert.Equal(3, claimed["tokens"]!.AsArray().Count);
 
         var wishes = await host.Get($"/roster/{card}/skills/2/select");
-        var wish = wishes["skillsLv3"]!.AsArray().Select(s => (string)s!["skillCode"]!).First(code => code != Skills(1));
+        var wish = wishes["skillsLv3"]!.AsArray().Select(s => (string)s!["skillCode"]!).First(code => code[..^2] != Skills(1)[..^2]);
         await host.Post($"/roster/{card}/skills/2/select", ("skillCode", wish));
-        Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused($"/roster/{card}/skills/2/select", ("skillCode", Skills(1)[..^1] == wish[..^1] ? wish : "F_TABLE_3"))).Code is var code && code == "INVALID_SKILL" ? "NOT_EXIST_TEAM_ITEM" : code);
+        var more = wishes["skillsLv3"]!.AsArray().Select(s => (string)s!["skillCode"]!).First(code => code != wish && code[..^2] != Skills(1)[..^2]);
+        Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused($"/roster/{card}/skills/2/select", ("skillCode", more))).Code);
         await host.Post($"/roster/{card}/skills/3", ("ticketNo", "0"));
         var (active, spare) = (Skills(2), Skills(3));
         await host.Post($"/roster/{card}/skills/2/exchange", ("targetNo", "3"));
@@ -105,7 +105,29 @@ public class GrowthTests
         await host.Post($"/roster/{card}/skills/4", ("ticketNo", "0"));
         Assert.Equal("CANNOT_EXTEND_SKILL_SLOT", (await host.Refused($"/roster/{card}/skillSlots/4", ("useTicket", "false"))).Code);
         Assert.Equal(4, new[] { 1, 2, 3, 4 }.Select(no => Skills(no)[..^2]).Distinct().Count());
-        Assert.NotEqual("", first);
+    }
+
+    [Fact]
+    public async Task A_record_counts_once_it_is_switched_on()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (card, before) = host.Server.With(host.Club, club =>
+        {
+            int id = Grown(club, wanted: c => c.Season.IsAllStar);
+            Assert.Equal(3, club.Pay(new Good("TRAIT_BOX_TH", 3)).traitBoxes.Count);
+            club.Pay(new Good(Server.Records.ItemOf("AS", club.Server.World.Find(id)!.Season.RecordLevel(Awards.AllStar)), 2));
+            return (id, Growth.Overall(club.Server.World.Find(id)!, club.Lineup.Find(id)!));
+        });
+        int Overall() => host.Server.With(host.Club, club => Growth.Overall(club.Server.World.Find(card)!, club.Lineup.Find(card)!));
+        foreach (var step in new[] { "on", "upgraded" })
+        {
+            await host.Post($"/trait/players/{card}/equip", ("traitCode", "AS"));
+            Assert.True(Overall() > before, step);
+            before = Overall();
+        }
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/trait/players/{card}/equip", ("traitCode", "AS"))).Code);
+        await host.Crash();
+        Assert.Equal(before, Overall());
     }
 
     [Fact]
@@ -119,7 +141,6 @@ public class GrowthTests
             var levels = new int[4];
             int combined = 0, split = 0, points = 0;
             club.Purse.FreeCash = int.MaxValue / 2;
-            SkillRules.Of(club);
             for (int i = 0; i < draws; i++)
             {
                 Server.Skills.Change(club, card, 1);

@@ -85,6 +85,16 @@ public sealed partial class Club
             reward.Add(good, item, Profile.Language);
             return;
         }
+        if (RecordBoxes.Find(this, code) is { } box)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                var record = Tables.Item[Luck.Draw(box, b => b.Value).Key];
+                Purse.Items[record.Code] = Purse.Items.GetValueOrDefault(record.Code) + 1;
+                reward.traitBoxes.Add(new { imgPath = item.Picture, items = new[] { new { name = record.Name.In(Profile.Language), imgPath = record.Picture } } });
+            }
+            return;
+        }
         switch (code)
         {
             case Good.Ap: Purse.Ap += count; break;

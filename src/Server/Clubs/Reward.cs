@@ -13,6 +13,8 @@ public sealed class Reward
     public string content => string.Join('\n', lines);
     public List<CardGet> playerGets { get; } = [];
     public object rewardItems => items;
+    /// <summary>Boxes of records, with what was in them.</summary>
+    public List<object> traitBoxes { get; } = [];
     public List<string> badgeCodes { get; } = [];
     public int clanPoint { get; set; }
     public int clanActivityPoint { get; set; }

@@ -16,7 +16,9 @@ static class SkillMileage
     /// <summary>Each gift has a mark of its own until it is taken.</summary>
     public static void Prepare(Club club)
     {
-        if (club.Purse.Tokens.ContainsKey(token)) return;
+        var kept = club.Part<SkillGifts>();
+        if (kept.IsReady) return;
+        kept.IsReady = true;
         club.Mark(token, 0);
         foreach (int mark in SkillRules.Of(club).Rewards.Keys) club.Mark(RewardOf(mark));
     }
@@ -52,4 +54,10 @@ static class SkillMileage
     }
 
     static string RewardOf(int mark) => $"{token}_{mark}_REWARD";
+}
+
+/// <summary>Whether the club has its marks for the gifts of skill mileage.</summary>
+public sealed class SkillGifts
+{
+    public bool IsReady;
 }
