@@ -47,7 +47,9 @@ public sealed class TrainingWalk : Walk
 
     void OpenTraining()
     {
-        Do("to the training", () => new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_TRAINING, LinkController.CALL_BACK_TYPE.NONE));
+        Tap("btnTeamInfo");
+        Until("the club is open", () => Shown("btnTraning") != null);
+        Tap("btnTraning");
         Until("the training is open", () => IsShown(LAYER_TYPE.TRAINING) && Shown("trainingMainLayer") != null);
     }
 

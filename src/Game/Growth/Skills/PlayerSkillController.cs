@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class PlayerSkillController : Component
 {
     const string CaseHave = "have", CaseLowLevel = "Deactivated", CaseAvailable = "available", CaseEmpty = "empty";
-    const string KeyOpenSkillPopup = "createdSkillPopup", KeySelectedSkill = "idxSelectedSkill";
+    const string KeyOpenSkillPopup = "createdSkillPopup", KeySelectedSkill = "idxSelectedSkill", KeyPlayer = "skillPopupPlayer";
 
     [Node] KivSwitch m_switchSkill1 = null!, m_switchSkill2 = null!;
     [Node] TextureWidget m_texSkill1 = null!, m_texSkill2 = null!;
@@ -72,14 +72,14 @@ public sealed partial class PlayerSkillController : Component
     {
         var kept = StackContext2.Instance.FindParams(LAYER_TYPE.PLAYER_PROFILE);
         if (kept is null) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, kept = new ParamsForLayer());
-        (kept.DicBool[KeyOpenSkillPopup], kept.DicInt[KeySelectedSkill]) = (true, _idxSelectedSkill);
+        (kept.DicBool[KeyOpenSkillPopup], kept.DicInt[KeySelectedSkill], kept.DicInt[KeyPlayer]) = (true, _idxSelectedSkill, m_teamPlayer.playerId);
     }
 
     void ReturnFromSkillBook()
     {
-        if (StackContext2.Instance.FindParams(LAYER_TYPE.PLAYER_PROFILE) is not { } kept || !kept.GetBoolValue(KeyOpenSkillPopup)) return;
+        if (StackContext2.Instance.FindParams(LAYER_TYPE.PLAYER_PROFILE) is not { } kept || !kept.GetBoolValue(KeyOpenSkillPopup) || kept.GetIntValue(KeyPlayer) != m_teamPlayer.playerId) return;
         _idxSelectedSkill = kept.GetIntValue(KeySelectedSkill);
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(ParamsForLayer));
-        CreatePopupSkillInfo();
+        NextFrame(CreatePopupSkillInfo);                // the screen is still being filled
     }
 }
