@@ -8,7 +8,7 @@ public sealed class SelectedTraitInfo : Component
 
     const int MAX_CNT_TRAIT_ITEM = 5;
 
-    [Node] KivLabelParser _lbParserYear = null!;
+    [Node] Label _lbParserYear = null!;
     [Node] Label _lbTitle = null!, _lbDescr = null!;
     [Node(Optional = true)] Node? _gridRecordP;
     [Node(Optional = true)] TraitItemSlot? _goTraitItemSlot;
@@ -21,7 +21,7 @@ public sealed class SelectedTraitInfo : Component
 
     public void SetInfo(MetaTrait trait, TeamPlayer teamPlayer, bool isActive, UseType useType)
     {
-        _lbParserYear.SetString($"{teamPlayer.year}");
+        _lbParserYear.Text = $"{teamPlayer.year}";
         (_lbTitle.Text, _lbDescr.Text) = (trait.name, trait.descr);
         if (useType != UseType.PLAYER_PROFILE_LAYER) return;
         if (_btnApply != null) _btnApply.SetEnable(!isActive);

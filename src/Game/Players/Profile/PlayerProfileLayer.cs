@@ -42,9 +42,10 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (CurrentPlayer is not null) OnClickTab();            // who opened it may have chosen a page
     }
 
-    /// <summary>For previews.</summary>
-    public override void SetInfo(JsonNode data)
+    /// <summary>For previews; in the game the player comes right after.</summary>
+    public override void SetInfo(JsonNode? data)
     {
+        if (data is null) return;
         var player = GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")];
         if (JsonUtils.GetNode(data, "potential") is { } set) player._potentialStats = [new(set)];
         SetInfo(player, true);
