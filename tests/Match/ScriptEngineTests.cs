@@ -60,4 +60,21 @@ public sealed class ScriptEngineTests : SceneTest
         Assert.Null(engine.CallScript("fail"));
         Assert.Equal([30, 39, 49], Shown("aaa").Split('\n').Select(l => l.Length));
     }
+
+    // What the script of the equipment says, and what the ratings gain.
+    [Theory]
+    [InlineData("return { power = 3, contact = 1, speed = 0, battingEye = 0, df = 0, stamina = 0, movement = 0, control = 0, oslg = 0, mt = 2 }", 3, 2)]
+    [InlineData("return { power = 3 }", 0, 0)]
+    [InlineData("return { power = 1e300, contact = 0, speed = 0, battingEye = 0, df = 0, stamina = 0, movement = 0, control = 0, oslg = 0, mt = 0 }", 0, 0)]
+    [InlineData("return 7", 0, 0)]
+    [InlineData("return nothing.x", 0, 0)]
+    public void Nonsense_about_equipment_adds_nothing_and_is_told(string answer, int power, int mt)
+    {
+        var inventory = new Node("inventory").Add<InventoryScriptEngine>();
+        Put("inventory.lua", $"function getStats(codes) {answer} end\n");
+        inventory.loadFile("inventory.lua");
+        var stats = inventory.getStats(["BAT_C"]);
+        Assert.Equal((power, mt), (stats.power, stats.mt));
+        Assert.Equal(power == 0, Popup.Instance.IsPopupActivating());
+    }
 }
