@@ -29,8 +29,8 @@ partial class DeckSvc
             Try(DeckType.DIVISION_ALLSTAR, team.division.GetLeaugeCode(), player.year);
             if (CenturyDivisionDeck.CenturyOf(player.year) == 20) Try(DeckType.CENTURY_DIVISION, team.division.GetLeaugeCode(), CenturyDivisionDeck.YearOffset + 20);
         }
-        foreach (var deck in AddDualTeamYearDecks([.. availableDecks.OfType<TeamYearDeck>()], players)) Place(deck);
-        foreach (var deck in AddDualTeamDecks([.. availableDecks.OfType<TeamDeck>()], players)) Place(deck);
+        foreach (var deck in AddDualTeamYearDecks([.. availableDecks.OfType<TeamYearDeck>()])) Place(deck);
+        foreach (var deck in AddDualTeamDecks([.. availableDecks.OfType<TeamDeck>()])) Place(deck);
         foreach (var deck in GetFalseDecks(availableDecks, current)) Place(deck);
     }
 
@@ -64,7 +64,7 @@ partial class DeckSvc
     }
 
     /// <summary>Two seasons of a club, the one with more players first.</summary>
-    public static List<Deck> AddDualTeamYearDecks(List<TeamYearDeck> teamYearDecks, List<Player> players)
+    public static List<Deck> AddDualTeamYearDecks(List<TeamYearDeck> teamYearDecks)
     {
         var found = new List<Deck>();
         foreach (var club in teamYearDecks.GroupBy(d => d.teamInfo.mainTeamCode))
@@ -72,19 +72,19 @@ partial class DeckSvc
             var seasons = club.OrderByDescending(d => d.GetTotal()).ThenByDescending(d => d.year).ToList();
             for (int i = 0; i < seasons.Count; i++)
                 for (int j = i + 1; j < seasons.Count; j++)
-                    if (new DualTeamYearDeck(seasons[i], seasons[j]) is var deck && deck.Process(players)) found.Add(deck);
+                    if (new DualTeamYearDeck(seasons[i], seasons[j]) is var deck && deck.Join()) found.Add(deck);
         }
         return found;
     }
 
     /// <summary>Two clubs, in both orders.</summary>
-    public static List<DualTeamDeck> AddDualTeamDecks(List<TeamDeck> teamDecks, List<Player> players)
+    public static List<DualTeamDeck> AddDualTeamDecks(List<TeamDeck> teamDecks)
     {
         var found = new List<DualTeamDeck>();
         var decks = teamDecks.OrderByDescending(d => d.basicPlayers.Count).ToList();
         foreach (var main in decks)
             foreach (var sub in decks)
-                if (main.teamInfo.mainTeamCode != sub.teamInfo.mainTeamCode && new DualTeamDeck(main, sub) is var deck && deck.Process(players)) found.Add(deck);
+                if (main.teamInfo.mainTeamCode != sub.teamInfo.mainTeamCode && new DualTeamDeck(main, sub) is var deck && deck.Join()) found.Add(deck);
         return found;
     }
 

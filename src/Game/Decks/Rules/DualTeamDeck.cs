@@ -25,11 +25,17 @@ public sealed class DualTeamDeck(TeamDeck mainDeck, TeamDeck subDeck) : Deck
     {
         mainDeck.Process(players);
         subDeck.Process(players);
+        return Join();
+    }
+
+    /// <summary>Grades it over halves that have counted their players.</summary>
+    internal bool Join()
+    {
         basicPlayers = [.. mainDeck.basicPlayers, .. subDeck.basicPlayers];
         acePlayers = [.. mainDeck.acePlayers, .. subDeck.acePlayers];
         (seasonPlayers, faPlayers, monsterPlayers) = (mainDeck.seasonPlayers, mainDeck.faPlayers, mainDeck.monsterPlayers);
         (livePlayers, classicPlayers) = (mainDeck.livePlayers, mainDeck.classicPlayers);
-        PostProcess(players);
+        PostProcess([]);
         grade = DeckGrade.S;
         int main = mainDeck.OwnCount, sub = subDeck.OwnCount;
         available = false;

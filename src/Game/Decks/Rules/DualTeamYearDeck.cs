@@ -24,6 +24,12 @@ public sealed class DualTeamYearDeck(TeamYearDeck mainDeck, TeamYearDeck subDeck
     {
         mainDeck.Process(players);
         subDeck.Process(players);
+        return Join();
+    }
+
+    /// <summary>Grades it over halves that have counted their players.</summary>
+    internal bool Join()
+    {
         int main = mainDeck.GetTotal(), sub = subDeck.basicPlayers.Count;
         basicPlayers = [.. mainDeck.basicPlayers, .. subDeck.basicPlayers];
         (seasonPlayers, faPlayers, acePlayers) = (mainDeck.seasonPlayers, mainDeck.faPlayers, mainDeck.acePlayers);
