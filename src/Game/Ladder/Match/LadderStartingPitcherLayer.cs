@@ -16,7 +16,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
     int _spNo;
     string m_strSpMsg = "";
 
-    static bool IsLiveEvent => UILobby.Instance.keyPlayerType is { Length: > 0 } type && type == LiveEventManager.Instance.keyType;
+    static bool IsLiveEvent => UILobby.Exists && UILobby.Instance.keyPlayerType is { Length: > 0 } type && type == LiveEventManager.Instance.keyType;
 
     // The way back stays closed, and the music goes on.
     protected override void OnStart() { }
