@@ -60,21 +60,19 @@ end
 local function batting() return game.isUp and game.away or game.home end
 local function fielding() return game.isUp and game.home or game.away end
 
--- In full when he is first spoken of, then by his last name. The mark of a card's year or kind is never read out.
+-- In full when he is first spoken of, then by his short name.
 local function nameOf(side, id)
     local player = side.players[id]
     if not player then return "" end
-    local name = player.name:gsub("^'%S+ ", ""):gsub("^ACE ", ""):gsub("^ ", "")
-    if not player.known then
-        player.known = true
-        return name
-    end
-    return name:match("(%S+)$") or name
+    if player.known then return player.shortName end
+    player.known = true
+    return player.name
 end
 
 -- "Saltwick Lanterns" are soon only the Lanterns.
 local function clubOf(side)
-    local nickname, rival = side.teamName:match("%s(%a%a%a%a%a+)$"), side == game.home and game.away or game.home
+    -- five letters, or two of another script
+    local nickname, rival = side.teamName:match("%s(%D%S%S%S%S+)$"), side == game.home and game.away or game.home
     if not side.known or not nickname or rival.teamName:sub(-#nickname) == nickname then
         side.known = true
         return side.teamName
@@ -95,7 +93,7 @@ end
 -- Every step ends with exactly one of these: the client goes on when the line has been read.
 local function tell(kinds, seconds, side, event, blink, more, isMoreImportant)
     game.told = true
-    local text, letters = ment(kinds, values(event), more, isMoreImportant)
+    local text, letters = ment(kinds, values(event), more, isMoreImportant, event and event.runs > 0 and "{score}")
     live_call("showMent", text, math.min(math.max(seconds, .3 + letters * .03), 4), side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
 end
 
@@ -167,7 +165,9 @@ local function meaning(event)
     if game.outs < 3 then return end
     if game.runsOfHalf > 0 then return "THIRD_OUT" end
     if next(game.bases) then return "LEFT_ON" end
-    return #game.halves[game.half] == 3 and "THREE_DOWN" or "GOOD_INNING"
+    local events, isPerfect = game.halves[game.half], true
+    for _, one in ipairs(events) do isPerfect = isPerfect and one.kind == "B" and one.outs == 1 end
+    return isPerfect and #events == 3 and "THREE_DOWN" or "GOOD_INNING"
 end
 
 -- Every pitch is called; only some deserve more words.
@@ -237,7 +237,14 @@ local function plateAppearance(event)
         board()
         local good = event.outs == 0
         local least = event.result == "HR" and secondsFor.homerun or event.runs > 0 and secondsFor.run or secondsFor.result
-        tell(resultKinds(event), least, good and bat or field, event, event.runs > 0, meaning(event))
+        local kind, isImportant = meaning(event)
+        if event.result == "HR" and isImportant then
+            -- a home run has its own line, and what it means another
+            local meant = kind
+            table.insert(game.steps, 1, function() tell({ meant }, secondsFor.run, bat, event, true) end)
+            kind = nil
+        end
+        tell(resultKinds(event), least, good and bat or field, event, event.runs > 0, kind, isImportant)
     end)
 end
 

@@ -1,7 +1,7 @@
 -- The commentary: chooses a line for what happens. A line's id is its kind, a dot and a number: HR_SOLO.3.
 
 local lines, chance, lastLine
-local longest = 80      -- bytes of two sentences that still stand on one line
+local longest = 80      -- letters of two sentences that still stand on one line; those of East Asia count twice
 
 -- Chance of our own, so that a game is told in the same words again.
 function chanceOf(count)
@@ -24,16 +24,20 @@ function beginCommentary(texts, seed)
     chanceOf(2)
 end
 
--- Each line of a kind is heard before any comes again.
-local function take(kind)
+-- Each line of a kind is heard before any comes again; those that tell what is wanted come first.
+local function take(kind, wanted)
     if #kind.left == 0 then
         for i, line in ipairs(kind.all) do kind.left[i] = line end
     end
-    return table.remove(kind.left, chanceOf(#kind.left))
+    local at = chanceOf(#kind.left)
+    for i, line in ipairs(kind.left) do
+        if wanted and line:find(wanted, 1, true) then at = i break end
+    end
+    return table.remove(kind.left, at)
 end
 
 -- The first kind fits best. Once all its lines were heard, those behind it have their turn.
-local function choose(kinds)
+local function choose(kinds, wanted)
     local known
     for _, name in ipairs(kinds) do
         local kind = lines[name]
@@ -41,11 +45,11 @@ local function choose(kinds)
             known = known or kind
             if not kind.begun or #kind.left > 0 then
                 kind.begun = true
-                return take(kind)
+                return take(kind, wanted)
             end
         end
     end
-    return known and take(known)
+    return known and take(known, wanted)
 end
 
 -- A value may be a function, which is called only when the line needs it.
@@ -63,17 +67,22 @@ local function lettersOf(text)
     return #text - high * .45
 end
 
+local function widthOf(text)
+    local _, high = text:gsub("[\128-\255]", "")
+    return #text - high / 3
+end
+
 -- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
-function ment(kinds, values, more, isMoreImportant)
+function ment(kinds, values, more, isMoreImportant, wanted)
     local text
     for _ = 1, 3 do
-        text = choose(kinds)
+        text = choose(kinds, wanted)
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end
     end
-    local addition = more and lines[more] and fill(take(lines[more]), values)
+    local addition = more and lines[more] and fill(take(lines[more], wanted), values)
     if addition then
-        if #text + #addition < longest then text = text .. " " .. addition
+        if widthOf(text) + widthOf(addition) < longest then text = text .. " " .. addition
         elseif isMoreImportant then text = addition end
     end
     lastLine = text

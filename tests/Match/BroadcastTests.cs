@@ -108,7 +108,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
                 else engine.proceed();
                 Assert.InRange(board.Lines.Count - said, 0, 1);
             }
-            Assert.NotNull(board.IsOver);
+            Assert.True(board.IsOver is not null, string.Join("\n", log.TakeLast(3)));
             MustAgree(board, result);
             engine.stop();
             engine.proceed();

@@ -29,6 +29,30 @@ public class GameTests
         Assert.Equal((all.pitW, all.batHit, all.batSo), (all.pitL, all.pitHit, all.pitK));
     }
 
+    [Theory, InlineData(3), InlineData(20)]
+    public async Task Leagues_of_any_strength_play_the_same_game(int strength)
+    {
+        await using var host = await ServerHost.Start();
+        Club[] clubs = [.. Enumerable.Range(strength * 30 + 1, 30).Select(host.Server.Clubs.Get)];
+        var all = new GameLine();
+        int atHome = 0, decided = 0;
+        const int played = 5000;
+        for (int i = 0; i < played; i++)
+        {
+            var (one, other) = (clubs[i % 15], clubs[15 + (i + i / 15) % 15]);
+            var game = i % 2 == 0 ? new BallGame(one, other, (uint)i) : new BallGame(other, one, (uint)i);
+            if (game.Winner is not null) decided++;
+            if (game.Winner == game.Home) atHome++;
+            foreach (var player in game.Home.Players.Concat(game.Away.Players)) all.Add(player.Line);
+        }
+        Assert.InRange((double)atHome / decided, .51, .56);
+        Assert.InRange((double)all.pitches / all.Trips, 3.75, 4.0);
+        Assert.InRange(all.batE / 2.0 / played, .45, .65);
+        Assert.InRange(all.batSb / 2.0 / played, .4, .7);
+        Assert.InRange((double)all.pitS / played, .45, .65);
+        Assert.InRange(all.pitBs, 1, all.pitS);
+    }
+
     [Fact]
     public async Task The_replay_tells_what_the_box_score_says()
     {

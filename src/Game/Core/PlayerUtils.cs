@@ -34,5 +34,5 @@ public static class PlayerUtils
 
     /// <summary>What follows a single period or, with two initials or none, the last word.</summary>
     public static string getLastName(string name) =>
-        name.Count(c => c == '.') is 0 or 2 ? name.Split(' ', '.')[^1] : name[(name.IndexOf('.') + 1)..];
+        name.Count(c => c == '.') is 0 or 2 ? name.Split(' ', '.', '・', '·')[^1] : name[(name.IndexOf('.') + 1)..];
 }

@@ -118,7 +118,7 @@ public abstract partial class CommonScriptEngine : Component
 
     protected static void showErrorMsg(string text)
     {
-        LegacyLog.LogWarning("[LUA ERROR] " + text);
+        Stage.Log("a script failed: " + text);
         LegacyLog.Log(text, ErrorSize, new Colour(1, 0, 0));
         var lines = new List<string>();
         int start = 0;

@@ -35,6 +35,14 @@ public sealed class GameResultTeamSet
     public bool IsComplete => startings.Count >= Fielders && fielderIds.Count >= Fielders && pitcherIds.Count > 0
         && fielderIds.Concat(pitcherIds).Concat(startings.Select(s => s.playerId)).All(id => players.ContainsKey(id) && gameRecords.ContainsKey(id) && seasonRecords.ContainsKey(id));
 
+    /// <summary>The last name; with the initial where two players of the side share it.</summary>
+    public string ShortNameOf(Player player)
+    {
+        var last = PlayerUtils.getLastName(player.name);
+        bool isShared = last != player.name && players.Values.Any(p => p.playerId != player.playerId && p.name != player.name && PlayerUtils.getLastName(p.name) == last);
+        return isShared ? $"{player.name[0]}. {last}" : last;
+    }
+
     static int Id(JsonNode? id) => id is JsonValue value && value.TryGetValue(out int number) ? number : 0;
 
     static string getColor(JsonNode? data, string key, string @default) => JsonUtils.GetString(data, key) is { Length: > 0 } text and not "null" ? text : @default;

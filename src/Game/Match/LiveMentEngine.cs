@@ -62,7 +62,7 @@ public sealed class LiveMentEngine : CommonScriptEngine
         SetLiveLayer(view);
         int viewer = result.viewTeamId > 0 ? result.viewTeamId : GameContext.Instance.GetTeam()?.teamId ?? 0;
         var language = LanguageManager.Instance.CurrentLangType;
-        // Languages with fewer lines go without those that are there in English only.
+        // A language goes without the lines that are there in English only.
         var known = DataParser.Instance.LiveMentList.Where(m => language == DeviceLanguage.English || m.In(language) != m.EN);
         var texts = known.ToDictionary(m => m.ID ?? "", m => (object?)m.In(language));
         Call("init", Team(result.homeTeam, result.home), Team(result.awayTeam, result.away), Players(result.home), Players(result.away), Positions(result.home), Positions(result.away),
@@ -72,7 +72,7 @@ public sealed class LiveMentEngine : CommonScriptEngine
     static Dictionary<string, object?> Team(SimpleTeam team, GameResultTeamSet side) => new() { ["teamName"] = team.teamName, ["fgColor"] = side.fgColor, ["bgColor"] = side.bgColor };
 
     static Dictionary<string, object?> Players(GameResultTeamSet side) => side.players.ToDictionary(p => $"{p.Key}",
-        p => (object?)new Dictionary<string, object?> { ["playerType"] = (int)p.Value.playerType, ["name"] = PlayerUtils.GetFullName(p.Value, -1, true, false) });
+        p => (object?)new Dictionary<string, object?> { ["playerType"] = (int)p.Value.playerType, ["name"] = p.Value.name, ["shortName"] = side.ShortNameOf(p.Value) });
 
     static Dictionary<string, object?> Positions(GameResultTeamSet side) => side.startings.DistinctBy(s => s.posStr).ToDictionary(s => s.posStr, s => (object?)$"{s.playerId}");
 

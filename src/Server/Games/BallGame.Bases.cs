@@ -91,6 +91,7 @@ public sealed partial class BallGame
         runner.Pitcher.Line.pitR++;
         if (earned && runner.Earned && outs + missedOuts < 3) runner.Pitcher.Line.pitEr++;
         if (batter is not null) batter.Line.batRbi++;
+        if (batting.Runs == fielding.Runs && entries.GetValueOrDefault(fielding.Pitcher).MaySave) blown.Add(fielding.Pitcher);
         if (!ahead) return;
         // whoever is now in front decides the game, if it stays so
         (WinningHitter, leader, winner, loser) = (batter, batting, batting.Pitcher, runner.Pitcher);
@@ -111,11 +112,11 @@ public sealed partial class BallGame
         if (from == 0 || outs == 2 && from == 2 || Math.Abs(Lead) > 5) return false;
         var runner = bases[from]!.Player;
         int watched = fielding.Pitcher.Own.Strategy[5] - 3;
-        double wish = Math.Clamp((runner.Speed - 52) * .0042 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
+        double defence = fielding.Defence(), catcher = (fielding.At("C")?.Defence(Position.C) ?? defence) - defence;
+        double wish = Math.Clamp(.05 + (runner.Speed - pace) * .0055 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
         if (!dice.Chance(wish)) return false;
-        double catcher = (fielding.At("C")?.Defence(Position.C) ?? 50) - 55;
         moves.Clear();
-        if (dice.Chance(Math.Clamp(.75 + (runner.Speed - 68) * .006 - catcher * .006 - watched * .04, .35, .95)))
+        if (dice.Chance(Math.Clamp(.74 + (runner.Speed - pace) * .004 - catcher * .004 - watched * .04, .35, .95)))
         {
             runner.Line.batSb++;
             Steals.Add((runner, Inning, Top));

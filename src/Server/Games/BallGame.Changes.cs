@@ -3,7 +3,9 @@ namespace Server;
 // The managers: who comes in when, and who gets the decision.
 public sealed partial class BallGame
 {
-    readonly Dictionary<GamePlayer, int> leads = [];   // when he came in, seen from his side
+    // The lead that a pitcher came in with, whether the tying run was near, and whether he may earn a save or a hold.
+    readonly Dictionary<GamePlayer, (int Lead, bool IsTight, bool MaySave)> entries = [];
+    readonly HashSet<GamePlayer> blown = [];    // who let the lead slip
     GamePlayer? winner, loser;
     GameSide? leader;
 
@@ -12,7 +14,7 @@ public sealed partial class BallGame
     void ChangePitcher()
     {
         var pitcher = fielding.Pitcher;
-        if (leads.TryAdd(pitcher, Lead)) pitcher.Line.pitG++;
+        if (entries.TryAdd(pitcher, default)) pitcher.Line.pitG++;          // who starts earns neither
         int over = pitcher.Line.pitches - pitcher.Limit;
         fatigue = Math.Clamp(over / 3, 0, 15);
         bool starter = fielding.Pitchers.Count == 1, fresh = outs == 0 && bases.All(b => b is null);
@@ -25,7 +27,8 @@ public sealed partial class BallGame
         (fielding.Pitcher, fatigue) = (next, 0);
         fielding.Pitchers.Add(next);
         fielding.Bullpen.Remove(next);
-        leads[next] = Lead;
+        bool isTight = Lead > 0 && Lead <= bases.Count(b => b is not null) + 2, hasInning = Inning < Regular || outs == 0;
+        entries[next] = (Lead, isTight, isTight || MaySave && hasInning);
         next.Line.pitG++;
         replay.NewPitcher(next);
     }
@@ -63,20 +66,20 @@ public sealed partial class BallGame
             if (starter.pitIp >= 18 && starter.pitEr <= 3) starter.pitQs = 1;
             foreach (var player in side.Fielders) player.Line.batG = 1;
         }
+        foreach (var pitcher in blown) pitcher.Line.pitBs = 1;
+        foreach (var side in new[] { Home, Away })
+            foreach (var pitcher in side.Pitchers.Skip(1).SkipLast(1))
+                if (entries[pitcher].MaySave && !blown.Contains(pitcher) && pitcher.Line.pitIp > 0) pitcher.Line.pitH = 1;
         if (Winner is not { } won || leader != won) return;
         // a starter must last five innings to win
         if (winner == won.Pitchers[0] && winner.Line.pitIp < 15 && won.Pitchers.Count > 1)
             winner = won.Pitchers.Skip(1).MaxBy(p => (p.Line.pitIp, -p.Line.pitR))!;
         winner!.Line.pitW = 1;
+        winner.Line.pitH = 0;
         loser!.Line.pitL = 1;
         var last = won.Pitchers[^1];
-        foreach (var pitcher in won.Pitchers.Skip(1))
-        {
-            bool maySave = leads[pitcher] is > 0 and <= 3 || leads[pitcher] > 0 && pitcher.Line.pitIp >= 9;
-            if (pitcher == winner || !maySave || pitcher.Line.pitIp == 0) continue;
-            if (pitcher == last) pitcher.Line.pitS = 1;
-            else if (pitcher.Line.pitR < leads[pitcher]) pitcher.Line.pitH = 1;
-            else pitcher.Line.pitBs = 1;
-        }
+        var (lead, tight, _) = entries[last];
+        int outsMade = last.Line.pitIp;
+        if (last != winner && lead > 0 && outsMade > 0 && !blown.Contains(last) && (tight || lead <= 3 && outsMade >= 3 || outsMade >= 9)) last.Line.pitS = 1;
     }
 }

@@ -8,6 +8,7 @@ namespace Server;
 public sealed partial class BallGame
 {
     const int Regular = 9, Last = 12;
+    const double AtHome = 2.3;                  // points of each rating that the home club's players gain
 
     sealed record Runner(GamePlayer Player, GamePlayer Pitcher, bool Earned);
 
@@ -16,6 +17,7 @@ public sealed partial class BallGame
     readonly Runner?[] bases = new Runner?[4];  // by number, from 1
     Dice dice;
     GameSide batting, fielding;
+    readonly double pace;                       // the average speed of both line-ups: who steals is faster than the others
     int outs, missedOuts, fatigue;
 
     public BallGame(Club home, Club away, uint seed) : this(new GameSide(home), new(away), seed) { }
@@ -24,6 +26,7 @@ public sealed partial class BallGame
     {
         (Home, Away, Seed) = (home, away, (int)(seed & 0x3FFF));
         dice = new(seed);
+        pace = Home.Batters.Concat(Away.Batters).Average(p => p.Speed);
         (batting, fielding) = (Away, Home);
         Play();
         CreditPitchers();
@@ -96,7 +99,7 @@ public sealed partial class BallGame
         var (skill, skills) = Skill(batter, batting);
         var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
-        double edge = skill - answer + batting.Lift + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
+        double edge = skill - answer + batting.Lift + (Top ? -AtHome : AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
         // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
         int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
         double eye = (batter.Eye - pitcher.Control + edge) * .01 + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * .011 - bold * .08 - heat * .04 + middle * .03;
@@ -106,7 +109,7 @@ public sealed partial class BallGame
         while (true)
         {
             fielding.Pitcher.Line.pitches++;
-            bool zone = dice.Chance(Odds(.505 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
+            bool zone = dice.Chance(Odds(.522 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
             bool swings = dice.Chance(zone ? Odds(.66 + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(.295 + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
             if (!swings)
             {
@@ -121,12 +124,12 @@ public sealed partial class BallGame
                 if (zone) strikes++;
                 else balls++;
             }
-            else if (!dice.Chance(Odds(zone ? .828 : .565, contact)))
+            else if (!dice.Chance(Odds(zone ? .872 : .64, contact)))
             {
                 pitches.Append('S');
                 strikes++;
             }
-            else if (dice.Chance(zone ? .47 : .55))
+            else if (dice.Chance(zone ? .575 : .65))
             {
                 pitches.Append('F');
                 if (strikes < 2) strikes++;
@@ -204,7 +207,7 @@ public sealed partial class BallGame
             Hit(batter, 4, "HR", skills, answers);
             return;
         }
-        if (dice.Chance(Odds(.302, contact * .55 + (batter.Speed - 55) * .002 - defence)))
+        if (dice.Chance(Odds(.319, contact * .55 + (batter.Speed - 55) * .002 - defence)))
         {
             double far = Odds(.215, power * .55);
             bool triple = dice.Chance(Math.Clamp(.022 + (batter.Speed - 55) * .0012, .004, .07));
@@ -214,7 +217,7 @@ public sealed partial class BallGame
             Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT", skills, answers);
             return;
         }
-        if (dice.Chance(Math.Clamp(.018 - defence * .08, .004, .05)))
+        if (dice.Chance(Math.Clamp(.034 - defence * .04, .012, .06)))
         {
             Error();
             Advance(batter, 1, earned: false, counts: false);

@@ -14,13 +14,14 @@ public sealed class LineupSlot : Component
     [Node] Node m_GoNum = null!;
     [Node] KivSpriteChanger m_sprChangerNum = null!;
     Player m_pPlayer = null!;
+    GameResultTeamSet m_side = null!;
     int m_no;
     bool m_isSelected;
     LineupSlotType m_slotType;
 
-    public void SetInfo(Player player, int no)
+    public void SetInfo(Player player, int no, GameResultTeamSet side)
     {
-        (m_pPlayer, m_no, m_isSelected, m_slotType) = (player, no, false, no == 0 ? LineupSlotType.PITCHER : LineupSlotType.FIELDER);
+        (m_pPlayer, m_side, m_no, m_isSelected, m_slotType) = (player, side, no, false, no == 0 ? LineupSlotType.PITCHER : LineupSlotType.FIELDER);
         refresh();
     }
 
@@ -32,7 +33,7 @@ public sealed class LineupSlot : Component
         for (int i = 0; i < m_lbName.Count; i++)
         {
             m_lbName[i].Node.Active = i == (int)m_slotType;
-            m_lbName[i].Text = PlayerUtils.getLastName(m_pPlayer.name);
+            m_lbName[i].Text = m_side.ShortNameOf(m_pPlayer);
         }
         if (m_slotType == LineupSlotType.FIELDER) _colorChangerNameFielder.SetColor(m_isSelected ? SelectedColour : PlainColour);
     }

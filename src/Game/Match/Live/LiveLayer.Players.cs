@@ -46,7 +46,7 @@ public sealed partial class LiveLayer
         {
             var slot = m_goPlayerNameLive.Copy(table.Node);
             slot.Active = true;
-            slot.Get<LineupSlot>()!.SetInfo(player, no);
+            slot.Get<LineupSlot>()!.SetInfo(player, no, side);
         }
     }
 

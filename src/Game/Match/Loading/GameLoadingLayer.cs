@@ -62,7 +62,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         m_checkDelay = JsonUtils.GetInt(data, "checkDelay");
         if ((JsonUtils.GetNode(data, "gameInfo") ?? JsonUtils.GetNode(data, "simpleGameInfo")) is { } coming) m_pGameInfo = new(coming);
         if (GameData.Instance.CurrentMatchType == ARENA) m_pGameInfo = ArenaManager.Instance.GetSimpleGameInfo();
-        m_pGameResult = GetWaitingGame();
+        m_pGameResult = m_checkDelay > 0 ? null : GetWaitingGame();           // whose result is still to come is no game from before
         if (JsonUtils.GetNode(data, "gameResult") is not null && !TakeResult(data)) return;
         (m_spriteProgress.Fill, m_isLoading) = (0, false);
         m_labelChanger.SetLabel(Waiting);
