@@ -97,7 +97,7 @@ public sealed partial class ScoutingWalk : Walk
 
     void Draft()
     {
-        Server.With(Team, club => club.Pay(new Good(Good.Cash, 800)));
+        Server.With(Team, club => club.Pay(new Good(Good.Cash, 800), new Good("DRAFT_TARGET_TICKET")));
         Tap("btnDraft");
         Until("the packs are on the wheel", () => Shown("btnOpen") != null || Shown("goDraftPackOpened") != null || IsShown(LAYER_TYPE.PREMIUMDRAFT_PACK_SELECT_LAYER));
         Do("open the pack", () => Shown("switchPremiumDraft")!.Find("deal")!.Send("OnClick"));
@@ -109,10 +109,24 @@ public sealed partial class ScoutingWalk : Walk
         Until("it lies open", () => Stage.Root.All<PremiumDraftCardSlot>(false).First().IsOpened);
         Tap("goSkipButton");
         Until("all lie open", () => Shown("btnBuy") != null);
+        Tap("btnRefresh");
+        Tap("btnYes");
+        Until("other cards fly in", () => Shown("btnBuy") == null && Stage.Root.All<PremiumDraftCardSlot>(false).Count > 0);
+        Do("touch the table", () => Stage.Touch.Down(20, 20));
+        Do("let go", () => Stage.Touch.Up());
+        Until("they lie there at once", () => Shown("goSkipButton") != null);
+        Back();
+        Until("all lie open", () => Shown("btnBuy") != null);
+        Do("look at the last one", () => Stage.Root.All<PremiumDraftCardSlot>(false).Last().Node.Find("front")!.Send("OnClick"));
+        Tap("btnFirstPick");
+        Tap("btnYes");
+        int pick = Stage.Root.All<PremiumDraftCardSlot>(false).Last().Player.playerId;
+        Until("he has the seal", () => GameContext.Instance.PremiumDraftInfo!.firstPickTeamPlayer?.playerId == pick);
         int before = Cards;
         Tap("btnBuy");
         Tap("btnYes");
         Until("three have joined", () => Cards == before + 3);
+        Check("the first pick among them", Server.With(Team, club => club.Lineup.Find(pick) is not null));
         for (int i = 0; i < 3; i++)
         {
             Until($"card {i + 1} is shown", () => Shown("btnAccept") != null);

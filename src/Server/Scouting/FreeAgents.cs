@@ -34,8 +34,18 @@ static class FreeAgents
         if (own is null) (talks.Card, talks.Phase) = (0, 1);
         return new
         {
-            teamPlayer = own is null ? null : club.View(own), itemProbs = rules.Items, ownFaItems = rules.Items.ToDictionary(i => i.itemAttrCode, i => club.Count(i.itemAttrCode)),
+            teamPlayer = own is null ? null : club.View(own), itemProbs = rules.Items.Select(i => View(club, i)), ownFaItems = rules.Items.ToDictionary(i => i.itemAttrCode, i => club.Count(i.itemAttrCode)),
             probInfo = rules.Phases[talks.Phase - 1], phase = talks.Phase, faAttemptAp = Price(club, own is null ? 'M' : club.World.Find(own.Id)!.Letter).Count, progress = own is not null,
+        };
+    }
+
+    static object View(Club club, Odds ticket)
+    {
+        var item = club.Tables.Item[ticket.itemAttrCode];
+        return new
+        {
+            ticket.itemAttrCode, ticket.greatSuccessProb, ticket.successProb, ticket.holdProb, ticket.declineProb,
+            name = item.Name.In(club.Profile.Language), descr = item.Descr.In(club.Profile.Language), imgPath = item.Picture,
         };
     }
 

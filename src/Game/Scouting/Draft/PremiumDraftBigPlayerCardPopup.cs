@@ -14,9 +14,18 @@ public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
     public static void create(Player player, PremiumDraftCardSelectLayer layer)
     {
         var popup = Open<PremiumDraftBigPlayerCardPopup>("PremiumDraftBigPlayerCardPopup", false);
-        (popup.player, popup.layer) = (player, layer);
-        popup.playerCardBig.SetInfo(new(player, "ALL", 0, true, true));
+        popup.layer = layer;
+        popup.SetInfo(player);
         popup.btnFirstPick.SetEnable(Deal.firstPickTeamPlayer is null);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new Player(JsonUtils.GetNode(data, "player")));
+
+    void SetInfo(Player player)
+    {
+        this.player = player;
+        playerCardBig.SetInfo(new(player, "ALL", 0, true, true));
     }
 
     protected override void OnCreate()

@@ -15,12 +15,12 @@ public sealed class NormalSrOptionPopup : UIPopup
     void SetInfo(NormalScoutingReport report, NormalSrOption option, Action<int>? onOk)
     {
         m_onOk = onOk;
+        m_radioTicket.SetToggle($"{option.TicketFor(report)}");
         for (int i = 1; i < report.tickets.Length; i++)
         {
             m_lbCnt[i - 1].Text = $"× {report.tickets[i]}";
             m_radioTicket.toggleButtons[i - 1].SetDisabled(report.tickets[i] == 0);
         }
-        m_radioTicket.SetToggle($"{option.TicketFor(report)}");
     }
 
     void OnPressTicket() => SoundPlayer.Instance.Play("EF_028");

@@ -36,9 +36,14 @@ public sealed class FANegotiationMainLayer : CommonLayer
         _switchInfoState.SetCase(talks.player is null ? "none" : "select");
         _btnNegotiation.SetEnable(talks.player is not null);
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
-        itemSlot1_declineDown.SetInfo(FaNegotiation.ITEM_S_DECLINE_TICKET, talks.Owned(FaNegotiation.ITEM_S_DECLINE_TICKET), isEnabled: talks.faProbInfo.declineProb > 0);
-        itemSlot2_greatSuccessUp.SetInfo(FaNegotiation.ITEM_S_FA_TICKET, talks.Owned(FaNegotiation.ITEM_S_FA_TICKET), isEnabled: !stage.IsLastStage);
+        Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.faProbInfo.declineProb > 0);
+        Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
         ShowOdds();
+    }
+
+    void Show(FANegotiationMainLayerItemSlot slot, string code, bool isEnabled)
+    {
+        if (talks.itemProbs.Find(i => i.itemAttrCode == code) is { } ticket) slot.SetInfo(ticket, talks.Owned(code), isEnabled);
     }
 
     internal void ShowOdds()

@@ -11,13 +11,12 @@ public sealed class FANegotiationMainLayerItemSlot : Component
     KivToggleButton Toggle => Node.Get<KivToggleButton>()!;
     public bool IsSelected => Toggle.IsSelected;
 
-    public void SetInfo(string itemAttrCode, int count, bool isEnabled)
+    public void SetInfo(FaProbInfo ticket, int count, bool isEnabled)
     {
-        (ItemAttrCode, this.count) = (itemAttrCode, count);
-        var item = MetaInfoItem.Loaded;
-        RewardPicture.Show(_textureItem, item?.GetItemImgPath(itemAttrCode, 0) ?? "");
-        _lbName.Fill(item?.GetItemName(itemAttrCode) ?? "", count);
-        _lbDescr.Text = item?.GetItemDescr(itemAttrCode) ?? "";
+        (ItemAttrCode, this.count) = (ticket.itemAttrCode, count);
+        RewardPicture.Show(_textureItem, ticket.imgPath);
+        _lbName.Fill(ticket.name, count);
+        _lbDescr.Text = ticket.descr;
         Toggle.SetDisabled(!isEnabled);
     }
 
