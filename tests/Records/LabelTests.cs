@@ -28,7 +28,7 @@ public class LabelTests : SceneTest
     public void Every_text_that_code_names_exists()
     {
         var code = Directory.GetFiles(Path.Combine(Content.Folder, "../src/Game"), "*.cs", SearchOption.AllDirectories).SelectMany(File.ReadLines);
-        var named = code.SelectMany(line => Regex.Matches(line, """(?:(?:getStringById|GetLocalizeMsg)\w*\("(\w+)"|"((?!EF_|BGM_)[A-Za-z]\w*_\d{3})")""").Select(m => m.Groups[1].Value + m.Groups[2].Value));
+        var named = code.SelectMany(line => Regex.Matches(line, """(?:(?:getStringById|GetLocalizeMsg)\w*\("(\w+)"(?! \+)|"((?!EF_|BGM_)[A-Za-z]\w*_\d{3})")""").Select(m => m.Groups[1].Value + m.Groups[2].Value));
         Assert.DoesNotContain(named.Concat(Enum.GetNames<LOCALIZINGID>()), id => Content.Labels.Find(id) is null);
     }
 

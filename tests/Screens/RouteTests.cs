@@ -84,7 +84,7 @@ public sealed class RouteTests : IDisposable
     public void A_ladder_reward_shows_once_for_each_rise_over_it()
     {
         bool IsNew(int point) => lobby.HasNewReward(new(JsonNode.Parse($$$"""
-            {"year":2026,"no":3,"team":{"point":{{{point}}}},"pointRewardInfo":{"maxPoint":{{{point}}},"rewards":[{"point":100,"isReceived":true},{"point":200}]}}
+            {"mode":"READY","year":2026,"no":3,"team":{"point":{{{point}}}},"pointRewardInfo":{"maxPoint":{{{point}}},"rewards":[{"point":100,"received":true},{"point":200}]}}
             """)));
         Assert.Equal([false, false, true, false, false], new[] { 150, 180, 250, 250, 300 }.Select(IsNew));
     }

@@ -73,8 +73,8 @@ public sealed class SwitchTests : SceneTest
         lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
         Run(.1f);
         var shown = lobby.currentLayer;
-        lobby.SetLayerType(LAYER_TYPE.CLAN_SHOP);                                       // isn't there
-        Assert.Contains("closed: ClanShopLayer (CLAN_SHOP)", log);
+        lobby.SetLayerType(LAYER_TYPE.CLAN_TEASING_LAYER);                                       // isn't there
+        Assert.Contains("closed: ClanTeasingLayer (CLAN_TEASING_LAYER)", log);
         lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT, JsonValue.Create(1));            // fails while it is filled
         Assert.Contains("no such news", log[^1]);
         log.Clear();
