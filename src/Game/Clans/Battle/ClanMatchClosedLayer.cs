@@ -19,6 +19,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     {
         base.SetInfo(data);
         m_info = new(data);
+        SetLayerType(JsonUtils.GetString(data, "type") == "READY" ? LAYER_TYPE.CVC_MATCH_READY : LAYER_TYPE.CVC_MATCH_CLOSED);
     }
 
     public void SetLayerType(LAYER_TYPE mode)

@@ -18,6 +18,7 @@ public sealed class ClubMatchResultLayerClubInfo : Component
         labelRank.SetString($"{clan.rank}");
         switchFinalResult.SetCase(isWin ? "win" : "lose");
         labelDeltaPoint.Text = pointDelta < 0 ? $"({pointDelta})" : $"(+{pointDelta})";
+        if (pointDelta < 0) labelDeltaPoint.Colour = new(.94f, .42f, .33f);
         listSpriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumBadgeCode));
     }
 
