@@ -29,6 +29,8 @@ public class LeagueServerTests
                     var result = play["gameResult"]!;
                     Assert.Equal(ap + (int)(result["rewardForHome"] ?? result["rewardForAway"])!["ap"]!, (int)play["team"]!["ap"]!);
                     Assert.Equal((int)result["homeScore"]!, result["homeGameRecords"]!.AsArray().Sum(r => (int)r!["batR"]!));
+                    foreach (var side in (string[])["home", "away"])        // one team, one cap
+                        Assert.Single(result[side + "Players"]!.AsArray().Select(p => ((string)p!["imgPath"]!).Split('/')[^1].Split('_')[0]).Distinct());
                     games++;
                     league = await host.Get("/leagues/@current");
                     break;

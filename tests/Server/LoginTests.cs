@@ -55,9 +55,10 @@ public class LoginTests
     {
         await using var host = await ServerHost.WithClub();
         var club = host.Club;
+        int cash = host.Server.With(club, c => c.Count(Server.Good.Cash));
         await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "ann"), ("teamNo", "0"));
         JsonNode login = await host.Post("/auth", ("nexoUid", "ann"), ("sessionKey", "right"), ("did", ""));
-        Assert.Equal(club, (int)login["team"]!["teamId"]!);
+        Assert.Equal((club, cash + 100), ((int)login["team"]!["teamId"]!, (int)login["team"]!["cash"]!));
         Assert.Equal("INVALID_SESSION", (await host.Refused("/auth", ("nexoUid", "ann"), ("sessionKey", "wrong"), ("did", ""))).Code);
         Assert.Equal("NOT_CREATE_TEAM", (await host.Refused("/auth/@guest", ("guestUid", guest))).Code);
     }

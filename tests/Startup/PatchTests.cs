@@ -95,7 +95,11 @@ public sealed class PatchTests : IDisposable
             stage.Step(1 / 60f);
             if (isKilled?.Invoke() == true) return true;
             Shown<AgreementPopup>()?.OnClickAccept();
-            if (Shown<ResDownloadConfirm>() is { } confirm) confirm.onOkBtnClick();
+            if (Shown<ResDownloadConfirm>() is { } confirm)
+            {
+                confirm.onOkBtnClick();
+                confirm.onOkBtnClick();             // an impatient player
+            }
             end = goesOn() ? "goes on" : Shown<RestartInfoPopup>() is not null ? "new data" : Shown<DownloadErrorPopup>() is not null ? "no connection"
                 : Shown<DefaultErrorPopup>() is not null ? "no room" : "";
             return end != "";
@@ -125,6 +129,7 @@ public sealed class PatchTests : IDisposable
     {
         this.isInBackground = isInBackground;
         Assert.Equal("new data", Start());
+        if (!isInBackground) Assert.Distinct(server.Asked);
         AssertWhole();
     }
 

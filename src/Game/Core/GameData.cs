@@ -24,6 +24,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
 
     /// <summary>Milliseconds since 1970 in UTC: each answer sets it, and the frames carry it on.</summary>
     public long ServerTime;
+    double restOfTime;
     public MATCH_TYPE CurrentMatchType;
 
     // the last answer of each mode, as it came
@@ -54,7 +55,13 @@ public sealed class GameData : SingletonBehaviour<GameData>
     public bool IsWide => Width / Height >= LeastWideRatio;
     public Node UIRoot => Stage.Current.Root;
 
-    protected override void OnUpdate() => ServerTime += (int)(Stage.Current.RealDelta * 1000);
+    // Frames aren't whole milliseconds: what is left of one counts with the next.
+    protected override void OnUpdate()
+    {
+        restOfTime += Stage.Current.Elapsed * 1000.0;
+        ServerTime += (long)restOfTime;
+        restOfTime -= (long)restOfTime;
+    }
 
     /// <summary>Forgets what the modes left; the main screen does so whenever it is filled.</summary>
     public void ResetData()

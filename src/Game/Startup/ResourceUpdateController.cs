@@ -11,7 +11,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
     OnMsgCallback? m_onMsg;
     FileDownloadController m_fileDownloadController = null!;
     UpdateInfo? m_pUpdateInfo;
-    bool m_bResListReceived, areBundlesCompared;
+    bool m_bResListReceived, areBundlesCompared, isUpdating;
 
     static ResUpdateList List => ResUpdateList.Instance;
 
@@ -98,7 +98,24 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
 
     // ---- fetching it
 
-    public void PatchFileUpdateStart() => Try(Update).Forget(this);
+    /// <summary>While a run is under way, another one would write the same files.</summary>
+    public void PatchFileUpdateStart()
+    {
+        if (!isUpdating) Try(UpdateOnce).Forget(this);
+    }
+
+    async Task UpdateOnce()
+    {
+        isUpdating = true;
+        try
+        {
+            await Update();
+        }
+        finally
+        {
+            isUpdating = false;
+        }
+    }
 
     async Task Update()
     {

@@ -3,9 +3,12 @@ namespace Server;
 /// <summary>A single card in an answer, in full or in the short form.</summary>
 sealed class CardView(Card card, OwnCard? own, GameServer server, string language, bool isShort = false) : IWritten
 {
+    /// <summary>Whose cap is worn, if not that of the card.</summary>
+    public Club? PlaysFor { get; init; }
+
     public void Write(Utf8JsonWriter json)
     {
-        var cards = new CardWriter(json, server, language);
+        var cards = new CardWriter(json, server, language) { PlaysFor = PlaysFor };
         if (isShort) cards.WriteShort(card, own ?? new());
         else cards.Write(card, own);
     }

@@ -12,6 +12,11 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
 
     static JsonEncodedText[] Encode(params string[] names) => [.. names.Select(n => JsonEncodedText.Encode(n))];
 
+    /// <summary>The club whose cap is worn: in games and leagues that of today, else the card's own.</summary>
+    public Club? PlaysFor { get; init; }
+
+    string PictureOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{team}_") : card.Picture;
+
     public void Write(Card card, OwnCard? own = null)
     {
         json.WriteStartObject();
@@ -82,7 +87,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteString("throwHand", [person.Throws]);
         json.WriteString("battingHand", [person.Bats]);
         json.WriteString("name", server.World.NameOf(person, language));
-        json.WriteString("imgPath", card.Picture);
+        json.WriteString("imgPath", PictureOf(card));
         json.WriteString("playerCategory", card.IsPitcher ? "PITCHER" : "FIELDER");
         json.WriteNumber("maxLv", card.MaxLv);
         if (card.Month > 0) json.WriteString("seasonCode", $".{card.Month}");

@@ -70,7 +70,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
 
     void Side(Utf8JsonWriter json, string prefix, GameSide side)
     {
-        var cards = new CardWriter(json, viewer.Server, viewer.Profile.Language);
+        var cards = new CardWriter(json, viewer.Server, viewer.Profile.Language) { PlaysFor = side.Club };
         var players = side.Players.Concat(side.Closer is { } closer && !side.Pitchers.Contains(closer) ? [closer] : []).ToList();
         void All(string name, Action<GamePlayer> write, IEnumerable<GamePlayer> of)
         {

@@ -106,7 +106,7 @@ static class LeagueDocument
         var lines = club.Part<LeagueLines>();
         object Team(Club side) => new { teamId = side.Id, teamName = side.Profile.Name, badgeCode = side.Profile.Badge, tier = 0 };
         int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];
-        object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language);
+        object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language) { PlaysFor = side };
         object Record(Club side)
         {
             var line = lines.Of(side.Id, Starter(side)) ?? new();

@@ -72,6 +72,7 @@ static class Login
         if (clubs.Find("promised", AccountLogin(uid)) is not { } promised) return own;
         // The club that the player did not choose stays, but nobody enters it any more.
         if (own is not null) clubs.Set(own, "login", null);
+        if (clubs.IsGuest(promised)) promised.Pay(new Good(Good.Cash, LinkCash));
         clubs.Set(promised, "login", AccountLogin(uid));
         clubs.Set(promised, "secret", ClubStore.Hash(key));
         clubs.Set(promised, "promised", null);
