@@ -48,7 +48,7 @@ public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
     public ActionCode Code => code;
 }
 
-public enum FLOATING_TYPE { LEAGUE = 1, LADDER }
+public enum FLOATING_TYPE { LEAGUE = 1, LADDER, CLAN }
 
 public static class FloatingManager
 {

@@ -42,8 +42,9 @@ public sealed class ClanMainLayer : CommonLayer
         ShowClubMatch();
         logoChangerCVCBadge.SetInfo(info.cvcChampBadgeCode);
         chatController.SetInfo(info.clanID, info.lastChatTime, info.clanName);
+        ClanTier.Show(refClanTierMark, info.cvcRecord.tier);
         if (info is { joined: true, isFirstJoinRewardAvailable: true }) KivNetAPI.ReceiveFirstJoinReward(this, processFirstJoinReward);
-        CheckTierChange(isPresentFirst: info.isFirstJoinRewardAvailable);
+        else CheckTierChange();
     }
 
     void ShowClubMatch()
@@ -86,16 +87,17 @@ public sealed class ClanMainLayer : CommonLayer
     static string RecordKey => GameContext.Instance.GetTeam().teamId + "_CVCRecordData";
 
     // Shown once, on whichever visit comes first after it.
-    void CheckTierChange(bool isPresentFirst)
+    void CheckTierChange()
     {
         var now = m_clanLobbyInfo.cvcRecord;
         if (ReadRecord() is { } seen && seen.tier != now.tier && now.prevTier != now.tier)
         {
             ClanTier.Show(refClanTierMark, now.prevTier);
-            if (!isPresentFirst) ClanTierChangePopup.create(now, SaveCurrentRecord);
+            ClanTierChangePopup.create(now, SaveCurrentRecord);
             return;
         }
         SaveCurrentRecord();
+        FloatingManager.create([FLOATING_TYPE.CLAN], null);
     }
 
     static CVCRecord? ReadRecord()
