@@ -39,6 +39,15 @@ public class PipelineTests : SceneTest
     }
 
     [Fact]
+    public void The_end_of_a_session_is_told_once()
+    {
+        server.Answer = _ => """{"resultCode":"INVALID_SESSION","data":{}}""";
+        for (int i = 0; i < 3; i++) KivNetAPI.GetMainInfo(null, null);
+        Run(.1f);
+        Assert.Single(stage.Root.All<CommonOKPopup>());
+    }
+
+    [Fact]
     public void A_screen_that_has_gone_hears_nothing_and_changes_nothing()
     {
         var screen = new Node("screen").Add<Screen>();

@@ -39,7 +39,7 @@ public static partial class KivNetAPI
                 break;
             case "INVALID_SESSION":
                 StopAutoPlay();
-                Tell(LOCALIZINGID.Pop_Alert_Common_003, NexoManager.Instance.logout);
+                TellSessionEnd();
                 break;
             case "INVALID_REQUEST" when JsonUtils.GetBool(errorParams, "quit"): Tell(LOCALIZINGID.Pop_Alert_Common_005, KivUtils.quit); break;
             case "INVALID_REQUEST":
@@ -52,6 +52,13 @@ public static partial class KivNetAPI
                 DefaultErrorPopup.create(ErrorText(errorCode, errorParams), unknown > MostFailures, msgCallback, null, true);
                 break;
         }
+    }
+
+    /// <summary>Once, although several requests may be refused together.</summary>
+    public static void TellSessionEnd()
+    {
+        var text = Text(LOCALIZINGID.Pop_Alert_Common_003);
+        if (!CommonOKPopup.IsShown(text)) Tell(text, NexoManager.Instance.logout);
     }
 
     static void Tell(LOCALIZINGID id, CommonOKPopup.Callback? then = null) => Tell(Text(id), then);

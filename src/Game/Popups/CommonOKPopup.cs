@@ -14,6 +14,10 @@ public sealed class CommonOKPopup : UIPopup
         (popup._msgLabel.Text, popup._callback) = (msg, callback);
     }
 
+    /// <summary>Whether the player is reading this message now.</summary>
+    public static bool IsShown(string msg) =>
+        Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<CommonOKPopup>() is var shown && shown != null && shown._msgLabel.Text == msg;
+
     public void onClickedOK()
     {
         OnClickYes();

@@ -35,7 +35,7 @@ public sealed partial class UILobby
                 return true;
             case "INVALID_SESSION":
                 StopAutoLeague();
-                KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Common_003, NexoManager.Instance.logout, false);
+                KivNetAPI.TellSessionEnd();
                 return true;
             default: return false;
         }
