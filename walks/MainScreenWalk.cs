@@ -12,7 +12,7 @@ public sealed class MainScreenWalk : Walk
         Until("the menu is out", () => Shown("btnSideSetting") != null);
         Tap("btnSideOpenClose");
         Until("the menu is in", () => Shown("btnSideSetting") == null);
-        foreach (var button in new[] { "btnPostBox", "btnFeed", "btnLeague", "btnLockedLadder", "btnDailyPick", "btnTeamInfo", "btnScout", "btnShop", "btnClan", "btnFriend", "btnMission", "btnRecordExchange", "btnTotalRanking" })
+        foreach (var button in new[] { "btnPostBox", "btnFeed", "btnLeague", "btnLadder", "btnDailyPick", "btnTeamInfo", "btnScout", "btnShop", "btnClan", "btnFriend", "btnMission", "btnRecordExchange", "btnTotalRanking" })
         {
             Tap(button);
             Pass(.5f);

@@ -31,6 +31,9 @@ static class Clans
         return null;
     }
 
+    /// <summary>Any club's, also that of a club which nobody here runs.</summary>
+    public static Clan? OfAny(Club club) => club.IsComputer ? All(club.Server).FirstOrDefault(c => c.Find(club.Id) is not null) : Of(club);
+
     /// <summary>The club's own clan, where it must have one.</summary>
     public static Clan Own(Club club) => Of(club) ?? throw new Refusal("NOT_EXIST_CLAN_TEAM", new { isMyTeam = true });
 

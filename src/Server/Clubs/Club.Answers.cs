@@ -19,6 +19,12 @@ public sealed partial class Club
         }
     }
 
+    /// <summary>The same without what it owns.</summary>
+    public object TeamForOthers => new
+    {
+        teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = Math.Max(Lineup.HighOverall, Overall),
+    };
+
     /// <summary>The answer member "roster".</summary>
     public object Roster => new RosterView(this, store.Server);
 

@@ -60,7 +60,7 @@ static class LadderDocument
         bool fits = Fits(club, group);
         return new
         {
-            group.ladderGroupCode, name = group.ladderGroupCode.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : group.ladderGroupCode, rewardDescr = Rewards(club, group),
+            group.ladderGroupCode, name = NameOf(group.ladderGroupCode), rewardDescr = Rewards(club, group),
             joinable = fits, groupState = fits ? 0 : IsInRange(club, group) ? 2 : 1, joinableCnt = 1, condDescr = group.Condition.In(club.Profile.Language), eventGroup = false,
         };
     }
@@ -100,6 +100,15 @@ static class LadderDocument
         var profile = viewer.Server.Clubs.Get(club.Id).Profile;
         return new { teamId = club.Id, teamName = profile.Name, badgeCode = profile.Badge, point = club.Point, rank, rankPer = percent, winCnt = club.Wins, drawCnt = club.Draws, loseCnt = club.Losses };
     }
+
+    /// <summary>Where a club stands in this season, as its page tells it: the group's name and the rank, or nothing.</summary>
+    public static (string? Group, int Rank) PlaceOf(Club viewer, Club club)
+    {
+        var group = LadderPlay.Of(viewer).Groups.Find(g => g.Find(club.Id) is not null);
+        return group is null ? (null, 0) : (NameOf(group.Code), group.RankOf(group.Find(club.Id)!));
+    }
+
+    static string NameOf(string code) => code.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : code;
 
     public static object Winner(Club viewer, LadderChampion champion)
     {

@@ -69,13 +69,15 @@ static class TeamInfo
     static object Profile(Club club, Club viewer)
     {
         var founded = ServerClock.InKorea(club.Profile.Founded);
+        var (ladderGroupName, ladderRank) = LadderDocument.PlaceOf(viewer, club);
+        var clan = Clans.OfAny(club);
         return new
         {
-            team = club.Team, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
+            team = club == viewer ? club.Team : club.TeamForOthers, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
             greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = !club.IsComputer && club != viewer,
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : $"{founded:yyyy-MM-dd}",
-            ladderGroupName = (string?)null, ladderRank = 0, tier = 0,
-            clanName = (string?)null, cvcTier = 0,
+            ladderGroupName, ladderRank, tier = club.IsComputer ? 0 : club.Part<LadderSeason>().Tier,
+            clanName = clan?.Name.In(viewer.Profile.Language), cvcTier = clan is null ? 0 : Standings.Tier(club.Server, clan),
         };
     }
 
