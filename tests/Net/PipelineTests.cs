@@ -42,9 +42,13 @@ public class PipelineTests : SceneTest
     public void The_end_of_a_session_is_told_once()
     {
         server.Answer = _ => """{"resultCode":"INVALID_SESSION","data":{}}""";
-        for (int i = 0; i < 3; i++) KivNetAPI.GetMainInfo(null, null);
+        KivNetAPI.GetMainInfo(null, null);
         Run(.1f);
-        Assert.Single(stage.Root.All<CommonOKPopup>());
+        var told = Popup<CommonOKPopup>();
+        KivNetAPI.GetMainInfo(null, null);          // was under way, too
+        Run(.1f);
+        Assert.NotNull(told);
+        Assert.Same(told, Popup<CommonOKPopup>());
     }
 
     [Fact]
