@@ -74,10 +74,9 @@ public sealed partial class Club
     /// <summary>What can refill energy or tickets: shown when asked for, and when there isn't enough.</summary>
     public object RefillOffer(string shop)
     {
-        object[] Offers(string name) => [.. Tables.Offers.Values.Where(o => o.shop == name).Select(o => o.View(Tables, Profile.Language))];
         return new
         {
-            team = Team, items = Offers(shop), extendItems = Offers(shop + "_EXTEND"),
+            team = Team, items = Shop.Offers(this, shop), extendItems = Shop.Offers(this, shop + "_EXTEND"),
             ownItems = Purse.Items.Where(i => i.Key.StartsWith(shop, StringComparison.Ordinal) || shop == "ENERGY" && Tables.Item[i.Key].Days > 0).ToDictionary(),
         };
     }

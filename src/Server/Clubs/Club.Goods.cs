@@ -24,6 +24,7 @@ public sealed partial class Club
         Good.Cash => Purse.FreeCash + Purse.PaidCash,
         Good.Energy => Purse.Energy.Count,
         Good.Ticket => Purse.Ticket.Count,
+        Good.Mileage => Purse.Mileage,
         _ => Purse.Items.GetValueOrDefault(code),
     };
 
@@ -123,6 +124,7 @@ public sealed partial class Club
                 break;
             case Good.Energy: Purse.Energy.Add(-count, Now); break;
             case Good.Ticket: Purse.Ticket.Add(-count, Now); break;
+            case Good.Mileage: Purse.Mileage -= count; break;
             default:
                 if ((Purse.Items[code] -= count) == 0) Purse.Items.Remove(code);
                 break;
@@ -138,6 +140,7 @@ public sealed partial class Club
         Good.Cash => new("NOT_ENOUGH_CASH"),
         Good.Energy => new("NOT_ENOUGH_ENERGY", RefillOffer("ENERGY")),
         Good.Ticket => new("NOT_ENOUGH_TICKET", RefillOffer("TICKET")),
+        Good.Mileage => new("NOT_ENOUGH_MILEAGE"),
         _ => new("NOT_EXIST_TEAM_ITEM"),
     };
 }

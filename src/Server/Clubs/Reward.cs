@@ -28,8 +28,17 @@ public sealed class Reward
             clanPoint += good.Count;
             return;
         }
-        else lines.Add(good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}");
+        else lines.Add(Line(good, item, language));
         // The code of something to choose tells the client that it lies in the post box.
         if (item.Draw is not { option: not "" }) items.Add(new(item.Code, item.Picture));
     }
+
+    /// <summary>It lies in the post box.</summary>
+    internal void AddWaiting(Good good, ItemInfo item, string language)
+    {
+        lines.Add(Line(good, item, language));
+        items.Add(new(item.Code, item.Picture));
+    }
+
+    static string Line(Good good, ItemInfo item, string language) => good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}";
 }

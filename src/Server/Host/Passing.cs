@@ -12,6 +12,7 @@ static class Passing
         Managers.Pass,
         ClanLife.Pass,
         LadderPlay.Pass,
+        Packages.Pass,
     ];
 
     public static void Run(Club club)

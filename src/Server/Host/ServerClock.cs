@@ -19,6 +19,13 @@ public sealed class ServerClock
     public static long SeasonEnd(long time) => Start((Season(time) + 1) * 28 - 3);
     /// <summary>From Monday, 1, to Sunday, 7.</summary>
     public static int Weekday(long time) => (Day(time) + 3) % 7 + 1;
+    /// <summary>The number of the day, week or month for which something is limited: DAILY, WEEKLY or MONTHLY.</summary>
+    public static int Period(string limit, long time) => limit switch
+    {
+        "DAILY" => Day(time),
+        "WEEKLY" => Week(time),
+        _ => InKorea(time) is var date ? date.Year * 12 + date.Month : 0,
+    };
     /// <summary>When a day begins.</summary>
     public static long Start(int day) => day * 86_400_000L - (long)korea.TotalMilliseconds;
     public static DateTimeOffset InKorea(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).ToOffset(korea);

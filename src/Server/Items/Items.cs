@@ -25,16 +25,12 @@ static class Items
         return new { team = club.Team, itemResultType = "", result = reward.content, inventory = club.Inventory };
     }
 
-    /// <summary>The price is the table's, whatever the client thinks.</summary>
     [Post("/items/{itemId}/buy")]
     public static object Buy(Club club, int itemId, int cnt = 1, int salePrice = -1)
     {
         if (CardPacks.Find(club, itemId) is { } pack) return CardPacks.Buy(club, pack, salePrice);
         if (!club.Tables.Offers.TryGetValue(itemId, out var offer)) throw new Refusal("NOT_EXIST_PRODUCT");
-        if (cnt is < 1 or > 99) throw new Refusal("INVALID_REQUEST");
-        club.Charge(offer.Price(cnt));
-        club.Pay(new Good(offer.itemAttrCode, cnt));
-        return new { team = club.Team, item = offer.View(club.Tables, club.Profile.Language), itemResultType = "", result = "", inventory = club.Inventory };
+        return Shop.Buy(club, offer, cnt, salePrice);
     }
 
     // A larger tank for some days, on top of what is left of the last one.

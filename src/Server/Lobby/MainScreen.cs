@@ -18,7 +18,7 @@ static class MainScreen
         instructEvent = Training.IsSale(club),
         giftBadgeNum = PostBox.Waiting(club),
         notice = Notice(club),
-        shopStatus = "",
+        shopStatus = Shop.Status(club),
         missionAchvRewardCnt = 0,
         newMission = false,
         nuMissionFinished = true,

@@ -15,9 +15,6 @@ static class NotOpenYet
     [Get("/missions/nu/state")]
     public static object NewcomerState() => new { eventCodes = Array.Empty<string>(), finished = true, rewardCnt = 0 };
 
-    [Get("/recommendProducts/{kind}")]
-    public static object Recommendations() => new { defaultCoolTime = 0, recommendProducts = Array.Empty<object>() };
-
     /// <summary>There is no guided tutorial: any step from 20 on means that it is over.</summary>
     [Get("/tutorial/@current"), Post("/tutorial/reset")]
     public static object Tutorial() => new { tutorialStep = 20 };

@@ -17,6 +17,19 @@ static class PostBox
         club.Part<Post>().Mails.Insert(0, mail);
     }
 
+    /// <summary>Pays all of these. What asks for a choice first waits in the post box.</summary>
+    public static Reward Deliver(Club club, IReadOnlyCollection<Good> goods)
+    {
+        var reward = club.Pay(goods.Where(g => !club.NeedsChoice(g)));
+        foreach (var good in goods.Where(club.NeedsChoice))
+        {
+            var item = club.Tables.Item[good.Code];
+            Send(club, new Gift { Title = item.Name, Content = item.Descr, Goods = [good] });
+            reward.AddWaiting(good, item, club.Profile.Language);
+        }
+        return reward;
+    }
+
     public static int Waiting(Club club) => Gifts(club).Count + club.Part<Post>().Mails.Count(m => m.New);
 
     /// <summary>Notices are new until they have been shown, rewards until they are received.</summary>

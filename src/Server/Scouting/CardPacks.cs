@@ -96,12 +96,7 @@ static class CardPacks
 
     static int Bought(Club club, PackOffer offer) => club.Part<Book>().Bought.TryGetValue(offer.Id, out var bought) && bought[0] == Period(club, offer) ? bought[1] : 0;
 
-    static int Period(Club club, PackOffer offer) => offer.Row.Limit.Code switch
-    {
-        "DAILY" => ServerClock.Day(club.Now),
-        "WEEKLY" => ServerClock.Week(club.Now),
-        _ => ServerClock.InKorea(club.Now) is var date ? date.Year * 12 + date.Month : 0,
-    };
+    static int Period(Club club, PackOffer offer) => ServerClock.Period(offer.Row.Limit.Code, club.Now);
 
     static object View(Club club, PackOffer offer)
     {

@@ -18,17 +18,13 @@ public class MileageBook
     };
 
     /// <summary>Pays every level reached. Rewards that ask for a choice go to the post box.</summary>
-    public Reward? Claim(Club club, MileageLevel[] levels)
+    public Reward Claim(Club club, MileageLevel[] levels)
     {
         var reached = levels.Where(l => l.Mileage > Claimed && l.Mileage <= Points).ToList();
         if (reached.Count == 0) throw new Refusal("NOT_ENOUGH_MILEAGE");
         Claimed = reached[^1].Mileage;
         if (Claimed == levels[^1].Mileage) (Points, Claimed) = (Points - Claimed, 0);
-        var goods = reached.SelectMany(l => l.Goods).ToList();
-        foreach (var good in goods.Where(club.NeedsChoice))
-            PostBox.Send(club, new Gift { Title = club.Tables.Item[good.Code].Name, Content = club.Tables.Item[good.Code].Descr, Goods = [good] });
-        var now = goods.Where(g => !club.NeedsChoice(g)).ToArray();
-        return now.Length == 0 ? null : club.Pay(now);
+        return PostBox.Deliver(club, [.. reached.SelectMany(l => l.Goods)]);
     }
 
     MileageLevel Goal(MileageLevel[] levels) => levels.First(l => l.Mileage > Claimed);

@@ -9,9 +9,6 @@ static class Products
     [Get("/store/products", Open = true)]
     public static object Catalogue(Request request, string country = "") => new { products = request.Server.Tables.Products.Values.Select(p => p.Offer(country, request.Language)) };
 
-    [Get("/products/{productId}/checkBuyable")]
-    public static object CheckBuyable(Club club, string productId) => new { buyable = club.Tables.Products.ContainsKey(productId) };
-
     /// <summary>What was bought stands in the receipt, whatever else the client sends.</summary>
     [Post("/products/{productId}/buy")]
     public static object Buy(Request request, Club club, string receipt, string signature)
@@ -19,17 +16,18 @@ static class Products
         var paid = StoreReceipt.Check(request.Server.StoreKey, receipt, signature);
         var product = club.Tables.Products.GetValueOrDefault(paid.ProductId) ?? throw new Refusal("INVALID_RECEIPT");
         if (!request.Server.Clubs.Redeem(club, paid.OrderId)) throw new Refusal("DUPLICATE_RECEIPT", new { team = club.Team });
-        club.Sell(product, paid.Quantity);
+        var sold = Packages.View(club, product);                                // with the bonus that it had
+        var reward = Packages.Deliver(club, product, paid.Quantity);
         var price = (paid.Micros / 1_000_000m).ToString(CultureInfo.InvariantCulture);
         return new
         {
             team = club.Team, roster = club.Roster,
             result = new
             {
-                product = product.View(club.Profile.Language),
+                product = sold, reward,
                 log = new
                 {
-                    productId = product.Id, currency = paid.Currency, price, transactionId = paid.OrderId, refName = product.Id,
+                    productId = product.ProductId, currency = paid.Currency, price, transactionId = paid.OrderId, refName = product.ProductId,
                     USDPrice = product.Dollars.ToString(CultureInfo.InvariantCulture), currencyPrice = price,
                 },
             },

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>What the items table says about one code.</summary>
 public sealed class ItemInfo
 {
+    /// <summary>The most that a club may have of one.</summary>
+    public const int MostOwned = 9999;
+
     internal ItemInfo(JsonElement row, string code, LocalText name, int order, int level = 0)
     {
         (Code, Name, Order) = (code, name, order);

@@ -29,7 +29,7 @@ sealed class MetaTables(GameServer server)
     IEnumerable<object> Rows(string key, string language) => key switch
     {
         "ITEM" => Tables.Item.Values.Select(i => new { itemAttrCode = i.Code, imgPath = i.Picture, name = i.Name.In(language), descr = i.Descr.In(language) }),
-        "INVENTORY" => Tables.Item.Values.Select(i => new { itemAttrCode = i.Code, inventoryCat = i.Category, listOrder = i.Order, maxCnt = 9999, ap = 0, sellable = false }),
+        "INVENTORY" => Tables.Item.Values.Select(i => new { itemAttrCode = i.Code, inventoryCat = i.Category, listOrder = i.Order, maxCnt = ItemInfo.MostOwned, ap = 0, sellable = false }),
         "TRAIT" => Tables.File("traits").EnumerateArray().SelectMany(t => Traits(t, language)),
         "TRAIT_EXCHANGE_PROB" => Tables.File("trait-exchange").EnumerateArray().Select(r => (object)r),
         "SKILL" => Tables.Skills.Values.Select(s => new { skillCode = s.Code, title = s.Title.In(language), skillPlayerCat = s.Category, lv = s.Lv }),

@@ -1,13 +1,33 @@
 namespace Server;
 
-/// <summary>Something the shop sells for points or cash.</summary>
-public sealed record Offer(int itemId, string shop, string itemAttrCode, int ap = 0, int cash = 0)
+/// <summary>Something the shop sells for points or cash. Badges have names of their own, all else is an item.</summary>
+public sealed record Offer(int itemId, string shop, string itemAttrCode, int ap = 0, int cash = 0, string type = "", int grade = 0, bool hit = false, bool @new = false,
+    Good limit = default, LocalText name = default, LocalText descr = default)
 {
-    internal Good Price(int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, cash * count);
+    const string Several = "CNT_CTL", Badges = "BADGE";
 
-    internal object View(Tables tables, string language)
+    internal bool IsBadge => shop == Badges;
+    internal bool IsSoldInNumbers => type == Several;
+    /// <summary>DAILY, WEEKLY, MONTHLY or UNLIMIT.</summary>
+    internal string LimitType => limit.Code ?? "UNLIMIT";
+
+    internal Good Price(Club club, int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, Reduced(club, cash * count));
+
+    internal int Bought(Club club) => limit.Code is null ? 0 : club.Part<Purchases>().Of($"{itemId}", limit.Code, club.Now);
+
+    internal object View(Club club)
     {
-        var item = tables.Item[itemAttrCode];
-        return new { itemId, itemAttrCode, name = item.Name.In(language), descr = item.Descr.In(language), imgPath = item.Picture, paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt = 1, buyable = true };
+        var language = club.Profile.Language;
+        var item = IsBadge ? null : club.Tables.Item[itemAttrCode];
+        int sale = Shop.Sale(club, this);
+        return new
+        {
+            itemId, itemAttrCode, name = (item?.Name ?? name).In(language), descr = (item?.Descr ?? descr).In(language), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
+            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt = 1, buyable = club.Profile.Grade >= grade, hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
+            sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = Bought(club), limitCnt = limit.Count,
+        };
     }
+
+    // Rounded down, as the client shows it.
+    int Reduced(Club club, int price) => (100 - Shop.Sale(club, this)) * price / 100;
 }

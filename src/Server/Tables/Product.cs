@@ -2,27 +2,40 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>Cash that is sold for money.</summary>
+/// <summary>Something that is sold for money: cash, or a package.</summary>
 public sealed class Product
 {
     const string Dollar = "USD";
     const string EuroCountries = "AT BE CY DE EE ES FI FR GR HR IE IT LT LU LV MT NL PT SI SK";
 
-    readonly Dictionary<string, decimal> prices;
+    public string ProductId = "", ProductAttrCode = "";
+    public int Cash, Mileage;
+    public bool Hit;
+    public LocalText Name, Descr;
+    public Dictionary<string, decimal> Prices = [];
+    public string Picture = "";
 
-    internal Product(JsonElement row)
+    /// <summary>Of packages: LIMIT, RETENTION or GROWTH.</summary>
+    public string Type = "";
+    /// <summary>For how long it is sold to a new club, or how long it pays.</summary>
+    public int Days;
+    /// <summary>How often a club may have it.</summary>
+    public int Most;
+    /// <summary>What it pays at once, and each day.</summary>
+    public Good[] Goods = [], Daily = [];
+    public Goal[] Goals = [];
+    public string Tab = "";
+    public int Priority, NpuPriority;
+
+    /// <summary>An overall, and what reaching it pays.</summary>
+    public sealed class Goal
     {
-        (Id, Cash, Mileage) = (row.GetProperty("productId").GetString()!, row.GetProperty("cash").GetInt32(), row.GetProperty("mileage").GetInt32());
-        (Name, Descr) = (LocalText.Read(row.GetProperty("name")), LocalText.Read(row.GetProperty("descr")));
-        prices = row.GetProperty("prices").Deserialize<Dictionary<string, decimal>>()!;
+        public int RewardId, Overall;
+        public Good[] Goods = [];
     }
 
-    public string Id { get; }
-    public int Cash { get; }
-    public int Mileage { get; }
-    public LocalText Name { get; }
-    public LocalText Descr { get; }
-    public decimal Dollars => prices[Dollar];
+    public decimal Dollars => Prices[Dollar];
+    public string DollarPrice => Write(Dollar, Dollars);
 
     /// <summary>As the store of a country offers it.</summary>
     public object Offer(string country, string language)
@@ -34,11 +47,8 @@ public sealed class Product
             "TW" => "TWD",
             _ => EuroCountries.Split(' ').Contains(country) ? "EUR" : Dollar,
         };
-        return new { productId = Id, title = Name.In(language), descr = Descr.In(language), price = Write(currency, prices[currency]), currency, micros = (long)(prices[currency] * 1_000_000) };
+        return new { productId = ProductId, title = Name.In(language), descr = Descr.In(language), price = Write(currency, Prices[currency]), currency, micros = (long)(Prices[currency] * 1_000_000) };
     }
-
-    /// <summary>As the shop shows it.</summary>
-    public object View(string language) => new { productId = Id, name = Name.In(language), descr = Descr.In(language), priceTag = Write(Dollar, Dollars), cash = Cash, mileage = Mileage, refName = Id };
 
     static string Write(string currency, decimal price) => currency switch
     {

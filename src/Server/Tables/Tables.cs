@@ -16,8 +16,8 @@ public sealed class Tables
             Stamp = Stamp * 31 + System.IO.File.GetLastWriteTimeUtc(file).Ticks;
         foreach (var row in File("items").EnumerateArray())
             foreach (var item in Items(row)) Item.Add(item.Code, item);
-        Products = File("products").EnumerateArray().Select(row => new Product(row)).ToDictionary(p => p.Id);
-        Offers = File("shop").Deserialize<Offer[]>(Json.Kept)!.ToDictionary(o => o.itemId);
+        Products = Read<Product[]>("products").Concat(Read<PackageTable>("packages").Packages).ToDictionary(p => p.ProductId);
+        Offers = Read<ShopTable>("shop").Items.Concat(Read<ShopTable>("equipment").Items).ToDictionary(o => o.itemId);
         foreach (var row in File("skills").EnumerateArray())
             for (int lv = 1; lv <= row.GetProperty("levels").GetInt32(); lv++)
             {

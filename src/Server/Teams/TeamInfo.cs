@@ -21,7 +21,7 @@ static class TeamInfo
     }
 
     [Get("/teams/@me/teamName")]
-    public static object NamePrice(Club club) => new { item = Rename(club).View(club.Tables, club.Profile.Language) };
+    public static object NamePrice(Club club) => new { item = Rename(club).View(club) };
 
     [Post("/teams/@me/teamName")]
     public static object ChangeName(Request request, Club club, string teamName)
@@ -33,7 +33,7 @@ static class TeamInfo
         if (name != club.Profile.Name)
         {
             if (!name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && !request.Server.Clubs.IsFree(name)) throw new Refusal("DUPLICATE_TEAM_NAME");
-            club.Charge(Rename(club).Price());
+            club.Charge(Rename(club).Price(club));
             request.Server.Clubs.Set(club, "name", name);
             club.Profile.Name = name;
         }
@@ -93,7 +93,8 @@ static class TeamInfo
         if (club.World.Clubs.TryGetValue(code, out var crest))
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = crest.City.In(language), owned = true };
         var achievement = club.Tables.File("achievements").EnumerateArray().FirstOrDefault(a => a.GetProperty("badgeCode").GetString() == code);
-        var name = achievement.ValueKind == JsonValueKind.Undefined ? code : LocalText.Read(achievement.GetProperty("title")).In(language);
+        var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.itemAttrCode == code);
+        var name = achievement.ValueKind != JsonValueKind.Undefined ? LocalText.Read(achievement.GetProperty("title")).In(language) : sold?.name.In(language) ?? code;
         return new { badgeCode = code, badgeCategory = "ACHV", badgeName = name, badgeDescr = "", owned = true };
     }
 }

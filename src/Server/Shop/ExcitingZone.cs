@@ -1,0 +1,41 @@
+namespace Server;
+
+/// <summary>The lucky machine: a few turns a day, and now and then a free one.</summary>
+static class ExcitingZone
+{
+    const string turns = "zone", daily = "DAILY";
+
+    static ShopTable.ZoneRule Rules(Club club) => Shop.Table(club).Zone;
+
+    static int Today(Club club) => club.Part<Purchases>().Of(turns, daily, club.Now);
+    static bool IsFree(Club club) => (club.Part<ZoneTurns>().All + 1) % Rules(club).BonusEvery == 0;
+
+    public static object View(Club club) => new { ap = Rules(club).Price.Count, cnt = Today(club), dailyLimit = Rules(club).DailyLimit, bonus = IsFree(club) };
+
+    [Post("/ezone")]
+    public static object Turn(Club club)
+    {
+        var rules = Rules(club);
+        if (!IsFree(club))
+        {
+            if (Today(club) >= rules.DailyLimit) throw new Refusal("EXCEED_DAILY_EZONE_LIMIT");
+            club.Charge(rules.Price);
+            club.Part<Purchases>().Add(turns, daily, club.Now);
+        }
+        club.Part<ZoneTurns>().All++;
+        var prize = club.Luck.Draw(rules.Prizes, p => p.Weight);
+        if (prize.Goods.Any(g => club.ItemOf(g.Code).Draw is not null)) Scouting.NeedRoom(club, 1);
+        var reward = club.Pay(prize.Goods);
+        return new
+        {
+            team = club.Team, roster = club.Roster,
+            result = new { teamEzone = View(club), reward, selectedIndex = Array.IndexOf(rules.Prizes, prize), imgPaths = rules.Prizes.Select(p => club.PictureOf(p.Goods[0].Code)) },
+        };
+    }
+}
+
+/// <summary>How often a club has turned the lucky machine.</summary>
+public sealed class ZoneTurns
+{
+    public int All;
+}

@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>The packages that a club has bought, by product.</summary>
+public sealed class PackageBook
+{
+    public Dictionary<string, Entry> Bought = [];
+
+    public sealed class Entry
+    {
+        public int Count;
+        /// <summary>When it was bought last.</summary>
+        public long Since;
+        /// <summary>Daily payments sent since then.</summary>
+        public int Days;
+        /// <summary>Goals whose reward was taken.</summary>
+        public List<int> Received = [];
+    }
+}

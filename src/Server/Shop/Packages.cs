@@ -1,0 +1,146 @@
+namespace Server;
+
+/// <summary>What is sold for money: who may buy how much, and what a package pays at once, each day or for goals.</summary>
+static class Packages
+{
+    const string weekly = "WEEKLY", monthly = "MONTHLY", cash = "cash", packages = "packages", purchases = "purchases";
+    const string limited = "LIMIT", daily = "RETENTION", first = "TEAM_FIRST", firstOfMonth = "FIRST";
+    const long day = 86_400_000;
+
+    static PackageTable Table(Club club) => club.Tables.Read<PackageTable>("packages");
+    static PackageBook.Entry? Own(Club club, Product product) => club.Part<PackageBook>().Bought.GetValueOrDefault(product.ProductId);
+
+    // ---- what may be bought
+
+    /// <summary>All but those that a club can't have any more.</summary>
+    static IEnumerable<Product> Shown(Club club) => Table(club).Packages.Where(p => p.Type != limited || IsOpen(club, p));
+
+    static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded + (product.Days - 1) * day) : 0;
+
+    static bool IsOpen(Club club, Product product) => product.Type switch
+    {
+        "" => true,
+        limited => club.Now < End(club, product) && (Own(club, product)?.Count ?? 0) < product.Most,
+        daily => Own(club, product) is not { } own || ServerClock.Day(club.Now) >= ServerClock.Day(own.Since) + product.Days,
+        _ => Own(club, product) is null,
+    };
+
+    /// <summary>Whether the club has had its share of the week.</summary>
+    static bool IsRationed(Club club, Product product)
+    {
+        var (ration, done) = (Table(club).Ration, club.Part<Purchases>());
+        return product.Type == "" ? done.Of(cash, weekly, club.Now) + product.Cash > ration.CashPerWeek : done.Of(packages, weekly, club.Now) >= ration.PackagesPerWeek;
+    }
+
+    [Get("/products/{productId}/checkBuyable")]
+    public static object CheckBuyable(Club club, string productId)
+    {
+        var product = club.Tables.Products.GetValueOrDefault(productId) ?? throw new Refusal("NOT_EXIST_PRODUCT");
+        bool isRationed = IsRationed(club, product);
+        return new { buyable = IsOpen(club, product) && !isRationed, rationed = isRationed };
+    }
+
+    // ---- what it pays
+
+    /// <summary>It has been paid for, so nothing is refused any more. None when it is cash alone.</summary>
+    public static Reward? Deliver(Club club, Product product, int count)
+    {
+        var (done, bonus) = (club.Part<Purchases>(), Bonus(club, product).Cash);
+        club.Sell(product, count);
+        done.Add(purchases, monthly, club.Now);
+        done.Add(product.Type == "" ? cash : packages, weekly, club.Now, (product.Type == "" ? product.Cash : 1) * count);
+        if (bonus > 0) club.Pay(new Good(Good.Cash, bonus));
+        if (product.Type == "") return null;
+        var bought = club.Part<PackageBook>().Bought;
+        if (!bought.TryGetValue(product.ProductId, out var own)) bought[product.ProductId] = own = new();
+        (own.Count, own.Since, own.Days) = (own.Count + count, club.Now, 0);
+        PayDays(club, product, own);
+        return product.Goods.Length == 0 ? null : PostBox.Deliver(club, [.. Enumerable.Repeat(product.Goods, count).SelectMany(g => g)]);
+    }
+
+    /// <summary>Daily payments arrive in the post box, also for days on which nobody came.</summary>
+    public static void Pass(Club club, long from, long until)
+    {
+        if (ServerClock.Day(from) == ServerClock.Day(until)) return;
+        foreach (var product in Table(club).Packages)
+            if (Own(club, product) is { } own) PayDays(club, product, own);
+    }
+
+    static void PayDays(Club club, Product product, PackageBook.Entry own)
+    {
+        if (product.Daily.Length == 0) return;
+        int due = Math.Min(product.Days, ServerClock.Day(club.Now) - ServerClock.Day(own.Since) + 1);
+        for (; own.Days < due; own.Days++) PostBox.Send(club, new Gift { Title = product.Name, Content = product.Descr, Goods = [.. product.Daily] });
+    }
+
+    [Post("/products/@special/{productAttrCode}/reward")]
+    public static object ReceiveGoal(Club club, string productAttrCode, int rewardId)
+    {
+        var product = Array.Find(Table(club).Packages, p => p.ProductAttrCode == productAttrCode) ?? throw new Refusal("NOT_EXIST_PRODUCT");
+        var goal = Array.Find(product.Goals, g => g.RewardId == rewardId) ?? throw new Refusal("CANNOT_RECV_REWARD");
+        switch (StateOf(club, product, goal))
+        {
+            case "RECEIVED": throw new Refusal("ALREADY_RECV_REWARD");
+            case "WAIT": throw new Refusal("CANNOT_RECV_REWARD");
+        }
+        Scouting.NeedRoom(club, goal.Goods.Count(g => !club.NeedsChoice(g) && club.ItemOf(g.Code).Draw is not null));
+        Own(club, product)!.Received.Add(rewardId);
+        var reward = PostBox.Deliver(club, goal.Goods);
+        return new { team = club.Team, roster = club.Roster, reward, specialProducts = Special(club) };
+    }
+
+    static string StateOf(Club club, Product product, Product.Goal goal) =>
+        Own(club, product) is not { } own || club.Lineup.HighOverall < goal.Overall ? "WAIT" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
+
+    // ---- how it is shown
+
+    [Get("/products/@special")]
+    public static object Special(Club club) => Shown(club).Select(p => View(club, p)).ToList();
+
+    /// <summary>What a screen recommends now, and in how many seconds it may ask again.</summary>
+    [Get("/recommendProducts/{kind}")]
+    public static object Recommend(Club club, string kind)
+    {
+        var rule = Table(club).Offers.GetValueOrDefault(kind) ?? new() { Hours = 24 };
+        int seconds = rule.Hours * 3600;
+        // The first offer is for clubs that never bought anything, the other one of the main screen for the rest.
+        bool isMeant = club.Now >= club.Profile.Founded + rule.FromDay * day && (kind is not ("NPU" or "RU") || kind == "RU" == club.Purse.Purchased);
+        var product = isMeant ? rule.Products.Select(id => club.Tables.Products[id]).FirstOrDefault(p => IsOpen(club, p) && !IsRationed(club, p)) : null;
+        return new { defaultCoolTime = seconds, recommendProducts = product is null ? [] : new[] { new { coolTime = seconds, displayType = rule.Display, product = View(club, product) } } };
+    }
+
+    public static object View(Club club, Product product)
+    {
+        var language = club.Profile.Language;
+        var (phase, amount) = Bonus(club, product);
+        return new
+        {
+            productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = product.Descr.In(language),
+            imgPath = $"shop/{product.Picture}.png", priceTag = product.DollarPrice, cash = product.Cash, mileage = product.Mileage, hit = product.Hit, firstBonus = amount > 0, firstBonusAmount = amount, buyPhase = phase,
+            slot = product.Type == "" ? null : new { imgPath = $"shop/{product.Tab}.png", imgUrl = "", priority = product.Priority, npuPriority = product.NpuPriority },
+            info = product.Type == "" ? null : Info(club, product),
+        };
+    }
+
+    static object Info(Club club, Product product)
+    {
+        var own = Own(club, product);
+        return new
+        {
+            type = product.Type, title = product.Name.In(club.Profile.Language), endDate = End(club, product), buyable = IsOpen(club, product), imgPath = $"shop/{product.Picture}.png", imgUrl = "",
+            buyCnt = own?.Count ?? 0, maxBuyCnt = product.Most, receiveDay = own?.Days ?? 0, maxReceiveDay = product.Days,
+            goals = product.Goals.Select(g => new
+            {
+                rewardId = g.RewardId, overall = g.Overall, status = StateOf(club, product, g),
+                itemImgPath1 = club.PictureOf(g.Goods[0].Code), amount1 = g.Goods[0].Count, itemImgPath2 = club.PictureOf(g.Goods[1].Code), amount2 = g.Goods[1].Count,
+            }),
+        };
+    }
+
+    static (string Phase, int Cash) Bonus(Club club, Product product)
+    {
+        if (product.Type != "") return ("", 0);
+        var phase = !club.Purse.Purchased ? first : club.Part<Purchases>().Of(purchases, monthly, club.Now) == 0 ? firstOfMonth : "";
+        return (phase, Table(club).FirstBonus.GetValueOrDefault(phase));
+    }
+}

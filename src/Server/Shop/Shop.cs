@@ -1,0 +1,68 @@
+namespace Server;
+
+/// <summary>The shop's answer for all its pages, and what it sells for points and cash.</summary>
+static class Shop
+{
+    const string LargerRoster = "EXTEND_ROSTER";
+    const int RosterPlaces = 20;
+
+    internal static ShopTable Table(Club club) => club.Tables.Read<ShopTable>("shop");
+
+    [Get("/shop")]
+    public static object Show(Club club) => new
+    {
+        items = new { TEAM = Offers(club, "TEAM"), EQUIPMENT = Offers(club, "EQUIPMENT"), BADGE = Offers(club, "BADGE") },
+        products = club.Tables.Products.Values.Where(p => p.Type == "").Select(p => Packages.View(club, p)),
+        mileageItems = MileageShop.View(club), mileage = club.Purse.Mileage, ezone = ExcitingZone.View(club),
+        banners = Table(club).Banners.Select(b => new
+        {
+            name = b.Name.In(club.Profile.Language), link = b.Link, imgUrl = $"/shop/window-{b.Picture}.png", priority = b.Priority, npuPriority = b.NpuPriority, productAttrCode = b.Code,
+        }),
+        taxInclusive = true, offerwallVisible = true, policyUrl = "",
+    };
+
+    internal static object[] Offers(Club club, string shop) => [.. club.Tables.Offers.Values.Where(o => o.shop == shop).Select(o => o.View(club))];
+
+    /// <summary>The mark of the shop on the main screen.</summary>
+    public static string Status(Club club) => Table(club).Sale.Days.Contains(ServerClock.Weekday(club.Now)) ? "EVENT" : "";
+
+    /// <summary>By how many percent something is cheaper today.</summary>
+    public static int Sale(Club club, Offer offer) => Table(club).Sale is var sale && sale.Days.Contains(ServerClock.Weekday(club.Now)) && sale.ItemIds.Contains(offer.itemId) ? sale.Percent : 0;
+
+    /// <summary>The price is the table's; who saw another one is asked to look again.</summary>
+    public static object Buy(Club club, Offer offer, int count, int salePrice)
+    {
+        if (count is < 1 or > 99 || count > 1 && !offer.IsSoldInNumbers || club.Profile.Grade < offer.grade) throw new Refusal("INVALID_REQUEST");
+        if (salePrice >= 0 && salePrice != offer.Price(club).Count) throw new Refusal("INVALID_SALE_PRICE");
+        if (offer.limit.Code is { } limit)
+        {
+            if (offer.Bought(club) + count > offer.limit.Count) throw new Refusal("EXCEED_SHOP_ITEM_LIMIT");
+            club.Part<Purchases>().Add($"{offer.itemId}", limit, club.Now, count);
+        }
+        club.Charge(offer.Price(club, count));
+        var reward = Hand(club, offer, count);
+        club.Did("SHOP_ITEM_BUY", count);
+        return new { team = club.Team, item = offer.View(club), itemResultType = "", result = reward?.content ?? "", reward, inventory = club.Inventory };
+    }
+
+    // What comes out of a box is told.
+    static Reward? Hand(Club club, Offer offer, int count)
+    {
+        if (offer.IsBadge)
+        {
+            if (club.Purse.Badges.Contains(offer.itemAttrCode)) throw new Refusal("DUPLICATE_TEAM_BADGE");
+            club.Purse.Badges.Add(offer.itemAttrCode);
+            return null;
+        }
+        if (offer.itemAttrCode == LargerRoster)
+        {
+            int most = Table(club).Roster.Most;
+            if (club.Lineup.Limit + RosterPlaces > most) throw new Refusal("EXCEED_EXTEND_ROSTER", new { maxCnt = most });
+            club.Lineup.Limit += RosterPlaces;
+            return null;
+        }
+        if (club.Count(offer.itemAttrCode) + count > ItemInfo.MostOwned) throw new Refusal("EXCEED_MAX_TEAM_ITEM_CNT", new { maxCnt = ItemInfo.MostOwned });
+        var reward = club.Pay(new Good(offer.itemAttrCode, count));
+        return club.Tables.Item[offer.itemAttrCode].Category == "DRAW" ? reward : null;
+    }
+}

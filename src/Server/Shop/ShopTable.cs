@@ -1,0 +1,44 @@
+namespace Server;
+
+/// <summary>The table of the shop.</summary>
+sealed class ShopTable
+{
+    public Offer[] Items = [];
+    public RosterRule Roster = new();
+    public SaleRule Sale = new();
+    public ZoneRule Zone = new();
+    public BannerRow[] Banners = [];
+
+    public sealed class RosterRule
+    {
+        public int Most;
+    }
+
+    /// <summary>On these days of the week these goods cost less.</summary>
+    public sealed class SaleRule
+    {
+        public int[] Days = [], ItemIds = [];
+        public int Percent;
+    }
+
+    public sealed class ZoneRule
+    {
+        public Good Price;
+        /// <summary>Each turn of this number is free.</summary>
+        public int DailyLimit, BonusEvery;
+        public Prize[] Prizes = [];
+    }
+
+    public sealed class Prize
+    {
+        public Good[] Goods = [];
+        public int Weight;
+    }
+
+    public sealed class BannerRow
+    {
+        public LocalText Name;
+        public string Link = "", Picture = "", Code = "";
+        public int Priority, NpuPriority;
+    }
+}
