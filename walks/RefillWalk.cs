@@ -10,7 +10,7 @@ public sealed class RefillWalk : Walk
         Open("tabExpansion");
         int cash = GameContext.getCash();
         Tap("btnBuy");
-        Do("yes", () => Popup.Instance.GetTopMost()!.Get<CommonYesNoPopup>()!.onClickedYes());
+        Tap("btnConfirm");
         Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < cash);
         Open("tabExpansion");
         Tap("btnUse");

@@ -48,13 +48,6 @@ public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
     public ActionCode Code => code;
 }
 
-public enum FLOATING_TYPE { LEAGUE = 1, LADDER, CLAN }
-
-public static class FloatingManager
-{
-    public static void create(List<FLOATING_TYPE> types, Action? end) => LegacyLog.Log("closed: offers for " + types[0]);
-}
-
 public static class UnitTutorialPopup
 {
     public static void create(string popup, Node? focus1, Node? focus2, List<Node> targets, Action finished, bool isAccumulate) => LegacyLog.Log("closed: the tip " + popup);

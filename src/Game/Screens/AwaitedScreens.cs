@@ -2,7 +2,6 @@
 // A screen that is abstract can't be opened: the player learns that it is closed.
 namespace Game;
 
-public abstract class ShopPackageProductLayer : CommonLayer;
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 
 

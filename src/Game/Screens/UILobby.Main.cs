@@ -89,6 +89,18 @@ public sealed partial class UILobby
         GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(data, "ezone");
     }
 
+    /// <summary>The way out of a popup that misses something: a page of the shop, with all popups closed.</summary>
+    public void EnterShop(LAYER_TYPE page)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetShop(this, data =>
+        {
+            KeepShop(data);
+            Popup.Instance.HideAll();
+            SetLayerType(page);
+        });
+    }
+
     public void processPackageShop(JsonNode data) => SetLayerType(SHOP_PACKAGE, data);
     public void gotoShopCash(JsonNode? data) => SetLayerType(SHOP_CASH, data);
     public void gotoShopTeam(JsonNode? data) => SetLayerType(SHOP_TEAM, data);

@@ -1,8 +1,100 @@
 namespace Game;
 
-/// <summary>Asks before an item of the shop is bought.</summary>
-public static class ItemBuyConfirm
+/// <summary>Asks before an item is bought, and how many of those that are sold in numbers.</summary>
+public sealed class ItemBuyConfirm : UIConfirmPopup
 {
-    public static void Create(Item item, int hasItemCount, UIConfirmPopup.Callback? ok, UIConfirmPopup.Callback? cancel, CommonLayer? shopCommonLayer, bool isAccumulate, bool isUpdateBlackBg) =>
-        CommonYesNoPopup.create($"{item.name}\n{KivUtils.ConvertComma(item.getPrice())} {(item.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH")}", ok, cancel, true, isAccumulate);
+    const string SoldInNumbers = "CNT_CTL";
+    const int MostAtOnce = 99;
+
+    [Node] Label m_lbItemName = null!, m_lbBonus = null!, m_lbAp = null!, m_lbCash = null!, m_lbBeforeSaleCash = null!, m_lbAfterSaleCash = null!;
+    [Node] KivLabelParser m_labelParserSaleCount = null!;
+    [Node] KivSwitch m_switchPaymentItemBuyType = null!;
+    [Node] Node m_goCount = null!, m_btnCount = null!, m_btnConfirm = null!;
+    [Node] KivSlider m_sliderCountGauge = null!;
+    ShopCommonLayer? m_shopCommonLayer;
+    Item m_item = null!;
+    int m_buyCount = 1, m_maxBuyCount;
+
+    /// <summary>Without a page the OK action buys, and always one.</summary>
+    public static void Create(Item item, int hasItemCount, Callback? ok, Callback? cancel, ShopCommonLayer? shopCommonLayer, bool isAccumulate, bool isUpdateBlackBg)
+    {
+        var popup = Open<ItemBuyConfirm>("itemBuyConfirm", isAccumulate);
+        popup.SetInfo(ok, cancel, bAutoClose: true);
+        popup.Show(item, hasItemCount, shopCommonLayer);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        Show(new(data), 0, null);
+        (m_maxBuyCount, m_goCount.Active) = (JsonUtils.GetInt(data, "maxCount"), true);
+        SetCount(JsonUtils.GetInt(data, "count"));
+    }
+
+    void Show(Item item, int hasItemCount, ShopCommonLayer? page)
+    {
+        (m_item, m_shopCommonLayer) = (item, page);
+        m_lbItemName.Text = item.name;
+        m_lbBonus.Node.Active = item.isBonus;
+        if (item.isBonus) m_lbBonus.Fill(item.bonusAmount);
+        bool isLimited = item.limitCntType != Item.LimitCntType.UNLIMIT;
+        m_labelParserSaleCount.Node.Active = isLimited;
+        if (isLimited) m_labelParserSaleCount.SetString($"{item.buyCnt}", $"{item.limitCnt}");
+        var team = GameContext.Instance.GetTeam();
+        var table = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
+        int held = table?.dictItem.GetValueOrDefault(item.itemAttrCode)?.maxCnt ?? 0;
+        m_maxBuyCount = MaxCount(item, item.paymentType == PaymentType.PAYMENT_TYPE_AP ? team.ap : team.cash, hasItemCount, held);
+        m_goCount.Active = page != null && m_maxBuyCount > 1 && item.itemType == SoldInNumbers;
+        SetCount(m_goCount.Active && isLimited ? m_maxBuyCount : 1);
+    }
+
+    /// <summary>How many the club can pay for, keep and still have. A limit that is reached exactly is left to the server, which tells it.</summary>
+    public static int MaxCount(Item item, int money, int hasItemCount, int maxHasItemCount)
+    {
+        int price = item.GetSalePrice(), most = Math.Min(price > 0 ? money / price : 0, (maxHasItemCount > 0 ? maxHasItemCount : MostAtOnce) - hasItemCount);
+        if (item.limitCntType != Item.LimitCntType.UNLIMIT)
+        {
+            int left = item.limitCnt - item.buyCnt;
+            if (left < 0) return 0;
+            if (left > 0) most = Math.Min(most, left);
+        }
+        return Math.Clamp(most, 0, MostAtOnce);
+    }
+
+    // ---- the number
+
+    void SetCount(int count)
+    {
+        m_sliderCountGauge.Stops = m_maxBuyCount;
+        m_sliderCountGauge.Value = (count - 1f) / Math.Max(1, m_maxBuyCount - 1);
+        ShowCount(count);
+    }
+
+    void OnSlide(float value) => ShowCount((int)MathF.Round(value * (m_maxBuyCount - 1)) + 1);
+
+    void ShowCount(int count)
+    {
+        m_buyCount = count;
+        SetText(m_btnCount, $"{count}");
+        if (m_goCount.Active) SetText(m_btnConfirm, TextFormat.Fill(DataParser.Instance.getStringById("Shop_BuyCount"), count));
+        int cash = m_item.cash * count;
+        m_lbAp.Text = KivUtils.ConvertComma(m_item.ap * count);
+        m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(cash);
+        m_lbAfterSaleCash.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, m_item.saleRatio));
+        m_switchPaymentItemBuyType.SetCase(m_item.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : m_item.isSale ? "CashSale" : "CASH");
+    }
+
+    static void SetText(Node button, string text) => button.GetBelow<Label>()!.Text = text;
+
+    void OnClickCount()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        CommonCalculatorPopup.create(0, m_maxBuyCount, count => SetCount(Math.Clamp(count, 1, m_maxBuyCount)), null);
+    }
+
+    void OnClickConfirm()
+    {
+        onOkClick();
+        if (m_shopCommonLayer != null) m_shopCommonLayer.RequestBuy(m_item, m_buyCount);
+    }
 }

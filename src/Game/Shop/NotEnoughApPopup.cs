@@ -9,4 +9,18 @@ public sealed class NotEnoughApPopup : UIPopup
 
     public static void create(CancelCallback? cancelCallback, bool isAccumulate) =>
         Open<NotEnoughApPopup>("notEnoughApPopup", isAccumulate).m_cancelCallback = cancelCallback;
+
+    // Where given and bought cash count apart, no points are sold.
+    void OnClickOK()
+    {
+        if (GameContext.Instance.IsCashDetailVisible()) Hide(); else UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM);
+    }
+
+    public override void onCloseClick()
+    {
+        base.onCloseClick();
+        m_cancelCallback?.Invoke();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
 }

@@ -9,4 +9,14 @@ public sealed class NotEnoughCashPopup : UIPopup
 
     public static void create(CancelCallback? cancelCallback, bool isAccumulate) =>
         Open<NotEnoughCashPopup>("notEnoughCashPopup", isAccumulate).m_cancelCallback = cancelCallback;
+
+    void OnClickOK() => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_CASH);
+
+    public override void onCloseClick()
+    {
+        base.onCloseClick();
+        m_cancelCallback?.Invoke();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
 }

@@ -59,6 +59,8 @@ public sealed class ShopController : Component
     public PurhcaseResult? GetPurchaseResult() => _purchaseResult;
     public Team? GetTeam() => _team;
     public TeamRoster? GetTeamRoster() => _roster;
+    /// <summary>The store's price, or the server's until the store has told its own.</summary>
+    public static string PriceOf(Product product) => Store.getResultPriceByProductId(product.productId) is not "" and var price ? price : product.priceTag;
     public int GetMileage(Product product) => product.mileage + product.GetBonus();
 
     public void OnClickBuyProduct(Product product, bool isAccumulate)
@@ -71,7 +73,7 @@ public sealed class ShopController : Component
             { isBonus: true } => ("productBonusBuyConfirm", 0, product.bonusAmount),
             _ => ("productBuyConfirm", 0, 0),
         };
-        ProductBuyConfirm.create(popup, product.name, Store.getResultPriceByProductId(product.productId), first, bonus, GetMileage(product), product.GetBonusType(), OnBuyConfirm, null, true, isAccumulate);
+        ProductBuyConfirm.create(popup, product.name, PriceOf(product), first, bonus, GetMileage(product), product.GetBonusType(), OnBuyConfirm, null, true, isAccumulate);
     }
 
     public void OnClickPolicy()
@@ -84,26 +86,17 @@ public sealed class ShopController : Component
 
     // ---- before the store
 
-    void OnBuyConfirm()
-    {
-        Indicator.Instance.show();
-        CheckBuyable(_product!);
-    }
+    void OnBuyConfirm() => CheckBuyable(_product!);
 
     void CheckBuyable(Product product)
     {
-        if (product.info is { endDate: > 0 and var end } && (long)end < GameData.Instance.ServerTime) Refuse();
+        if (product.info is { endDate: > 0 and var end } && (long)end < GameData.Instance.ServerTime) KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
-            else Refuse();
+            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(DataParser.Instance.getStringById(product.info is null ? "Shop_CashRation" : "Shop_PackageRation"), null, true);
+            else KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         });
-    }
-
-    static void Refuse()
-    {
-        Indicator.Instance.hide();
-        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
     }
 
     // ---- after it

@@ -115,11 +115,19 @@ static class Packages
         var (phase, amount) = Bonus(club, product);
         return new
         {
-            productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = product.Descr.In(language),
+            productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = Contents(club, product),
             imgPath = $"shop/{product.Picture}.png", priceTag = product.DollarPrice, cash = product.Cash, mileage = product.Mileage, hit = product.Hit, firstBonus = amount > 0, firstBonusAmount = amount, buyPhase = phase,
             slot = product.Type == "" ? null : new { imgPath = $"shop/{product.Tab}.png", imgUrl = "", priority = product.Priority, npuPriority = product.NpuPriority },
             info = product.Type == "" ? null : Info(club, product),
         };
+    }
+
+    // With all that is inside.
+    static string Contents(Club club, Product product)
+    {
+        var language = club.Profile.Language;
+        var goods = product.Goods.Concat(product.Daily).Select(g => g.Code == Good.Cash ? $"{g.Count:#,##0} {Good.Cash}" : $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
+        return string.Join('\n', goods.Prepend(product.Descr.In(language)));
     }
 
     static object Info(Club club, Product product)

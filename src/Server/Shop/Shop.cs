@@ -61,8 +61,10 @@ static class Shop
             club.Lineup.Limit += RosterPlaces;
             return null;
         }
-        if (club.Count(offer.itemAttrCode) + count > ItemInfo.MostOwned) throw new Refusal("EXCEED_MAX_TEAM_ITEM_CNT", new { maxCnt = ItemInfo.MostOwned });
-        var reward = club.Pay(new Good(offer.itemAttrCode, count));
-        return club.Tables.Item[offer.itemAttrCode].Category == "DRAW" ? reward : null;
+        var good = new Good(offer.itemAttrCode, offer.cnt * count);
+        var item = club.ItemOf(good.Code);
+        if (item.Code == good.Code && club.Count(good.Code) + good.Count > ItemInfo.MostOwned) throw new Refusal("EXCEED_MAX_TEAM_ITEM_CNT", new { maxCnt = ItemInfo.MostOwned });
+        var reward = club.Pay(good);
+        return item.Category == "DRAW" ? reward : null;
     }
 }

@@ -97,7 +97,7 @@ public sealed class ClanMainLayer : CommonLayer
             return;
         }
         SaveCurrentRecord();
-        FloatingManager.create([FLOATING_TYPE.CLAN], null);
+        FloatingManager.create([FloatingManager.FLOATING_TYPE.CLAN], null);
     }
 
     static CVCRecord? ReadRecord()

@@ -62,7 +62,7 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
         else OnFinishedAchv();
     }
 
-    static void OnFinishedAchv() => FloatingManager.create([FLOATING_TYPE.LADDER], null);
+    static void OnFinishedAchv() => FloatingManager.create([FloatingManager.FLOATING_TYPE.LADDER], null);
 }
 
 /// <summary>The same for servers that keep to the earlier rules: without the defence games.</summary>

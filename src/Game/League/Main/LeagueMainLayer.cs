@@ -28,7 +28,7 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
         }
         SetFeedBadge();
         if (IsTutorial) ShowStart();
-        else if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) FloatingManager.create([FLOATING_TYPE.LEAGUE], null);
+        else if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) FloatingManager.create([FloatingManager.FLOATING_TYPE.LEAGUE], null);
         SetStartButton();
         SetAutoStartButton();
     }

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>All that the shop offers.</summary>
+public sealed class ShopData
+{
+    public readonly Dictionary<string, List<Item>> items;
+    public readonly List<Product> products;
+    public readonly List<Banner> banners;
+    public List<MileageItem> mileageItems;
+    public Ezone? ezone;
+    public int mileage;
+    public readonly bool isOfferwallVisible, taxInclusive;
+    public readonly string policyUrl;
+
+    public ShopData(JsonNode? data)
+    {
+        items = Item.getList(JsonUtils.GetNode(data, "items"));
+        products = Product.getList(JsonUtils.GetNode(data, "products"));
+        mileageItems = MileageItem.getList(JsonUtils.GetNode(data, "mileageItems"));
+        banners = JsonUtils.GetList(data, "banners", b => new Banner(b));
+        ezone = JsonUtils.GetNode(data, "ezone") is { } zone ? new(zone) : null;
+        mileage = JsonUtils.GetInt(data, "mileage");
+        (isOfferwallVisible, taxInclusive) = (JsonUtils.GetBool(data, "offerwallVisible"), JsonUtils.GetBool(data, "taxInclusive"));
+        policyUrl = JsonUtils.GetString(data, "policyUrl", useNullStr: false);
+        InAppManager.Instance.SetTaxInclusive(taxInclusive);
+    }
+
+    public List<Item> In(string category) => items.GetValueOrDefault(category) ?? [];
+    public bool isExistInAppEvent() => products.Exists(p => p.existMileageBonus || p.isBonus);
+    public bool isExistNewBadge() => In("BADGE").Exists(i => i.isNew);
+    public bool isSaleItem() => items.Values.Any(category => category.Exists(i => i.isSale));
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>Offers a recommended product when a screen is entered, unless it did so lately.</summary>
+public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
+{
+    public enum FLOATING_TYPE { NPU, LEAGUE, LADDER, CLAN, RANDOM, RU }
+
+    public delegate void CallbackFloatingEnd();
+
+    /// <summary>When an offer was asked for last, on this machine's clock.</summary>
+    public sealed class FloatingSaveDataRenewal
+    {
+        public int _coolTime;
+        public long _savedDateTicks, _savedTicks;
+        public FloatingProduct.DisplayType _displayType;
+
+        public bool IsOver(DateTime now) => (long)TimeSpan.FromTicks(now.Ticks - _savedTicks).TotalSeconds > _coolTime
+            && (_displayType == FloatingProduct.DisplayType.FIXED || now.Date.Ticks > _savedDateTicks);
+    }
+
+    const string KEY_FLOATINGDATA = "floatingData_", FOLDER_NAME = "FloatingData";
+
+    Queue<FLOATING_TYPE> _floatingTypes = [];
+    CallbackFloatingEnd? callbackFloatingEnd;
+
+    /// <summary>Visits these one after the other. At the end it calls back, whether there was an offer or not.</summary>
+    public static void create(List<FLOATING_TYPE> types, CallbackFloatingEnd? end)
+    {
+        var manager = GetOrCreateInstance();
+        (manager._floatingTypes, manager.callbackFloatingEnd) = (new(types), end);
+        manager.Visit();
+    }
+
+    void Visit()
+    {
+        while (_floatingTypes.TryDequeue(out var type))
+        {
+            if (!IsEndCoolTime(KEY_FLOATINGDATA + type)) continue;
+            KivNetAPI.RecommendProducts(this, $"{type}", data => Process(type, new(data)));
+            return;
+        }
+        var end = callbackFloatingEnd;
+        callbackFloatingEnd = null;
+        if (end is not null && !Handlers.IsOrphan(end)) end();
+    }
+
+    static bool IsEndCoolTime(string key) =>
+        !JsonDataManager.IsFileExists(FOLDER_NAME, key) || JsonDataManager.LoadClass<FloatingSaveDataRenewal>(FOLDER_NAME, key).IsOver(Clock.Now);
+
+    void Process(FLOATING_TYPE type, Floating answer)
+    {
+        var offer = answer.listPorduct.FirstOrDefault();
+        Save(KEY_FLOATINGDATA + type, answer.listPorduct.Select(p => p.coolTime).DefaultIfEmpty(answer.defaultCoolTime).Min(), offer?.displayType ?? FloatingProduct.DisplayType.FIXED);
+        // Whoever has gone on meanwhile isn't disturbed.
+        if (offer?.product is { } product && !Popup.Instance.IsPopupActivating()) NPUPopup.create(type, product, Visit, false);
+        else Visit();
+    }
+
+    static void Save(string key, int coolTime, FloatingProduct.DisplayType display)
+    {
+        JsonDataManager.GenerateFolder(FOLDER_NAME);
+        JsonDataManager.SaveClass(new FloatingSaveDataRenewal { _coolTime = coolTime, _savedTicks = Clock.Now.Ticks, _savedDateTicks = Clock.Now.Date.Ticks, _displayType = display }, FOLDER_NAME, key, true);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Recommends a package, and sells it.</summary>
+public sealed class NPUPopup : UIPopup
+{
+    public delegate void CallbackRemainFloating();
+
+    [Node] TextureWidget m_texProduct = null!;
+    [Node] Label m_lbTitle = null!, m_lbDescr = null!;
+    [Node] Node m_btnPurchase = null!, m_goPolicy = null!, m_goRemainTime = null!;
+    [Node] KivRemainTimer m_remainTimer = null!;
+    FloatingManager.FLOATING_TYPE m_type;
+    Product m_product = null!;
+    CallbackRemainFloating? m_done;
+
+    ShopController Shop => Node.Get<ShopController>()!;
+
+    public static void create(FloatingManager.FLOATING_TYPE type, Product product, CallbackRemainFloating? doneCallback, bool isAccumulate)
+    {
+        var popup = Open<NPUPopup>("NPUPopup", isAccumulate);
+        popup.m_done = doneCallback;
+        popup.Show(type, product);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => Show(FloatingManager.FLOATING_TYPE.RU, new Floating(data).listPorduct[0].product!);
+
+    void Show(FloatingManager.FLOATING_TYPE type, Product product)
+    {
+        (m_type, m_product) = (type, product);
+        Shop.SetBuyResultCallback(OnBought, null);
+        m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU;
+        if (m_goRemainTime.Active) m_remainTimer.SetInfo(product.info!.endDate);
+        m_btnPurchase.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
+        KivUtils.SetTexture(product.info!.imgPath, m_texProduct);
+        m_lbTitle.Text = product.info.title;
+        m_lbDescr.Text = product.descr;
+        m_goPolicy.Active = KivUtils.GetLanguage() == "KO";
+    }
+
+    void OnClickPurchase()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Shop.OnClickBuyProduct(m_product, true);
+    }
+
+    void OnBought() => UIAlertPopup.create("itemBuyResultPopup", m_product.name, -1, () =>
+    {
+        if (Shop.GetPurchaseResult()!.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Leave, 1, true);
+        else Leave();
+    }, true);
+
+    void Leave()
+    {
+        Hide();
+        m_done?.Invoke();
+    }
+
+    void OnClickClose()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        NPUConfirmPopup.create(m_type, Leave, true);
+    }
+
+    public override void onBackBtnClick() => OnClickClose();
+}

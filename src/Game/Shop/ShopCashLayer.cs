@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>The shop's page of cash.</summary>
+public sealed class ShopCashLayer : ShopCommonLayer
+{
+    [Node] Node m_goSlot = null!, m_goPolicy = null!, m_goPaidCashInfo = null!;
+    [Node] Label _lbFreeCash = null!, _lbPaidCash = null!;
+    readonly SlotCopies<ShopCashSlot> m_slots = new();
+
+    protected override void Show()
+    {
+        m_slots.Show(m_goSlot, m_goSlot.Parent!, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
+        m_goSlot.Active = false;
+        bool isDetailed = GameContext.Instance.IsCashDetailVisible();
+        (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && KivUtils.GetLanguage() == "KO");
+        if (isDetailed) KivNetAPI.GetCashDetail(this, data =>
+        {
+            m_goPaidCashInfo.Active = true;
+            _lbFreeCash.Text = Comma(JsonUtils.GetInt(data, "freeCash"));
+            _lbPaidCash.Text = Comma(JsonUtils.GetInt(data, "paidCash"));
+        });
+    }
+
+    public void Buy(Product product) => _shopController.OnClickBuyProduct(product, false);
+}

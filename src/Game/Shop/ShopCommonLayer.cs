@@ -1,0 +1,119 @@
+namespace Game;
+
+/// <summary>The base of the shop's pages: they show the last answer of the shop, and buy from it.</summary>
+public abstract class ShopCommonLayer : CommonLayer
+{
+    public delegate void Callback(Item item);
+
+    const string EXT_ROSTER_CODE = "EXTEND_ROSTER";
+
+    protected ShopData m_shopData = new(null);
+    protected ShopController _shopController = null!;
+    int m_buyProductCount = 1;
+    Callback? _buyCallback;
+
+    public override void SetInfo(JsonNode? data)
+    {
+        base.SetInfo(data!);
+        _shopController = Node.Get<ShopController>()!;
+        _shopController.SetBuyResultCallback(OnBuyResultCallback, null);
+        Load(data);
+    }
+
+    protected virtual void Load(JsonNode? data)
+    {
+        if (data is JsonObject) UILobby.KeepShop(data);
+        if (GameData.Instance.CurrentShopData is null) Reload(); else Fill();
+    }
+
+    void Fill()
+    {
+        m_shopData = new(GameData.Instance.CurrentShopData);
+        m_shopData.ezone = GameData.Instance.CurrentEzoneData is { } zone ? new(zone) : m_shopData.ezone;
+        Show();
+    }
+
+    /// <summary>Fills the page from its data.</summary>
+    protected abstract void Show();
+
+    /// <summary>What was bought with money changes the offers.</summary>
+    protected virtual void Reload() => KivNetAPI.GetShop(this, ProcessShop);
+
+    void ProcessShop(JsonNode data)
+    {
+        UILobby.KeepShop(data);
+        Fill();
+    }
+
+    // ---- for points and cash
+
+    /// <summary>Asks how many the club has, then whether and how many are to be bought.</summary>
+    public void AskToBuy(Item item, Callback? bought) => KivNetAPI.GetItemCount(this, data =>
+        ItemBuyConfirm.Create(item, new TeamInventory(data["inventory"]).HasItemCount(item), () => _buyCallback = bought, null, this, false, true));
+
+    /// <summary>For the price that the player has seen.</summary>
+    public void RequestBuy(Item item, int count)
+    {
+        m_buyProductCount = count;
+        if (count == 1) KivNetAPI.BuyItem(this, item.itemId, item.GetSalePrice(), processBuy, processError);
+        else KivNetAPI.BuyItem(this, item.itemId, count, item.GetSalePrice(), processBuy, processError);
+    }
+
+    void processBuy(JsonNode data)
+    {
+        GameContext.Instance._bCallShopMainApi = true;
+        var team = JsonUtils.GetNode(data, "team") is { } t ? new Team(t) : null;
+        if (team is not null) GameContext.Instance.updateTeam(team, false);
+        if (JsonUtils.GetNode(data, "item") is not { } node) return;
+        var item = new Item(node);
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterBuyShopItem(m_shopData, item.itemId));
+        if (item.itemAttrCode == EXT_ROSTER_CODE) GameContext.Instance.GetRoster().rosterLimit += GameConstant.EXTEND_ROSTER_AMOUNT;
+        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("DEFAULT", team, null, new(reward), Node, null, 1, false);
+        else UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false);
+        _buyCallback?.Invoke(item);
+    }
+
+    bool processError(string errorCode, JsonNode? errorParams)
+    {
+        switch (errorCode)
+        {
+            case "CANNOT_EXTEND_MAX_ENERGY":
+                CommonOKPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Alert_Energy_001), JsonUtils.GetInt(errorParams, "limitDays")), null, false);
+                return true;
+            case "EXCEED_EXTEND_ROSTER": return Tell("exceedExtendRosterPopup", errorParams);
+            case "EXCEED_MAX_TEAM_ITEM_CNT": return Tell("exceedMaxTeamItemPopup", errorParams);
+            case "DUPLICATE_TEAM_BADGE":
+                KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_TeamInfo_Badge_001);
+                return true;
+            // What the page shows is out of date.
+            case "INVALID_SALE_PRICE" or "EXCEED_SHOP_ITEM_LIMIT" or "NOT_EXIST_PRODUCT":
+                KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, Reload);
+                return true;
+            default: return false;
+        }
+    }
+
+    internal static bool Tell(string popup, JsonNode? errorParams)
+    {
+        UIAlertPopup.create(popup, $"{JsonUtils.GetInt(errorParams, "maxCnt")}", -1, null, false);
+        return true;
+    }
+
+    // ---- for money
+
+    void OnBuyResultCallback()
+    {
+        GameContext.Instance._bCallShopMainApi = true;
+        var product = _shopController.GetPurchaseResult()!.product;
+        int bonus = product.isFirstBonus ? product.firstBonusAmount : product.isBonus ? product.bonusAmount : 0;
+        if (bonus == 0) UIAlertPopup.create("itemBuyResultPopup", product.name, -1, OnAlertClosed, false);
+        else UIAlertPopup.create("productBonusBuyResultPopup", product.name, product.isFirstBonus ? $"{bonus}" : null, product.isFirstBonus ? null : $"{bonus}", OnAlertClosed, false);
+    }
+
+    void OnAlertClosed()
+    {
+        if (_shopController.GetPurchaseResult()!.reward is { } reward)
+            CommonRecvRewardPopup.create("PRODUCT", _shopController.GetTeam(), _shopController.GetTeamRoster(), reward, Node, Reload, 1, false);
+        else Reload();
+    }
+}

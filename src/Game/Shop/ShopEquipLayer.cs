@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The shop's page of equipment.</summary>
+public sealed class ShopEquipLayer() : ShopShelfLayer("EQUIPMENT");

@@ -1,0 +1,70 @@
+namespace Game;
+
+/// <summary>The lucky machine: it shows five prizes and gives one.</summary>
+public sealed class ShopExcitingZoneLayer : ShopCommonLayer
+{
+    const int Rounds = 3;
+
+    [Node] Label m_lbMaxCnt = null!, m_lbCurrCnt = null!, m_lbBtnPriceNormal = null!;
+    [Node] KivButton m_BtnPlay = null!;
+    [Node] KivSwitch m_listSwitchBtn = null!;
+    [Node] List<ShopExcitingZoneSlot> m_listSlot = [];
+
+    Ezone Zone => m_shopData.ezone ?? new(null);
+
+    protected override void Show()
+    {
+        m_lbBtnPriceNormal.Text = Comma(Zone.ap);
+        m_lbMaxCnt.Text = $"{Zone.dailyLimit}";
+        m_lbCurrCnt.Text = $"{Zone.cnt}";
+        m_listSwitchBtn.SetCase(Zone.isBonus ? "bonus" : "ap");
+        m_BtnPlay.SetEnable(Zone.IsPlayable);
+        foreach (var slot in m_listSlot) slot.Init();
+    }
+
+    void OnClickPlay()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
+    }
+
+    static bool ProcessError(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "EXCEED_DAILY_EZONE_LIMIT") return false;
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_003);
+        return true;
+    }
+
+    async Task Play(JsonNode data)
+    {
+        GameContext.Instance._bCallShopMainApi = true;
+        var result = JsonUtils.GetNode(data, "result");
+        GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(result, "teamEzone");
+        EmptyPopup.create();
+        try
+        {
+            await Present(JsonUtils.GetList(result, "imgPaths", p => $"{p}"), JsonUtils.GetInt(result, "selectedIndex"));
+        }
+        finally
+        {
+            Popup.Instance.Hide();
+        }
+        CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(result, "reward")), Node, Refill, 1, false);
+    }
+
+    // The capsules open one by one, the light runs around them, ever slower, and the prize jumps.
+    async Task Present(List<string> pictures, int prize)
+    {
+        foreach (var (slot, picture) in m_listSlot.Zip(pictures)) await Own(slot.Open(picture));
+        int steps = Rounds * m_listSlot.Count + prize;
+        for (int i = 0; i <= steps; i++)
+        {
+            foreach (var (place, slot) in m_listSlot.Index()) slot.SetSelected(place == i % m_listSlot.Count);
+            SoundPlayer.Instance.Play("EF_028");
+            await Seconds(.04f + .22f * MathF.Pow((float)i / steps, 3));
+        }
+        await Own(m_listSlot[prize].Decide());
+    }
+
+    void Refill() => SetInfo(null);
+}

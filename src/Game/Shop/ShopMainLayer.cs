@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>The front of the shop: banners in its window, and its departments.</summary>
+public sealed class ShopMainLayer : CommonLayer
+{
+    public enum SORT_TYPE { CHARGINGUSER, NOCHARGINGUSER }
+
+    const float m_scrollTimeDelay = 4;          // seconds for each banner
+
+    [Node] Node m_goNotiCash = null!, m_goNotiBadge = null!, m_goNotiSale = null!, m_goBannerSlot = null!;
+    [Node("pages")] CentreOnChild m_pages = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] List<KivRollingDot> m_listGoDot = [];
+    [Node] List<Node> m_listBtnEZone = [];
+    readonly SlotCopies<ShopBannerSlot> m_banners = new();
+    int m_current;
+    float m_time;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_pages.Changed += OnCenter;
+    }
+
+    public override void SetInfo(JsonNode? data)
+    {
+        base.SetInfo(data!);
+        if (data is JsonObject) UILobby.KeepShop(data);
+        GameContext.Instance._bCallShopMainApi = false;
+        var shop = new ShopData(GameData.Instance.CurrentShopData);
+        (m_goNotiCash.Active, m_goNotiBadge.Active, m_goNotiSale.Active) = (shop.isExistInAppEvent(), shop.isExistNewBadge(), shop.isSaleItem());
+        KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
+        var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
+        var banners = Sort(shop.banners, type);
+        m_banners.Show(m_goBannerSlot, m_goBannerSlot.Parent!, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
+        m_goBannerSlot.Active = false;
+        m_scrollView.Enabled = m_banners.All.Count > 1;
+        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.All.Count;
+        // With the lucky machine open the first banner comes first.
+        m_current = shop.ezone is not null ? 0 : Random.Shared.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
+        ShowDot();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (m_current > 0) ScrollBanner(m_current);
+    }
+
+    // ---- banners
+
+    static int Priority(Banner banner, SORT_TYPE type) => type == SORT_TYPE.CHARGINGUSER ? banner.priority : banner.npuPriority;
+
+    /// <summary>The highest priority first; of those without one a random one stands before the last.</summary>
+    public static List<Banner> Sort(List<Banner> banners, SORT_TYPE type)
+    {
+        var sorted = banners.Where(b => Priority(b, type) != 0).OrderByDescending(b => Priority(b, type)).ToList();
+        if (EnumerableUtils.Shuffle(banners.Where(b => Priority(b, type) == 0)).FirstOrDefault() is { } random) sorted.Insert(Math.Max(0, sorted.Count - 1), random);
+        return sorted;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (m_banners.All.Count < 2 || (m_time += Stage.Current.RealDelta) < m_scrollTimeDelay) return;
+        ScrollBanner((m_current + 1) % m_banners.All.Count);
+    }
+
+    void ScrollBanner(int index)
+    {
+        m_time = 0;
+        m_pages.CentreOn(m_banners.All[index].Node);
+    }
+
+    void OnCenter(Node banner)
+    {
+        m_time = 0;
+        m_current = Math.Max(0, m_banners.All.ToList().FindIndex(b => b.Node == banner));
+        ShowDot();
+    }
+
+    void ShowDot()
+    {
+        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].SetDotActive(i == m_current);
+    }
+
+    // ---- departments
+
+    static void Enter(LAYER_TYPE page)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        UILobby.Instance.SetLayerType(page);
+    }
+
+    void OnClickCash() => Enter(LAYER_TYPE.SHOP_CASH);
+    void OnClickMshop() => Enter(LAYER_TYPE.SHOP_MILEAGE);
+    void OnClickEquip() => Enter(LAYER_TYPE.SHOP_EQUIPMENT);
+    void OnClickBadge() => Enter(LAYER_TYPE.SHOP_BADGE);
+    void OnClickTeam() => Enter(LAYER_TYPE.SHOP_TEAM);
+    void OnClickEZone() => Enter(LAYER_TYPE.SHOP_EZONE);
+}

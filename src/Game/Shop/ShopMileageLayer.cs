@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>The shop's page for the mileage that comes with purchases.</summary>
+public sealed class ShopMileageLayer : CommonLayer
+{
+    [Node] Label m_lbNumMileage = null!;
+    [Node] Node m_goSlot = null!;
+    readonly SlotCopies<ShopMileageSlot> m_listShopMileageSlot = new();
+
+    public override void SetInfo(JsonNode? data)
+    {
+        base.SetInfo(data!);
+        if (data is JsonObject) UILobby.KeepShop(data);
+        if (GameData.Instance.CurrentShopData is { } shop) Show(shop); else RefrashMyMileage();
+    }
+
+    void Show(JsonNode data)
+    {
+        m_lbNumMileage.Text = Comma(JsonUtils.GetInt(data, "mileage"));
+        m_listShopMileageSlot.Show(m_goSlot, m_goSlot.Parent!, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
+        m_goSlot.Active = false;
+    }
+
+    void RefrashMyMileage() => KivNetAPI.GetShop(this, data =>
+    {
+        UILobby.KeepShop(data);
+        Show(data);
+    });
+
+    public void onConfirmBuyClick(int mileageItemId) => KivNetAPI.BuyMileageItem(this, mileageItemId, processBuyMileage, processBuyMileageError);
+
+    void processBuyMileage(JsonNode data)
+    {
+        GameContext.Instance._bCallShopMainApi = true;
+        CommonRecvRewardPopup.create("MILEAGE", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, RefrashMyMileage, 1, false);
+    }
+
+    bool processBuyMileageError(string errorCode, JsonNode? errorParams)
+    {
+        switch (errorCode)
+        {
+            case "NOT_ENOUGH_MILEAGE": UIAlertPopup.create("notEnoughMileagePopup", RefrashMyMileage, false); return true;
+            case "EXCEED_MAX_TEAM_ITEM_CNT": return ShopCommonLayer.Tell("exceedMaxTeamItemPopup", errorParams);
+            case "EXCEED_SHOP_ITEM_LIMIT": KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, RefrashMyMileage); return true;
+            default: return false;
+        }
+    }
+}

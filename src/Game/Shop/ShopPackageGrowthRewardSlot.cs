@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>A goal of a growth package and its reward.</summary>
+public sealed class ShopPackageGrowthRewardSlot : Component
+{
+    const int FirstLeague = 34, SecondLeague = 17;          // of the leagues' names among the labels
+
+    [Node] Label m_lbGoal = null!, m_lbCount1 = null!, m_lbCount2 = null!;
+    [Node] TextureWidget m_texReward1 = null!, m_texReward2 = null!;
+    [Node] KivSwitch m_switchStatus = null!;
+    Action m_receive = null!;
+
+    public void SetInfo(Goal goal, bool isForLeagues, Action receive)
+    {
+        m_receive = receive;
+        m_lbGoal.Id = isForLeagues ? "CL_ShopPackageProductLayer_002" : "Shop_GoalOverall";
+        m_lbGoal.Fill(isForLeagues ? LeagueName(goal.overall) : $"{goal.overall}");
+        m_switchStatus.SetCase(goal.status);
+        Show(m_texReward1, m_lbCount1, goal.itemImgPath1, goal.amount1);
+        Show(m_texReward2, m_lbCount2, goal.itemImgPath2, goal.amount2);
+    }
+
+    // Tens count the leagues.
+    static string LeagueName(int code) => code % 10 == 0 && code is >= 10 and <= 80
+        ? KivCommonLocalizingId.Find($"CL_common_{(code == 10 ? FirstLeague : SecondLeague + code / 10 - 2):000}") ?? "" : "";
+
+    static void Show(TextureWidget picture, Label count, string imgPath, int amount)
+    {
+        picture.Node.Active = count.Node.Active = imgPath != "";
+        if (imgPath == "") return;
+        KivUtils.SetTexture(imgPath, picture);
+        count.Text = $"×{KivUtils.ConvertComma(amount)}";
+    }
+
+    void OnClickGetReward() => m_receive();
+}

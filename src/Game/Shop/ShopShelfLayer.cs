@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>A page with goods on shelves; the one that is picked lies on the counter.</summary>
+public abstract class ShopShelfLayer(string category) : ShopCommonLayer
+{
+    [Node] Node m_goSlot = null!;
+    [Node] KivSwitch m_switchCondition = null!, m_switchPrice = null!;
+    [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbAp = null!, m_lbCash = null!, m_lbLeagueGrade = null!;
+    [Node] TextureWidget m_texPicked = null!;
+    [Node] KivButton m_btnBuy = null!;
+    readonly SlotCopies<ShopShelfSlot> m_slots = new();
+    Item m_item = null!;
+
+    protected override void Show()
+    {
+        var items = m_shopData.In(category);
+        m_slots.Show(m_goSlot, m_goSlot.Parent!, items, (slot, item) => slot.SetInfo(item, this));
+        m_goSlot.Active = false;
+        if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == m_item?.itemId)));
+    }
+
+    void Pick(int place) => Pick(m_slots.All[place].Item);
+
+    public void Pick(Item item)
+    {
+        m_item = item;
+        foreach (var slot in m_slots.All) slot.SetSelect(slot.Item.itemId == item.itemId);
+        KivUtils.SetTexture(item.imgPath, m_texPicked);
+        m_lbName.Text = item.name;
+        m_lbDescr.Text = item.descr;
+        m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
+        m_lbAp.Text = Comma(item.ap);
+        m_lbCash.Text = Comma(item.GetSalePrice());
+        m_lbLeagueGrade.Fill(item.gradeName);
+        m_switchPrice.SetCase(!item.buyable ? "lock" : IsOwned(item) ? "owned" : item.paymentType == PaymentType.PAYMENT_TYPE_AP ? "ap" : "cash");
+        m_btnBuy.SetEnable(item.buyable && !IsOwned(item));
+    }
+
+    /// <summary>Of what nobody needs twice.</summary>
+    protected virtual bool IsOwned(Item item) => false;
+
+    void OnClickBuy()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AskToBuy(m_item, bought =>
+        {
+            if (this == null) return;
+            m_slots.All.First(s => s.Item.itemId == bought.itemId).SetInfo(bought, this);
+            Pick(bought);
+        });
+    }
+}

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>Something on a shelf of the shop.</summary>
+public sealed class ShopShelfSlot : Component
+{
+    const int MostSingle = 20;                  // more are a set of five
+
+    [Node] TextureWidget m_texItem = null!;
+    [Node] KivSwitch m_switchCondition = null!;
+    [Node] Node m_goSelect = null!;
+    [Node(Optional = true)] Node? m_goLock, m_goFive;
+    ShopShelfLayer m_page = null!;
+
+    public Item Item { get; private set; } = null!;
+
+    public void SetInfo(Item item, ShopShelfLayer page)
+    {
+        (Item, m_page) = (item, page);
+        KivUtils.SetTexture(item.imgPath, m_texItem);
+        m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
+        if (m_goLock != null) m_goLock.Active = !item.buyable;
+        if (m_goFive != null) m_goFive.Active = item.cnt > MostSingle;
+    }
+
+    public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
+
+    void OnClickSlot()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_page.Pick(Item);
+    }
+}

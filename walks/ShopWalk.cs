@@ -1,0 +1,119 @@
+namespace Walks;
+
+/// <summary>Buys one of every kind in the shop, turns the lucky machine, and is told when money runs out.</summary>
+public sealed class ShopWalk : Walk
+{
+    int Club => GameContext.Instance.GetTeam().teamId;
+
+    protected override void Go()
+    {
+        Enter();
+        Server.With(Club, club => club.Purse.Ap = 60_000);
+        Server.With(Club, club => club.Purse.FreeCash = 100);
+        Server.With(Club, club => club.Purse.Mileage = 50);
+        Do("the store of this machine opens", () =>
+        {
+            InAppManager.Instance.setProductIds(["cash_100", "new_team_3"]);
+            InAppManager.Instance.initializeInApp();
+        });
+        Tap("btnShop");
+        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_MAIN));
+        Check("its window is decorated", Stage.Root.All<ShopBannerSlot>(false).Count() == 3);
+
+        Visit("btnTeam", LAYER_TYPE.SHOP_TEAM);
+        Buy("btnPay", () => GameContext.getAp() == 63_000);
+        Check("that was all for today", First("switchSaleTime")!.Get<KivSwitch>()!.Case == "end");
+        Tap("btnPay", () => First("btnPay"));
+        Tap("btnConfirm");
+        Until("the server says so", () => Popup.Instance.IsPopupActivating());
+        Back();
+        Back();
+
+        Visit("btnEquip", LAYER_TYPE.SHOP_EQUIPMENT);
+        Buy("btnBuy", () => GameContext.getAp() == 60_000);
+        Back();
+
+        Visit("btnBadge", LAYER_TYPE.SHOP_BADGE);
+        Buy("btnBuy", () => GameContext.getAp() == 50_000);
+        Check("nobody needs a badge twice", !Shown("btnBuy")!.Get<KivButton>()!.IsEnable());
+        Back();
+
+        Visit("btnMshop", LAYER_TYPE.SHOP_MILEAGE);
+        Tap("btnBuy", () => First("btnBuy"));
+        Tap("btnYes");
+        TakeReward();
+        Until("mileage is spent", () => Shown("lbNumMileage")!.Get<Label>()!.Text == "30");
+        Back();
+
+        Visit("btnCash", LAYER_TYPE.SHOP_CASH);
+        int cash = GameContext.getCash();
+        Pay(() => First("btnBuy"));
+        Tap("btnOk");
+        Until("cash arrives with the bonus of the first time", () => GameContext.getCash() == cash + 200);
+        Back();
+
+        Visit("listBtnEZone", LAYER_TYPE.SHOP_EZONE);
+        Tap("btnPlay");
+        TakeReward();
+        Until("the machine rests", () => !Popup.Instance.IsPopupActivating() && Shown("lbCurrCnt")!.Get<Label>()!.Text == "1");
+        Back();
+
+        Until("the window shows the packages", () => Banner.GetBelow<Label>()!.Text.StartsWith("Packages"));
+        Tap("the banner", () => Banner);
+        Until("the packages are shown", () => IsShown(LAYER_TYPE.SHOP_PACKAGE));
+        Pay(() => Shown("btnPurchase"));
+        Tap("btnOk");
+        TakeReward();
+        Until("the package isn't offered twice", () => !Popup.Instance.IsPopupActivating() && Stage.Root.Tree(false).Count(n => n.IsCalled("Texture_shop_bt")) == 4);
+        GoHome("back at the main screen");
+
+        Server.With(Club, club => club.Purse.FreeCash = club.Purse.PaidCash = 0);
+        Tap("btnShop");
+        Visit("btnTeam", LAYER_TYPE.SHOP_TEAM);
+        Tap("btnPay", () => Stage.Root.Tree(false).Where(n => n.IsCalled("btnPay")).ElementAt(1));
+        Tap("btnConfirm");
+        Until("cash is missing", () => Shown("btnToShop") != null);
+        Tap("btnToShop");
+        Until("the shop has some", () => IsShown(LAYER_TYPE.SHOP_CASH) && !Popup.Instance.IsPopupActivating());
+        GoHome("at home again");
+    }
+
+    Node? First(string name) => Stage.Root.Tree(false).FirstOrDefault(n => n.IsCalled(name));
+
+    Node Banner => Stage.Root.All<CentreOnChild>(false).First().Centred!;
+
+    void Visit(string department, LAYER_TYPE page)
+    {
+        Tap(department);
+        Until($"{page} is open", () => IsShown(page));
+    }
+
+    void Buy(string button, Func<bool> isPaid)
+    {
+        Tap(button, () => First(button));
+        Tap("btnConfirm");
+        Until("it is bought", () => Shown("btnOk") != null && isPaid());
+        Tap("btnOk");
+    }
+
+    // The shop asks, then the store.
+    void Pay(Func<Node?> button)
+    {
+        Tap("the price", button);
+        Tap("btnYes");
+        Until("the store asks", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("it is credited", () => Shown("btnOk") != null);
+    }
+
+    void TakeReward()
+    {
+        Until("a reward comes", () => Shown("goConfirmBtn") != null);
+        Until("it is taken", () =>
+        {
+            if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+            else if (Popup.Instance.IsPopupActivating()) Stage.Keyboard.Press(Key.Escape);
+            return !Popup.Instance.IsPopupActivating();
+        });
+    }
+}
