@@ -20,7 +20,8 @@ public class LedgerTests
         Assert.Equal(before, host.Server.With(host.Club, club => club.Purse.Ap));
 
         host.Server.With(host.Club, club => club.Purse.FreeCash = 0);
-        Assert.Equal("NOT_ENOUGH_CASH", (await host.Refused("/items/101/buy", ("salePrice", "0"))).Code);
+        Assert.Equal("NOT_ENOUGH_CASH", (await host.Refused("/items/101/buy")).Code);
+        Assert.Equal("INVALID_SALE_PRICE", (await host.Refused("/items/101/buy", ("salePrice", "0"))).Code);
         var short_ = Assert.Throws<Refusal>(() => host.Server.With<int>(host.Club, club => { club.Charge(new Good(Good.Energy, 21)); return 0; }));
         Assert.Equal("NOT_ENOUGH_ENERGY", short_.Code);
     }

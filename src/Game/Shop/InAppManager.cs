@@ -103,4 +103,11 @@ public sealed partial class InAppManager : SingletonBehaviour<InAppManager>
     public InAppBuyProductInfo? getBuyProductInfo() => _buyProductInfo;
     public void setSuccessBuyCallback(SuccessBuyCallback? callback) => _successBuyCallabck = callback;
     public void setFailBuyCallback(FailBuyCallback? callback) => _failBuyCallback = callback;
+
+    /// <summary>Forgets who no longer sells, unless another has taken over.</summary>
+    public void Release(object seller)
+    {
+        if (_successBuyCallabck?.Target == seller) _successBuyCallabck = null;
+        if (_failBuyCallback?.Target == seller) _failBuyCallback = null;
+    }
 }

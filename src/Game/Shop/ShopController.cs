@@ -51,7 +51,11 @@ public sealed class ShopController : Component
     }
 
     protected override void OnDisable() => Store.iapStoreEnd();
-    protected override void OnDestroy() => GameContext.Instance.setPreventAuthRefresh(false);
+    protected override void OnDestroy()
+    {
+        Store.Release(this);
+        GameContext.Instance.setPreventAuthRefresh(false);
+    }
 
     // ---- for the screen
 
