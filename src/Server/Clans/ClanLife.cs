@@ -30,19 +30,16 @@ static class ClanLife
     static void Go(GameServer server, Clan clan, long time)
     {
         var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
-        int hour = ServerClock.InKorea(time).Hour, slot = (int)(time / step % 6);
         var battle = clan.HasPlayers ? Battles.On(server, clan, time) : null;
         foreach (var member in clan.Members.ToList())
-            if (IsThere(server, member.Club, time, hour, slot)) Visit(server, clan, member, battle, luck, time);
+            if (IsThere(server, member.Club, time)) Visit(server, clan, member, battle, luck, time);
         if (battle is not null)
             foreach (var fighter in battle.Others)
-                if (IsThere(server, fighter.Club, time, hour, slot)) Fight(server, clan, battle, false, fighter, luck, time);
+                if (IsThere(server, fighter.Club, time)) Fight(server, clan, battle, false, fighter, luck, time);
         ClanGuests.Go(server, clan, luck, time);
     }
 
-    // Each comes at another minute of his hours, every day.
-    static bool IsThere(GameServer server, int club, long time, int hour, int slot) =>
-        club <= ComputerClubs.Last && Managers.Of(server.Clubs.Get(club)).Plays.Contains(hour) && Dice.Mix((uint)club, (uint)(ServerClock.Day(time) * 24 + hour)) % 6 == slot;
+    static bool IsThere(GameServer server, int club, long time) => club <= ComputerClubs.Last && Managers.IsThere(server, club, time);
 
     static void Visit(GameServer server, Clan clan, ClanMember member, Battle? battle, Luck luck, long time)
     {

@@ -50,6 +50,9 @@ sealed class ClubStore(Database database, GameServer server)
     }
 
     public bool IsFree(string name) => database.Get("SELECT 1 FROM club WHERE name = $0", name) is null;
+    /// <summary>The clubs with an account whose name has this in it.</summary>
+    public List<int> Named(string text) => database.All("SELECT id, name FROM club WHERE login IS NOT NULL AND login NOT LIKE 'guest/%' ORDER BY name", r => (Id: r.GetInt32(0), Name: r.GetString(1)))
+        .FindAll(c => c.Name.Contains(text, StringComparison.OrdinalIgnoreCase)).ConvertAll(c => c.Id);
     public void Set(Club club, string column, object? value) => database.Run($"UPDATE club SET {column} = $0 WHERE id = $1", value, club.Id);
     public byte[]? Secret(Club club) => database.Get("SELECT secret FROM club WHERE id = $0", club.Id) as byte[];
 

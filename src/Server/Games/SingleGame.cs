@@ -16,6 +16,9 @@ static class SingleGame
         if (!playForce && lineup.First.Any(id => lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
     }
 
+    /// <summary>Whether another club's team is complete.</summary>
+    public static bool CanPlay(Club club) => club.Lineup is { Startings.Count: >= fielders, Starters.Count: > 0 };
+
     /// <summary>The club plays at home with its team of today, and the next starter is up after it.</summary>
     public static BallGame Play(Club club, Club other, KeyPlayer? key = null) => Play(club, new GameSide(other), key);
 

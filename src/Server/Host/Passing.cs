@@ -13,6 +13,7 @@ static class Passing
         ClanLife.Pass,
         LadderPlay.Pass,
         Packages.Pass,
+        FriendLife.Pass,
     ];
 
     public static void Run(Club club)

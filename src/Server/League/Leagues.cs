@@ -81,6 +81,7 @@ static class Leagues
                 if (season.Champion == club.Id)
                 {
                     club.Did("LEAGUE_TITLE");
+                    club.Part<FriendTies>().Title = club.Now;
                     LeagueStory.Say(club, "champion");
                 }
                 break;

@@ -3,12 +3,6 @@ namespace Server;
 /// <summary>What the lobby asks of features that have not opened. Each of these goes when its feature comes.</summary>
 static class NotOpenYet
 {
-    [Get("/friends/zundInvite/missions")]
-    public static object Invitations() => Array.Empty<object>();
-
-    [Post("/friends/zundInvite/missions")]
-    public static object InvitationRewards() => new { rewardableCnt = 0 };
-
     [Get("/missions/nu")]
     public static object NewcomerMissions() => new { missions = Array.Empty<object>(), growthMissions = new { leagueGradeMissions = Array.Empty<object>(), highOverallMissions = Array.Empty<object>() } };
 

@@ -19,7 +19,7 @@ static class Founding
     }
 
     [Post("/teams/@new", Open = true)]
-    public static object Found(Request request, string authType, string teamCode, int coreBatId, int corePitId, string guestUid = "", string nexoUid = "", string sessionKey = "")
+    public static object Found(Request request, string authType, string teamCode, int coreBatId, int corePitId, string guestUid = "", string nexoUid = "", string sessionKey = "", string hostTeamFid = "")
     {
         var (server, clubs) = (request.Server, request.Server.Clubs);
         string login = authType switch
@@ -48,6 +48,7 @@ static class Founding
             if (entry.Creator == "PLAYER") entry.Player = fielder.Id;
             News.Tell(club, entry);
         }
+        Invitations.Welcome(server, hostTeamFid);
         return Login.Enter(request, club);
     }
 

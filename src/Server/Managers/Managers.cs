@@ -8,15 +8,40 @@ static class Managers
 {
     // Some care more for their clubs than others.
     const int spread = 4;
+    const long hour = 3_600_000, part = hour / 6;
 
     /// <summary>The clubs of the managers whom everybody knows by name.</summary>
     public static IEnumerable<int> Clubs(GameServer server) => Enumerable.Range(ComputerClubs.Count + 1, Table(server).Managers.Length);
 
-    public static Manager Of(Club club)
+    public static Manager Of(Club club) => Of(club.Server, club.Id);
+
+    static Manager Of(GameServer server, int club)
     {
-        var all = Table(club.Server).Managers;
-        return all[(club.Id > ComputerClubs.Count ? club.Id - ComputerClubs.Count - 1 : club.Id * 17) % all.Length];
+        var all = Table(server).Managers;
+        return all[(club > ComputerClubs.Count ? club - ComputerClubs.Count - 1 : club * 17) % all.Length];
     }
+
+    // ---- his hours
+
+    /// <summary>Whether he is there in these ten minutes. Each comes at another minute of his hours, every day.</summary>
+    public static bool IsThere(GameServer server, int club, long time) => VisitIn(server, club, time) == time - time % part;
+
+    /// <summary>When he comes, after the first time and until the second.</summary>
+    public static IEnumerable<long> Visits(GameServer server, int club, long from, long until)
+    {
+        for (long time = from - from % hour; time <= until; time += hour)
+            if (VisitIn(server, club, time) is { } visit && visit > from && visit <= until) yield return visit;
+    }
+
+    public static long LastVisit(Club club, long time) => Visits(club.Server, club.Id, time - 48 * hour, time).Last();
+
+    static long? VisitIn(GameServer server, int club, long time)
+    {
+        int now = ServerClock.InKorea(time).Hour;
+        return Of(server, club).Plays.Contains(now) ? time - time % hour + Dice.Mix((uint)club, (uint)(ServerClock.Day(time) * 24 + now)) % 6 * part : null;
+    }
+
+    // ---- his words
 
     /// <summary>Lets a manager say something, or nothing if none of his wordings is wanted. Numbers and names fill the places of the text.</summary>
     public static Saying? Say(Club speaker, string occasion, Luck luck, Func<Saying, bool>? wanted = null, params ReadOnlySpan<(string Name, LocalText Value)> places)
@@ -53,6 +78,9 @@ static class Managers
         club.Profile.Greeting = "";
         return all[no].Name;
     }
+
+    /// <summary>The name of one of their clubs, without making the club.</summary>
+    public static LocalText NameOf(GameServer server, int club) => Table(server).Managers[club - ComputerClubs.Count - 1].Name;
 
     static ManagerTable Table(GameServer server) => server.Tables.Read<ManagerTable>("managers");
 }

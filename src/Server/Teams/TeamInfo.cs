@@ -8,7 +8,7 @@ static class TeamInfo
     [Get("/teams/@me")]
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges(club), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
-    [Get("/teams/{teamId}")]
+    [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}")]
     public static object Other(Request request, Club club, int teamId) => Profile(request.Server.Clubs.Get(teamId), club);
 
     [Post("/teams/@me/corePlayer")]
@@ -51,7 +51,7 @@ static class TeamInfo
     }
 
     // Control characters, emoji, and letters that look like nothing.
-    static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800';
+    internal static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800';
 
     [Post("/teams/@me/badge")]
     public static object WearBadge(Club club, string badgeCode)
@@ -74,7 +74,7 @@ static class TeamInfo
         return new
         {
             team = club == viewer ? club.Team : club.TeamForOthers, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
-            greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = !club.IsComputer && club != viewer,
+            greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : $"{founded:yyyy-MM-dd}",
             ladderGroupName, ladderRank, tier = club.IsComputer ? 0 : club.Part<LadderSeason>().Tier,
             clanName = clan?.Name.In(viewer.Profile.Language), cvcTier = clan is null ? 0 : Standings.Tier(club.Server, clan),

@@ -1,0 +1,66 @@
+namespace Server;
+
+/// <summary>Every friendly brings points. In a season of four weeks they lead to three rewards, and from then on to a bonus again and again.</summary>
+static class ChampionPoints
+{
+    static FriendTable.PointRules Rules(Club club) => Friends.Table(club).ChampPoint;
+
+    public static object View(Club club)
+    {
+        var (ties, rules) = (Of(club), Rules(club));
+        int bonus = Bonus(ties, rules);
+        var rewards = rules.Rewards.Select(r => new { point = r.Point, available = ties.Points >= r.Point, received = ties.Steps.Contains(r.Point) }).ToList();
+        bool isBonus = rewards.TrueForAll(r => r.received);
+        if (isBonus && bonus >= rules.BonusMaxPoint) rewards.Add(new { point = rules.BonusMaxPoint, available = true, received = false });
+        return new
+        {
+            endDate = ServerClock.SeasonEnd(club.Now), teamPoint = ties.Points, maxPoint = rules.MaxPoint, bonus = isBonus, bonusTeamPoint = Math.Min(bonus, rules.BonusMaxPoint), bonusMaxPoint = rules.BonusMaxPoint,
+            version = 2, rewards,
+        };
+    }
+
+    /// <summary>One reward after the other.</summary>
+    [Post("/friends/champPoint/rewards")]
+    public static object Take(Club club)
+    {
+        Friends.Own(club);
+        var reward = club.Pay(Next(Of(club), Rules(club)) ?? throw new Refusal("CANNOT_RECV_REWARD"));
+        return new { reward, team = club.Team, roster = club.Roster };
+    }
+
+    public static void Count(Club club, BallGame game)
+    {
+        var rules = Rules(club);
+        Of(club).Points += game.Winner is null ? rules.Draw : game.Winner.Club == club ? rules.Win : rules.Loss;
+    }
+
+    /// <summary>What nobody took comes by mail when the season is over.</summary>
+    public static void Pass(Club club) => Of(club);
+
+    static FriendTies Of(Club club)
+    {
+        var ties = club.Part<FriendTies>();
+        int season = ServerClock.Season(club.Now);
+        if (ties.Season == season) return ties;
+        var rest = new List<Good>();
+        while (Next(ties, Rules(club)) is { } goods) rest.AddRange(goods);
+        if (rest.Count > 0) PostBox.Send(club, new Gift { Title = Friends.Texts(club).PointsTitle, Content = Friends.Texts(club).PointsOver, Goods = rest, Days = 14 });
+        (ties.Season, ties.Points, ties.Bonuses, ties.Steps) = (season, 0, 0, []);
+        return ties;
+    }
+
+    static int Bonus(FriendTies ties, FriendTable.PointRules rules) => Math.Max(0, ties.Points - rules.MaxPoint - ties.Bonuses * rules.BonusMaxPoint);
+
+    // Notes the next reward that is due as taken.
+    static Good[]? Next(FriendTies ties, FriendTable.PointRules rules)
+    {
+        if (rules.Rewards.FirstOrDefault(r => ties.Points >= r.Point && !ties.Steps.Contains(r.Point)) is { } step)
+        {
+            ties.Steps.Add(step.Point);
+            return step.Goods;
+        }
+        if (Bonus(ties, rules) < rules.BonusMaxPoint) return null;
+        ties.Bonuses++;
+        return rules.Bonus;
+    }
+}

@@ -1,0 +1,149 @@
+namespace Server;
+
+/// <summary>
+/// How friend leagues go on: managers found some and join others, at the closing time computer clubs take the free places, and everybody
+/// plays his games. All of it follows from the time, so it is worked out whenever somebody looks.
+/// </summary>
+static class FriendLeagueLife
+{
+    const long hour = 3_600_000;
+    public const long Day = 24 * hour;
+    const int open = 4, kept = 7, near = 60, firstPlayers = 19;
+
+    static FriendTable.LeagueRules Rules(GameServer server) => server.Tables.Read<FriendTable>("friends").League;
+    public static FriendTable.LeagueType TypeOf(GameServer server, FriendLeague league) => Rules(server).Types.First(t => t.TypeCode == league.Type);
+    public static int Days(GameServer server) => (Rules(server).Teams - 1) / Rules(server).GamesPerDay;
+    public static bool IsOver(GameServer server, FriendLeague league, long time) => league.Started > 0 && time >= league.Started + Days(server) * Day;
+
+    /// <summary>All leagues as they are now.</summary>
+    public static List<FriendLeague> All(GameServer server)
+    {
+        var world = server.Shared.Get<FriendLeagueWorld>();
+        long now = server.Clock.Now;
+        foreach (var league in world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!))
+        {
+            Go(server, league, now);
+            // Whoever played in it may come back for his prize much later.
+            bool isWanted = league.Members.Exists(m => m.Club > ComputerClubs.Last && server.Clubs.Get(m.Club).Part<FriendLeagueTies>().League == league.Id);
+            if (!IsOver(server, league, now) || isWanted || league.HasPlayers && now < league.Started + (Days(server) + kept) * Day) continue;
+            world.Leagues.Remove(league.Id);
+            server.Shared.Remove<FriendLeague>(league.Id);
+        }
+        var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / hour)));
+        bool isFirst = world.LastId == 0;
+        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(server, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * hour, now);
+        if (isFirst) Found(server, world, luck, now - Rules(server).WaitHours * hour * 2, now);
+        return world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
+    }
+
+    public static FriendLeague Add(GameServer server, FriendLeague league)
+    {
+        var world = server.Shared.Get<FriendLeagueWorld>();
+        world.Leagues.Add(league.Id = ++world.LastId);
+        league.Closes = league.Founded + Rules(server).WaitHours * hour;
+        return server.Shared.Add(league.Id, league);
+    }
+
+    static void Found(GameServer server, FriendLeagueWorld world, Luck luck, long time, long now)
+    {
+        var (titles, types) = (server.Tables.Read<FriendTexts>("friend-texts").Leagues, Rules(server).Types);
+        int no = world.LastId;
+        var league = Add(server, new()
+        {
+            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time,
+        });
+        league.Members.Add(new() { Club = league.Creator });
+        Go(server, league, now);
+    }
+
+    public static void Go(GameServer server, FriendLeague league, long now)
+    {
+        int teams = Rules(server).Teams;
+        if (league.Started == 0)
+        {
+            // One after the other they come; those of a locked league last.
+            double part = (double)(Math.Min(now, league.Closes) - league.Founded) / (league.Closes - league.Founded);
+            if (league.Password is null) Fill(server, league, 1 + (int)((teams - 2) * part));
+            if (now >= league.Closes) Start(server, league, league.Closes);
+        }
+        if (league.Started > 0) Play(server, league, now);
+    }
+
+    public static void Start(GameServer server, FriendLeague league, long time)
+    {
+        foreach (var member in league.Members.FindAll(m => m.Club > ComputerClubs.Last)) if (!Fits(league, server.Clubs.Get(member.Club), out _)) LeaveOut(server, league, member);
+        Fill(server, league, Rules(server).Teams);
+        league.Started = time;
+    }
+
+    // His team has changed since he joined.
+    static void LeaveOut(GameServer server, FriendLeague league, FriendLeague.Member member)
+    {
+        var club = server.Clubs.Get(member.Club);
+        var ties = club.Part<FriendLeagueTies>();
+        league.Members.Remove(member);
+        club.Pay(new Good(Good.Ap, member.Paid));
+        (ties.League, ties.WasLeftOut, ties.WasCreator, ties.Returned) = (0, true, league.Creator == club.Id, member.Paid);
+    }
+
+    /// <summary>Whether a club's team meets the league's conditions; if its overall is too high, tells how high it may be.</summary>
+    public static bool Fits(FriendLeague league, Club club, out int most)
+    {
+        most = Rules(club.Server).OverallTypes[league.OverallType - 1].Most;
+        if (most > 0 && club.Overall > most) return false;
+        most = 0;
+        return league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
+    }
+
+    // ---- computer clubs
+
+    // Friends of the players come first, then clubs that are about as strong.
+    static void Fill(GameServer server, FriendLeague league, int teams)
+    {
+        if (league.Members.Count >= teams) return;
+        var players = league.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => server.Clubs.Get(m.Club)).ToList();
+        double strength = (players.Count > 0 ? players.Average(p => p.Overall) : server.Shared.Get<ManagerLevel>().Overall * firstPlayers) + Rules(server).ComputerStrength;
+        var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => id <= ComputerClubs.Last && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
+        var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
+        foreach (var id in friends.Concat(Near(server, (int)(strength / firstPlayers), luck)))
+        {
+            if (league.Members.Count >= teams) return;
+            if (league.Find(id) is null && Fits(league, server.Clubs.Get(id), out _)) league.Members.Add(new() { Club = id });
+        }
+    }
+
+    // Stronger and weaker ones in turn, ever farther away.
+    static IEnumerable<int> Near(GameServer server, int overall, Luck luck)
+    {
+        for (int far = 0; far < 60; far += 2)
+            foreach (int level in far == 0 ? [overall] : new[] { overall - far, overall + far })
+                foreach (int id in luck.Deal(ComputerClubs.Around(level), int.MaxValue)) yield return id;
+    }
+
+    // ---- games
+
+    static void Play(GameServer server, FriendLeague league, long now)
+    {
+        var rules = Rules(server);
+        int days = (int)Math.Min(Days(server), (now - league.Started) / Day);
+        long today = league.Started + days * Day;
+        foreach (var member in league.Members)
+        {
+            int due = days * rules.GamesPerDay;
+            if (member.Club <= ComputerClubs.Last && days < Days(server))
+            {
+                // Who comes seldom plays more at once.
+                int visits = Managers.Visits(server, member.Club, today, now).Count(), often = Managers.Of(server.Clubs.Get(member.Club)).Plays.Length;
+                due += Math.Min(rules.GamesPerDay, visits * ((rules.GamesPerDay + often - 1) / often));
+            }
+            while (member.Home.Count < due)
+            {
+                // A player who didn't come is stood in for.
+                var guest = league.Guest(member, member.Home.Count);
+                var luck = new Luck(Dice.Mix(server.Seed + (uint)league.Id, (uint)(member.Club * 16 + member.Home.Count)));
+                var (runs, against) = QuickGame.Play(server.Clubs.Get(member.Club).Overall, server.Clubs.Get(guest.Club).Overall, luck);
+                member.Home.Add(new() { Runs = runs, Against = against });
+            }
+        }
+    }
+}

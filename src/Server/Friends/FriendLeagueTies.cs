@@ -1,0 +1,20 @@
+namespace Server;
+
+/// <summary>A club's place in a friend league.</summary>
+public sealed class FriendLeagueTies
+{
+    /// <summary>The league that it is in, and the last one whose prize it took; 0 for none.</summary>
+    public int League, Last;
+    /// <summary>The key players offered for the game that is about to begin.</summary>
+    public List<KeyPlayer> Offer = [];
+    /// <summary>A league began without this club, whose points came back: told once.</summary>
+    public bool WasLeftOut, WasCreator;
+    public int Returned;
+}
+
+/// <summary>All friend leagues.</summary>
+public sealed class FriendLeagueWorld
+{
+    public List<int> Leagues = [];
+    public int LastId;
+}

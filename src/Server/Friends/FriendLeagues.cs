@@ -1,0 +1,144 @@
+namespace Server;
+
+/// <summary>Leagues among friends: finding, founding, joining and leaving them.</summary>
+static class FriendLeagues
+{
+    const int listed = 20, longestPassword = 4;
+    static readonly int[] titleLength = [2, 10];
+
+    static FriendTable.LeagueRules Rules(Club club) => Friends.Table(club).League;
+
+    /// <summary>The list, or the league that the club is in.</summary>
+    [Get("/friendLeagues")]
+    public static object Show(Club club) => Show(club, "");
+
+    // Who has just typed the password sees it once more; nobody else can.
+    static Dictionary<string, object?> Show(Club club, string password)
+    {
+        var leagues = FriendLeagueLife.All(club.Server);
+        var ties = club.Part<FriendLeagueTies>();
+        if (Of(club) is { } own)
+            return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club) } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
+        var answer = new Dictionary<string, object?>
+        {
+            ["dataType"] = "LIST", ["leagues"] = leagues.Where(l => !FriendLeagueLife.IsOver(club.Server, l, club.Now)).OrderBy(l => l.Started > 0).ThenBy(l => l.Closes).Take(listed).Select(l => FriendLeagueView.Of(l, club)),
+        };
+        if (ties.WasLeftOut) answer["leaveResult"] = new { team = club.Team, creator = ties.WasCreator, returnAp = ties.Returned };
+        ties.WasLeftOut = false;
+        return answer;
+    }
+
+    static FriendLeague? Of(Club club) => club.Part<FriendLeagueTies>().League is > 0 and var id ? club.Server.Shared.Find<FriendLeague>(id) : null;
+
+    /// <summary>The club's own league as it is now, where it must have one.</summary>
+    public static FriendLeague Own(Club club)
+    {
+        FriendLeagueLife.All(club.Server);
+        return Of(club) ?? throw new Refusal("NOT_EXIST_FRIEND_LEAGUE");
+    }
+
+    // ---- founding
+
+    [Get("/friendLeagues/@new")]
+    public static object Offer(Club club)
+    {
+        var rules = Rules(club);
+        return new
+        {
+            types = rules.Types.GroupBy(t => t.Category).ToDictionary(g => g.Key, g => g.Select(t => FriendLeagueView.Type(t, club))), overallOptions = rules.OverallOptions, createAp = rules.CreateAp,
+            familyDecks = club.World.Clubs.Values.Where(c => c.Code == c.Today).OrderBy(c => c.Division).ToDictionary(c => c.Code, c => new[] { c.Code }),
+            overallTypeNames = Enumerable.Range(1, rules.OverallTypes.Length).Select(no => FriendLeagueView.Limit(no, club)), rewardImgPath = club.PictureOf(Good.Ap), version = 2,
+        };
+    }
+
+    [Post("/friendLeagues/@new")]
+    public static object Found(Club club, string typeCode, string title, int overallType, string pwd = "", string deckTeamCode = "")
+    {
+        CheckFree(club);
+        var rules = Rules(club);
+        title = title.Trim();
+        if (title.Length < titleLength[0] || title.Length > titleLength[1]) throw new Refusal("INVALID_FRIEND_LEAGUE_TITLE_LENGTH");
+        if (title.Any(TeamInfo.IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
+        if (pwd.Length > longestPassword) throw new Refusal("INVALID_FRIEND_LEAGUE_PASSWORD");
+        var type = rules.Types.FirstOrDefault(t => t.TypeCode == typeCode) ?? throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
+        if (!rules.OverallOptions[type.Category].Contains(overallType) || deckTeamCode != "" && !club.World.Clubs.Values.Any(c => c.Today == deckTeamCode)) throw new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
+        var league = new FriendLeague { Title = LocalText.Same(title), Type = typeCode, Deck = deckTeamCode, OverallType = overallType, Creator = club.Id, Founded = club.Now };
+        CheckTeam(league, club);
+        int price = rules.CreateAp + type.SponsorAp + type.JoinAp;
+        club.Charge(new Good(Good.Ap, price));
+        league.Lock(pwd);
+        Enter(club, FriendLeagueLife.Add(club.Server, league), price);
+        return WithTeam(club, pwd);
+    }
+
+    static Dictionary<string, object?> WithTeam(Club club, string password)
+    {
+        var answer = Show(club, password);
+        answer["team"] = club.Team;
+        return answer;
+    }
+
+    static void CheckFree(Club club)
+    {
+        Friends.Own(club);
+        FriendLeagueLife.All(club.Server);
+        if (Of(club) is not null) throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
+    }
+
+    public static void CheckTeam(FriendLeague league, Club club)
+    {
+        SingleGame.Check(club);
+        if (!FriendLeagueLife.Fits(league, club, out int most)) throw most > 0 ? new Refusal("UNSUITABLE_OVERALL", new { overall = most }) : new Refusal("INVALID_FRIEND_LEAGUE_OPTION");
+    }
+
+    static void Enter(Club club, FriendLeague league, int paid)
+    {
+        league.Members.Add(new() { Club = club.Id, Paid = paid });
+        club.Part<FriendLeagueTies>().League = league.Id;
+    }
+
+    // ---- joining and leaving
+
+    static FriendLeague Open(Club club, int id, string password)
+    {
+        var league = FriendLeagueLife.All(club.Server).Find(l => l.Id == id) ?? throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
+        if (league.Started > 0) throw new Refusal("ALREADY_FRIEND_LEAGUE_STARTED");
+        return league.Opens(password) ? league : throw new Refusal("INVALID_FRIEND_LEAGUE_PASSWORD");
+    }
+
+    [Post("/friendLeagues/{friendLeagueId}")]
+    public static object Visit(Club club, int friendLeagueId, string pwd = "") => FriendLeagueView.Wait(Open(club, friendLeagueId, pwd), club, "");
+
+    /// <summary>The last free place starts the league.</summary>
+    [Post("/friendLeagues/{friendLeagueId}/join")]
+    public static object Join(Club club, int friendLeagueId, string pwd = "")
+    {
+        CheckFree(club);
+        var league = Open(club, friendLeagueId, pwd);
+        CheckTeam(league, club);
+        int price = FriendLeagueLife.TypeOf(club.Server, league).JoinAp;
+        club.Charge(new Good(Good.Ap, price));
+        Enter(club, league, price);
+        if (league.Members.Count == Rules(club).Teams) FriendLeagueLife.Start(club.Server, league, club.Now);
+        return WithTeam(club, pwd);
+    }
+
+    /// <summary>Everything is paid back. Who founded a league can't leave the others alone.</summary>
+    [Post("/friendLeagues/@current/leave")]
+    public static object Leave(Club club)
+    {
+        var league = Own(club);
+        bool creator = league.Creator == club.Id;
+        if (league.Started > 0 || creator && league.Members.Count > 1) throw new Refusal("CANNOT_LEAVE_FRIEND_LEAGUE", new { creator = creator && league.Started == 0 });
+        var member = league.Find(club.Id)!;
+        league.Members.Remove(member);
+        club.Part<FriendLeagueTies>().League = 0;
+        club.Pay(new Good(Good.Ap, member.Paid));
+        if (creator)
+        {
+            club.Server.Shared.Get<FriendLeagueWorld>().Leagues.Remove(league.Id);
+            club.Server.Shared.Remove<FriendLeague>(league.Id);
+        }
+        return new { creator, returnAp = member.Paid, team = club.Team };
+    }
+}

@@ -1,0 +1,57 @@
+namespace Server;
+
+/// <summary>What managers do for a club while nobody asks: when they are there they answer its requests, ask it themselves, or come to play.</summary>
+static class FriendLife
+{
+    const long part = 600_000, day = 86_400_000;
+    const int longest = 30, waits = 7, mostRequests = 3;
+    // Of a visit, in percent: some forty managers come twice a day.
+    const double asks = 1.2, plays = 4;
+
+    public static void Pass(Club club, long from, long until)
+    {
+        var server = club.Server;
+        if (from / part == until / part || server.Clubs.IsGuest(club)) return;
+        ChampionPoints.Pass(club);
+        club.Part<FriendTies>().Received.RemoveAll(r => r.Club <= ComputerClubs.Last && until - r.Time > waits * day);
+        var visits = Managers.Clubs(server).SelectMany(id => Managers.Visits(server, id, Math.Max(from, until - longest * day), until).Select(time => (Time: time, Manager: id)));
+        foreach (var (time, manager) in visits.OrderBy(v => v.Time)) Visit(club, manager, new(Dice.Mix(server.Seed + (uint)(club.Id * 1000 + manager), (uint)(time / part))), time);
+    }
+
+    static void Visit(Club club, int manager, Luck luck, long time)
+    {
+        var ties = club.Part<FriendTies>();
+        Club Other() => club.Server.Clubs.Get(manager);
+        if (ties.Sent.Find(r => r.Club == manager) is { } asked)
+        {
+            if (time < asked.Time) return;
+            if (!Friends.IsFull(club) && luck.Chance(Welcome(Managers.Of(Other()).Temperament))) Friends.Befriend(club, Other(), time);
+            else Friends.Forget(club, manager);
+        }
+        else if (ties.Find(manager) is not null)
+        {
+            if (luck.Chance(plays) && ties.VisitDay != ServerClock.Day(time) && SingleGame.CanPlay(club)) Play(club, Other(), luck, time);
+        }
+        else if (luck.Chance(asks) && ties.Received.Count < mostRequests && !Friends.IsFull(club) && !ties.Received.Exists(r => r.Club == manager))
+        {
+            ties.Received.Add(new() { Club = manager, Time = time });
+            Write(club, Other(), "friendRequest", luck, [("club", Clans.NameOf(club))]);
+        }
+    }
+
+    // How many of a hundred requests he accepts.
+    static int Welcome(string temperament) => temperament switch { "warm" => 95, "keen" => 90, "dreamy" => 80, "exact" => 75, "dry" => 65, _ => 50 };
+
+    static void Play(Club club, Club other, Luck luck, long time)
+    {
+        club.Part<FriendTies>().VisitDay = ServerClock.Day(time);
+        var (runs, against) = QuickGame.Play(other.Overall, club.Overall, luck);
+        Friendlies.Note(club, other, against, runs, time);
+        Write(club, other, runs > against ? "friendlyWon" : "friendlyLost", luck, Friendlies.Words(club, runs, against));
+    }
+
+    static void Write(Club club, Club other, string occasion, Luck luck, (string, LocalText)[] places)
+    {
+        if (Managers.Say(other, occasion, luck, null, places) is { } said) PostBox.Send(club, new Mail { Title = Clans.NameOf(other), Text = said.Text(club.Tables), Link = "FRIENDS", Size = "SMALL" });
+    }
+}

@@ -1,0 +1,8 @@
+namespace Server;
+
+/// <summary>What the server writes about friends, and how managers call their leagues.</summary>
+sealed class FriendTexts
+{
+    public LocalText PointsTitle, PointsOver, Invited, AnyOverall, UpTo;
+    public LocalText[] Leagues = [];
+}

@@ -1,0 +1,39 @@
+namespace Server;
+
+/// <summary>Whom a club is friends with, who has asked whom, and what its friendlies have brought.</summary>
+public sealed class FriendTies
+{
+    public List<Friend> Friends = [];
+    public List<Request> Received = [], Sent = [];
+    /// <summary>Friendlies played on a day.</summary>
+    public int Day, Games;
+    /// <summary>The last day on which a friend came to play by himself.</summary>
+    public int VisitDay;
+    /// <summary>When the club won its league last.</summary>
+    public long Title;
+    /// <summary>Champion points of a season, the steps whose reward was taken, and how often the bonus was.</summary>
+    public int Season, Points, Bonuses;
+    public List<int> Steps = [];
+    /// <summary>The secret in the club's link, how many new players came by it, and the rewards taken for them.</summary>
+    public string Invitation = "";
+    public int Invited;
+    public List<int> Thanked = [];
+
+    internal Friend? Find(int club) => Friends.Find(f => f.Club == club);
+
+    public sealed class Friend
+    {
+        public int Club;
+        public long Since;
+        /// <summary>The last game between the two.</summary>
+        public long Played;
+        public int Runs, Against;
+    }
+
+    /// <summary>The other club, and when it was asked or has asked.</summary>
+    public sealed class Request
+    {
+        public int Club;
+        public long Time;
+    }
+}

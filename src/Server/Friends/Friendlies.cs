@@ -1,0 +1,38 @@
+namespace Server;
+
+/// <summary>Games between friends.</summary>
+static class Friendlies
+{
+    const string mode = "FRIEND";
+
+    [Post("/friends/{friendTeamId}/play")]
+    public static object Play(Club club, int friendTeamId)
+    {
+        var ties = Friends.Own(club);
+        var friend = ties.Find(friendTeamId) ?? throw new Refusal("NOT_EXIST_FRIEND");
+        if (ties.Day != ServerClock.Day(club.Now)) (ties.Day, ties.Games) = (ServerClock.Day(club.Now), 0);
+        if (ties.Games >= Friends.Table(club).FriendlyPerDay) throw new Refusal("EXCEED_FRIENDLY_LIMIT");
+        SingleGame.Check(club);
+        var other = club.Server.Clubs.Get(friendTeamId);
+        if (!SingleGame.CanPlay(other)) throw new Refusal("FRIEND_CANNOT_PLAY");
+        var game = SingleGame.Play(club, other);
+        ties.Games++;
+        ChampionPoints.Count(club, game);
+        club.Did("FRIEND_PLAY");
+        Note(club, other, game.Home.Runs, game.Away.Runs, club.Now);
+        if (other.IsComputer && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
+            ClanTalk.Say(club.Server, clan, other, game.Winner == game.Away ? "friendlyWon" : "friendlyLost", club.Luck, club.Now, Words(club, game.Away.Runs, game.Home.Runs));
+        return new { gameResult = new GameResult(game, club, mode) { CompleteAchvs = club.CompleteAchvs }, gameTip = "", checkDelay = 0, team = club.Team };
+    }
+
+    /// <summary>Both remember their last game.</summary>
+    public static void Note(Club club, Club other, int runs, int against, long time)
+    {
+        var friend = club.Part<FriendTies>().Find(other.Id)!;
+        (friend.Played, friend.Runs, friend.Against) = (time, runs, against);
+        if (!other.IsComputer && other.Part<FriendTies>().Find(club.Id) is { } same) (same.Played, same.Runs, same.Against) = (time, against, runs);
+    }
+
+    /// <summary>What a manager can say about a game: to whom, and its score as he sees it.</summary>
+    public static (string Name, LocalText Value)[] Words(Club club, int runs, int against) => [("club", Clans.NameOf(club)), ("runs", LocalText.Same(runs)), ("against", LocalText.Same(against))];
+}

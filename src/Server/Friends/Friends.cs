@@ -1,0 +1,167 @@
+namespace Server;
+
+/// <summary>Finding friends, asking them, and answering those who ask. Guests are kept out: friends need an account.</summary>
+static class Friends
+{
+    const int recommended = 10, found = 30;
+    const long titleLasts = 86_400_000;
+
+    public static FriendTable Table(Club club) => club.Tables.Read<FriendTable>("friends");
+    public static FriendTexts Texts(Club club) => club.Tables.Read<FriendTexts>("friend-texts");
+
+    /// <summary>The club's ties, for whatever changes them.</summary>
+    public static FriendTies Own(Club club) => club.Server.Clubs.IsGuest(club) ? throw new Refusal("ACCOUNT_REQUIRED") : club.Part<FriendTies>();
+
+    static int Most(Club club, string constant) => club.Constants.GetProperty(constant).GetInt32();
+    public static bool IsFull(Club club) => club.Part<FriendTies>().Friends.Count >= Most(club, "maxFriend");
+
+    // ---- the lists
+
+    [Get("/friends")]
+    public static object Show(Club club) => new
+    {
+        friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club),
+    };
+
+    // Champions first, then who was there last.
+    static object List(Club club) => club.Part<FriendTies>().Friends.Select(f => (Friend: f, Other: club.Server.Clubs.Get(f.Club)))
+        .OrderByDescending(f => ChampionUntil(f.Friend, f.Other) > 0).ThenByDescending(f => LastSeen(f.Other)).Select(f => new
+        {
+            team = Team(f.Other, club), champEndDate = ChampionUntil(f.Friend, f.Other), myScore = f.Friend.Runs, friendScore = f.Friend.Against,
+            winStatus = f.Friend.Played == 0 ? "" : f.Friend.Runs > f.Friend.Against ? "WIN" : f.Friend.Runs < f.Friend.Against ? "LOSE" : "DRAW",
+            lastMatchDateStr = f.Friend.Played == 0 ? "" : ClanView.When(club, f.Friend.Played),
+        });
+
+    static object Team(Club other, Club viewer) => new
+    {
+        teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, lastLoginDate = ClanView.When(viewer, LastSeen(other)), grade = other.Profile.Grade, overall = other.Overall,
+    };
+
+    static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
+
+    /// <summary>Who has won his league is a champion for a day, or until the two have played; 0 for others.</summary>
+    static long ChampionUntil(FriendTies.Friend friend, Club other)
+    {
+        long title = other.IsComputer ? TitleOf(other) : other.Part<FriendTies>().Title;
+        return title > friend.Played && title + titleLasts > other.Now ? title + titleLasts : 0;
+    }
+
+    // A manager wins his league about once a week, in the first of his hours.
+    static long TitleOf(Club other)
+    {
+        int today = ServerClock.Day(other.Now);
+        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0).Select(d => ServerClock.Start(d) + Managers.Of(other).Plays[0] * 3_600_000L).FirstOrDefault(t => t <= other.Now);
+    }
+
+    /// <summary>For the main screen.</summary>
+    public static int Champions(Club club) => club.Part<FriendTies>().Friends.Count(f => ChampionUntil(f, club.Server.Clubs.Get(f.Club)) > 0);
+
+    [Get("/friends/requests/@recv")]
+    public static object Received(Club club) => new { requests = Requests(club, club.Part<FriendTies>().Received) };
+
+    [Get("/friends/requests/@send")]
+    public static object Sent(Club club) => new { requests = Requests(club, club.Part<FriendTies>().Sent) };
+
+    static object Requests(Club club, List<FriendTies.Request> requests) =>
+        requests.AsEnumerable().Reverse().Select(r => new { team = Team(club.Server.Clubs.Get(r.Club), club), date = ClanView.When(club, r.Time) });
+
+    // ---- finding
+
+    [Get("/friends/recommends")]
+    public static object Recommend(Club club) => new { teams = Recommended(club), keyword = "" };
+
+    static object Recommended(Club club) =>
+        club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), recommended).Select(id => Team(club.Server.Clubs.Get(id), club));
+
+    /// <summary>Part of a name, whatever it is made of.</summary>
+    [Post("/friends/search")]
+    public static object Search(Club club, string keyword = "")
+    {
+        var text = keyword.Trim();
+        var (clubs, language) = (club.Server.Clubs, club.Profile.Language);
+        var ids = text == "" ? [] : clubs.Named(text).Concat(Managers.Clubs(club.Server).Where(id => Managers.NameOf(club.Server, id).In(language).Contains(text, StringComparison.OrdinalIgnoreCase)));
+        return new { teams = ids.Where(id => id != club.Id).Take(found).Select(id => Team(clubs.Get(id), club)), keyword };
+    }
+
+    static bool IsNew(Club club, int other)
+    {
+        var ties = club.Part<FriendTies>();
+        return ties.Find(other) is null && !ties.Sent.Exists(r => r.Club == other) && !ties.Received.Exists(r => r.Club == other);
+    }
+
+    static bool TakesRequests(Club other) => other.IsComputer ? Managers.Clubs(other.Server).Contains(other.Id) : !other.Server.Clubs.IsGuest(other);
+
+    /// <summary>Whether another club's page offers friendship.</summary>
+    public static bool CanAsk(Club club, Club other) => club != other && TakesRequests(other) && IsNew(club, other.Id);
+
+    // ---- asking and answering
+
+    [Post("/friends/requests/{otherTeamId}/send")]
+    public static object? Ask(Club club, int otherTeamId)
+    {
+        var (ties, other) = (Own(club), club.Server.Clubs.Get(otherTeamId));
+        if (ties.Find(otherTeamId) is not null) throw new Refusal("ALREADY_FRIEND");
+        if (ties.Sent.Exists(r => r.Club == otherTeamId)) throw new Refusal("DUPLICATE_FRIEND_REQUEST");
+        if (club == other || !TakesRequests(other)) throw new Refusal("CANNOT_SEND_FRIEND_REQUEST");
+        if (IsFull(club)) throw new Refusal("EXCEED_FRIEND_LIMIT", new { myLimit = true });
+        // Who has asked already gets his answer.
+        if (ties.Received.Exists(r => r.Club == otherTeamId)) return Accept(club, otherTeamId);
+        if (ties.Sent.Count >= Most(club, "maxFriendRequest")) throw new Refusal("EXCEED_FRIEND_REQUEST_LIMIT");
+        ties.Sent.Add(new() { Club = otherTeamId, Time = club.Now });
+        if (!other.IsComputer) other.Part<FriendTies>().Received.Add(new() { Club = club.Id, Time = club.Now });
+        return null;
+    }
+
+    [Post("/friends/requests/{otherTeamId}/cancel")]
+    public static object Cancel(Club club, int otherTeamId)
+    {
+        if (!Own(club).Sent.Exists(r => r.Club == otherTeamId)) throw new Refusal("NOT_EXIST_FRIEND_REQUEST");
+        Forget(club, otherTeamId);
+        return Sent(club);
+    }
+
+    [Post("/friends/requests/{otherTeamId}/deny")]
+    public static object Deny(Club club, int otherTeamId)
+    {
+        if (!Own(club).Received.Exists(r => r.Club == otherTeamId)) throw new Refusal("NOT_EXIST_FRIEND_REQUEST");
+        Forget(club, otherTeamId);
+        return Received(club);
+    }
+
+    [Post("/friends/requests/{otherTeamId}/accept")]
+    public static object Accept(Club club, int otherTeamId)
+    {
+        var (ties, other) = (Own(club), club.Server.Clubs.Get(otherTeamId));
+        if (ties.Find(otherTeamId) is not null) throw new Refusal("ALREADY_FRIEND");
+        if (!ties.Received.Exists(r => r.Club == otherTeamId)) throw new Refusal("NOT_EXIST_FRIEND_REQUEST");
+        if (IsFull(club)) throw new Refusal("EXCEED_FRIEND_LIMIT", new { myLimit = true });
+        if (!other.IsComputer && IsFull(other)) throw new Refusal("EXCEED_FRIEND_LIMIT", new { myLimit = false });
+        Befriend(club, other, club.Now);
+        return new { requests = Requests(club, ties.Received), friends = List(club) };
+    }
+
+    public static void Befriend(Club club, Club other, long time)
+    {
+        Forget(club, other.Id);
+        club.Part<FriendTies>().Friends.Add(new() { Club = other.Id, Since = time });
+        if (!other.IsComputer) other.Part<FriendTies>().Friends.Add(new() { Club = club.Id, Since = time });
+    }
+
+    /// <summary>Requests between the two are settled.</summary>
+    public static void Forget(Club club, int otherTeamId)
+    {
+        var other = club.Server.Clubs.Get(otherTeamId);
+        foreach (var (one, two) in new[] { (club, other), (other, club) })
+            if (!one.IsComputer)
+                foreach (var requests in new[] { one.Part<FriendTies>().Received, one.Part<FriendTies>().Sent }) requests.RemoveAll(r => r.Club == two.Id);
+    }
+
+    [Post("/friends/{friendTeamId}/remove")]
+    public static object Remove(Club club, int friendTeamId)
+    {
+        var other = club.Server.Clubs.Get(friendTeamId);
+        if (Own(club).Friends.RemoveAll(f => f.Club == friendTeamId) == 0) throw new Refusal("NOT_EXIST_FRIEND");
+        if (!other.IsComputer) other.Part<FriendTies>().Friends.RemoveAll(f => f.Club == club.Id);
+        return Show(club);
+    }
+}
