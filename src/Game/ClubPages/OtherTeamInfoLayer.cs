@@ -38,19 +38,12 @@ public sealed class OtherTeamInfoLayer : CommonLayer
     void OnClickAddFriend()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, _ => Say(LOCALIZINGID.Pop_Friend_Invite_009), (code, _) => code switch
+        if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) LinkController.OfferAccount();
+        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, _ =>
         {
-            "DUPLICATE_FRIEND_REQUEST" => Say(LOCALIZINGID.Pop_Friend_Invite_004),
-            "ALREADY_FRIEND" => Say(LOCALIZINGID.Pop_Friend_Invite_001),
-            "CANNOT_SEND_FRIEND_REQUEST" => Say(LOCALIZINGID.Pop_Friend_Invite_008),
-            _ => false,
-        });
-    }
-
-    static bool Say(LOCALIZINGID text)
-    {
-        KivUtils.CreateCommonOkPopup(text, null, false);
-        return true;
+            m_goBtnAddFriend.Active = false;
+            KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_009, null, false);
+        }, UILobby.Instance.ProcessFriendError);
     }
 
     void OnClickSchedule()

@@ -14,8 +14,8 @@ public static partial class KivNetAPI
         Get($"/friends/{friendTeamId}", handler, success);
 
     /// <summary>POST /friends/{friendTeamId}/play</summary>
-    public static void PlayWithFriend(Component? handler, int friendTeamId, SuccessCallback? success) =>
-        Post($"/friends/{friendTeamId}/play", handler, success);
+    public static void PlayWithFriend(Component? handler, int friendTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post($"/friends/{friendTeamId}/play", handler, success, error);
 
     /// <summary>POST /friends/{friendTeamId}/remove</summary>
     public static void RemoveFriend(Component? handler, int friendTeamId, SuccessCallback? success) =>

@@ -6,10 +6,4 @@ namespace Game
     {
         public string productId = "", price = "";
     }
-
-    public sealed class FriendZundInvite(JsonNode? data)
-    {
-        public readonly JsonNode? data = data;
-    }
-
 }

@@ -25,14 +25,6 @@ public abstract class TournamentResultLayer : CommonLayer
     public abstract void SetInfo(TmResultInfo info);
 }
 
-public abstract class FriendMainLayer : CommonLayer
-{
-    public enum FriendTabType { NUM_ADD, NUM_LIST, NUM_RECIEVE, NUM_SEND, NUM_INVITE, NONE }
-
-    public abstract void SetPosScorllView(float x, float y, float z);
-    public abstract void SetAddList(ParamsForLayer? saved);
-}
-
 public abstract class DailyPickPPlayerChoiceLayer : CommonLayer
 {
     public abstract void SetResult(DailyPickPResult result);

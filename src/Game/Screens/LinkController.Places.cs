@@ -21,11 +21,11 @@ public sealed partial class LinkController
         LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(new() { ["PlayerCategory"] = category });
     }
 
-    // Friends need an account.
-    void OfferAccount() => CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
+    /// <summary>Friends need an account.</summary>
+    public static void OfferAccount() => CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
         + string.Format(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), GameContext.Instance.getNexoAuthCash()), OnConfirmNexoLogin, null, true, true);
 
-    public void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();
+    public static void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();
 
     /// <summary>The album of the month that the player looked at last, else the current one.</summary>
     internal static void RequestSeasonAlbum(Component handler, KivNetAPI.SuccessCallback success)

@@ -26,6 +26,8 @@ public sealed partial class UILobby
                 break;
             case LEAGUE_START when back.GetFromLayer() == LEAGUE_RESULT: back.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false); break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL when back.IsContains(layerType): return;
+            case FRIEND_MAIN: back.RemoveAllAnyCase(FRIEND_MAIN); break;
+            case >= FRIEND_LEAGUE_LIST and <= FRIEND_LEAGUE_RESULT: ForgetFriendLeague(); break;
         }
         back.Add(layerType, currentLayerChangeHelper);
     }
@@ -111,11 +113,7 @@ public sealed partial class UILobby
             case LADDER_LEADERBOARD: KivNetAPI.GetLadderLeaderboard(this, 1, processLadderMainRank); break;
             case TOURNAMENT_APPLY: KivNetAPI.GetTournamentApply(this, processTournament, processMainError); break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL or TOURNAMENT_RESULT: KivNetAPI.GetTournament(this, processTournament, processMainError); break;
-            case FRIEND_INVITE: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_INVITE, default); break;
-            case FRIEND_LIST: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_LIST, kept.FindParamVector3(layerType)); break;
-            case FRIEND_RECIEVE: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_RECIEVE, kept.FindParamVector3(layerType)); break;
-            case FRIEND_SEND: coroutineFriendOther(FriendMainLayer.FriendTabType.NUM_SEND, kept.FindParamVector3(layerType)); break;
-            case FRIEND_ADD: coroutineFriendAddLayer(kept.FindParams(layerType)); break;
+            case FRIEND_MAIN: KivNetAPI.GetFriends(this, data => SetLayerType(FRIEND_MAIN, data)); break;
             case FRIEND_LEAGUE_LIST or FRIEND_LEAGUE_WAIT or FRIEND_LEAGUE_MAIN: KivNetAPI.GetFriendLeague(this, processFriendLeague); break;
             case FRIEND_LEAGUE_CREATE: KivNetAPI.GetFriendLeagueCreateInfo(this, processFriendLeagueCreateInfo); break;
             case FRIEND_LEAGUE_SCHEDULE: KivNetAPI.GetFriendLeagueSchedule(this, processFriendLeagueSchedule); break;

@@ -2,7 +2,7 @@ using static Game.LAYER_TYPE;
 
 namespace Game;
 
-// Ways to the ladder, the tournament, friends and daily picks.
+// Ways to the ladder, the tournament and daily picks.
 public sealed partial class UILobby
 {
     // ---- ladder
@@ -95,58 +95,6 @@ public sealed partial class UILobby
     }
 
     public void ProcessVisitTour(JsonNode data) => Open<OtherTeamInfoLayer>(OTHER_TEAMINFO_TOURNAMENT, null, screen => screen.SetInfo(data));
-
-    // ---- friends
-
-    public void processFriend(JsonNode data)
-    {
-        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FRIEND_VISIT));
-        SetLayerType(FRIEND_MAIN, data);
-    }
-
-    public void processFriendOtherTab(JsonNode data) => GameData.Instance.CurrentFriendData = data;
-
-    /// <summary>Opens a tab of the friends screen again, once its answer is there.</summary>
-    public void coroutineFriendOther(FriendMainLayer.FriendTabType tabType, Vector3 scrollPosition)
-    {
-        if (tabType == FriendMainLayer.FriendTabType.NUM_INVITE) KivNetAPI.RequestInviteFacebook(this, Show); else KivNetAPI.GetFriends(this, Show);
-
-        void Show(JsonNode data)
-        {
-            processFriendOtherTab(data);
-            Open<FriendMainLayer>(FRIEND_MAIN, null, screen => screen.SetPosScorllView(scrollPosition.X, scrollPosition.Y, scrollPosition.Z));
-        }
-    }
-
-    public void coroutineFriendAddLayer(ParamsForLayer? saved) => KivNetAPI.GetFriends(this, data =>
-    {
-        processFriendOtherTab(data);
-        Open<FriendMainLayer>(FRIEND_MAIN, null, screen => screen.SetAddList(saved));
-    });
-
-    public void processFriendLeague(JsonNode data) => ChangeFriendLeagueView(data);
-
-    public void ChangeFriendLeagueView(JsonNode? data)
-    {
-        GuideMissionManager.Instance.BannerShow();
-        if (IsMissing(data)) return;
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND_LEAGUE;
-        if (data is not JsonObject o || !o.ContainsKey("dataType"))
-        {
-            SetLayerType(FRIEND_MAIN, data);
-            return;
-        }
-        switch (JsonUtils.GetString(data, "dataType"))
-        {
-            case "LIST": SetLayerType(FRIEND_LEAGUE_LIST, data); break;
-            case "WAIT": SetLayerType(FRIEND_LEAGUE_WAIT, data["info"]); break;
-            case "MAIN": SetLayerType(FRIEND_LEAGUE_MAIN, data); break;
-        }
-    }
-
-    public void processFriendLeagueCreateInfo(JsonNode data) => SetLayerType(FRIEND_LEAGUE_CREATE, data);
-    public void processFriendLeagueSchedule(JsonNode data) => SetLayerType(FRIEND_LEAGUE_SCHEDULE, data);
-    public void processFriendLeagueFinish(JsonNode data) => SetLayerType(FRIEND_LEAGUE_RESULT, data);
 
     // ---- daily picks
 

@@ -16,6 +16,7 @@ public static class GuestEntry
         var core = await Ask(answer => KivNetAPI.GetCorePlayers(null, teamCode, answer));
         int First(string kind) => JsonUtils.GetInt(JsonUtils.GetArray(core, kind)?[0], "playerId");
         GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
+        GameContext.Instance.setGuestUdid(store.GetStringForKey(GuestUid));
         NexoManager.Instance.setAuthInfo(await Ask(answer => KivNetAPI.RegisterTeam(null, GameContext.Instance.getAuthTypeStr(), store.GetStringForKey(GuestUid), "",
             teamCode, First("fielders"), First("pitchers"), "", answer)));          // who has a club already comes back to it
         GameContent.LoadScripts();

@@ -4,5 +4,7 @@ namespace Server;
 sealed class FriendTexts
 {
     public LocalText PointsTitle, PointsOver, Invited, AnyOverall, UpTo;
+    /// <summary>Minutes, hours, one day and more days ago.</summary>
+    public LocalText[] Ago = [];
     public LocalText[] Leagues = [];
 }

@@ -29,13 +29,20 @@ static class Friends
         {
             team = Team(f.Other, club), champEndDate = ChampionUntil(f.Friend, f.Other), myScore = f.Friend.Runs, friendScore = f.Friend.Against,
             winStatus = f.Friend.Played == 0 ? "" : f.Friend.Runs > f.Friend.Against ? "WIN" : f.Friend.Runs < f.Friend.Against ? "LOSE" : "DRAW",
-            lastMatchDateStr = f.Friend.Played == 0 ? "" : ClanView.When(club, f.Friend.Played),
+            lastMatchDateStr = f.Friend.Played == 0 ? "" : Ago(club, f.Friend.Played),
         });
 
     static object Team(Club other, Club viewer) => new
     {
-        teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, lastLoginDate = ClanView.When(viewer, LastSeen(other)), grade = other.Profile.Grade, overall = other.Overall,
+        teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, lastLoginDate = Ago(viewer, LastSeen(other)), grade = other.Profile.Grade, overall = other.Overall,
     };
+
+    /// <summary>How long ago something was, in words.</summary>
+    static string Ago(Club viewer, long time)
+    {
+        var (texts, minutes) = (Texts(viewer).Ago, Math.Max(1, (viewer.Now - time) / 60_000));
+        return (minutes < 60 ? texts[0].Fill(minutes) : minutes < 24 * 60 ? texts[1].Fill(minutes / 60) : minutes < 48 * 60 ? texts[2] : texts[3].Fill(minutes / (24 * 60))).In(viewer.Profile.Language);
+    }
 
     static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
 
@@ -63,7 +70,7 @@ static class Friends
     public static object Sent(Club club) => new { requests = Requests(club, club.Part<FriendTies>().Sent) };
 
     static object Requests(Club club, List<FriendTies.Request> requests) =>
-        requests.AsEnumerable().Reverse().Select(r => new { team = Team(club.Server.Clubs.Get(r.Club), club), date = ClanView.When(club, r.Time) });
+        requests.AsEnumerable().Reverse().Select(r => new { team = Team(club.Server.Clubs.Get(r.Club), club), date = Ago(club, r.Time) });
 
     // ---- finding
 

@@ -1,0 +1,32 @@
+namespace Game;
+
+/// <summary>The champion points: how far they have come, and what they have brought.</summary>
+public sealed class ChampMatchControllerFriendListLayer : Component
+{
+    [Node] KivSwitch _switchStateRewardBtn = null!;
+    [Node] Label _lbMatchGauge = null!;
+    [Node] Sprite _spriteGauge = null!;
+    FriendChampPointInfo info = new(null);
+    bool _newChampReward;
+
+    public void SetInfo(FriendChampPointInfo champPointInfo, bool newChampReward)
+    {
+        (info, _newChampReward) = (champPointInfo, newChampReward);
+        _switchStateRewardBtn.SetCase(info.isRewardable ? "available" : "not");
+        _lbMatchGauge.Fill(KivUtils.ConvertComma(info.Points), KivUtils.ConvertComma(info.Goal));
+        _spriteGauge.Fill = KivUtils.GetGaugeAmount(info.Points, info.Goal);
+    }
+
+    void OnClickInfoChampReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ChampMatchRewardPopup.create(info, _newChampReward);
+    }
+
+    void OnClickReceiveReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRecvChampPointReward(this, data => CommonRecvRewardPopup.create("GIFT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")),
+            Node, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), 1, true));
+    }
+}

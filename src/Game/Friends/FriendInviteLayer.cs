@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>Invites new players by a link, and rewards those who came by it.</summary>
+public sealed class FriendInviteLayer : Component
+{
+    [Node] Node slotMission = null!, gridSlotParent = null!;
+    readonly SlotCopies<FriendInviteMissionSlot> slots = new();
+
+    /// <summary>The lobby has asked for the missions when it began.</summary>
+    public void Show() => slots.Show(slotMission, gridSlotParent, GameData.Instance.currentFriendZundInvite?.missions ?? [], (slot, mission) => slot.SetInfo(mission));
+
+    void OnClickInviteFriend()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFriendZundInviteFID(this, data => QuillonManager.Instance.requestUAInfo(GameContext.Instance.getNexoUid() ?? "", JsonUtils.GetString(data, "fid")));
+    }
+}
+
+/// <summary>A goal with its reward.</summary>
+public sealed class FriendInviteMissionSlot : Component
+{
+    [Node] Label labelTitle = null!, labelProgress = null!;
+    [Node] Sprite spriteGauge = null!;
+    [Node] KivSwitch switchState = null!;
+    [Node] KivRewardItem rewardItem = null!;
+    FriendZundInviteMission mission = new(null);
+
+    public void SetInfo(FriendZundInviteMission mission)
+    {
+        this.mission = mission;
+        labelTitle.Text = mission.descr;
+        labelProgress.Text = $"{mission.currCnt} / {mission.goalCnt}";
+        spriteGauge.Fill = KivUtils.GetGaugeAmount(mission.currCnt, mission.goalCnt);
+        switchState.SetCase(mission.currCnt < mission.goalCnt ? "DEFAULT" : mission.rewardable ? "GETREWARD" : "CLEAR");
+        rewardItem.Node.Active = mission.rewards.Count > 0;
+        if (mission.rewards.Count > 0) rewardItem.SetInfo(new(mission.rewards[0].itemAttrCode, mission.rewards[0].cnt));
+    }
+
+    void OnClickGetReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Take("");
+    }
+
+    // Some rewards ask for a choice first.
+    void Take(string option) => KivNetAPI.RequestFriendZundInviteMissionReward(this, mission.missionId, option, data =>
+    {
+        if (JsonUtils.GetNode(data, "IsOptionRequire") is not null)
+        {
+            Take(JsonUtils.GetString(data, "option"));
+            return;
+        }
+        CommonRecvRewardPopup.create("GIFT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(data), Node, () =>
+        {
+            mission.rewardable = false;
+            SetInfo(mission);
+            Node.GetAbove<FriendMainLayer>()!.RefreshFriendInviteNotify();
+        }, 1, true);
+    });
+}

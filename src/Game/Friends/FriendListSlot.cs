@@ -1,0 +1,79 @@
+namespace Game;
+
+/// <summary>A club in one of the friends' lists, with what can be done there.</summary>
+public sealed class FriendListSlot : Component
+{
+    [Node] KivLogoChanger m_logoChangerLogo = null!, m_logoChangerLogoShadow = null!;
+    [Node] KivSpriteChanger m_changerGrade = null!, _sprChangerOverallMark = null!, m_changerResult = null!;
+    [Node] Label m_lbTeamName = null!, m_lbOverall = null!, m_lbLastLoginDate = null!, m_lbLastMatchDate = null!, m_lbScoreMine = null!, m_lbScoreFriend = null!;
+    [Node] List<Label> m_lbDate = [];
+    [Node] KivSwitch m_switchCondition = null!, m_switchActions = null!;
+    [Node] Node m_goExistScore = null!;
+    [Node] KivRemainTimer m_remainTimer = null!;
+    FriendTeam team = new(null);
+    Action remove = () => { };
+    Action? accept;
+
+    FriendMainLayer Main => Node.GetAbove<FriendMainLayer>()!;
+
+    /// <summary>A friend to play against. The title of a champion ends in view.</summary>
+    public void SetInfo(Friend friend, Action remove)
+    {
+        bool isChampion = friend.isChamp() && !KivUtils.IsEndRemainTime(friend.champEndDate);
+        Show(friend.team, remove, isChampion ? "champ" : "friend");
+        if (isChampion) m_remainTimer.SetInfo(friend.champEndDate, true, () => m_switchActions.SetCase("friend"));
+        m_goExistScore.Active = friend.winStatus != "";
+        if (friend.winStatus == "") return;
+        m_changerResult.SetSprite(friend.winStatus.ToLowerInvariant());
+        (m_lbScoreMine.Text, m_lbScoreFriend.Text, m_lbLastMatchDate.Text) = ($"{friend.myScore}", $"{friend.friendScore}", friend.lastMatchDateStr);
+    }
+
+    /// <summary>A club to ask.</summary>
+    public void SetInfo(FriendTeam found, Action remove) => Show(found, remove, "found");
+
+    /// <summary>A request: one that can be accepted, or one that waits for its answer.</summary>
+    public void SetInfo(FriendReq request, Action remove, Action? accept)
+    {
+        Show(request.team, remove, accept is null ? "sent" : "received");
+        this.accept = accept;
+        foreach (var label in m_lbDate) label.Text = request.date;
+    }
+
+    void Show(FriendTeam team, Action remove, string actions)
+    {
+        (this.team, this.remove) = (team, remove);
+        m_logoChangerLogo.SetInfo(team.badgeCode);
+        m_logoChangerLogoShadow.SetInfo(team.badgeCode);
+        m_changerGrade.SetSprite($"{team.grade}");
+        _sprChangerOverallMark.SetSprite(GameConstant.GetOverallGrade(team.overall));
+        m_lbTeamName.HasMarks = false;
+        (m_lbTeamName.Text, m_lbOverall.Text, m_lbLastLoginDate.Text) = (team.teamName, $"{team.overall}", team.lastLoginDate);
+        m_switchCondition.SetCase(actions == "champ" ? "champ" : "normal");
+        m_switchActions.SetCase(actions);
+    }
+
+    void OnClickVisit() => Main.Visit(team);
+    void OnClickMatch() => Main.Play(team);
+
+    void OnClickFriendReq()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.SendFriendRequest(this, team.teamId, _ =>
+        {
+            KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_009, null, false);
+            remove();
+        }, UILobby.Instance.ProcessFriendError);
+    }
+
+    void OnClickAccept()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        accept?.Invoke();
+    }
+
+    void OnClickDelSlot()
+    {
+        SoundPlayer.Instance.Play("EF_007");
+        remove();
+    }
+}

@@ -1,0 +1,159 @@
+namespace Game;
+
+/// <summary>Friends, whom to ask, who has asked, and invitations: a tab each. Beside them stand the champion points and the way to the friend league.</summary>
+public sealed class FriendMainLayer : CommonLayer
+{
+    public enum FriendTabType { NUM_ADD, NUM_LIST, NUM_RECIEVE, NUM_SEND, NUM_INVITE, NONE }
+
+    const string Keyword = "keyword";
+
+    [Node] KivRadio m_radioTab = null!;
+    [Node] Label m_lbFriendCnt = null!, m_lbNotiyList = null!, m_lbNotiyNoti = null!, m_lbNotifyInvite = null!;
+    [Node] Node m_goNotifyList = null!, m_goNotifyNoti = null!, m_goNotifyInvite = null!, m_goBtnInvite = null!;
+    [Node] FriendListLayer m_friendListLayer = null!;
+    [Node] FriendAddLayer m_friendAddLayer = null!;
+    [Node] FriendRecieveLayer m_friendRecieveLayer = null!;
+    [Node] FriendSendReqLayer m_friendSendReqLayer = null!;
+    [Node] FriendInviteLayer m_friendInviteLayer = null!;
+    [Node] ChampMatchControllerFriendListLayer m_champMatchController = null!;
+    [Node] List<KivSwitch> m_listSwtchIsFriendLeagueAvailable = [];
+    FriendTabType tab = FriendTabType.NONE;
+
+    static MainInfo? Info => GameContext.Instance.getMainInfo();
+
+    public override void SetInfo(JsonNode data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND;
+        KivUtils.SetSwitchList(m_listSwtchIsFriendLeagueAvailable, Info?.isFriendLeagueAvailable == true ? "true" : "false");
+        m_goBtnInvite.Active = GameContext.Instance.isEventVisible();
+        ShowFriends(data);
+        ShowReceived(JsonUtils.GetNode(data, "requestRecv"));
+        m_friendSendReqLayer.SetInfo(JsonUtils.GetNode(data, "requestSend"));
+        m_friendAddLayer.SetInfo(data);
+        ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, Info?.friendInviteRewardableNum ?? 0);
+
+        // On return everything stands where it stood.
+        int saved = GetPreTabType(false);
+        var keyword = GetPreObj(Keyword, false) as string ?? "";
+        Show(saved >= 0 ? (FriendTabType)saved : m_friendListLayer.Count > 0 ? FriendTabType.NUM_LIST : FriendTabType.NUM_ADD);
+        m_radioTab.SetToggle($"{(int)tab}");
+        if (tab == FriendTabType.NUM_ADD && keyword != "") m_friendAddLayer.Search(keyword);
+        var panel = PanelOf(tab);
+        if (panel != null && !GetPreScPos(panel.ScrollView, true)) panel.ScrollView.ResetPosition();
+        SetTabTypeForParam(() => (int)tab);
+    }
+
+    FriendPanel? PanelOf(FriendTabType type) => type switch
+    {
+        FriendTabType.NUM_ADD => m_friendAddLayer,
+        FriendTabType.NUM_LIST => m_friendListLayer,
+        FriendTabType.NUM_RECIEVE => m_friendRecieveLayer,
+        FriendTabType.NUM_SEND => m_friendSendReqLayer,
+        _ => null,
+    };
+
+    // ---- tabs
+
+    /// <summary>A tab that is opened asks the server again.</summary>
+    void OnPressTab()
+    {
+        var pressed = (FriendTabType)int.Parse(m_radioTab.PressedButtonKey);
+        if (pressed == tab) return;
+        SoundPlayer.Instance.Play("EF_028");
+        Show(pressed);
+        switch (pressed)
+        {
+            case FriendTabType.NUM_ADD: KivNetAPI.GetRecommendFriends(this, m_friendAddLayer.SetInfo); break;
+            case FriendTabType.NUM_LIST: Refresh(); break;
+            case FriendTabType.NUM_RECIEVE: KivNetAPI.GetRecvFriendRequests(this, false, ShowReceived); break;
+            case FriendTabType.NUM_SEND: KivNetAPI.GetSendFriendRequests(this, m_friendSendReqLayer.SetInfo); break;
+        }
+    }
+
+    void Show(FriendTabType type)
+    {
+        tab = type;
+        foreach (var panel in new FriendPanel[] { m_friendListLayer, m_friendAddLayer, m_friendRecieveLayer, m_friendSendReqLayer }) panel.Node.Active = panel == PanelOf(type);
+        m_friendInviteLayer.Node.Active = type == FriendTabType.NUM_INVITE;
+        if (type == FriendTabType.NUM_INVITE) m_friendInviteLayer.Show();
+    }
+
+    // ---- answers
+
+    public void Refresh() => KivNetAPI.GetFriends(this, ShowFriends);
+
+    public void ShowFriends(JsonNode? data)
+    {
+        var friends = JsonUtils.GetList(data, "friends", f => new Friend(f));
+        m_friendListLayer.SetInfo(friends);
+        m_lbFriendCnt.Text = $"{friends.Count} / {GameConstant.maxFriend}";
+        int champions = friends.Count(f => f.isChamp());
+        if (Info is { } info) info.champBadgeNum = champions;
+        ShowBadge(m_goNotifyList, m_lbNotiyList, champions);
+        if (JsonUtils.GetNode(data, "champPointInfo") is { } points) m_champMatchController.SetInfo(new(points), JsonUtils.GetBool(data, "newChampReward"));
+    }
+
+    public void ShowReceived(JsonNode? data)
+    {
+        m_friendRecieveLayer.SetInfo(data);
+        if (Info is { } info) info.friendReqBadgeNum = m_friendRecieveLayer.Count;
+        ShowBadge(m_goNotifyNoti, m_lbNotiyNoti, m_friendRecieveLayer.Count);
+    }
+
+    public void ShowSent(JsonNode? data) => m_friendSendReqLayer.SetInfo(data);
+
+    public void RefreshFriendInviteNotify() => KivNetAPI.GetFriendZundInviteMissionRewardableCnt(this, data =>
+    {
+        int count = JsonUtils.GetInt(data, "rewardableCnt");
+        if (Info is { } info) info.friendInviteRewardableNum = count;
+        ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, count);
+    });
+
+    static void ShowBadge(Node badge, Label number, int count)
+    {
+        badge.Active = count > 0;
+        number.Text = $"{count}";
+    }
+
+    // ---- ways out
+
+    // What the way back needs.
+    void Save()
+    {
+        var panel = PanelOf(tab);
+        if (panel != null) SetScrollForParam(panel.ScrollView);
+        SetObjForParam(Keyword, m_friendAddLayer.Keyword);
+        CommonUpdateJob();
+    }
+
+    public void Visit(FriendTeam team)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Save();
+        UILobby.Instance.VisitClub(team.teamId);
+    }
+
+    public void Play(FriendTeam team)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PlayWithFriend(this, team.teamId, data =>
+        {
+            Save();
+            NativeManager.Instance.IncrementAchievements(Achievements.Friends);
+            GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), true);
+            UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
+        }, UILobby.Instance.ProcessFriendError);
+    }
+
+    void OnClickFriendLeague()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFriendLeague(this, UILobby.Instance.processFriendLeague);
+    }
+
+    void OnClickHelp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpFriendTap_001", false);
+    }
+}

@@ -1,0 +1,101 @@
+namespace Game;
+
+/// <summary>A tab's list of clubs.</summary>
+public abstract class FriendPanel : Component
+{
+    [Node] Node m_goSlotList = null!, m_goFriendListSlot = null!, m_goEmptyNoti = null!;
+    [Node("scrollView")] public ScrollView ScrollView = null!;
+    readonly SlotCopies<FriendListSlot> slots = new();
+
+    public int Count => slots.All.Count;
+
+    protected FriendMainLayer Main => Node.GetAbove<FriendMainLayer>()!;
+
+    protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill)
+    {
+        m_goFriendListSlot.Active = false;
+        slots.Show(m_goFriendListSlot, m_goSlotList, entries, fill);
+        m_goEmptyNoti.Active = entries.Count == 0;
+    }
+
+    protected void Remove(FriendListSlot slot)
+    {
+        slots.Remove(slot);
+        m_goEmptyNoti.Active = Count == 0;
+    }
+}
+
+/// <summary>The friends.</summary>
+public sealed class FriendListLayer : FriendPanel
+{
+    public void SetInfo(List<Friend> friends) => Show(friends, (slot, friend) => slot.SetInfo(friend, () => Ask(friend.team)));
+
+    void Ask(FriendTeam team) => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Friend_Delete_002, () => KivNetAPI.RemoveFriend(this, team.teamId, data =>
+    {
+        Main.ShowFriends(data);
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Delete_001, null, false);
+    }));
+}
+
+/// <summary>Clubs to ask: recommended or found by name.</summary>
+public sealed class FriendAddLayer : FriendPanel
+{
+    [Node] Label m_lbSearch = null!;
+
+    /// <summary>What the shown clubs were searched by; empty for recommended ones.</summary>
+    public string Keyword { get; private set; } = "";
+
+    public void SetInfo(JsonNode? data)
+    {
+        Keyword = JsonUtils.GetString(data, "keyword", useNullStr: false);
+        m_lbSearch.Text = Keyword;
+        Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)));
+        ScrollView.ResetPosition();
+    }
+
+    public void Search(string keyword) => KivNetAPI.SearchFriends(this, keyword, SetInfo);
+
+    void OnClickSearch()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_lbSearch.Text.Trim() != "") Search(m_lbSearch.Text);
+    }
+
+    void OnClickRecommend()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRecommendFriends(this, SetInfo);
+    }
+}
+
+/// <summary>Who would like to be a friend.</summary>
+public sealed class FriendRecieveLayer : FriendPanel
+{
+    public void SetInfo(JsonNode? data) => Show(FriendReq.getList(data), (slot, request) => slot.SetInfo(request, () => KivNetAPI.DenyFriendRequest(this, request.team.teamId, Main.ShowReceived, OnRefused), () => Accept(request)));
+
+    void Accept(FriendReq request) => KivNetAPI.AcceptFriendRequest(this, request.team.teamId, data =>
+    {
+        Main.ShowReceived(data);
+        Main.ShowFriends(data);
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_006, null, false);
+    }, OnRefused);
+
+    // The request may be gone meanwhile.
+    bool OnRefused(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode is "ALREADY_FRIEND" or "NOT_EXIST_FRIEND_REQUEST") KivNetAPI.GetRecvFriendRequests(this, false, Main.ShowReceived);
+        return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
+    }
+}
+
+/// <summary>Whom the club has asked.</summary>
+public sealed class FriendSendReqLayer : FriendPanel
+{
+    public void SetInfo(JsonNode? data) => Show(FriendReq.getList(data), (slot, request) => slot.SetInfo(request, () => Ask(request.team), null));
+
+    void Ask(FriendTeam team) => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Friend_Invite_003, () => KivNetAPI.CancelFriendRequest(this, team.teamId, data =>
+    {
+        SetInfo(data);
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_002, null, false);
+    }, UILobby.Instance.ProcessFriendError));
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>Asks for the password of a league.</summary>
+public sealed class EnterPasswordPopup : UIPopup
+{
+    [Node] Label m_lbPw = null!;
+    Action<string> selector = _ => { };
+
+    public static void create(Action<string> selector) => Open<EnterPasswordPopup>("enterPasswordPopup", isAccumulate: false).selector = selector;
+
+    void OnClickOk()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var password = m_lbPw.Text;
+        Hide();
+        if (password != "") selector(password);
+    }
+}

@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>Founds a league: its kind and stake, its title, perhaps a password, and who may play.</summary>
+public sealed class FriendLeagueCreateLayer : CommonLayer
+{
+    const int ShortestTitle = 2;
+
+    [Node] KivRadio m_radioBtn = null!, m_radioCost = null!;
+    [Node] KivSwitch m_switchExplanation = null!, m_switchPrize = null!;
+    [Node] List<Label> m_listLabelType = [], m_listLabelCost = [], m_listLabelPrize = [];
+    [Node] Label m_lbLeagueName = null!, m_lbPassward = null!, m_lbOverall = null!, m_lbAp = null!;
+    [Node] KivSwitch m_switchTeamSelectd = null!;
+    [Node] KivLogoChanger m_logoTeamSelect = null!;
+    FriendLeagueCreateInfo m_pInfo = new(null);
+    FriendLeagueType type = new(null);
+    string category = FriendLeague.BASIC, deck = "";
+    int overallType = 1;
+
+    int Price => m_pInfo.createAp + type.sponsorAp + type.joinAp;
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_pInfo = new(data);
+        ShowCategory();
+    }
+
+    void OnPressCategory()
+    {
+        if (m_radioBtn.PressedButtonKey == category) return;
+        SoundPlayer.Instance.Play("EF_009");
+        category = m_radioBtn.PressedButtonKey;
+        if (!m_pInfo.overallOptions.GetValueOrDefault(category, []).Contains(overallType)) overallType = 1;
+        ShowCategory();
+    }
+
+    void OnPressCost()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ShowType(int.Parse(m_radioCost.PressedButtonKey));
+    }
+
+    void ShowCategory()
+    {
+        var types = m_pInfo.types.GetValueOrDefault(category, []);
+        m_radioBtn.SetToggle(category);
+        m_switchExplanation.SetCase(category);
+        for (int i = 0; i < m_listLabelType.Count; i++)
+        {
+            bool isThere = i < types.Count;
+            m_radioCost.toggleButtons[i / 2].Node.Active = i / 2 < types.Count;
+            m_listLabelType[i].Text = i / 2 < types.Count ? types[i / 2].name : "";
+            m_listLabelCost[i].Text = i / 2 < types.Count ? Comma(types[i / 2].sponsorAp + types[i / 2].joinAp) : "";
+        }
+        if (types.Count > 0) ShowType(0);
+    }
+
+    void ShowType(int no)
+    {
+        type = m_pInfo.types[category][no];
+        m_radioCost.SetToggle(no);
+        m_switchPrize.SetCase(type.existPrize() ? "PRIZE" : "BASIC");
+        foreach (var (label, prize) in m_listLabelPrize.Zip(type.prizes)) label.Text = Comma(prize);
+        ShowConditions();
+    }
+
+    void ShowConditions()
+    {
+        m_switchTeamSelectd.SetCase(deck == "" ? "none" : "select");
+        m_logoTeamSelect.SetInfo(deck);
+        m_lbOverall.Text = m_pInfo.overallTypeNames.ElementAtOrDefault(overallType - 1) ?? "";
+        m_lbAp.Text = Comma(Price);
+    }
+
+    void OnClickOption()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        FriendLeagueOptionPopup.create(m_pInfo, category, deck, overallType, (newDeck, newOverallType) =>
+        {
+            (deck, overallType) = (newDeck, newOverallType);
+            ShowConditions();
+        });
+    }
+
+    // ---- founding
+
+    void OnChangeTitle() => m_lbLeagueName.Text = ClanCreateLayer.OneLine(m_lbLeagueName.Text);
+
+    void OnClickOpenLeague()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_lbLeagueName.Text.Trim().Length < ShortestTitle) UILobby.Instance.ProcessFriendLeagueError("INVALID_FRIEND_LEAGUE_TITLE_LENGTH", null);
+        else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", Comma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
+        {
+            GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+            UILobby.Instance.ChangeFriendLeagueView(data);
+        }, UILobby.Instance.ProcessFriendLeagueError));
+    }
+
+    public override void OnClickBack() => FriendLeagueWay.Back(this);
+}
+
+/// <summary>From a league's side screens the way back leads to where the club stands.</summary>
+static class FriendLeagueWay
+{
+    public static void Back(CommonLayer screen)
+    {
+        if (!screen.IsAvailableBack()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        Ask(screen);
+    }
+
+    public static void Ask(CommonLayer screen) => KivNetAPI.GetFriendLeague(screen, UILobby.Instance.processFriendLeague);
+}

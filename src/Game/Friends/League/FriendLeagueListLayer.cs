@@ -1,0 +1,83 @@
+namespace Game;
+
+/// <summary>Leagues to join, and the way to one's own.</summary>
+public sealed class FriendLeagueListLayer : CommonLayer
+{
+    [Node] KivSwitch m_switchExistLeagues = null!;
+    [Node] ScrollView m_scrollView = null!;
+    [Node] Node m_goSlotList = null!, m_goFriendLeagueListSlot = null!;
+    readonly SlotCopies<FriendLeagueListSlot> slots = new();
+
+    public override void SetInfo(JsonNode data)
+    {
+        var leagues = JsonUtils.GetList(data, "leagues", l => new FriendLeague(l));
+        m_switchExistLeagues.SetCase(leagues.Count > 0 ? "exist" : "empty");
+        slots.Show(m_goFriendLeagueListSlot, m_goSlotList, leagues, (slot, league) => slot.SetInfo(league));
+        m_scrollView.ResetPosition();
+        if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell("FriendLeague_LeftOut", result, () => { });
+    }
+
+    void OnClickOpenLeague()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFriendLeagueCreateInfo(this, UILobby.Instance.processFriendLeagueCreateInfo);
+    }
+
+    void OnClickHelp() => FriendLeagueHelp.Show();
+}
+
+/// <summary>A league in the list.</summary>
+public sealed class FriendLeagueListSlot : Component
+{
+    [Node] FriendLeagueHead m_head = null!;
+    [Node] Label m_lbTeamCnt = null!, m_lbTypeName = null!;
+    [Node] KivSwitch m_switchState = null!;
+    FriendLeague league = new(null);
+
+    public void SetInfo(FriendLeague league)
+    {
+        this.league = league;
+        m_head.SetInfo(league);
+        (m_lbTeamCnt.Text, m_lbTypeName.Text) = ($"{league.teamCnt}", league.typeName);
+        m_switchState.SetCase(league.isStarted ? "ongoing" : league.hasPassword ? "true" : "false");
+    }
+
+    void OnClickLockLeagueJoin()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        EnterPasswordPopup.create(Visit);
+    }
+
+    void OnClickUnlockLeagueJoin()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Visit("");
+    }
+
+    // Whoever joins must know the password too.
+    void Visit(string password) => KivNetAPI.GetFriendLeagueJoinInfo(this, league.friendLeagueId, password, data =>
+    {
+        UILobby.Instance.SetLayerType(LAYER_TYPE.FRIEND_LEAGUE_WAIT, data);
+        if (UILobby.Instance.currentLayer is FriendLeagueReadyLayer room) room.SetPassword(password);
+    }, UILobby.Instance.ProcessFriendLeagueError);
+}
+
+/// <summary>Points that came back, with the club as it is then.</summary>
+static class FriendLeagueRefund
+{
+    public static void Tell(string label, JsonNode result, CommonOKPopup.Callback then)
+    {
+        if (JsonUtils.GetNode(result, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(label), KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp"))), then, false);
+    }
+}
+
+/// <summary>How friend leagues work.</summary>
+static class FriendLeagueHelp
+{
+    public static void Show()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        UIAlertPopup.create("friendLeagueHelpPopup", null, false);
+    }
+}

@@ -1,0 +1,117 @@
+namespace Game;
+
+/// <summary>The home of a league that is played: its standings, the next game and the day.</summary>
+public sealed class FriendLeagueMainLayer : CommonLayer
+{
+    [Node] List<FriendLeagueMainSlot> m_listFriendLeagueMainSlot = [];
+    [Node] FriendLeagueHead m_head = null!;
+    [Node] KivSwitch m_switchReviewType = null!, m_switchTime = null!, m_switchIsFinished = null!;
+    [Node] KivSpriteChanger m_changerDay = null!;
+    [Node] KivRemainTimer m_remainTimer = null!;
+    [Node] Label m_lbPlayCnt = null!, m_lbTotalPlayLimit = null!, m_lbHomeTeamName = null!, m_lbHomeRank = null!, m_lbAwayTeamName = null!, m_lbAwayRank = null!;
+    [Node] Sprite m_sprBar = null!;
+    [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!;
+    [Node] TextureWidget m_texReward = null!;
+    [Node] KivButton m_btnPlay = null!;
+    [Node] Node m_goNextGame = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND_LEAGUE;
+        var info = new FriendLeagueMainInfo(JsonUtils.GetNode(data, "info"));
+        for (int i = 0; i < m_listFriendLeagueMainSlot.Count; i++) m_listFriendLeagueMainSlot[i].SetInfo(info.teams.ElementAtOrDefault(i), info.teams.FirstOrDefault()?.winCnt ?? 0);
+        m_head.SetInfo(info.league);
+        if (info.rewardImgPath != "") KivUtils.SetTexture(info.rewardImgPath, m_texReward);
+        ShowNextGame(info);
+        ShowDay(info);
+        if (JsonUtils.GetNode(data, "reward") is { } reward)
+            CommonRecvRewardPopup.create("FRIEND_PACK", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(reward), Node, null, 1, false);
+    }
+
+    void ShowNextGame(FriendLeagueMainInfo info)
+    {
+        m_goNextGame.Active = info is { homeTeam: not null, awayTeam: not null, isFinished: false };
+        if (!m_goNextGame.Active) return;
+        Show(info.homeTeam!, m_logoHome, m_lbHomeTeamName, m_lbHomeRank);
+        Show(info.awayTeam!, m_logoAway, m_lbAwayTeamName, m_lbAwayRank);
+
+        void Show(SimpleTeam team, KivLogoChanger logo, Label name, Label rank)
+        {
+            logo.SetInfo(team.badgeCode);
+            name.HasMarks = false;
+            name.Text = team.teamName ?? "";
+            rank.Fill(info.getRank(team.teamId));
+        }
+    }
+
+    void ShowDay(FriendLeagueMainInfo info)
+    {
+        (m_lbPlayCnt.Text, m_lbTotalPlayLimit.Text) = ($"{info.todayGameCnt}", $"{info.todayGameLimit}");
+        m_sprBar.Fill = KivUtils.GetGaugeAmount(info.todayGameCnt, info.todayGameLimit);
+        m_switchReviewType.SetCase(info.isFinished ? "finished" : "going");
+        m_switchTime.SetCase(info.isFinished ? "end" : "going");
+        m_switchIsFinished.SetCase(info.isFinished ? "true" : "false");
+        m_btnPlay.SetEnable(info.isPlayable());
+        if (info.isFinished) return;
+        m_changerDay.SetSprite($"{info.day}");
+        m_remainTimer.SetInfo(info.todayEndDate, true, () => FriendLeagueWay.Ask(this));
+    }
+
+    // ---- buttons
+
+    void OnClickStartGame()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PlayFriendLeague(this, data =>
+        {
+            UILobby.Instance.keyPlayerType = "FRIEND";
+            UILobby.Instance.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, data);
+        }, UILobby.Instance.ProcessFriendLeagueError);
+    }
+
+    void OnClickSchedule()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFriendLeagueSchedule(this, UILobby.Instance.processFriendLeagueSchedule);
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetFriendLeagueRoster(this, UILobby.Instance.MoveOtherRoster);
+    }
+
+    void OnClickFinish()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
+    }
+
+    void OnClickHelp() => FriendLeagueHelp.Show();
+}
+
+/// <summary>A place in the standings.</summary>
+public sealed class FriendLeagueMainSlot : Component
+{
+    [Node] Node m_goMyTeam = null!;
+    [Node] Label m_lbRank = null!, m_lbTeamName = null!, m_lbwin = null!, m_lbDraw = null!, m_lbLose = null!, m_lbDiff = null!;
+    [Node] KivLogoChanger m_logoTeam = null!;
+    FriendLeagueTeam? team;
+
+    public void SetInfo(FriendLeagueTeam? team, int topWinScore)
+    {
+        this.team = team;
+        Node.Active = team is not null;
+        if (team is null) return;
+        m_goMyTeam.Active = team.IsOwn;
+        m_lbTeamName.HasMarks = false;
+        (m_lbRank.Text, m_lbTeamName.Text, m_lbwin.Text, m_lbDraw.Text, m_lbLose.Text) = ($"{team.rank}", team.teamName, $"{team.winCnt}", $"{team.drawCnt}", $"{team.loseCnt}");
+        m_lbDiff.Text = team.winCnt == topWinScore ? "–" : $"{topWinScore - team.winCnt}";
+        m_logoTeam.SetInfo(team.badgeCode);
+    }
+
+    void OnClickSlot()
+    {
+        if (team is { IsOwn: false }) UILobby.Instance.VisitClub(team.teamId, LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE);
+    }
+}

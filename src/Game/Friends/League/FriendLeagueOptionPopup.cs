@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>Who may play in a league: teams with a club's deck, or only up to an overall.</summary>
+public sealed class FriendLeagueOptionPopup : UIPopup
+{
+    [Node] Node m_goDeck = null!, m_goDecks = null!, m_goOverall = null!, m_goOveralls = null!;
+    readonly SlotCopies<FriendLeagueOption> decks = new(), overalls = new();
+    Action<string, int> chosen = (_, _) => { };
+    string deck = "";
+    int overallType;
+
+    public static void create(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen) =>
+        Open<FriendLeagueOptionPopup>("Popup_friendLeagueCreateOption", isAccumulate: false).SetInfo(info, category, deck, overallType, chosen);
+
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), FriendLeague.BASIC, "", 1, (_, _) => { });
+
+    void SetInfo(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen)
+    {
+        (this.deck, this.overallType, this.chosen) = (deck, overallType, chosen);
+        decks.Show(m_goDeck, m_goDecks, info.decks.Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
+        overalls.Show(m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.overallTypeNames[no - 1], () => Choose(this.deck, no)));
+        Choose(deck, overallType);
+    }
+
+    void Choose(string newDeck, int newOverallType)
+    {
+        (deck, overallType) = (newDeck, newOverallType);
+        foreach (var slot in decks.All) slot.IsChosen = slot.Key == deck;
+        foreach (var slot in overalls.All) slot.IsChosen = slot.Key == $"{overallType}";
+    }
+
+    void OnClickOk()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        chosen(deck, overallType);
+    }
+}
+
+/// <summary>One of several conditions: a club's crest or a text.</summary>
+public sealed class FriendLeagueOption : Component
+{
+    [Node] Node m_goChosen = null!;
+    [Node(Optional = true)] KivLogoChanger? m_logo;
+    [Node(Optional = true)] Node? m_goAny;
+    [Node(Optional = true)] Label? m_lbName;
+    Action choose = () => { };
+
+    public string Key { get; private set; } = "";
+    public bool IsChosen { set => m_goChosen.Active = value; }
+
+    public void SetInfo(string key, string name, Action choose)
+    {
+        (Key, this.choose) = (key, choose);
+        if (m_logo != null) m_logo.SetInfo(key);
+        if (m_goAny != null) m_goAny.Active = key == "";
+        if (m_lbName != null) m_lbName.Text = name;
+    }
+
+    void OnClickOption()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        choose();
+    }
+}

@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>A league before its start: ten seats, who sits there, and what they play for.</summary>
+public sealed class FriendLeagueReadyLayer : CommonLayer
+{
+    const int Seats = 10;
+
+    [Node] Node m_goSlotList = null!, m_goFriendLeagueReadySlot = null!, m_goPassward = null!;
+    [Node] FriendLeagueHead m_head = null!;
+    [Node] KivRemainTimer m_remainTimer = null!;
+    [Node] Label m_lbPassward = null!, m_lbEnterAp = null!;
+    [Node] KivSwitch m_switchPrizeType = null!, m_switchBtnType = null!;
+    [Node] List<Label> m_listLabelPrize = [];
+    [Node] TextureWidget m_texReward = null!;
+    readonly SlotCopies<FriendLeagueReadySlot> slots = new();
+    FriendLeagueWaitInfo m_pInfo = new(null);
+    string password = "";
+
+    public override void SetInfo(JsonNode data)
+    {
+        m_pInfo = new(data);
+        slots.Show(m_goFriendLeagueReadySlot, m_goSlotList, Enumerable.Range(0, Seats), (slot, i) => slot.SetInfo(m_pInfo.teams.ElementAtOrDefault(i)));
+        m_goFriendLeagueReadySlot.Active = false;
+        m_head.SetInfo(m_pInfo.league);
+        m_goPassward.Active = m_pInfo.password != "";
+        m_lbPassward.HasMarks = false;
+        m_lbPassward.Text = m_pInfo.password;
+        m_switchPrizeType.SetCase(m_pInfo.type.existPrize() ? "prize" : "none");
+        foreach (var (label, prize) in m_listLabelPrize.Zip(m_pInfo.type.prizes)) label.Text = Comma(prize);
+        if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
+        m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
+        m_lbEnterAp.Text = Comma(m_pInfo.type.joinAp);
+        m_remainTimer.SetInfo(m_pInfo.closeDate, true, () => FriendLeagueWay.Ask(this));
+    }
+
+    public void SetPassword(string pw) => password = pw;
+
+    // ---- joining
+
+    void OnClickEnter() => Ask("friendLeagueEnterConfirm_v2", Join);
+    void OnClickEnterAp() => Ask("friendLeagueEnterConfirm_cost_v2", Join);
+    void OnClickExit() => Ask("friendLeagueExitConfirm", Leave);
+
+    void Ask(string question, UIConfirmPopup.Callback ok)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClanCommonConfirm.create(question, Comma(m_pInfo.type.joinAp), () => ok());
+    }
+
+    void Join() => KivNetAPI.JoinFriendLeague(this, m_pInfo.league.friendLeagueId, password, data =>
+    {
+        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        UILobby.Instance.ChangeFriendLeagueView(data);
+        // The last free place was this one.
+        if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(DataParser.Instance.getStringById("FriendLeague_Begins"), null, false);
+    }, OnRefused);
+
+    void Leave() => KivNetAPI.LeaveFriendLeague(this, data =>
+    {
+        if (JsonUtils.GetInt(data, "returnAp") == 0) FriendLeagueWay.Ask(this);
+        else FriendLeagueRefund.Tell("FriendLeague_Refund", data, () => FriendLeagueWay.Ask(this));
+    }, OnRefused);
+
+    // Others may have been quicker.
+    bool OnRefused(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" || errorCode == "CANNOT_LEAVE_FRIEND_LEAGUE" && !JsonUtils.GetBool(errorParams, "creator")) FriendLeagueWay.Ask(this);
+        return UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
+    }
+
+    void OnClickHelp() => FriendLeagueHelp.Show();
+
+    /// <summary>Visitors go back to the list.</summary>
+    public override void OnClickBack()
+    {
+        if (m_pInfo.isJoined) base.OnClickBack(); else FriendLeagueWay.Back(this);
+    }
+}
+
+/// <summary>A seat.</summary>
+public sealed class FriendLeagueReadySlot : Component
+{
+    [Node] KivSwitch m_switchIsEmpty = null!;
+    [Node] Node m_goTexMyTeam = null!;
+    [Node] Label m_lbRank = null!, m_lbTeamName = null!, m_lbTeamOverall = null!;
+    [Node] KivLogoChanger m_logoTeam = null!;
+    FriendLeagueTeam? team;
+
+    public void SetInfo(FriendLeagueTeam? team)
+    {
+        this.team = team;
+        m_switchIsEmpty.SetCase(team is null ? "empty" : "normal");
+        if (team is null) return;
+        m_goTexMyTeam.Active = team.IsOwn;
+        m_lbTeamName.HasMarks = false;
+        (m_lbRank.Text, m_lbTeamName.Text, m_lbTeamOverall.Text) = ($"{team.rank}", team.teamName, $"{team.overall}");
+        foreach (var label in new[] { m_lbRank, m_lbTeamName, m_lbTeamOverall }) label.Node.Get<KivColorChanger>()!.SetColor(team.IsOwn ? 1 : 0);
+        m_logoTeam.SetInfo(team.badgeCode);
+    }
+
+    void OnClickSlot()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (team is { IsOwn: false }) UILobby.Instance.VisitClub(team.teamId, LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE);
+    }
+}

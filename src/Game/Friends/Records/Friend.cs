@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>A friend, with the last game against him.</summary>
+public sealed class Friend(JsonNode? data)
+{
+    /// <summary>Until when he is a champion; 0 if he isn't.</summary>
+    public readonly ulong champEndDate = JsonUtils.GetULong(data, "champEndDate");
+    public readonly int myScore = JsonUtils.GetInt(data, "myScore"), friendScore = JsonUtils.GetInt(data, "friendScore");
+    /// <summary>Empty before the first game.</summary>
+    public readonly string winStatus = JsonUtils.GetString(data, "winStatus", useNullStr: false), lastMatchDateStr = JsonUtils.GetString(data, "lastMatchDateStr", useNullStr: false);
+    public readonly FriendTeam team = new(JsonUtils.GetNode(data, "team"));
+
+    public bool isChamp() => champEndDate != 0;
+}

@@ -1,0 +1,15 @@
+namespace Game;
+
+/// <summary>The leagues that can be founded.</summary>
+public sealed class FriendLeagueCreateInfo(JsonNode? data)
+{
+    public readonly int createAp = JsonUtils.GetInt(data, "createAp");
+    public readonly Dictionary<string, List<FriendLeagueType>> types = Map(data, "types", list => JsonUtils.GetList(list, t => new FriendLeagueType(t)));
+    /// <summary>The limits on the overall that each category allows; number n has the name n - 1.</summary>
+    public readonly Dictionary<string, List<int>> overallOptions = Map(data, "overallOptions", list => JsonUtils.GetList(list, o => int.Parse($"{o}")));
+    public readonly List<string> overallTypeNames = JsonUtils.GetList(data, "overallTypeNames", n => $"{n}");
+    /// <summary>The clubs whose decks a league can be for.</summary>
+    public readonly List<string> decks = [.. Map(data, "familyDecks", list => list).Keys];
+
+    static Dictionary<string, T> Map<T>(JsonNode? data, string member, Func<JsonNode?, T> read) => (JsonUtils.GetNode(data, member) as JsonObject ?? []).ToDictionary(p => p.Key, p => read(p.Value));
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>How a league ended, and what the club has won.</summary>
+public sealed class FriendLeagueFinishResult(JsonNode? data)
+{
+    public readonly Team team = new(JsonUtils.GetNode(data, "team"));
+    public readonly FriendLeague league = new(JsonUtils.GetNode(data, "league"));
+    public readonly List<FriendLeagueTeam> topRankers = FriendLeagueTeam.getList(data, "topRankers");
+    public readonly List<int> prizes = JsonUtils.GetList(data, "prizes", p => int.Parse($"{p}"));
+    public readonly int myPrize = JsonUtils.GetInt(data, "myPrize");
+    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+
+    public bool existPrize() => prizes.Exists(p => p > 0);
+}

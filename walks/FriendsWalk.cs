@@ -1,0 +1,207 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>
+/// A guest links an account to have friends: asks, accepts and refuses managers, visits one and plays against him, takes every reward of the
+/// champion points, and founds a league that is played to its prize.
+/// </summary>
+public sealed class FriendsWalk : Walk
+{
+    int Club => GameContext.Instance.GetTeam().teamId;
+
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnFriend");
+        Until("a guest is offered an account", () => Popup.Instance.Contains("commonYesNoPopup"));
+        Do("agree", () => Popup.Instance.GetTopMost()!.GetBelow<CommonYesNoPopup>()!.onClickedYes());
+        Until("the player has an account", () => GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_USER);
+        GoHome("the main screen is back");
+        FindFriends();
+        PlayFriend();
+        TakePoints();
+        Invite();
+        FoundLeague();
+        PlayLeague();
+    }
+
+    void FindFriends()
+    {
+        Tap("btnFriend");
+        Until("clubs to ask", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnFriendReq") != null);
+        Tap("inputSearch");
+        Type("'; %_ {0} [FF0000]");
+        Tap("btnSearch");
+        Check("nobody is called like that", Shown("goEmptyNoti") != null);
+        Tap("btnRecommend");
+        for (int i = 0; i < 3; i++)
+        {
+            TapFirst("btnFriendReq");
+            Until("he has been asked", () => Popup.Instance.GetTopMost()?.Name == "commonOKPopup");
+            Back();
+        }
+        TapTab(3);
+        Until("three requests wait", () => Shown("friendSendReqLayer")!.Get<FriendSendReqLayer>()!.Count == 3);
+        TapFirst("btnDelSlot");
+        Agree();
+        Until("one was taken back", () => Shown("friendSendReqLayer")!.Get<FriendSendReqLayer>()!.Count == 2);
+        Back();
+        Do("some more are asked at once", () => Server.With(Club, club =>
+        {
+            var sent = club.Part<FriendTies>().Sent;
+            for (int manager = 901; sent.Count < 12; manager++) if (!sent.Exists(r => r.Club == manager)) sent.Add(new() { Club = manager, Time = sent[0].Time });
+            return 0;
+        }));
+        Leave(TimeSpan.FromDays(4));
+        Crash();
+        Begin();
+        Until("the player is asked to agree", () => Shown("btnAgree") != null);
+        Tap("btnAgree");
+        Until("the download is offered", () => Shown("btnDownload") != null);
+        Tap("btnDownload");
+        Until("the account is known", () => IsShown(LAYER_TYPE.MAIN));
+        GoHome("home after four days");
+        Tap("btnFriend");
+        Until("friends have accepted", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
+        TapTab(2);
+        Until("others have asked", () => Shown("btnAccept") != null);
+        int asked = Requests;
+        TapFirst("btnAccept");
+        Until("he is a friend now", () => Requests == asked - 1);
+        Back();
+        if (Requests > 0) TapFirst("btnDelSlot");
+        Until("the next one was refused", () => Requests == Math.Max(0, asked - 2));
+    }
+
+    int Requests => Shown("friendRecieveLayer")!.Get<FriendRecieveLayer>()!.Count;
+
+    void PlayFriend()
+    {
+        TapTab(1);
+        TapFirst("btnVisit");
+        Until("a friend's club", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO));
+        Back();
+        Until("the friends again", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
+        TapFirst("btnMatch");
+        WatchGame(() => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
+        int friends = Server.With(Club, club => club.Part<FriendTies>().Friends.Count);
+        TapFirst("btnDelSlot");
+        Agree();
+        Until("one friend less", () => Server.With(Club, club => club.Part<FriendTies>().Friends.Count) == friends - 1);
+        Back();
+    }
+
+    void TakePoints()
+    {
+        foreach (int points in new[] { 80, 160, 240, 320 })
+        {
+            Do($"friendlies have brought {points} points", () => Server.With(Club, club => club.Part<FriendTies>().Points = points));
+            TapTab(0);
+            TapTab(1);
+            Until("a reward is ready", () => Shown("btnReceiveReward") != null);
+            Tap("btnReceiveReward");
+            TakeRewards("it has been taken", () => Shown("btnReceiveReward") == null);
+        }
+        Tap("btnInfoChampReward");
+        Until("all steps are told", () => Popup.Instance.Contains("champMatchRewardPopup_ver2"));
+        Back();
+    }
+
+    void Invite()
+    {
+        Do("somebody came by the link", () => Server.With(Club, club => club.Part<FriendTies>().Invited = 1));
+        Do("the lobby asks for the invitations", () => KivNetAPI.GetFriendZundInviteMissions(null, UILobby.Instance.ProcessFriendZundInviteMissionData).Forget());
+        TapTab(4);
+        Tap("btnGetReward");
+        TakeRewards("the invitation was rewarded", () => Shown("btnGetReward") == null);
+        Tap("btnInvite");
+        Until("the link can be shared", () => Popup.Instance.Contains("SharePopup"));
+        Back();
+    }
+
+    void FoundLeague()
+    {
+        Do("save some points", () => Server.With(Club, club => club.Pay(new Good(Good.Ap, 30000))));
+        Tap("btnFriendLeague");
+        Until("leagues to join", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
+        TapFirst("btnVisit");
+        Until("a look into one of them", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
+        Back();
+        Until("the list again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
+        Tap("btnOpenLeague");
+        Until("the kinds of leagues", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_CREATE));
+        Do("for stakes", () => TapNode(Shown("radioBtn")!.Get<KivRadio>()!.toggleButtons[1].Node));
+        Tap("inputLeagueName");
+        Type("Night Ten");
+        Tap("inputPassward");
+        Type("k%'1");
+        Tap("btnOption");
+        Until("conditions can be set", () => Popup.Instance.Contains("Popup_friendLeagueCreateOption"));
+        Tap("btnOk");
+        Tap("btnOpenLeague");
+        Tap("btnYes");
+        Until("the league waits for others", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT) && Shown("btnExit") != null);
+    }
+
+    void PlayLeague()
+    {
+        Leave(TimeSpan.FromHours(12));
+        Until("ten clubs are there", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        Tap("btnSchedule");
+        Until("all games are listed", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_SCHEDULE));
+        Back();
+        Until("the league again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        Tap("btnPlay");
+        Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
+        Tap("listKeyPlayerSlot");
+        WatchGame(() => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        Check("the game counts", Shown("lbPlayCnt")!.Get<Label>()!.Text == "1");
+        Leave(TimeSpan.FromDays(3));
+        Until("the league is over", () => Shown("goBtnOk") != null);
+        int before = GameContext.getAp();
+        Tap("goBtnOk");
+        Until("the best are honoured", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_RESULT));
+        Tap("btnOk");
+        Until("the own prize", () => Popup.Instance.Contains("friendLeagueFinishPopup"));
+        Back();
+        Until("other leagues are open", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
+        Check("nothing was lost", GameContext.getAp() >= before);
+        Back();
+        Until("the friends at the end", () => IsShown(LAYER_TYPE.FRIEND_MAIN));
+        GoHome("home again");
+    }
+
+    // ---- steps that come again
+
+    void WatchGame(Func<bool> isBack)
+    {
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Until("play ball", () => Shown("lbMent") != null);
+        Tap("btnSkip");
+        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        TakeRewards("back from the game", isBack);
+    }
+
+    void Agree() => Do("agree", () => Popup.Instance.GetTopMost()!.GetBelow<CommonYesNoPopup>()!.onClickedYes());
+
+    void TapTab(int key) => Do($"tab {key}", () => TapNode(Shown("radioTab")!.Get<KivRadio>()!.toggleButtons.First(b => b.Key == $"{key}").Node));
+
+    void TapNode(Node node)
+    {
+        var at = Middle(node);
+        Stage.Touch.Tap(at.X, at.Y);
+        Pass(.4f);
+    }
+
+    void TapFirst(string name) => Step("tap the first " + name, () => TapNode(Stage.Root.Tree(false).First(n => n.IsCalled(name))));
+
+    void TakeRewards(string what, Func<bool> done) => Until(what, () =>
+    {
+        if (done() && Popup.Instance.GetCntPopupList() == 0) return true;
+        if (Shown("goConfirmBtn") is var ok && ok != null) ok.Send("OnClick");
+        if (Shown("btnAccept") is var seen && seen != null) seen.Send("OnClick");
+        return false;
+    });
+}
