@@ -8,8 +8,7 @@ public sealed class ChampMatchRewardPopup : UIPopup
     [Node] KivRemainTimer m_remainTimer = null!;
     [Node] Sprite m_sprGauge = null!;
     [Node] Node _goBonusNoti = null!;
-    [Node] List<KivSwitch> m_listSwitchPoint = [];
-    [Node] List<Label> m_listLabelPoint = [];
+    [Node] List<ChampMatchStep> m_listChampStep = [];
 
     public static void create(FriendChampPointInfo info, bool newChampReward) => Open<ChampMatchRewardPopup>("champMatchRewardPopup_ver2", isAccumulate: false).SetInfo(info, newChampReward);
 
@@ -23,10 +22,21 @@ public sealed class ChampMatchRewardPopup : UIPopup
         m_remainTimer.SetInfo(info.endDate, true);
         m_sprGauge.Fill = KivUtils.GetGaugeAmount(info.teamPoint, info.maxPoint);
         _goBonusNoti.Active = info.teamPoint >= info.maxPoint;
-        foreach (var (i, reward) in info.rewards.Take(m_listSwitchPoint.Count).Index())
-        {
-            m_listSwitchPoint[i].SetCase(reward.isReceived ? "received" : reward.isAvailable ? "reached" : "ahead");
-            m_listLabelPoint[i].Text = KivUtils.ConvertComma(reward.point);
-        }
+        foreach (var (step, reward) in m_listChampStep.Zip(info.rewards)) step.SetInfo(reward);
+    }
+}
+
+/// <summary>A reward on the way, with the points that it takes.</summary>
+public sealed class ChampMatchStep : Component
+{
+    [Node] KivRewardItem m_rewardItem = null!;
+    [Node] KivSwitch m_switchPoint = null!;
+    [Node] Label m_lbPoint = null!;
+
+    public void SetInfo(FriendChampReward reward)
+    {
+        m_rewardItem.SetInfo(new(reward.itemAttrCode, reward.cnt));
+        m_switchPoint.SetCase(reward.isReceived ? "received" : reward.isAvailable ? "reached" : "ahead");
+        m_lbPoint.Text = KivUtils.ConvertComma(reward.point);
     }
 }

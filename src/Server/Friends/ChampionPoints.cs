@@ -9,9 +9,10 @@ static class ChampionPoints
     {
         var (ties, rules) = (Of(club), Rules(club));
         int bonus = Bonus(ties, rules);
-        var rewards = rules.Rewards.Select(r => new { point = r.Point, available = ties.Points >= r.Point, received = ties.Steps.Contains(r.Point) }).ToList();
-        bool isBonus = rewards.TrueForAll(r => r.received);
-        if (isBonus && bonus >= rules.BonusMaxPoint) rewards.Add(new { point = rules.BonusMaxPoint, available = true, received = false });
+        object Step(int point, bool available, bool received, Good good) => new { point, available, received, itemAttrCode = club.CodeOf(good), cnt = good.Count };
+        var rewards = rules.Rewards.Select(r => Step(r.Point, ties.Points >= r.Point, ties.Steps.Contains(r.Point), r.Goods[0])).ToList();
+        bool isBonus = ties.Steps.Count == rules.Rewards.Length;
+        if (isBonus && bonus >= rules.BonusMaxPoint) rewards.Add(Step(rules.BonusMaxPoint, true, false, rules.Bonus[0]));
         return new
         {
             endDate = ServerClock.SeasonEnd(club.Now), teamPoint = ties.Points, maxPoint = rules.MaxPoint, bonus = isBonus, bonusTeamPoint = Math.Min(bonus, rules.BonusMaxPoint), bonusMaxPoint = rules.BonusMaxPoint,

@@ -18,6 +18,7 @@ public sealed class FriendChampPointInfo(JsonNode? data)
 /// <summary>A step on the way to the goal.</summary>
 public sealed class FriendChampReward(JsonNode? data)
 {
-    public readonly int point = JsonUtils.GetInt(data, "point");
+    public readonly int point = JsonUtils.GetInt(data, "point"), cnt = JsonUtils.GetInt(data, "cnt");
+    public readonly string itemAttrCode = JsonUtils.GetString(data, "itemAttrCode");
     public readonly bool isAvailable = JsonUtils.GetBool(data, "available"), isReceived = JsonUtils.GetBool(data, "received");
 }
