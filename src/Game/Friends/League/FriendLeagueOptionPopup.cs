@@ -42,9 +42,9 @@ public sealed class FriendLeagueOptionPopup : UIPopup
 public sealed class FriendLeagueOption : Component
 {
     [Node] Node m_goChosen = null!;
-    [Node(Optional = true)] KivLogoChanger? m_logo;
-    [Node(Optional = true)] Node? m_goAny;
-    [Node(Optional = true)] Label? m_lbName;
+    [Node(Optional = true, Below = true)] KivLogoChanger? m_logo;
+    [Node(Optional = true, Below = true)] Node? m_goAny;
+    [Node(Optional = true, Below = true)] Label? m_lbName;
     Action choose = () => { };
 
     public string Key { get; private set; } = "";

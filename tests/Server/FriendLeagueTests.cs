@@ -1,0 +1,132 @@
+using System.Text;
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>Friend leagues as the server runs them, from the first member to the prize.</summary>
+public sealed class FriendLeagueTests
+{
+    const string ann = "4711471147114711", bob = "4712471247124712";
+
+    static void Advance(ServerHost host, double hours) => host.Clock.Advance(TimeSpan.FromHours(hours));
+    static int Ap(ServerHost host, int club) => host.Server.With(club, c => c.Purse.Ap);
+
+    static async Task<JsonNode> Found(ServerHost host, int club, string type = "CHALLENGE_1", string password = "", int overallType = 1)
+    {
+        host.Server.With(club, c => c.Pay(new Good(Good.Ap, 50000)));
+        return await host.Post("/friendLeagues/@new", ("typeCode", type), ("title", "Owls"), ("pwd", password), ("deckTeamCode", ""), ("overallType", $"{overallType}"));
+    }
+
+    [Fact]
+    public async Task A_league_is_played_to_its_prize_which_is_paid_once()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        int before = Ap(host, club) + 50000;
+        Assert.Equal("WAIT", (string?)(await Found(host, club))["dataType"]);
+        Assert.Equal(before - 2000, Ap(host, club));
+        Advance(host, 12);
+        var main = (await host.Get("/friendLeagues"))["info"]!;
+        Assert.Equal((10, 0, 3, 1), (main["teams"]!.AsArray().Count, (int)main["todayGameCnt"]!, (int)main["todayGameLimit"]!, (int)main["day"]!));
+
+        for (int i = 0; i < 3; i++)
+        {
+            var offer = await host.Post("/friendLeagues/@current/play");
+            var game = (await host.Post($"/friendLeagues/@current/tactics/{i}"))["gameResult"]!;
+            Assert.Equal((int)offer["awayTeam"]!["teamId"]!, (int)game["awayTeam"]!["teamId"]!);
+        }
+        Assert.Equal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT", (await host.Refused("/friendLeagues/@current/play")).Code);
+        Assert.Equal("INVALID_FRIEND_LEAGUE_STATUS", (await host.Refused("/friendLeagues/@current/finish")).Code);
+        await host.Crash();
+        Advance(host, 72);
+        var schedule = await host.Get("/friendLeagues/@current/schedule");
+        foreach (var (games, own, other) in new[] { ("atkGames", "homeTeamId", "awayTeamId"), ("defGames", "awayTeamId", "homeTeamId") })
+        {
+            var all = schedule[games]!.AsArray();
+            Assert.All(all, g => Assert.Equal((club, "FINISHED"), ((int)g![own]!, (string)g["status"]!)));
+            Assert.Equal(9, all.Select(g => (int)g![other]!).Distinct().Count());
+        }
+        var table = (await host.Get("/friendLeagues"))["info"]!["teams"]!.AsArray();
+        Assert.All(table, t => Assert.Equal(18, (int)t!["winCnt"]! + (int)t["drawCnt"]! + (int)t["loseCnt"]!));
+        int rank = (int)table.First(t => (int)t!["teamId"]! == club)!["rank"]!;
+
+        int ap = Ap(host, club);
+        var result = await host.Post("/friendLeagues/@current/finish");
+        int prize = rank > 5 ? 0 : new[] { 2800, 1900, 1200, 800, 500 }[rank - 1];
+        Assert.Equal((prize, ap + prize), ((int)result["myPrize"]!, Ap(host, club)));
+        Assert.Equal(prize, (int)(await host.Post("/friendLeagues/@current/finish"))["myPrize"]!);
+        Assert.Equal(ap + prize, Ap(host, club));
+        Assert.Equal("LIST", (string?)(await host.Get("/friendLeagues"))["dataType"]);
+    }
+
+    [Fact]
+    public async Task A_password_opens_the_league_and_is_written_nowhere()
+    {
+        const string password = "鳥'%龍";
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        var info = (await Found(host, club, password: password))["info"]!;
+        Assert.Equal(password, (string)info["password"]!);
+        Assert.Equal("", (string)(await host.Get("/friendLeagues"))["info"]!["password"]!);
+
+        int other = await FriendTests.WithAccount(host, bob);
+        host.Server.With(other, c => c.Pay(new Good(Good.Ap, 5000)));
+        int id = (int)info["league"]!["friendLeagueId"]!;
+        foreach (var wrong in new[] { "", "1234", "' OR 1=1" })
+            foreach (var command in new[] { "", "/join" }) Assert.Equal("INVALID_FRIEND_LEAGUE_PASSWORD", (await host.Refused($"/friendLeagues/{id}{command}", ("pwd", wrong))).Code);
+        Assert.False((bool)(await host.Post($"/friendLeagues/{id}", ("pwd", password)))["joined"]!);
+        Assert.True((bool)(await host.Post($"/friendLeagues/{id}/join", ("pwd", password)))["info"]!["joined"]!);
+
+        foreach (var file in Directory.GetFiles(host.Folder))
+        {
+            using var open = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+            var bytes = new byte[open.Length];
+            open.ReadExactly(bytes);
+            Assert.Equal(-1, bytes.AsSpan().IndexOf(Encoding.UTF8.GetBytes("鳥")));
+        }
+    }
+
+    [Fact]
+    public async Task Who_leaves_is_paid_back_and_a_founder_stays_with_the_others()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        await Found(host, club, "SPONSOR_1");
+        int ap = Ap(host, club);
+        Assert.Equal(6500, (int)(await host.Post("/friendLeagues/@current/leave"))["returnAp"]!);
+        Assert.Equal(ap + 6500, Ap(host, club));
+
+        await Found(host, club);
+        Assert.Equal("CANNOT_JOIN_FRIEND_LEAGUE", (await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "1"))).Code);
+        Advance(host, 6);
+        var (code, values) = await host.Refused("/friendLeagues/@current/leave");
+        Assert.Equal(("CANNOT_LEAVE_FRIEND_LEAGUE", true), (code, (bool)values!["creator"]!));
+    }
+
+    [Fact]
+    public async Task A_team_must_meet_the_conditions_also_when_the_league_begins()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        foreach (var (title, deck, type, code) in new[]
+        {
+            ("O", "", "1", "INVALID_FRIEND_LEAGUE_TITLE_LENGTH"), ("Owls", "BAL", "1", "INVALID_FRIEND_LEAGUE_OPTION"), ("Owls", "", "9", "INVALID_FRIEND_LEAGUE_OPTION"), ("Ow\nls", "", "1", "FORBIDDEN_WORD"),
+        }) Assert.Equal(code, (await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", title), ("deckTeamCode", deck), ("overallType", type))).Code);
+
+        await Found(host, club, overallType: 2);
+        host.Server.With(club, c =>
+        {
+            foreach (var card in c.Lineup.Cards) for (int i = 0; i < card.Training.Length; i++) card.Training[i] += 30;
+            return 0;
+        });
+        int ap = Ap(host, club);
+        Advance(host, 13);
+        var list = await host.Get("/friendLeagues");
+        Assert.Equal(("LIST", 2000), ((string)list["dataType"]!, (int)list["leaveResult"]!["returnAp"]!));
+        Assert.Equal(ap + 2000, Ap(host, club));
+        Assert.Null((await host.Get("/friendLeagues"))["leaveResult"]);
+        var (refused, values) = await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "2"));
+        Assert.Equal(("UNSUITABLE_OVERALL", 1200), (refused, (int)values!["overall"]!));
+    }
+}

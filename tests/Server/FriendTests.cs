@@ -1,0 +1,152 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+/// <summary>Friends as the server keeps them: asking and answering, games between them, and what those bring.</summary>
+public sealed class FriendTests
+{
+    const string ann = "4711471147114711", bob = "4712471247124712";
+
+    /// <summary>A player's club with an account: friends are closed to guests.</summary>
+    internal static async Task<int> WithAccount(ServerHost host, string guest)
+    {
+        await host.Found(guest);
+        await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "of " + guest), ("teamNo", "0"));
+        return await Be(host, guest);
+    }
+
+    internal static async Task<int> Be(ServerHost host, string guest)
+    {
+        var login = await host.Post("/auth", ("nexoUid", "of " + guest), ("sessionKey", "key"), ("did", ""));
+        host.Token = (string)login["neokazToken"]!;
+        return (int)login["team"]!["teamId"]!;
+    }
+
+    static async Task<JsonArray> Friends(ServerHost host) => (await host.Get("/friends"))["friends"]!.AsArray();
+
+    [Fact]
+    public async Task Two_players_become_friends_play_and_part()
+    {
+        await using var host = await ServerHost.Start();
+        int one = await WithAccount(host, ann), two = await WithAccount(host, bob);
+        await host.Send($"/friends/requests/{one}/send", []);
+        Assert.Equal("DUPLICATE_FRIEND_REQUEST", (await host.Refused($"/friends/requests/{one}/send")).Code);
+        await host.Crash();
+
+        await Be(host, ann);
+        Assert.Equal(two, (int)(await host.Get("/friends/requests/@recv"))["requests"]![0]!["team"]!["teamId"]!);
+        Assert.Empty((await host.Post($"/friends/requests/{two}/accept"))["requests"]!.AsArray());
+        var game = (await host.Post($"/friends/{two}/play"))["gameResult"]!;
+
+        await Be(host, bob);
+        var seen = Assert.Single(await Friends(host))!;
+        Assert.Equal(((int)game["awayScore"]!, (int)game["homeScore"]!), ((int)seen["myScore"]!, (int)seen["friendScore"]!));
+        Assert.Empty((await host.Post($"/friends/{one}/remove"))["friends"]!.AsArray());
+        await Be(host, ann);
+        Assert.Empty(await Friends(host));
+        Assert.Equal("NOT_EXIST_FRIEND", (await host.Refused($"/friends/{two}/play")).Code);
+    }
+
+    [Fact]
+    public async Task What_is_not_possible_is_refused()
+    {
+        await using var host = await ServerHost.WithClub();
+        Assert.Equal("ACCOUNT_REQUIRED", (await host.Refused("/friends/requests/901/send")).Code);
+        int club = await WithAccount(host, bob);
+        foreach (var (command, code) in new[]
+        {
+            ($"requests/{club}/send", "CANNOT_SEND_FRIEND_REQUEST"), ("requests/5/send", "CANNOT_SEND_FRIEND_REQUEST"), ($"requests/{host.Club - 1}/send", "CANNOT_SEND_FRIEND_REQUEST"),
+            ("requests/901/accept", "NOT_EXIST_FRIEND_REQUEST"), ("requests/901/deny", "NOT_EXIST_FRIEND_REQUEST"), ("requests/901/cancel", "NOT_EXIST_FRIEND_REQUEST"), ("champPoint/rewards", "CANNOT_RECV_REWARD"),
+        }) Assert.Equal((command, code), (command, (await host.Refused("/friends/" + command)).Code));
+
+        host.Server.With(club, c =>
+        {
+            for (int i = 0; i < 50; i++) c.Part<FriendTies>().Friends.Add(new() { Club = 901 + i % 39 });
+            c.Part<FriendTies>().Received.Add(new() { Club = 940, Time = host.Clock.Now });
+            return 0;
+        });
+        var (full, values) = await host.Refused("/friends/requests/940/accept");
+        Assert.Equal(("EXCEED_FRIEND_LIMIT", true), (full, (bool)values!["myLimit"]!));
+        Assert.Equal("ALREADY_FRIEND", (await host.Refused("/friends/requests/901/send")).Code);
+        for (int i = 0; i < 5; i++) await host.Post("/friends/901/play");
+        Assert.Equal("EXCEED_FRIENDLY_LIMIT", (await host.Refused("/friends/901/play")).Code);
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        await host.Post("/friends/901/play");
+    }
+
+    [Theory]
+    [InlineData("'; DROP TABLE club; --", 0)]
+    [InlineData("%", 0)]
+    [InlineData("_", 0)]
+    [InlineData("  ", 0)]
+    [InlineData("PLUM", 1)]
+    [InlineData("antern", 1)]
+    public async Task A_search_takes_any_text(string keyword, int found)
+    {
+        await using var host = await ServerHost.Start();
+        await WithAccount(host, ann);
+        await WithAccount(host, bob);
+        Assert.Equal(found, (await host.Post("/friends/search", ("keyword", keyword)))["teams"]!.AsArray().Count);
+    }
+
+    [Fact]
+    public async Task Managers_answer_as_they_are_and_ask_themselves()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await WithAccount(host, ann);
+        for (int manager = 901; manager <= 930; manager++) await host.Send($"/friends/requests/{manager}/send", []);
+        Assert.Equal("EXCEED_FRIEND_REQUEST_LIMIT", (await host.Refused("/friends/requests/931/send")).Code);
+        host.Clock.Advance(TimeSpan.FromDays(5));
+        var all = await host.Get("/friends");
+        Assert.Empty(all["requestSend"]!["requests"]!.AsArray());
+        Assert.InRange(all["friends"]!.AsArray().Count, 17, 29);
+        Assert.NotEmpty(all["requestRecv"]!["requests"]!.AsArray());
+        Assert.Contains(all["friends"]!.AsArray(), f => (string)f!["winStatus"]! != "");
+        Assert.NotEmpty(host.Server.With(club, c => c.Part<Post>().Mails.FindAll(m => m.Link == "FRIENDS")));
+    }
+
+    [Fact]
+    public async Task Champion_points_pay_each_step_once_then_a_bonus_and_the_rest_by_mail()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await WithAccount(host, ann);
+        void Reach(int points) => host.Server.With(club, c => c.Part<FriendTies>().Points = points);
+        await host.Get("/friends");
+        Reach(240);
+        int ap = host.Server.With(club, c => c.Purse.Ap);
+        for (int i = 0; i < 3; i++) await host.Post("/friends/champPoint/rewards");
+        Assert.Equal(ap + 8000, host.Server.With(club, c => c.Purse.Ap));
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/friends/champPoint/rewards")).Code);
+
+        Reach(240 + 80 + 30);
+        var info = (await host.Get("/friends"))["champPointInfo"]!;
+        Assert.Equal((true, 80), ((bool)info["bonus"]!, (int)info["bonusTeamPoint"]!));
+        Assert.Equal(5000, (int)(await host.Post("/friends/champPoint/rewards"))["reward"]!["ap"]!);
+        Assert.Equal(30, (int)(await host.Get("/friends"))["champPointInfo"]!["bonusTeamPoint"]!);
+
+        Reach(240 + 160);
+        host.Clock.Advance(TimeSpan.FromDays(28));
+        Assert.Equal(0, (int)(await host.Get("/friends"))["champPointInfo"]!["teamPoint"]!);
+        Assert.Contains(host.Server.With(club, c => c.Part<Post>().Gifts.ToList()), g => g.Goods.SequenceEqual([new Good(Good.Ap, 5000)]));
+    }
+
+    [Fact]
+    public async Task Whoever_founds_a_club_by_a_link_counts_for_its_sender()
+    {
+        await using var host = await ServerHost.Start();
+        await WithAccount(host, ann);
+        var link = (string)(await host.Get("/friends/zundInvite/fid"))["fid"]!;
+        foreach (var token in new[] { link, link, link[..^1] + "!", "nonsense" })
+        {
+            var core = await host.Get("/corePlayers/BAL?language=EN");
+            string guest = token == link ? bob : $"{5000000000000000 + token.Length}";
+            await host.Post("/teams/@new", ("authType", "NEXO_GUEST"), ("guestUid", guest), ("did", ""), ("teamCode", "BAL"), ("language", "EN"), ("hostTeamFid", token),
+                ("coreBatId", $"{core["fielders"]![0]!["playerId"]}"), ("corePitId", $"{core["pitchers"]![0]!["playerId"]}"));
+        }
+        await Be(host, ann);
+        Assert.Equal([1, 1, 1], (await host.Get("/friends/zundInvite/missions")).AsArray().Select(m => (int)m!["currCnt"]!));
+        Assert.Equal(20, (int)(await host.Post("/friends/zundInvite/missions/1", ("option", "")))["cash"]!);
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/friends/zundInvite/missions/1", ("option", ""))).Code);
+    }
+}
