@@ -31,7 +31,7 @@ public sealed class MainLayerRightTopSecondLine : Component
         listSlotBanners.Clear();
         listRollingDots.Clear();
         var info = GameContext.Instance.getMainInfo();
-        if (info?.tm is { } cup && (cup.isToday || cup.isPrevDay)) Add(SecondLineType.TOURNAMENT);
+        if (TournamentControllerMainLayer.IsOpenTournament()) Add(SecondLineType.TOURNAMENT);
         if (info?.liveStatus is "OPEN" or "DISABLED") Add(SecondLineType.DAILYPICK);
         if (ArenaManager.Instance.ArenaList?.arenaMainLayerDatas.Exists(a => ArenaUtils.GetCurrentPeriodType(a.arenaMatchData) != ARENA_PERIOD_TYPE.END) == true) Add(SecondLineType.ARENA);
         goBannerSlot.Node.Active = goRollingDot.Node.Active = false;

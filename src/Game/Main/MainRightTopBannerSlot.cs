@@ -4,12 +4,14 @@ namespace Game;
 public sealed class MainRightTopBannerSlot : Component
 {
     [Node] KivSwitch bannerSwitch = null!;
+    [Node] Node goNew = null!;
     public SecondLineType slotType;
 
     public void SetInfo(SecondLineType type)
     {
         slotType = type;
         bannerSwitch.SetCase(type == SecondLineType.DAILYPICK && IsPostSeason() ? "POSTSEASON" : type.ToString());
+        goNew.Active = type == SecondLineType.TOURNAMENT && TournamentControllerMainLayer.IsNotifyStatus();
     }
 
     public static bool IsPostSeason() => GameContext.Instance.getMainInfo() is { isPostSeason: true };

@@ -36,6 +36,9 @@ public sealed class Tournament
     /// <summary>How many clubs a round has.</summary>
     public int GetMaxSlotNo(int roundNo) => 1 << (maxRoundNo - roundNo + 1);
 
+    /// <summary>From 1; the last one stays when all is over. -1 before the first.</summary>
+    public int GetRoundNo(long time) => time < baseDate ? -1 : (int)Math.Min(maxRoundNo, 1 + (roundPeriod == 0 ? 0 : (time - baseDate) / (roundPeriod * 1000L)));
+
     public TmStatus GetStatus(long time)
     {
         if (time < totalStartDate) return TmStatus.TM_STATUS_FIRST_APPLY_WAIT;

@@ -1,22 +1,6 @@
 // The members of answers by which the ways between screens decide. Whoever writes a record in a file of its own deletes it here.
 namespace Game;
 
-public sealed class TmApplyInfo(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
-public sealed class TmRoundInfo(JsonNode? data)
-{
-    readonly int startRoundNo = JsonUtils.GetInt(data, "startRoundNo"), maxRoundNo = JsonUtils.GetInt(JsonUtils.GetNode(data, "tm"), "maxRoundNo");
-    public bool IsFinalRound() => startRoundNo == maxRoundNo;
-}
-
-public sealed class TmResultInfo(JsonNode? data)
-{
-    public readonly JsonNode? data = data;
-}
-
 public sealed class DailyPickLobbyDateInfo(JsonNode? data)
 {
     public readonly JsonNode? data = data;

@@ -4,27 +4,6 @@ namespace Game;
 
 public abstract class DailyPickPRecordChoiceLayer : CommonLayer;
 
-
-public abstract class TournamentApplyLayer : CommonLayer
-{
-    public abstract void SetInfo(TmApplyInfo info);
-}
-
-public abstract class TournamentRoundLayer : CommonLayer
-{
-    public abstract void SetInfo(TmRoundInfo info);
-}
-
-public abstract class TournamentFinalLayer : CommonLayer
-{
-    public abstract void SetInfo(TmRoundInfo info);
-}
-
-public abstract class TournamentResultLayer : CommonLayer
-{
-    public abstract void SetInfo(TmResultInfo info);
-}
-
 public abstract class DailyPickPPlayerChoiceLayer : CommonLayer
 {
     public abstract void SetResult(DailyPickPResult result);

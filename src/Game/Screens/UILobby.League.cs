@@ -79,6 +79,8 @@ public sealed partial class UILobby
     public void processClubHouse(JsonNode data) => OpenNews(NEWS, data, SavedFromLayer(NEWS));
     public void processTournamentClubHouse(JsonNode data) => OpenNews(NEWS_TOURNAMENT, data, SavedFromLayer(NEWS_TOURNAMENT));
 
+    public void OpenTournamentNews(JsonNode data) => OpenNews(NEWS_TOURNAMENT, data, NewsLayer.FROM_LAYER.TOURNAMMENT);
+
     void OpenNews(LAYER_TYPE layerType, JsonNode data, NewsLayer.FROM_LAYER fromLayer, bool keepsScroll = false) =>
         Open<NewsLayer>(layerType, null, screen => screen.SetInfo(data, fromLayer, keepsScroll));
 

@@ -84,13 +84,9 @@ public sealed partial class UILobby
         var info = JsonUtils.GetNode(data, "info");
         switch (JsonUtils.GetString(info, "type"))
         {
-            case "APPLY": Open<TournamentApplyLayer>(TOURNAMENT_APPLY, null, screen => screen.SetInfo(new TmApplyInfo(info))); break;
-            case "ROUND":
-                var round = new TmRoundInfo(info);
-                if (round.IsFinalRound()) Open<TournamentFinalLayer>(TOURNAMENT_FINAL, data, screen => screen.SetInfo(round));
-                else Open<TournamentRoundLayer>(TOURNAMENT_ROUND, data, screen => screen.SetInfo(round));
-                break;
-            case "RESULT": Open<TournamentResultLayer>(TOURNAMENT_RESULT, data, screen => screen.SetInfo(new TmResultInfo(info))); break;
+            case "APPLY": SetLayerType(TOURNAMENT_APPLY, data); break;
+            case "ROUND": SetLayerType(new TmRoundInfo(info).IsFinalRound() ? TOURNAMENT_FINAL : TOURNAMENT_ROUND, data); break;
+            case "RESULT": SetLayerType(TOURNAMENT_RESULT, data); break;
         }
     }
 

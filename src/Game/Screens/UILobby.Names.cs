@@ -25,7 +25,7 @@ public sealed partial class UILobby
         "ShopMileageLayer", "ShopEquipLayer", "ShopBadgeLayer", "ShopTeamLayer",
         // 60
         "ShopPackageProductLayer", "ShopExcitingZoneLayer", "TournamentApplyLayer", "TournamentRoundLayer", "TournamentFinalLayer",
-        "TournamentResultLayer", "TournamentGameLoadingLayer", "FriendMainLayer", "FriendInviteLayer", "FriendSendReqLayer",
+        "TournamentResultLayer", "GameLoadingLayer", "FriendMainLayer", "FriendInviteLayer", "FriendSendReqLayer",
         // 70
         "FriendRecieveLayer", "FriendAddLayer", "FriendListLayer", "FriendLeagueListLayer", "FriendLeagueCreateLayer",
         "FriendLeagueReadyLayer", "FriendLeagueMainLayer", "FriendLeagueScheduleLayer", "FriendLeagueResultLayer", "ScoutMainLayer",

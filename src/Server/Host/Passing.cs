@@ -14,6 +14,7 @@ static class Passing
         LadderPlay.Pass,
         Packages.Pass,
         FriendLife.Pass,
+        CupPlay.Pass,
     ];
 
     public static void Run(Club club)

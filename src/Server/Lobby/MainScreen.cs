@@ -16,6 +16,7 @@ static class MainScreen
         instructFinishedCnt = Training.Finished(club),
         instructEvent = Training.IsSale(club),
         giftBadgeNum = PostBox.Waiting(club),
+        tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
         notice = Notice(club),
         shopStatus = Shop.Status(club),
         missionAchvRewardCnt = 0,

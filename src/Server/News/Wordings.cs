@@ -19,13 +19,20 @@ static class Wordings
     }
 
     /// <summary>An entry about the situation, or none when everything has been said this week. The player speaks where players do.</summary>
-    public static NewsEntry? Say(Club club, string situation, int player, params (string Place, LocalText Value)[] places)
+    public static NewsEntry? Say(Club club, string situation, int player, params (string Place, LocalText Value)[] places) => Say(club, situation, player, false, places);
+
+    /// <summary>The same for what must be said, be it again.</summary>
+    public static NewsEntry SayAgain(Club club, string situation, int player, params (string Place, LocalText Value)[] places) => Say(club, situation, player, true, places)!;
+
+    static NewsEntry? Say(Club club, string situation, int player, bool isNeeded, (string Place, LocalText Value)[] places)
     {
         var told = club.Part<NewsMemory>().Told;
         foreach (var old in told.Where(t => t.Value < club.Now - week).Select(t => t.Key).ToList()) told.Remove(old);
         LocalText Fill(LocalText text) => places.Aggregate(text, (t, place) => t.Fill(place.Place, place.Value));
-        var fresh = club.Tables.Read<Dictionary<string, Wording[]>>("news")[situation].Where(w => !told.ContainsKey(Fill(w.Text).English)).ToList();
-        if (fresh.Count == 0) return null;
+        var all = club.Tables.Read<Dictionary<string, Wording[]>>("news")[situation];
+        var fresh = all.Where(w => !told.ContainsKey(Fill(w.Text).English)).ToList();
+        if (fresh.Count == 0 && !isNeeded) return null;
+        if (fresh.Count == 0) fresh.AddRange(all);
         var wording = club.Luck.Pick(fresh);
         var entry = new NewsEntry
         {

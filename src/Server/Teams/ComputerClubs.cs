@@ -11,6 +11,13 @@ static class ComputerClubs
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
+    /// <summary>The numbers of all clubs, those near this overall of all nineteen first players before the others.</summary>
+    public static IEnumerable<int> From(int overall)
+    {
+        int average = overall / firstPlayers;
+        return Enumerable.Range(0, Count).Select(step => average + (step % 2 == 0 ? step : -step - 1)).SelectMany(Around).Distinct().Take(Count);
+    }
+
     /// <summary>What a club's cards are worth on average.</summary>
     public static int StrengthOf(int club) => weakest + (club - 1) / sameStrength * 2;
 

@@ -1,13 +1,18 @@
 namespace Game;
 
-/// <summary>What goes on live: the way to the arena.</summary>
+/// <summary>What goes on live: the ways to the tournament and the arena.</summary>
 public sealed class LiveContentsPopup : UIPopup
 {
+    [Node] TournamentControllerMainLayer _tournamentControllerMainLayer = null!;
     [Node] ArenaControllerMainLayer _arenaControllerMainLayer = null!;
 
     public static void create(bool isAccumulate) => Open<LiveContentsPopup>("liveContentsPopup", isAccumulate).SetInfo();
 
-    void SetInfo() => _arenaControllerMainLayer.SetInfo();
+    void SetInfo()
+    {
+        _tournamentControllerMainLayer.SetInfo();
+        _arenaControllerMainLayer.SetInfo();
+    }
 }
 
 /// <summary>The way to the arena, once the club is strong enough.</summary>

@@ -1,0 +1,98 @@
+namespace Game;
+
+/// <summary>The poster of the next tournament, where clubs enter.</summary>
+public sealed class TournamentApplyLayer : CommonLayer
+{
+    const string VisitKey = "visitTeam", RulesKey = "CL_HelpTournamentTap_001";
+
+    [Node] TournamentNotify m_tmNotify = null!;
+    [Node] Label m_lbHd = null!, m_lbCondition = null!, m_lbAp = null!, m_lbTicket = null!, m_lbCount = null!;
+    [Node("lbChangerState")] KivLabelChangerParser m_ChangerParserState = null!;
+    [Node] KivSpriteChanger m_sprChangerTmType = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        var info = new TmApplyInfo(JsonUtils.GetNode(data, "info"));
+        m_tmNotify.SetStateChangerParser(m_ChangerParserState);
+        m_tmNotify.SetInfo(info.tm, info.isApply, true);
+        m_lbCondition.Text = info.condName;
+        (m_lbAp.Text, m_lbTicket.Text) = (Comma(info.applyAp), info.applyTicketCnt.ToString());
+        m_lbHd.Fill(info.tm.year, info.tm.no);
+        m_lbCount.Fill(info.currTeamCnt, info.tm.GetMaxTeamCnt());
+        m_sprChangerTmType.SetSprite(info.tm.tmTypeCode.Split('_')[0].ToUpperInvariant());
+        if (GetPreBool(VisitKey, true)) ShowChampions();
+    }
+
+    // ---- entering
+
+    void OnClickApply()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        // open, or not yet: the server says which. Otherwise the club is in, or the tournament goes on.
+        if (m_ChangerParserState.LabelIdx is 0 or 1 or 2 or 8)
+            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.tournamentApplyConfirm_001, () => KivNetAPI.ApplyTournament(this, ProcessApply, processError), isAccumulate: false);
+        else KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
+    }
+
+    void ProcessApply(JsonNode data) => TakeAnswer(data, delay => PopupTournamentApply.create(delay));
+
+    /// <summary>Some answers ask the client to try again after a while.</summary>
+    internal static void TakeAnswer(JsonNode data, Action<int> wait)
+    {
+        var status = JsonUtils.GetString(data, "applyStatus");
+        if (status == "WAIT") wait(JsonUtils.GetInt(data, "checkDelay"));
+        if (status != "SUCCESS" || JsonUtils.GetNode(data, "team") is not { } team) return;
+        GameContext.Instance.updateTeam(new(team), false);
+        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Popup_tournamentApplyfeedback_001, () =>
+        {
+            if (completed.Count > 0) CompleteAchvPopup.create(completed, null, false);
+            UILobby.Instance.ChangeTournamentView(data);
+        }, false);
+    }
+
+    bool processError(string code, JsonNode? errorParams)
+    {
+        switch (code)
+        {
+            case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_AP" or "NOT_ENOUGH_TICKET" or "CANNOT_TOURNAMENT_APPLY" or "INVALID_ROSTER_POSITION":
+                KivUtils.CreateDefaultErrorPopup(code, () => KivNetAPI.GetTournamentApply(this, UILobby.Instance.processTournament, UILobby.Instance.processMainError));
+                return true;
+            case "NOT_EXIST_TOURNAMENT":
+                KivUtils.CreateDefaultErrorPopup(code, UILobby.Instance.ReturnToMain);
+                return true;
+            default: return false;
+        }
+    }
+
+    // ---- champions, calendar, rules
+
+    void OnClickChamp()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ShowChampions();
+    }
+
+    void ShowChampions() => KivNetAPI.GetTournamentWinners(this, data => PopupTournamentChamp.create(data, false));
+
+    /// <summary>The list of champions is open again when the player comes back from that club.</summary>
+    internal static void Visit(int team)
+    {
+        StackContext2.Instance.PushParam(LAYER_TYPE.TOURNAMENT_APPLY, new ParamsForLayer { DicBool = { [VisitKey] = true } });
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
+        Popup.Instance.HideAll();
+        UILobby.Instance.VisitClub(team);
+    }
+
+    void OnClickDate()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTournamentSchedule(this, data => PopupTournamentCalendar.create(data, false));
+    }
+
+    void OnClickRule()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create(RulesKey, false);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>What the bracket and the final share: ways along the bracket, and what the own club has to do with it.</summary>
+public abstract class TournamentBracketLayer : CommonLayer
+{
+    const int RoundsShown = 3;
+    const string Final = "@final", SideA = "@sidea", SideB = "@sideb";
+
+    [Node] TournamentNotify m_tmNotify = null!;
+    [Node] Node m_btnLeft = null!, m_btnRight = null!, m_goBtnResult = null!, m_goMenuIOS = null!, m_goMenuAOS = null!;
+
+    protected TmRoundInfo Info { get; private set; } = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        Info = new(JsonUtils.GetNode(data, "info"));
+        m_tmNotify.SetInfo(Info.tm, false, false);
+        m_goMenuIOS.Active = m_goMenuAOS.Active = Info.mySide != -1;
+        m_goBtnResult.Active = Info.isResultCheckEnabled;
+        (m_btnLeft.Active, m_btnRight.Active) = (Outwards(0) is not null, Outwards(1) is not null);
+        Show();
+    }
+
+    protected abstract void Show();
+
+    // ---- along the bracket
+
+    // The left arrow leads towards the outside of side A, the right one towards that of side B; from the other side both lead inwards.
+    string? Outwards(int side)
+    {
+        bool isOwn = Info.mySide == side;
+        int last = Info.tm.maxRoundNo, start = Info.startRoundNo;
+        if (Info.IsFinalRound()) return isOwn ? $"{last - RoundsShown}" : side == 0 ? SideA : SideB;
+        if (Info.side == side) return !isOwn || Info.IsFirstRound() ? null : $"{Math.Max(start - RoundsShown, 1)}";
+        return Info.mySide == Info.side ? $"{Math.Min(start + RoundsShown, last)}" : Final;
+    }
+
+    void OnClickLeft() => Move(0);
+    void OnClickRight() => Move(1);
+
+    void Move(int side)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        if (Outwards(side) is { } round) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
+    }
+
+    // ---- games, news, line-up
+
+    void OnClickResult()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTournamentResult(this, ShowGame);
+    }
+
+    protected void ShowGame(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "gameResult") is null)
+        {
+            KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView);
+            return;
+        }
+        GameData.Instance.CurrentTournamentData = data;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
+    }
+
+    void OnClickFeed()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews);
+    }
+
+    void OnClickRoster()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        StackContext2.Instance.DelParam(LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT);         // on the way back it is the own one again
+        KivNetAPI.GetTournamentRoster(this, UILobby.Instance.MoveOtherRoster);
+    }
+
+    /// <summary>Opens a club's page; the own one and nobody's do nothing.</summary>
+    internal static void Visit(int team)
+    {
+        if (team != 0 && !GameContext.Instance.IsMyTeam(team)) UILobby.Instance.VisitClub(team, LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT);
+    }
+
+    // Whatever way the player took through the bracket, back is the entrance.
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack()) return;
+        var back = LayerBackHelper.Instance;
+        back.Clear();
+        back.Add(LAYER_TYPE.MAIN);
+        back.Add(LAYER_TYPE.TOURNAMENT_APPLY);
+        back.Add(GetCurrLayerType());
+        base.OnClickBack();
+    }
+}

@@ -1,0 +1,52 @@
+using static Game.TmStatus;
+
+namespace Game;
+
+/// <summary>The way to the tournament, with what goes on there.</summary>
+public sealed class TournamentControllerMainLayer : Component
+{
+    const int Soon = 0, Apply = 1, FinalOn = 2, RoundOn = 3, FinalOver = 4, RoundOver = 5, Rewards = 6, Yesterday = 8, SemiFinalsOver = 9, None = 10;
+
+    [Node] KivButton goTournament = null!;
+    [Node] KivLabelChangerParser lbChangerTmStatus = null!;
+    [Node] Node spriteNotify = null!;
+
+    static Tournament? Current => GameContext.Instance.getMainInfo()?.tm;
+    static TmStatus Status => Current!.GetStatus(GameData.Instance.ServerTime);
+    /// <summary>Rounds after the one that goes on.</summary>
+    static int Left => Current!.maxRoundNo - Current.GetRoundNo(GameData.Instance.ServerTime);
+
+    public static bool IsOpenTournament() => Current is { isToday: true } or { isPrevDay: true };
+    /// <summary>There is something to do that doesn't wait: entries are open, or the vote for the winner.</summary>
+    public static bool IsNotifyStatus() => Current is { isToday: true } && (Status is TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY || Status == TM_STATUS_ROUND_END && Left == 1);
+
+    public void SetInfo()
+    {
+        goTournament.SetEnable(IsOpenTournament());
+        spriteNotify.Active = Current is { isToday: true } && Status == TM_STATUS_REWARD;
+        var (label, clubs) = Text();
+        if (clubs > 0) lbChangerTmStatus.SetLabel(label, clubs.ToString()); else lbChangerTmStatus.SetLabel(label);
+    }
+
+    static (int Label, int Clubs) Text() => Current switch
+    {
+        { isToday: true } => Status switch
+        {
+            TM_STATUS_FIRST_APPLY_WAIT or TM_STATUS_SECOND_APPLY_WAIT => (Soon, 0),
+            TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY => (Apply, 0),
+            TM_STATUS_PLAYING => Left == 0 ? (FinalOn, 0) : (RoundOn, 2 << Left),
+            TM_STATUS_ROUND_END => Left switch { 0 => (FinalOver, 0), 1 => (SemiFinalsOver, 0), _ => (RoundOver, 1 << Left) },
+            _ => (Rewards, 0),
+        },
+        { isPrevDay: true } => (Yesterday, 0),
+        _ => (None, 0),
+    };
+
+    void OnClickTournament()
+    {
+        if (!IsOpenTournament()) return;
+        SoundPlayer.Instance.Play("EF_009");
+        Popup.Instance.HideAll();
+        KivNetAPI.GetTournamentApply(null, UILobby.Instance.processTournament, UILobby.Instance.processMainError);
+    }
+}

@@ -1,0 +1,109 @@
+namespace Game;
+
+/// <summary>The final: first nobody, then two clubs and the vote for the winner, at last how it ended.</summary>
+public sealed class TournamentFinalLayer : TournamentBracketLayer
+{
+    [Node] KivSwitch m_switchType = null!;
+    [Node] TournamentFinalReady m_tmFinalReady = null!;
+    [Node] TournamentFinalEnd m_tmFinalEnd = null!;
+
+    protected override void Show()
+    {
+        var (away, home) = (Info.GetSlot(Info.startRoundNo, 1), Info.GetSlot(Info.startRoundNo, 2));
+        bool isOver = Info.startRoundNo < Info.endRoundNo;
+        m_switchType.SetCase(isOver ? "end" : away is null && home is null ? "empty" : "ready");
+        if (isOver) m_tmFinalEnd.SetInfo(Info, away, home);
+        else if (away is not null || home is not null) m_tmFinalReady.SetInfo(Info, away, home);
+    }
+
+    void OnClickAwayPoll() => Vote(1);
+    void OnClickHomePoll() => Vote(2);
+
+    void Vote(int slotNo)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.VoteTournamentWinner(this, slotNo, UILobby.Instance.ChangeTournamentView);
+    }
+
+    void OnClickFinal()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTournamentFinal(this, ShowGame);
+    }
+}
+
+/// <summary>Nobody has reached the final yet.</summary>
+public sealed class TournamentFinalEmpty : Component;
+
+/// <summary>Both finalists, with their votes; a touch leads to their clubs.</summary>
+public abstract class TournamentFinalists : Component
+{
+    [Node] Label m_lbAwayPoll = null!, m_lbHomePoll = null!, m_lbAwayTeamName = null!, m_lbHomeTeamName = null!;
+    [Node] KivLogoChanger m_logoChangerAway = null!, m_logoChangerHome = null!;
+    [Node] Sprite m_sprVoteShare = null!;
+    TmSlot? away, home;
+
+    public virtual void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
+    {
+        (this.away, this.home) = (away, home);
+        int total = info.GetTotalPollCnt();
+        Show(away, total, m_lbAwayTeamName, m_lbAwayPoll, m_logoChangerAway);
+        Show(home, total, m_lbHomeTeamName, m_lbHomePoll, m_logoChangerHome);
+        m_sprVoteShare.Fill = total == 0 ? .5f : (away?.pollCnt ?? 0) / (float)total;
+    }
+
+    static void Show(TmSlot? slot, int total, Label name, Label votes, KivLogoChanger logo)
+    {
+        name.Text = slot?.teamName ?? "";
+        int count = slot?.pollCnt ?? 0;
+        votes.Fill(KivUtils.ConvertComma(count), slot is null ? "0" : FormattableString.Invariant($"{(total == 0 ? 0 : count * 100f / total):F1}"));
+        logo.Node.Active = slot is not null;
+        if (slot is not null) logo.SetInfo(slot.badgeCode);
+    }
+
+    void OnClickAwayTeam() => Visit(away);
+    void OnClickHomeTeam() => Visit(home);
+
+    static void Visit(TmSlot? slot)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        TournamentBracketLayer.Visit(slot?.teamId ?? 0);
+    }
+}
+
+/// <summary>Before the final: who will win?</summary>
+public sealed class TournamentFinalReady : TournamentFinalists
+{
+    [Node] KivButton m_btnAwayPoll = null!, m_btnHomePoll = null!;
+
+    public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
+    {
+        base.SetInfo(info, away, home);
+        m_btnAwayPoll.SetEnable(info.isPollEnabled && away is not null);
+        m_btnHomePoll.SetEnable(info.isPollEnabled && home is not null);
+    }
+}
+
+/// <summary>After the final: the runs, the champion's wreath, and the game to watch.</summary>
+public sealed class TournamentFinalEnd : TournamentFinalists
+{
+    [Node] Node m_goAway = null!, m_goHome = null!, m_goAwayEmpty = null!, m_goHomeEmpty = null!, m_goBtnReplay = null!;
+    [Node] KivSpriteChanger m_sprChangerAwayTens = null!, m_sprChangerAwayUnits = null!, m_sprChangerHomeTens = null!, m_sprChangerHomeUnits = null!, m_sprChangerAwayResult = null!, m_sprChangerHomeResult = null!;
+
+    public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
+    {
+        base.SetInfo(info, away, home);
+        Show(away, m_goAway, m_goAwayEmpty, m_sprChangerAwayTens, m_sprChangerAwayUnits, m_sprChangerAwayResult);
+        Show(home, m_goHome, m_goHomeEmpty, m_sprChangerHomeTens, m_sprChangerHomeUnits, m_sprChangerHomeResult);
+        m_goBtnReplay.Active = away is not null && home is not null;
+    }
+
+    static void Show(TmSlot? slot, Node there, Node empty, KivSpriteChanger tens, KivSpriteChanger units, KivSpriteChanger result)
+    {
+        (there.Active, empty.Active) = (slot is not null, slot is null);
+        int runs = slot?.score ?? 0;
+        tens.SetSprite($"{runs / 10 % 10}");
+        units.SetSprite($"{runs % 10}");
+        if (slot is { status: "WIN" or "LOSE" }) result.SetSprite(slot.status == "WIN" ? "win" : "lose");
+    }
+}

@@ -1,0 +1,77 @@
+namespace Game;
+
+/// <summary>The champion, how far the own club came, and what that brings.</summary>
+public sealed class TournamentResultLayer : CommonLayer
+{
+    const int Champion = 0, RunnerUp = 1, Eliminated = 2;
+
+    [Node] TournamentNotify m_tmNotify = null!;
+    [Node] Node m_goChamp = null!, m_goBtnReward = null!;
+    [Node] KivLogoChanger m_logoChangerChamp = null!, m_logoChangerMyTeam = null!;
+    [Node] Label m_lbChampTeamName = null!, m_lbChampInfo = null!, m_lbMyTeamName = null!, m_lbRecord = null!;
+    [Node] KivButton btnExpect = null!;
+    [Node] KivSwitch m_switchMyTeam = null!;
+    [Node] KivLabelChangerParser m_lbChangerRecord = null!;
+    TmResultInfo m_tmResultInfo = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        var info = m_tmResultInfo = new(JsonUtils.GetNode(data, "info"));
+        m_tmNotify.SetInfo(info.tm, false, false);
+        m_goBtnReward.Active = info.isRewardReceivable;
+        m_goChamp.Active = info.isWinnerExist;
+        if (info.isWinnerExist)
+        {
+            m_logoChangerChamp.SetInfo(info.winnerBadgeCode);
+            m_lbChampTeamName.Text = info.winnerTeamName;
+            m_lbChampInfo.Fill(info.tm.year, info.tm.no);
+            btnExpect.SetEnable(info.isPollRewardReceivable);
+        }
+        m_switchMyTeam.SetCase(info.isApplied ? "enter" : "none");
+        if (!info.isApplied) return;
+        m_logoChangerMyTeam.SetInfo(info.myBadgeCode);
+        m_lbMyTeamName.Text = info.myTeamName;
+        int missed = info.tm.maxRoundNo + 1 - info.myLastRoundNo;
+        m_lbChangerRecord.SetLabel(missed switch { 0 => Champion, 1 => RunnerUp, _ => Eliminated });
+        m_lbRecord.Node.Active = missed > 1;
+        m_lbRecord.Fill(info.tm.GetMaxSlotNo(info.myLastRoundNo));
+    }
+
+    void OnClickGetReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ReceiveTournamentReward(this, processReward, processError);
+    }
+
+    void OnClickVoteReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ReceiveTournamentPollReward(this, processReward, processError);
+    }
+
+    void processReward(JsonNode data)
+    {
+        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        CommonRecvRewardPopup.create("TOURNAMENT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, () =>
+        {
+            if (completed.Count > 0) CompleteAchvPopup.create(completed, Proceed, false); else Proceed();
+        }, 1, false);
+    }
+
+    void Proceed() => KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
+
+    bool processError(string code, JsonNode? errorParams)
+    {
+        if (code == "CANNOT_ACQUIRE_LOCK") UIAlertPopup.create("cannotRecvRewardPopup", null, false);
+        else if (code == "NOT_EXIST_TOURNAMENT") UILobby.Instance.ReturnToMain();
+        else return false;
+        return true;
+    }
+
+    void OnClickChampTeam()
+    {
+        if (GameContext.Instance.IsMyTeam(m_tmResultInfo.winnerTeamId)) return;
+        SoundPlayer.Instance.Play("EF_009");
+        TournamentBracketLayer.Visit(m_tmResultInfo.winnerTeamId);
+    }
+}

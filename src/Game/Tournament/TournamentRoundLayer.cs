@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Eight clubs of the bracket over three rounds.</summary>
+public sealed class TournamentRoundLayer : TournamentBracketLayer
+{
+    [Node] Label m_lbGroup = null!;
+    [Node] KivSwitch m_switchRoundType = null!;
+    [Node] TournamentRound m_tournamentRoundA = null!, m_tournamentRoundB = null!;
+
+    protected override void Show()
+    {
+        var side = Info.side == 0 ? "A" : "B";
+        m_lbGroup.Text = side;
+        m_switchRoundType.SetCase(side);
+        (Info.side == 0 ? m_tournamentRoundA : m_tournamentRoundB).SetInfo(Info);
+    }
+}

@@ -1,0 +1,125 @@
+namespace Server;
+
+/// <summary>The tournament as the client reads it.</summary>
+static class CupDocument
+{
+    const int shown = 3;                        // rounds on one screen
+
+    /// <summary>The answer member "tm".</summary>
+    public static object Head(Club club, int no)
+    {
+        var table = CupPlay.Table(club);
+        long begins = table.Begins(no);
+        var day = ServerClock.InKorea(begins);
+        var cup = club.Part<Cup>();
+        bool isToday = ServerClock.Day(begins) == ServerClock.Day(club.Now);
+        return new
+        {
+            year = day.Year, no = NumberOf(table, no), baseDate = begins, totalStartDate = table.Opens(no), totalEndDate = table.Opens(no + 1), firstApplyTime = 0,
+            table.firstApplyPeriod, table.secondApplyTime, table.playingPeriod, table.roundPeriod, maxRoundNo = cup.No == no ? cup.Rounds : table.maxRoundNo,
+            typeName = table.Of(no).Descr.In(club.Profile.Language), today = isToday, prevDay = !isToday, table.Of(no).tmTypeCode,
+        };
+    }
+
+    /// <summary>Within its year, from 1.</summary>
+    public static int NumberOf(CupTable table, int no) => (ServerClock.InKorea(table.Begins(no)).DayOfYear - 1) * table.StartHours.Length + no % table.StartHours.Length + 1;
+
+    public static string Condition(Club club, int no, int limit) => CupPlay.Table(club).Of(no).Name.Fill(limit).In(club.Profile.Language);
+
+    public static object Apply(Club club, Cup cup)
+    {
+        var table = CupPlay.Table(club);
+        return new
+        {
+            info = new
+            {
+                type = "APPLY", tm = Head(club, cup.No), condName = Condition(club, cup.No, cup.Limit), ruleDescr = table.Of(cup.No).Descr.In(club.Profile.Language), rewardDescr = Champion(club), currTeamCnt = Entered(club, cup),
+                applyAp = table.Apply.Where(g => g.Code == Good.Ap).Sum(g => g.Count), applyTicketCnt = table.Apply.Where(g => g.Code == Good.Ticket).Sum(g => g.Count), applyTime = club.Now < table.Begins(cup.No), apply = cup.Applied,
+            },
+        };
+    }
+
+    public static string Champion(Club club)
+    {
+        var table = CupPlay.Table(club);
+        return table.Champion.Fill($"{table.Rewards[^1].Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count):#,0}").In(club.Profile.Language);
+    }
+
+    // Computer clubs enter one by one; a place is always left for the player.
+    static int Entered(Club club, Cup cup)
+    {
+        var table = CupPlay.Table(club);
+        double passed = Math.Clamp((double)(club.Now - table.Opens(cup.No)) / (table.Begins(cup.No) - table.Opens(cup.No)), 0, 1);
+        return passed == 1 ? 1 << cup.Rounds : (int)(((1 << cup.Rounds) - 1) * passed) + (cup.Applied ? 1 : 0);
+    }
+
+    // ---- the bracket
+
+    /// <summary>The round where the club plays or has played last, or the final; after it the result.</summary>
+    public static object Current(Club club, Cup cup)
+    {
+        if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Rounds + 1)) return Result(club, cup);
+        return cup.Next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (cup.Next - 1) / shown * shown + 1);
+    }
+
+    /// <summary>The block on the club's own way, from that round on.</summary>
+    public static object Own(Club club, Cup cup, int start)
+    {
+        if (start >= cup.Rounds) return Final(club, cup);
+        int place = cup.Applied ? Math.Max(1, cup.PlaceOf(club.Id, 1)) : 1;
+        return View(club, cup, start, (((place - 1) >> (start - 1)) >> shown) + 1);
+    }
+
+    /// <summary>The last block of a side before the final.</summary>
+    public static object Side(Club club, Cup cup, int side) => View(club, cup, cup.Rounds - shown, side + 1);
+
+    public static object Final(Club club, Cup cup) => View(club, cup, cup.Rounds, 1);
+
+    static object View(Club club, Cup cup, int start, int group)
+    {
+        var slots = new List<object>();
+        for (int round = start; round < start + shown && round <= Math.Min(cup.Slots.Count, cup.Rounds); round++)
+        {
+            int count = Math.Max(1, (1 << shown) >> (round - start));
+            if (round == cup.Rounds) count = 2;
+            bool isDecided = round < cup.Next;
+            foreach (var (slot, i) in cup.Slots[round - 1].Select((slot, i) => (slot, i)).Skip((group - 1) * count).Take(count))
+            {
+                if (slot.Club == 0) continue;
+                var other = club.Server.Clubs.Get(slot.Club);
+                slots.Add(new
+                {
+                    roundNo = round, slotNo = i + 1, teamId = slot.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, score = slot.Runs,
+                    status = !isDecided ? "" : slot.Won ? "WIN" : "LOSE", pollCnt = round == cup.Rounds ? CupVotes.Count(club, cup, i + 1) : 0,
+                });
+            }
+        }
+        bool isOwn = cup.Applied;
+        int first = Math.Max(1, cup.PlaceOf(club.Id, 1));
+        return new
+        {
+            info = new
+            {
+                type = "ROUND", tm = Head(club, cup.No), side = start == cup.Rounds ? 0 : SideOf(cup, start, group), groupNo = group, startRoundNo = start, endRoundNo = cup.Next,
+                mySide = isOwn ? first > (1 << cup.Rounds) / 2 ? 1 : 0 : -1, pollEnabled = CupVotes.IsOpen(club, cup), resultCheckEnabled = isOwn && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null, slots,
+            },
+        };
+    }
+
+    // Blocks are numbered across both sides.
+    static int SideOf(Cup cup, int start, int group) => group > (1 << (cup.Rounds - start + 1 - shown)) / 2 ? 1 : 0;
+
+    static object Result(Club club, Cup cup)
+    {
+        var (table, winner) = (CupPlay.Table(club), club.Server.Clubs.Get(cup.Champion));
+        return new
+        {
+            info = new
+            {
+                type = "RESULT", tm = Head(club, cup.No), winnerExist = true, winnerTeamName = winner.Profile.Name, winnerBadgeCode = winner.Profile.Badge, winnerTeamId = winner.Id,
+                applied = cup.Applied, myLastRoundNo = cup.Applied ? cup.LastRoundOf(club.Id) : 0, myTeamName = club.Profile.Name, myBadgeCode = club.Profile.Badge,
+                pollRewardReceivable = CupPlay.HasVotedWell(cup) && !cup.VoteRewardTaken, rewardReceivable = cup.Applied && !cup.RewardTaken, currTeamCnt = 1 << cup.Rounds,
+            },
+        };
+    }
+}

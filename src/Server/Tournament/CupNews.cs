@@ -1,0 +1,130 @@
+namespace Server;
+
+/// <summary>The tournament's own news: the next opponent, and what the manager can do about him.</summary>
+static class CupNews
+{
+    const string strategy = "TEAM_STRATEGY", starter = "TM_SP", ask = "TM_OTHER_SP_ASK", others = "TM_OTHER_SP", gear = "TM_EQUIPMENT", spirit = "TM_AROUSAL";
+
+    /// <summary>What there is to decide before the next game; nothing any more for those who are out.</summary>
+    public static void Prepare(Club club, Cup cup)
+    {
+        bool isIn = !cup.IsDrawn || cup.PlaceOf(club.Id, cup.Next) > 0 && !cup.IsOver;
+        cup.News = [];
+        if (!isIn)
+        {
+            cup.News.Add(new() { No = 1, Text = Text(club, "out") });
+            return;
+        }
+        int speaker = club.Lineup.Startings is [var first, ..] ? first.Card : 0;
+        void Add(string kind, string situation)
+        {
+            var entry = Wordings.SayAgain(club, situation, speaker);
+            (entry.No, entry.Kind) = (cup.News.Count + 1, kind);
+            cup.News.Add(entry);
+        }
+        Add(starter, "tournamentStarter");
+        if (cup.Started.Count > 0) Add(ask, "tournamentOtherStarters");
+        Add(strategy, "teamStrategy");
+        if (cup.Gear == 0) Add(gear, "tournamentEquipment");
+        Add(spirit, "tournamentSpirit");
+    }
+
+    static LocalText Text(Club club, string name) => CupPlay.Table(club).Texts[name];
+
+    public static object View(Club club, Cup cup)
+    {
+        var entries = cup.News.Select(e => Entry(club, cup, e, Content(club, cup, e)));
+        int place = cup.Applied && !cup.IsOver ? cup.PlaceOf(club.Id, cup.Next) : 0;
+        if (place == 0 || cup.Slots[^1][(place - 1) ^ 1] is not { Club: > 0 } next) return entries;
+        var (home, away) = place % 2 == 0 ? (club, club.Server.Clubs.Get(next.Club)) : (club.Server.Clubs.Get(next.Club), club);
+        var text = club.Tables.Read<Dictionary<string, Opening[]>>("news")["tournamentOpponent"][0].Text.Fill("round", LocalText.Same(cup.Next)).Fill("opponent", club.Server.Clubs.NameOf(home == club ? away : home));
+        return entries.Prepend(Entry(club, cup, new() { Text = text }, new
+        {
+            type = "TM_COMPARE", homeTeamName = home.Profile.Name, homeBadgeCode = home.Profile.Badge, homeOverall = home.Overall, awayTeamName = away.Profile.Name, awayBadgeCode = away.Profile.Badge, awayOverall = away.Overall,
+        }));
+    }
+
+    sealed class Opening
+    {
+        public LocalText Text;
+    }
+
+    static object Entry(Club club, Cup cup, NewsEntry e, object? data) => new
+    {
+        feedNo = e.No, roundNo = cup.Next, type = "TOURNAMENT", creator = e.Creator == "PLAYER" && club.Lineup.Find(e.Player) is null ? "ANALYST" : e.Creator, msg = e.Text.In(club.Profile.Language), view = "ALL",
+        player = club.ViewShort(e.Player), data,
+    };
+
+    static object? Content(Club club, Cup cup, NewsEntry entry)
+    {
+        var help = CupPlay.Table(club).Help;
+        object Button(string label, int cash) => new { type = entry.Kind, buttonLabel = Text(club, label).In(club.Profile.Language), enable = true, focus = false, cash };
+        switch (entry.Kind)
+        {
+            case strategy: return Button("strategy", 0);
+            case ask: return Button("otherStarters", help.OtherStarters.Price.Count);
+            case spirit: return Button("spirit", help.Spirit.Price.Count);
+            case starter or others: return new { type = entry.Kind, players = club.Lineup.Starters.Select(id => Pitcher(club, cup, id)) };
+            case gear:
+                var (ap, cash) = (help.Equipment[0], help.Equipment[1]);
+                string Name(CupTable.Aid aid) => club.ItemOf(aid.Item).Name.In(club.Profile.Language);
+                return new
+                {
+                    type = entry.Kind, ap = ap.Price.Count, cash = cash.Price.Count, apBufStat = ap.Bonus, cashBufStat = cash.Bonus,
+                    apItemImgPath = club.PictureOf(ap.Item), cashItemImgPath = club.PictureOf(cash.Item), apItemName = Name(ap), cashItemName = Name(cash),
+                };
+            default: return null;
+        }
+    }
+
+    static JsonNode Pitcher(Club club, Cup cup, int id)
+    {
+        var pitcher = JsonSerializer.SerializeToNode(club.ViewShort(id), Json.Answers)!;
+        if (CupPlay.Rests(cup, id)) pitcher["state"] = "SP";
+        return pitcher;
+    }
+
+    public static void Reply(Club club, Cup cup, int feedNo, int replyNo)
+    {
+        var entry = cup.News.Find(e => e.No == feedNo);
+        if (entry is null || entry.Kind is "" or strategy) throw new Refusal("ALREADY_REPLY", new { team = club.Team, feeds = View(club, cup) });
+        var help = CupPlay.Table(club).Help;
+        int Within(int count) => replyNo >= 1 && replyNo <= count ? replyNo - 1 : throw new Refusal("INVALID_REQUEST");
+        switch (entry.Kind)
+        {
+            case starter or others:
+                int id = club.Lineup.Starters[Within(club.Lineup.Starters.Count)];
+                if (entry.Kind == starter && CupPlay.Rests(cup, id)) throw new Refusal("INVALID_REQUEST");
+                cup.Starter = id;
+                cup.News.RemoveAll(e => e != entry && e.Kind is starter or others or ask);          // one of them is enough
+                Done("starterChosen");
+                entry.Text = entry.Text.Fill("player", NameOf(club, id));
+                break;
+            case ask:
+                Within(1);
+                club.Charge(help.OtherStarters.Price);
+                entry.Kind = others;
+                break;
+            case gear:
+                var aid = help.Equipment[Within(help.Equipment.Length)];
+                club.Charge(aid.Price);
+                cup.Gear = aid.Bonus;
+                Done("equipmentBought");
+                break;
+            case spirit:
+                Within(1);
+                club.Charge(help.Spirit.Price);
+                cup.Spirit = help.Spirit.Bonus;
+                Done("spiritRaised");
+                break;
+        }
+
+        void Done(string text) => (entry.Kind, entry.Text) = ("", Text(club, text));
+    }
+
+    static LocalText NameOf(Club club, int card)
+    {
+        string In(string language) => club.World.NameOf(club.World.Find(card)!.Season.Person, language);
+        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
+    }
+}

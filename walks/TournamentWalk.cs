@@ -1,0 +1,151 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>Tournaments of every size: entered, prepared in their news, played and watched, voted on, and paid.</summary>
+public sealed class TournamentWalk : Walk
+{
+    static readonly int[] sizes = [4, 7, 10];   // rounds
+    Tournament cup = new();
+
+    protected override void Go()
+    {
+        Enter();
+        int club = GameContext.Instance.GetTeam().teamId;
+        Server.With(club, c => (c.Purse.Ap, c.Purse.FreeCash, c.Purse.Ticket.Count) = (50_000, 100, 5));
+        OpenEntrance();
+        Tap("btnDate");
+        Until("the calendar", () => Popup.Instance.Contains("tournamentCalendarPopup"));
+        Back();
+        Tap("btnChamp");
+        Until("earlier champions", () => Popup.Instance.Contains("tournamentChampPopup"));
+        Tap("btnChampTeam");
+        Until("a champion's club", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO));
+        Back();
+        Until("the champions again", () => Popup.Instance.Contains("tournamentChampPopup"));
+        Back();
+        Tap("btnApply");
+        Until("a bracket without the club", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+        Check("nothing to prepare there", Shown("btnFeed") == null && Shown("goBtnResult") == null);
+        Tap("btnRight");
+        Until("the final is open", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL));
+        Tap("btnRight");
+        Until("the other side", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+        Tap("listSlot01");
+        Until("one of its clubs", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT));
+        Back();
+        foreach (int rounds in sizes) Take(club, rounds);
+    }
+
+    void OpenEntrance()
+    {
+        GoHome("home");
+        Do("what is new", () => StatusBar.Instance.GoToMain());
+        Until("the main screen", () => Shown("btnBanner") != null);
+        Tap("btnBanner");
+        Tap("goTournament");
+        Until("the entrance", () => IsShown(LAYER_TYPE.TOURNAMENT_APPLY));
+    }
+
+    // To a moment of the tournament, in seconds from its first round.
+    void GoTo(long second) => Leave(TimeSpan.FromMilliseconds(cup.baseDate + second * 1000 - GameData.Instance.ServerTime));
+
+    Tournament Now() => new(Ask(answer => KivNetAPI.GetTournamentApply(null, answer))["info"]!["tm"]);
+
+    void Take(int club, int rounds)
+    {
+        // the next one that is open to everybody
+        do Leave(TimeSpan.FromHours(1));
+        while ((cup = Now()).GetStatus(GameData.Instance.ServerTime) != TmStatus.TM_STATUS_FIRST_APPLY || !cup.tmTypeCode.StartsWith("OPEN"));
+        Server.With(club, c => c.Part<Cup>().Rounds = rounds);
+        OpenEntrance();
+        cup = Now();
+        Check($"{1 << rounds} clubs", cup.GetMaxTeamCnt() == 1 << rounds);
+        int ap = GameContext.getAp();
+        Tap("btnApply");
+        Tap("btnYes");
+        Until("the club is in", () => Popup.Instance.IsPopupActivating() && GameContext.getAp() < ap);
+        Tap("the only answer", () => Popup.Instance.GetTopMost()!.GetBelow<KivButton>()!.Node);
+        Until("the empty bracket", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+        Prepare(isThorough: rounds == sizes[0]);
+
+        GoTo(1);
+        Until("the draw", () => Shown("listSlot01") != null && new TmRoundInfo(Current()["info"]).slots.Count > 0);
+        int strength = Server.With(club, c => c.Overall);
+        var others = Server.With(club, c => c.Part<Cup>().Slots[0].Where(s => s.Club != 0 && s.Club != club).Select(s => s.Club).ToList());
+        if (rounds == sizes[0]) Check("they are as strong as the club", Math.Abs(others.Average(o => Server.With(o, c => c.Overall)) - strength - 20) < 15);
+        GoTo(cup.playingPeriod + 1);
+        Until("the first round is decided", () => Shown("goBtnResult") != null);
+        Watch("goBtnResult");
+
+        GoTo((rounds - 2) * cup.roundPeriod + cup.playingPeriod + 1);
+        OpenEntrance();
+        Tap("btnApply");
+        Until("two clubs are left", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
+        Tap("btnAwayPoll");
+        Until("one vote for each club", () => !Shown("btnHomePoll")!.Get<KivButton>()!.IsEnable());
+        GoTo((rounds - 1) * cup.roundPeriod + cup.playingPeriod + 1);
+        Until("the final is over", () => Shown("goBtnReplay") != null);
+        if (rounds == sizes[0]) Crash();
+        if (rounds == sizes[0]) Enter();
+        if (rounds == sizes[0]) OpenEntrance();
+        if (rounds == sizes[0]) Tap("btnApply");
+        Until("the final's result", () => Shown("goBtnReplay") != null);
+        Watch("goBtnReplay");
+
+        GoTo(rounds * cup.roundPeriod + 1);
+        Until("the champion", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT));
+        Tap("goBtnReward");
+        Until("the reward", () => Shown("goConfirmBtn") != null);
+        GoHomeTo("all is taken", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("goBtnReward") == null);
+        bool isPaid = Shown("btnExpect")!.Get<KivButton>()!.IsEnable();
+        Check("a good guess pays", isPaid == Server.With(club, c => c.Part<Cup>().Slots[rounds - 1][0].Won));
+        if (!isPaid) return;
+        Tap("btnExpect");
+        GoHomeTo("the vote's reward", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("btnExpect") is var button && button != null && !button.Get<KivButton>()!.IsEnable());
+    }
+
+    JsonNode Current() => Ask(answer => KivNetAPI.GetTournament(null, answer));
+
+    void GoHomeTo(string what, Func<bool> condition) => Until(what, () =>
+    {
+        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+        Pass(.2f);
+        return !Popup.Instance.IsPopupActivating() && condition();
+    });
+
+    void Prepare(bool isThorough)
+    {
+        Tap("btnFeed");
+        Until("the tournament's news", () => IsShown(LAYER_TYPE.NEWS_TOURNAMENT));
+        if (isThorough)
+        {
+            Tap("btnSelect");
+            Until("the starter is chosen", () => Shown("btnSelect") == null);
+            int cash = GameContext.getCash();
+            Tap("btn");
+            Tap("yes", () => Popup.Instance.GetTopMost()!.All<KivButton>().Last().Node);
+            Until("rousing words are paid", () => GameContext.getCash() < cash);
+            Tap("btn");
+            Until("the strategy", () => Popup.Instance.Contains("feed_tm_strategyPopup"));
+            Back();
+        }
+        Back();
+        Until("the bracket again", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+        if (!isThorough) return;
+        Tap("btnRoster");
+        Until("the tournament's line-up", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM_TOURNAMENT));
+        Back();
+        Until("the bracket once more", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
+    }
+
+    void Watch(string button)
+    {
+        Tap(button);
+        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("lbMent") != null);
+        Tap("btnSkip");
+        Until("the box score", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        Until("back in the tournament", () => KivUtils.GetCurrLayerType() is LAYER_TYPE.TOURNAMENT_ROUND or LAYER_TYPE.TOURNAMENT_FINAL);
+    }
+}
