@@ -24,7 +24,9 @@ static class CupDocument
     /// <summary>Within its year, from 1.</summary>
     public static int NumberOf(CupTable table, int no) => (ServerClock.InKorea(table.Begins(no)).DayOfYear - 1) * table.StartHours.Length + no % table.StartHours.Length + 1;
 
-    public static string Condition(Club club, int no, int limit) => CupPlay.Table(club).Of(no).Name.Fill(limit).In(club.Profile.Language);
+    /// <summary>A limit is known when the entries open; until then it is told in general.</summary>
+    public static string Condition(Club club, int no, int limit) =>
+        (CupPlay.Table(club).Of(no) is var field && field.Cond == "OVERALL_LIMIT" && limit == 0 ? field.Descr : field.Name.Fill(limit)).In(club.Profile.Language);
 
     public static object Apply(Club club, Cup cup)
     {

@@ -129,7 +129,7 @@ static class Tournaments
         var (cup, table) = (CupPlay.Of(club), CupPlay.Table(club));
         return Enumerable.Range(cup.No, announced).Select(no => new
         {
-            no = CupDocument.NumberOf(table, no), condName = no == cup.No ? CupDocument.Condition(club, no, cup.Limit) : table.Of(no).Descr.In(club.Profile.Language), condDescr = $"{1 << table.maxRoundNo}",
+            no = CupDocument.NumberOf(table, no), condName = CupDocument.Condition(club, no, no == cup.No ? cup.Limit : 0), condDescr = $"{1 << table.maxRoundNo}",
             rewardGrade = CupDocument.Champion(club), startDate = table.Begins(no),
         });
     }

@@ -1,0 +1,160 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class TournamentServerTests
+{
+    const int Round = 600, Games = 300;
+
+    /// <summary>A rich club while a tournament takes entries; the number says for whom that is.</summary>
+    static async Task<(ServerHost Host, long Begins)> Open(int field)
+    {
+        var host = await ServerHost.WithClub();
+        long begins = host.Server.With(host.Club, club =>
+        {
+            (club.Purse.Ap, club.Purse.FreeCash, club.Purse.Ticket.Count) = (10_000, 10, 5);
+            var table = CupPlay.Table(club);
+            int no = table.At(host.Clock.Now) + 1;
+            while (no % table.Fields.Length != field) no++;
+            host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(table.Opens(no)));
+            return table.Begins(no);
+        });
+        return (host, begins);
+    }
+
+    static void GoTo(ServerHost host, long begins, long second) => host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(begins + second * 1000));
+
+    [Theory]
+    [InlineData(4), InlineData(7), InlineData(10)]
+    public async Task Every_round_halves_the_clubs_until_one_is_left_and_what_it_won_is_paid_once(int rounds)
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club => club.Part<Cup>().Rounds = rounds);
+        await host.Post("/tournament/apply");
+        Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
+        for (int round = 1; round <= rounds; round++)
+        {
+            GoTo(host, begins, (round - 1) * Round + Games);
+            await host.Get("/main");            // nobody looks at the tournament
+            var slots = host.Server.With(host.Club, club => club.Part<Cup>().Slots);
+            Assert.Equal(round + 1, slots.Count);
+            Assert.Equal(slots[round - 1].Where(s => s.Won).Select(s => s.Club), slots[round].Select(s => s.Club));
+            Assert.All(slots[round], s => Assert.NotEqual(0, s.Club));
+        }
+        var cup = host.Server.With(host.Club, club => club.Part<Cup>());
+        Assert.Equal(cup.Slots[0].Count(s => s.Club != 0), cup.Slots[0].Select(s => s.Club).Where(c => c != 0).Distinct().Count());
+        Assert.Equal("ROUND", (string)(await host.Get("/tournament/@current"))["info"]!["type"]!);
+        await host.Crash();
+        GoTo(host, begins, rounds * Round);
+        var result = (await host.Get("/tournament/@current"))["info"]!;
+        Assert.Equal((cup.Champion, cup.LastRoundOf(host.Club), true), ((int)result["winnerTeamId"]!, (int)result["myLastRoundNo"]!, (bool)result["rewardReceivable"]!));
+        await host.Post("/tournament/reward");
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/tournament/reward")).Code);
+    }
+
+    [Fact]
+    public async Task The_bracket_is_shown_where_the_arrows_lead()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club => club.Part<Cup>().Rounds = 7);
+        await host.Post("/tournament/apply");
+        GoTo(host, begins, 3 * Round);
+        async Task<(int Start, int Side, int Group, int[] Places)> At(string round)
+        {
+            var info = (await host.Get($"/tournament/rounds/{round}"))["info"]!;
+            return ((int)info["startRoundNo"]!, (int)info["side"]!, (int)info["groupNo"]!, [.. info["slots"]!.AsArray().Where(s => (int)s!["roundNo"]! == (int)info["startRoundNo"]!).Select(s => (int)s!["slotNo"]!)]);
+        }
+        int place = host.Server.With(host.Club, club => CupPlay.Of(club).PlaceOf(club.Id, 1)), group = (place - 1) / 8 + 1;
+        var own = await At("1");
+        Assert.Equal((1, place > 64 ? 1 : 0, group), (own.Start, own.Side, own.Group));
+        Assert.Contains(place, own.Places);
+        Assert.Equal((4, place > 64 ? 1 : 0), ((await At("4")).Start, (await At("4")).Side));
+        Assert.Equal(Enumerable.Range(9, 8), (await At("@sideb")).Places);
+        Assert.Equal(7, (await At("@final")).Start);
+        Assert.Equal("INVALID_REQUEST", (await host.Refused("/tournament/poll/1")).Code);
+    }
+
+    [Fact]
+    public async Task Entering_costs_and_has_its_time_and_conditions()
+    {
+        var (host, begins) = await Open(1);
+        await using var _ = host;
+        var info = (await host.Get("/tournament"))["info"]!;
+        host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall - 1);
+        Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
+        host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall);
+        host.Server.With(host.Club, club => club.Purse.Ap = (int)info["applyAp"]! - 1);
+        Assert.Equal("NOT_ENOUGH_AP", (await host.Refused("/tournament/apply")).Code);
+        host.Server.With(host.Club, club => club.Purse.Ap++);
+        var team = (await host.Post("/tournament/apply"))["team"]!;
+        Assert.Equal(0, (int)team["ap"]!);
+        GoTo(host, begins, 0);
+        var (own, limit, others) = host.Server.With(host.Club, club => (club.Overall, club.Part<Cup>().Limit, CupPlay.Of(club).Slots[0].Select(s => host.Server.Clubs.Get(s.Club).Overall).ToList()));
+        Assert.All(others, o => Assert.InRange(o, own - 100, limit));
+        GoTo(host, begins, 24 * 3600);
+        await host.Get("/tournament");
+        Assert.Contains("Tournament rewards", (await host.Get("/mailBox"))["gifts"]!.ToJsonString());
+        GoTo(host, begins, 24 * 3600 + 1);
+        Assert.Equal("NOT_TOURNAMENT_APPLY_TIME", (await host.Refused("/tournament/apply")).Code);
+    }
+
+    [Fact]
+    public async Task What_is_prepared_in_the_news_counts_in_the_next_game()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        async Task<JsonNode> Entry(string kind) => (await host.Get("/tournament/feeds"))["feeds"]!.AsArray().First(f => (string?)f!["data"]?["type"] == kind)!;
+        async Task<JsonNode> Reply(string kind, int no, int round = 1) => await host.Post($"/tournament/feeds/{round}/{(await Entry(kind))["feedNo"]}/{no}");
+        int third = (int)(await Entry("TM_SP"))["data"]!["players"]![2]!["playerId"]!;
+        await Reply("TM_SP", 3);
+        int cash = (int)(await Reply("TM_EQUIPMENT", 2))["team"]!["cash"]!;
+        Assert.Equal(cash - 2, (int)(await Reply("TM_AROUSAL", 1))["team"]!["cash"]!);
+        await host.Post("/tournament/strategy", ("strategy", $"{third}=3,3,3,5,4,3,1|"));
+        Assert.Equal("INVALID_REQUEST", (await host.Refused("/tournament/strategy", ("strategy", $"{third}=9,3,3,5,4,3,1|"))).Code);
+        Assert.Equal(3, host.Server.With(host.Club, club => club.Part<Cup>().Gear + club.Part<Cup>().Spirit));
+        Assert.Equal([3, 3, 3, 5, 4, 3], host.Server.With(host.Club, club => CupPlay.Team(club, club.Part<Cup>()).Find(third)!.Strategy));
+        Assert.NotEqual([3, 3, 3, 5, 4, 3], host.Server.With(host.Club, club => club.Lineup.Find(third)!.Strategy));
+
+        // As long as the club is in, it plays on: here it always wins.
+        GoTo(host, begins, 0);
+        host.Server.With(host.Club, club => CupPlay.Of(club).Gear = 60);
+        GoTo(host, begins, Games);
+        var game = (await host.Get("/tournament/result"))["gameResult"]!;
+        Assert.Equal("WIN", (string)game["winStatus"]!);
+        Assert.Equal(third, (int)game[(int)game["homeTeam"]!["teamId"]! == host.Club ? "homePitcherIds" : "awayPitcherIds"]![0]!);
+        var rests = (await Entry("TM_SP"))["data"]!["players"]!.AsArray().Single(p => (string?)p!["state"] == "SP")!;
+        Assert.Equal(third, (int)rests["playerId"]!);
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/tournament/feeds/2/{(await Entry("TM_SP"))["feedNo"]}/3")).Code);
+        await Reply("TM_OTHER_SP_ASK", 1, 2);
+        await Reply("TM_OTHER_SP", 3, 2);
+        Assert.Equal(third, host.Server.With(host.Club, club => club.Part<Cup>().Starter));
+        Assert.Equal("ALREADY_REPLY", (await host.Refused("/tournament/feeds/1/1/1")).Code);
+    }
+
+    [Fact]
+    public async Task One_vote_a_club_before_the_final_and_a_good_guess_pays()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        GoTo(host, begins, 2 * Round + Games + 200);
+        int Votes(JsonNode view, int place) => (int)view["info"]!["slots"]![place - 1]!["pollCnt"]!;
+        var before = await host.Get("/tournament/@current");
+        Assert.True(Votes(before, 1) + Votes(before, 2) > 0);
+        var after = await host.Post("/tournament/poll/2");
+        Assert.Equal((Votes(before, 1), Votes(before, 2) + 1), (Votes(after, 1), Votes(after, 2)));
+        Assert.Equal("INVALID_REQUEST", (await host.Refused("/tournament/poll/1")).Code);
+        GoTo(host, begins, 4 * Round);
+        var result = (await host.Get("/tournament/@current"))["info"]!;
+        bool isRight = host.Server.With(host.Club, club => club.Part<Cup>().Slots[3][1].Won);
+        Assert.Equal((isRight, false), ((bool)result["pollRewardReceivable"]!, (bool)result["rewardReceivable"]!));
+        if (isRight) await host.Post("/tournament/pollReward");
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/tournament/pollReward")).Code);
+        Assert.NotNull((await host.Get("/tournament/final"))["gameResult"]);
+    }
+}
