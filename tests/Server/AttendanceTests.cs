@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public class AttendanceTests
@@ -32,5 +34,26 @@ public class AttendanceTests
         Assert.Equal(2, (int)second["tokenInventory"]!["tokens"]!.AsArray().First(t => (string)t!["tokenCode"]! == "FOUNDERS")!["cnt"]!);
         host.Clock.Advance(TimeSpan.FromDays(14));
         Assert.Empty((await host.Get("/specialAttendances"))["attendances"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task A_month_of_days_gives_what_the_calendar_says()
+    {
+        await using var host = await ServerHost.WithClub();
+        var calendar = (await host.Get("/attendance"))["attendanceInfo"]!;
+        int days = (int)calendar["maxDay"]!;
+        for (int day = 1; day <= days; day++)
+        {
+            // The screen was opened before midnight, the gift taken after it: that is the new day's.
+            if (day == 5) host.Clock.Set(ServerClock.InKorea(ServerClock.Midnight(host.Clock.Now) - 1000));
+            if (day == 5) await host.Get("/attendance");
+            if (day == 5) host.Clock.Advance(TimeSpan.FromSeconds(2));
+            else if (day > 1) host.Clock.Advance(TimeSpan.FromDays(1));
+            var result = (await host.Post("/attendance/reward"))["result"]!;
+            Assert.Equal((day, (string?)calendar["rewardImgPaths"]![day - 1]!["second"]), ((int)result["day"]!, (string?)result["todayRewardImgPath"]));
+            Assert.Null((await host.Post("/attendance/reward"))["result"]);
+        }
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal(1, (int)(await host.Post("/attendance/reward"))["result"]!["day"]!);
     }
 }

@@ -28,19 +28,6 @@ public class LobbyTests
     }
 
     [Fact]
-    public async Task A_guide_mission_pays_when_it_is_done_and_only_once()
-    {
-        await using var host = await ServerHost.WithClub();
-        await host.Post("/guideMission/attend");
-        (string, string)[] first = [("guideMissionStep", "1"), ("no", "1")], all = [("guideMissionStep", "1"), ("no", "4")];
-        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/guideMission/reward", first)).Code);
-        foreach (var (code, count) in new[] { ("LEAGUE_PLAY", 5), ("CORE_BAT_STAT", 1), ("CARDPACK_BUY", 1) }) await host.Post("/guideMission/increase", ("actionCode", code), ("cnt", $"{count}"));
-        Assert.Equal(3000, (int)(await host.Post("/guideMission/reward", first))["reward"]!["ap"]!);
-        Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/guideMission/reward", first)).Code);
-        Assert.Equal(50, (int)(await host.Post("/guideMission/reward", all))["reward"]!["cash"]!);
-    }
-
-    [Fact]
     public async Task A_question_in_the_news_is_answered_once()
     {
         await using var host = await ServerHost.WithClub();

@@ -66,6 +66,7 @@ static class Clans
         clan.Applicants.RemoveAll(a => a.Club == club.Id);
         var member = new ClanMember { Club = club.Id, Role = role, Joined = time, Seen = time };
         clan.Members.Add(member);
+        if (!club.IsComputer) club.Did("CLAN_JOIN");
         Note(server, clan, club, "ACCEPT", time);
         return member;
     }

@@ -9,6 +9,8 @@ public sealed partial class Club
         var own = Lineup.Find(card.Id);
         bool first = Lineup.Collected.TryAdd(card.Id, Now);
         if (first) Did("CARD_GET");
+        if (card.Kind == CardKind.Monster) Did("MONSTER_GET");
+        if (card.IsUltimate) Did("ULTIMATE_GET");
         CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0) =>
             new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first };
 

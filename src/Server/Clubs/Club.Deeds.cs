@@ -1,34 +1,51 @@
 namespace Server;
 
-// Achievements.
+// What the club has done: achievements and missions count it.
 public sealed partial class Club
 {
+    const int CoreLevel = 15;
     readonly List<object> completed = [];
 
     /// <summary>The answer member "completeAchvs": the achievements that this request completed.</summary>
     public object CompleteAchvs => completed;
 
-    /// <summary>Counts something that achievements reward, such as "LEAGUE_WIN".</summary>
+    /// <summary>Counts something that achievements and missions reward, such as "LEAGUE_WIN".</summary>
     public void Did(string action, int count = 1)
     {
         ClanRewards.Count(this, action, count);
+        MissionBook.Of(this);                       // a new day begins with what was done before
         var counts = Part<Deeds>().Counts;
         int before = counts.GetValueOrDefault(action), now = counts[action] = before + count;
-        foreach (var achievement in Tables.File("achievements").EnumerateArray())
+        foreach (var achievement in Achievements.Rows(this))
         {
-            if (achievement.GetProperty("action").GetString() != action) continue;
-            int lv = 0, maxLv = achievement.GetProperty("levels").GetArrayLength();
-            foreach (var level in achievement.GetProperty("levels").EnumerateArray())
+            if (achievement.Action != action) continue;
+            foreach (var (no, level) in achievement.Levels.Index())
             {
-                lv++;
-                int goal = level.GetProperty("goal").GetInt32();
-                if (goal <= before || goal > now) continue;
+                if (level.Goal <= before || level.Goal > now) continue;
                 completed.Add(new
                 {
-                    title = LocalText.Read(achievement.GetProperty("title")).In(Profile.Language), lv, maxLv, descr = LocalText.Read(achievement.GetProperty("descr")).Fill(goal).In(Profile.Language),
-                    ap = level.GetProperty("ap").GetInt32(), recvBadge = lv == maxLv, badgeCode = achievement.GetProperty("badgeCode").GetString(),
+                    title = achievement.Title.In(Profile.Language), lv = no + 1, maxLv = achievement.Levels.Length, descr = achievement.Descr.Fill(level.Goal).In(Profile.Language),
+                    ap = level.Ap, recvBadge = no == achievement.Levels.Length - 1, badgeCode = achievement.BadgeCode,
                 });
             }
         }
+        Missions.Follow(this);
     }
+
+    /// <summary>Counts what was done to one of the core players: "UPGRADE" of the fielder is "CORE_BAT_UPGRADE".</summary>
+    public void DidToCore(int playerId, string what)
+    {
+        if (playerId == Lineup.Core[0]) Did("CORE_BAT_" + what);
+        else if (playerId == Lineup.Core[1]) Did("CORE_PIT_" + what);
+    }
+
+    /// <summary>How often it was done, since those counts if they are given.</summary>
+    internal int Done(string action, IReadOnlyDictionary<string, int>? since = null) => action switch
+    {
+        "CORE_BAT_LV_15" => IsGrown(0),
+        "CORE_PIT_LV_15" => IsGrown(1),
+        _ => Part<Deeds>().Counts.GetValueOrDefault(action) - (since?.GetValueOrDefault(action) ?? 0),
+    };
+
+    int IsGrown(int core) => Lineup.Find(Lineup.Core[core]) is { Lv: >= CoreLevel } ? 1 : 0;
 }

@@ -6,4 +6,7 @@ public sealed class Deeds
     public Dictionary<string, int> Counts = [];
     /// <summary>Levels received, by the achievement's id.</summary>
     public Dictionary<int, int> Received = [];
+    /// <summary>When the latest of them was taken, and each badge won.</summary>
+    public Dictionary<int, long> Last = [];
+    public Dictionary<string, long> BadgesWon = [];
 }

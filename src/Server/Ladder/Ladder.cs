@@ -25,6 +25,7 @@ static class Ladder
         season.Days = new() { [today - 1] = point, [today] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
         club.Part<LadderDefence>().Team ??= club.Lineup.Standing();
+        club.Did("LADDER_JOIN");
         return LadderDocument.Of(club);
     }
 

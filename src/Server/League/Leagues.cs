@@ -126,6 +126,7 @@ static class Leagues
         club.Profile.Grade = LeagueGrades.Next(season, club.Id);
         LeagueStory.Say(club, "seasonEnd", ("rank", LocalText.Same(own.Rank)));
         if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
+        if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);

@@ -3,12 +3,6 @@ namespace Server;
 /// <summary>What the lobby asks of features that have not opened. Each of these goes when its feature comes.</summary>
 static class NotOpenYet
 {
-    [Get("/missions/nu")]
-    public static object NewcomerMissions() => new { missions = Array.Empty<object>(), growthMissions = new { leagueGradeMissions = Array.Empty<object>(), highOverallMissions = Array.Empty<object>() } };
-
-    [Get("/missions/nu/state")]
-    public static object NewcomerState() => new { eventCodes = Array.Empty<string>(), finished = true, rewardCnt = 0 };
-
     /// <summary>There is no guided tutorial: any step from 20 on means that it is over.</summary>
     [Get("/tutorial/@current"), Post("/tutorial/reset")]
     public static object Tutorial() => new { tutorialStep = 20 };

@@ -15,6 +15,7 @@ static class PlayerTraining
         int[] added = card.IsPitcher ? [movement, control, oslg, mt, stamina] : [contact, power, battingEye, speed, df];
         if (added.Any(a => a is < 0 or > 100) || added.Sum() > PointsOf(card, own.Lv) - own.Training.Sum()) throw new Refusal("INVALID_REQUEST");
         for (int i = 0; i < 5; i++) own.Training[i] += added[i];
+        if (added.Sum() > 0) club.DidToCore(playerId, "STAT");
         return club.View(own);
     }
 

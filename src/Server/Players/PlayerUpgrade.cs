@@ -27,6 +27,7 @@ static class PlayerUpgrade
         var old = own.Copy();
         bool success = Try(club, playerId, useTicket, ticketNo);
         club.Did("PLAYER_UPGRADE");
+        club.DidToCore(playerId, "UPGRADE");
         return new { upgradeResult = new { success, oldPlayer = club.View(old), newPlayer = club.View(own) }, team = club.Team };
     }
 

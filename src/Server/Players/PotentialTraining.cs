@@ -23,7 +23,7 @@ static class PotentialTraining
         if (set.Open.Sum() == 0) itemAttrCode = Reset;
         else club.Charge(new Good(itemAttrCode));
         (set.Open, set.Trained) = (rules.Draw(club.Luck, card, itemAttrCode), new int[5]);
-        if (club.Lineup.Core[0] == playerId) club.Did("CORE_BAT_POTENTIAL");
+        club.DidToCore(playerId, "POTENTIAL");
         return Answer(club, own);
     }
 

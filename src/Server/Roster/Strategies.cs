@@ -9,7 +9,10 @@ static class Strategies
     [Post("/roster/@all/strategy")]
     public static object Save(Club club, string strategy)
     {
+        var pitcher = club.Lineup.Find(club.Lineup.Core[1]);
+        var before = pitcher?.Strategy;
         Apply(club.Lineup, strategy);
+        if (pitcher is not null && !pitcher.Strategy.SequenceEqual(before!)) club.DidToCore(pitcher.Id, "STRATEGY");
         return new { roster = club.Roster };
     }
 

@@ -50,8 +50,7 @@ static class Shop
     {
         if (offer.IsBadge)
         {
-            if (club.Purse.Badges.Contains(offer.itemAttrCode)) throw new Refusal("DUPLICATE_TEAM_BADGE");
-            club.Purse.Badges.Add(offer.itemAttrCode);
+            if (!Badges.Win(club, offer.itemAttrCode)) throw new Refusal("DUPLICATE_TEAM_BADGE");
             return null;
         }
         if (offer.itemAttrCode == LargerRoster)

@@ -22,8 +22,7 @@ static class Skills
             club.Charge(ticketNo == 0 ? PriceOf(rules, card, no) : [new(Array.Find(rules.Tickets, t => t.No == ticketNo)?.ItemAttrCode ?? throw new Refusal("NOT_EXIST_ITEM"))]);
         Learn(club, card, own, no, Draw(club, card, own, no));
         club.Did("SKILL_CHANGE");
-        if (own.Id == club.Lineup.Core[0]) club.Did("CORE_BAT_SKILL_CHANGE");
-        if (own.Id == club.Lineup.Core[1]) club.Did("CORE_PIT_SKILL_CHANGE");
+        club.DidToCore(own.Id, "SKILL_CHANGE");
         return Answer(club, card, no);
     }
 
@@ -53,6 +52,7 @@ static class Skills
         club.Charge(new Good(SkillRules.Of(club).Wish.ItemAttrCode));
         Learn(club, card, own, no, skill);
         club.Did("SKILL_CHANGE");
+        club.DidToCore(own.Id, "SKILL_CHANGE");
         return Answer(club, card, no);
     }
 

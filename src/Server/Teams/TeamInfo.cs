@@ -6,7 +6,7 @@ static class TeamInfo
     const int recentBadges = 5, greetingLength = 40;
 
     [Get("/teams/@me")]
-    public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges(club), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
+    public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
     [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}")]
     public static object Other(Request request, Club club, int teamId) => Profile(request.Server.Clubs.Get(teamId), club);
@@ -56,7 +56,7 @@ static class TeamInfo
     [Post("/teams/@me/badge")]
     public static object WearBadge(Club club, string badgeCode)
     {
-        if (!Codes(club).Contains(badgeCode)) throw new Refusal("INVALID_REQUEST");
+        if (!Badges.Owned(club).Contains(badgeCode)) throw new Refusal("INVALID_REQUEST");
         var recent = club.Profile.RecentBadges;
         recent.Remove(badgeCode);
         recent.Insert(0, badgeCode);
@@ -73,7 +73,7 @@ static class TeamInfo
         var clan = Clans.OfAny(club);
         return new
         {
-            team = club == viewer ? club.Team : club.TeamForOthers, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badge(club, b)),
+            team = club == viewer ? club.Team : club.TeamForOthers, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badges.View(club, b)),
             greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = false, trainingEvent = false, friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : $"{founded:yyyy-MM-dd}",
             ladderGroupName, ladderRank, tier = club.IsComputer ? 0 : club.Part<LadderSeason>().Tier,
@@ -82,19 +82,4 @@ static class TeamInfo
     }
 
     static Offer Rename(Club club) => club.Tables.Offers.Values.First(o => o.itemAttrCode == "CHANGE_TEAM_NAME");
-
-    // Its founding club in every dress, and what it has won or bought.
-    static IEnumerable<string> Codes(Club club) => club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges);
-    static object Badges(Club club) => Codes(club).Select(b => Badge(club, b));
-
-    static object Badge(Club club, string code)
-    {
-        var language = club.Profile.Language;
-        if (club.World.Clubs.TryGetValue(code, out var crest))
-            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = crest.City.In(language), owned = true };
-        var achievement = club.Tables.File("achievements").EnumerateArray().FirstOrDefault(a => a.GetProperty("badgeCode").GetString() == code);
-        var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.itemAttrCode == code);
-        var name = achievement.ValueKind != JsonValueKind.Undefined ? LocalText.Read(achievement.GetProperty("title")).In(language) : sold?.name.In(language) ?? code;
-        return new { badgeCode = code, badgeCategory = "ACHV", badgeName = name, badgeDescr = "", owned = true };
-    }
 }

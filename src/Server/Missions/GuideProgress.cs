@@ -4,7 +4,6 @@ namespace Server;
 public sealed class GuideProgress
 {
     public int Day, LastDay;
-    public Dictionary<string, int> Counts = [];
     /// <summary>Rewards taken, as step and number.</summary>
     public List<string> Received = [];
 }

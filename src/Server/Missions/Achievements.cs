@@ -1,0 +1,74 @@
+namespace Server;
+
+/// <summary>What a club achieves once and for all, in levels. The last level of each also brings a badge.</summary>
+static class Achievements
+{
+    internal sealed class Row
+    {
+        public int AchvId;
+        public string Tab = "", Action = "", BadgeCode = "";
+        public LocalText Title, Descr;
+        public Level[] Levels = [];
+    }
+
+    internal sealed class Level
+    {
+        public int Goal, Ap;
+        public Good[] Goods = [];
+        public Good[] All => Ap > 0 ? [new(Good.Ap, Ap), .. Goods] : Goods;
+    }
+
+    internal static Row[] Rows(Club club) => club.Tables.Read<Row[]>("achievements");
+
+    [Get("/achievements")]
+    public static object Show(Club club) => Answer(club, null);
+
+    // The answer to a claim is the list as well.
+    static object Answer(Club club, Reward? reward)
+    {
+        var rows = Rows(club);
+        object[] Of(string tab) => [.. rows.Where(a => a.Tab == tab).Select(a => View(club, a))];
+        return new
+        {
+            rewardableMissions = Missions.Ready(club), teamAchvs = new
+            {
+                leagueAchvs = Of("leagueAchvs"), ladderAchvs = Of("ladderAchvs"), teamAchvs = Of("teamAchvs"), generalAchvs = Of("generalAchvs"), rewardableAchvs = Ready(club),
+            },
+            doingAchvs = rows.Where(a => !IsOver(club, a)).Select(a => View(club, a)), completeAchvs = rows.Where(a => IsOver(club, a)).Select(a => View(club, a)),
+            reward, team = reward is null ? null : club.Team, roster = reward is null ? null : club.Roster,
+        };
+    }
+
+    [Post("/achievements/reward")]
+    public static object Take(Club club, int achvId, int lv)
+    {
+        var achievement = Array.Find(Rows(club), a => a.AchvId == achvId) ?? throw new Refusal("INVALID_REQUEST");
+        var deeds = club.Part<Deeds>();
+        int taken = Taken(club, achievement);
+        if (lv <= taken) throw new Refusal("ALREADY_RECV_REWARD");
+        if (lv != taken + 1 || lv > achievement.Levels.Length || club.Done(achievement.Action) < achievement.Levels[taken].Goal) throw new Refusal("CANNOT_RECV_REWARD");
+        (deeds.Received[achvId], deeds.Last[achvId]) = (lv, club.Now);
+        var reward = club.Pay(achievement.Levels[taken].All);
+        if (lv == achievement.Levels.Length && Badges.Win(club, achievement.BadgeCode)) reward.badgeCodes.Add(achievement.BadgeCode);
+        return Answer(club, reward);
+    }
+
+    static object View(Club club, Row achievement)
+    {
+        int taken = Taken(club, achievement), done = club.Done(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
+        var level = achievement.Levels[no];
+        bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = isLast && (isOver || !club.Purse.Badges.Contains(achievement.BadgeCode));
+        return new
+        {
+            achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = achievement.Descr.Fill(level.Goal).In(club.Profile.Language),
+            currCnt = Math.Min(done, level.Goal), goalCnt = level.Goal, last = isLast, complete = isOver, rewardDateStr = isOver ? Badges.Date(club.Part<Deeds>().Last.GetValueOrDefault(achievement.AchvId)) : "",
+            ap = level.Ap, completePer = 0, @new = false, achvStatus = isOver ? "COMPLETE" : done >= level.Goal ? "REWARD" : "DOING", imgPath = club.PictureOf(level.All[0].Code), amount = level.All[0].Count,
+            recvBadge = givesBadge, recvItem = !givesBadge,
+        };
+    }
+
+    public static int Ready(Club club) => Rows(club).Count(a => !IsOver(club, a) && club.Done(a.Action) >= a.Levels[Taken(club, a)].Goal);
+
+    static int Taken(Club club, Row achievement) => club.Part<Deeds>().Received.GetValueOrDefault(achievement.AchvId);
+    static bool IsOver(Club club, Row achievement) => Taken(club, achievement) >= achievement.Levels.Length;
+}

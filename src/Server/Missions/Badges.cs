@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Server;
+
+/// <summary>Badges to wear: the dresses of the club's own city, and what it has won or bought.</summary>
+static class Badges
+{
+    const string ofEvents = "badge-event";
+
+    /// <summary>False when the club has it already.</summary>
+    public static bool Win(Club club, string code)
+    {
+        if (club.Purse.Badges.Contains(code)) return false;
+        club.Purse.Badges.Add(code);
+        club.Part<Deeds>().BadgesWon[code] = club.Now;
+        return true;
+    }
+
+    /// <summary>All there are, also those still to be won.</summary>
+    [Get("/badgeAlbum")]
+    public static object Album(Club club)
+    {
+        var codes = Owned(club).Union(Achievements.Rows(club).Select(a => a.BadgeCode)).ToList();
+        return new { badges = codes.Select(code => View(club, code)), totalCnt = codes.Count, ownedCnt = Owned(club).Count() };
+    }
+
+    /// <summary>Its founding club in every dress, and what it has won or bought.</summary>
+    public static IEnumerable<string> Owned(Club club) => club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges);
+
+    public static object View(Club club, string code)
+    {
+        var language = club.Profile.Language;
+        if (club.World.Clubs.TryGetValue(code, out var crest))
+            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = crest.City.In(language), owned = true, ownDate = Date(club.Profile.Founded) };
+        // Several achievements may end with the same badge.
+        var ways = Achievements.Rows(club).Where(a => a.BadgeCode == code).ToList();
+        bool owned = club.Purse.Badges.Contains(code);
+        return new
+        {
+            badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = ways.Count == 0 ? code : ways[0].Title.In(language),
+            badgeDescr = string.Join("\n", ways.Select(a => a.Descr.Fill(a.Levels[^1].Goal).In(language))), owned, ownDate = owned ? Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "",
+        };
+    }
+
+    public static string Date(long time) => ServerClock.InKorea(time).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+}

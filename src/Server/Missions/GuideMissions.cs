@@ -1,0 +1,82 @@
+namespace Server;
+
+/// <summary>The beginners' programme: each day opens a step of the table.</summary>
+static class GuideMissions
+{
+    const int finalStep = 100;
+
+    sealed class Row
+    {
+        public int GuideMissionStep, No, GoalCnt;
+        /// <summary>None asks for all others of the step.</summary>
+        public string ActionCode = "";
+        public RewardRow[] RewardItems = [];
+    }
+
+    sealed class RewardRow
+    {
+        public string RecvCode = "";
+        public int Amount;
+    }
+
+    public static bool IsDue(Club club) => club.Part<GuideProgress>().LastDay != ServerClock.Day(club.Now);
+
+    [Post("/guideMission/attend")]
+    public static object? Attend(Club club)
+    {
+        var progress = club.Part<GuideProgress>();
+        if (IsDue(club)) (progress.Day, progress.LastDay) = (progress.Day + 1, ServerClock.Day(club.Now));
+        return null;
+    }
+
+    [Get("/guideMission")]
+    public static object Show(Club club)
+    {
+        var progress = club.Part<GuideProgress>();
+        return new
+        {
+            attendanceDay = progress.Day, actionCnts = Rows(club).Select(m => m.ActionCode).Where(a => a != "").Distinct().Select(a => new { actionCode = a, cnt = Done(club, a) }),
+            recvRewardMissions = progress.Received.Select(r => r.Split('/')).Select(r => new { guideMissionStep = int.Parse(r[0]), no = int.Parse(r[1]) }),
+        };
+    }
+
+    /// <summary>The client has seen something finished and wants to know what that brings.</summary>
+    [Post("/guideMission/increase")]
+    public static object Increase(Club club, string actionCode)
+    {
+        Report(club, actionCode);
+        return Show(club);
+    }
+
+    /// <summary>Everything is counted where it happens, but for visits: only the client knows of those.</summary>
+    public static void Report(Club club, string actionCode)
+    {
+        if (actionCode.EndsWith("_VISIT", StringComparison.Ordinal) && Rows(club).Any(m => m.ActionCode == actionCode)) club.Did(actionCode);
+    }
+
+    [Post("/guideMission/reward")]
+    public static object Receive(Club club, int guideMissionStep, int no, string option = "")
+    {
+        var progress = club.Part<GuideProgress>();
+        var mission = Array.Find(Rows(club), m => m.GuideMissionStep == guideMissionStep && m.No == no);
+        if (mission is null || guideMissionStep != finalStep && guideMissionStep > progress.Day || !IsDone(club, mission)) throw new Refusal("CANNOT_RECV_REWARD");
+        if (progress.Received.Contains($"{guideMissionStep}/{no}")) throw new Refusal("ALREADY_RECV_REWARD");
+        var goods = mission.RewardItems.Select(r => new Good(r.RecvCode, r.Amount)).ToList();
+        // The last one doesn't ask for a choice.
+        var reward = guideMissionStep == finalStep ? PostBox.Deliver(club, goods) : club.Pay(goods, option);
+        progress.Received.Add($"{guideMissionStep}/{no}");
+        return new { reward, team = club.Team, roster = club.Roster };
+    }
+
+    static bool IsDone(Club club, Row mission)
+    {
+        var progress = club.Part<GuideProgress>();
+        if (mission.ActionCode != "") return Done(club, mission.ActionCode) >= mission.GoalCnt;
+        return mission.GuideMissionStep == finalStep
+            ? Rows(club).Where(m => m.ActionCode == "" && m.GuideMissionStep != finalStep).All(m => progress.Received.Contains($"{m.GuideMissionStep}/{m.No}"))
+            : Rows(club).Where(m => m.ActionCode != "" && m.GuideMissionStep == mission.GuideMissionStep).All(m => IsDone(club, m));
+    }
+
+    static int Done(Club club, string action) => club.Done(action, MissionBook.Of(club).BeforeStart);
+    static Row[] Rows(Club club) => club.Tables.Read<Row[]>("guide-missions");
+}

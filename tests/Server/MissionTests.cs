@@ -1,0 +1,141 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class MissionTests
+{
+    static readonly (string, string)[] nothing = [];
+
+    static void Did(ServerHost host, params (string Action, int Count)[] deeds) => host.Server.With(host.Club, club =>
+    {
+        foreach (var (action, count) in deeds) club.Did(action, count);
+        return deeds.Length;
+    });
+
+    static (string, string)[] Guide(int step, int no) => [("guideMissionStep", $"{step}"), ("no", $"{no}")];
+
+    [Fact]
+    public async Task Playing_moves_missions_of_the_day_the_week_and_the_guide()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/guideMission/attend");
+        for (int game = 0; game < 5; game++)
+        {
+            while ((string)(await host.Get("/leagues/@current"))["league"]!["status"]! != "READY") if (game == 0) await host.Post("/leagues/@current/proceed");
+            await host.Post("/leagues/@current/play", ("playForce", "true"));
+        }
+        var missions = await host.Get("/missions");
+        Assert.Equal((true, 5), ((bool)missions["dailyMissions"]!["missions"]![0]!["clear"]!, (int)missions["weeklyMissions"]!["missions"]![0]!["currCnt"]!));
+        Assert.Equal(3, (int)(await host.Get("/missions/nu"))["missions"]![0]!["currCnt"]!);
+        // A client that tells of games has no say in their number.
+        await host.Post("/guideMission/increase", ("actionCode", "LEAGUE_PLAY"), ("cnt", "100"));
+        Assert.Equal(5, (int)(await host.Get("/guideMission"))["actionCnts"]!.AsArray().First(a => (string)a!["actionCode"]! == "LEAGUE_PLAY")!["cnt"]!);
+        Assert.Equal(3000, (int)(await host.Post("/guideMission/reward", Guide(1, 1)))["reward"]!["ap"]!);
+        Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/guideMission/reward", Guide(1, 1))).Code);
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/guideMission/reward", Guide(1, 4))).Code);
+    }
+
+    [Fact]
+    public async Task Every_mission_of_a_day_and_a_week_pays_once_and_the_next_day_begins_anew()
+    {
+        await using var host = await ServerHost.WithClub();
+        var first = await host.Get("/missions");
+        var daily = first["dailyMissions"]!["missions"]!.AsArray();
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/missions/dailyReward/1", nothing)).Code);
+        Did(host, [.. new[] { "LEAGUE_PLAY", "LEAGUE_WIN", "LADDER_PLAY", "CARDPACK_BUY", "TRAINING", "SCOUT_REPORT_USE", "SC_ENERGY_PLAY", "SC_GM_WIN", "TRADE" }.Select(action => (action, 200))]);
+        for (int no = 1; no <= daily.Count + 1; no++)
+        {
+            await host.Post($"/missions/dailyReward/{no}");
+            Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/dailyReward/{no}", nothing)).Code);
+        }
+        foreach (var mission in first["weeklyMissions"]!["missions"]!.AsArray())
+        {
+            // The last one counts days, so that one day isn't enough.
+            bool isDays = (string)mission!["link"]! == "MISSION";
+            for (int lv = 0; lv < (isDays ? 0 : (int)mission["maxLv"]!); lv++) await host.Post($"/missions/weeklyReward/{mission["missionId"]}");
+            Assert.Equal(isDays ? "CANNOT_RECV_REWARD" : "ALREADY_RECV_REWARD", (await host.Refused($"/missions/weeklyReward/{mission["missionId"]}", nothing)).Code);
+        }
+        foreach (var _ in first["weeklyMissions"]!["clearRewards"]!.AsArray()) await host.Post("/missions/weeklyClearReward");
+        Assert.Equal((0, "ALREADY_RECV_REWARD"), ((int)(await host.Get("/missions"))["rewardableMissions"]!, (await host.Refused("/missions/weeklyClearReward", nothing)).Code));
+
+        host.Clock.Advance(TimeSpan.FromHours(3.1));            // midnight in Korea
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/missions/dailyReward/1", nothing)).Code);
+        Assert.Equal(1, (int)(await host.Get("/missions"))["weeklyMissions"]!["missions"]!.AsArray().Last()!["currCnt"]!);
+    }
+
+    [Fact]
+    public async Task Newcomers_finish_with_a_player_of_their_choice()
+    {
+        await using var host = await ServerHost.WithClub();
+        Did(host, [.. new[] { "LEAGUE_PLAY", "CARDPACK_BUY", "TRAINING", "SCOUT_REPORT_USE", "LADDER_PLAY", "CORE_BAT_POTENTIAL", "TRADE", "CLAN_JOIN" }.Select(action => (action, 30))]);
+        int all = 0;
+        for (bool isOpen = true; isOpen;)
+        {
+            isOpen = false;
+            foreach (var mission in (await host.Get("/missions/nu"))["missions"]!.AsArray().Where(m => !(bool)m!["received"]!))
+                if ((bool)mission!["allClearMission"]!) all = (int)mission["missionId"]!;
+                else
+                {
+                    isOpen = true;
+                    await host.Post($"/missions/nu/reward/{mission["missionId"]}/{mission["lv"]}");
+                    Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/nu/reward/{mission["missionId"]}/{mission["lv"]}", nothing)).Code);
+                }
+        }
+        Assert.Equal("OPTION_REQUIRE", (await host.Refused($"/missions/nu/reward/{all}/1", nothing)).Code);
+        Assert.Single((await host.Post($"/missions/nu/reward/{all}/1", ("option", "BAL")))["reward"]!["playerGets"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task Growing_pays_for_each_step_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => (club.Profile.HighGrade, club.Lineup.HighOverall) = (29, 2000));
+        var growth = (await host.Get("/missions/nu"))["growthMissions"]!;
+        foreach (var step in growth["leagueGradeMissions"]!.AsArray().Concat(growth["highOverallMissions"]!.AsArray()))
+        {
+            await host.Post($"/missions/nu/growth/reward/{step!["missionId"]}");
+            Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/nu/growth/reward/{step["missionId"]}", nothing)).Code);
+        }
+    }
+
+    [Fact]
+    public async Task The_guide_opens_by_days_and_its_last_card_comes_by_post()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/guideMission/attend");
+        var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "guide-missions.json")))!.AsArray();
+        Did(host, [.. rows.Select(r => (string)r!["actionCode"]!).Where(a => a != "" && !a.EndsWith("_VISIT") && !a.EndsWith("_LV_15")).Select(a => (a, 10))]);
+        foreach (var visit in rows.Select(r => (string)r!["actionCode"]!).Where(a => a.EndsWith("_VISIT"))) await host.Post("/guideMission/increase", ("actionCode", visit), ("cnt", "1"));
+        host.Server.With(host.Club, club => club.Lineup.Core.Sum(core => club.Lineup.Find(core)!.Lv = 15));
+        for (int day = 1; day <= 6; day++)
+        {
+            for (int no = 1; no <= 4; no++) await host.Post("/guideMission/reward", [.. Guide(day, no), ("option", "BAL")]);
+            if (day < 6) Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/guideMission/reward", Guide(day + 1, 1))).Code);
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            await host.Post("/guideMission/attend");
+        }
+        int gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray().Count;
+        await host.Post("/guideMission/reward", Guide(100, 1));
+        Assert.Equal(gifts + 1, (await host.Get("/mailBox"))["gifts"]!.AsArray().Count);
+    }
+
+    [Fact]
+    public async Task Every_achievement_pays_each_level_once_and_ends_with_a_badge()
+    {
+        await using var host = await ServerHost.WithClub();
+        var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "achievements.json")))!.AsArray();
+        Did(host, [.. rows.Select(r => ((string)r!["action"]!, 1500))]);
+        foreach (var row in rows)
+            for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++)
+            {
+                (string, string)[] claim = [("achvId", $"{row["achvId"]}"), ("lv", $"{lv}")];
+                await host.Post("/achievements/reward", claim);
+                Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/achievements/reward", claim)).Code);
+            }
+        Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray(), badge => Assert.True((bool)badge!["owned"]!));
+        Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
+        await host.Crash();
+        Assert.Equal(rows.Count, (await host.Get("/achievements"))["completeAchvs"]!.AsArray().Count);
+    }
+}
