@@ -35,6 +35,7 @@ public sealed class FirstStartWalk : Walk
         Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
         Check("the club stands above", StatusBar.Instance != null);
         Do("everything lies in the bundles", OpenAll);
+        GoHome("the first day's gifts are taken");
         int club = GameContext.Instance.GetTeam()!.teamId;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));

@@ -94,7 +94,7 @@ public sealed class RouteTests : IDisposable
     [InlineData("SHOP_CASH_TEAM", "/shop", "SHOP_CASH")]
     [InlineData("CLAN_LOBBY", "/clanLobby", "CLAN_INITIAL_LAYER")]
     [InlineData("TEAM_INFO_BADGE", "/teams/@me", "TEAMINFO")]
-    [InlineData("GROWTH_MISSION", null, "LAYER_CHANGE_HELPER_USE")]
+    [InlineData("GROWTH_MISSION", "/missions/nu", "LAYER_CHANGE_HELPER_USE")]
     [InlineData("NOWHERE", null, null)]
     public void A_link_asks_for_what_its_place_shows(string link, string? command, string? screen)
     {

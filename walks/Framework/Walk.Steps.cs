@@ -39,6 +39,7 @@ public abstract partial class Walk
     protected void Enter(string teamCode = "BAL") => Step("enter the lobby", () =>
     {
         Game.AppContext.Instance.setUrlStorage(Server.Address);
+        KivUtils.ResetUnitTutorial(false);                      // he knows the screens
         GuestEntry.Enter(teamCode).Forget();
         Wait("the main screen", () => IsShown(LAYER_TYPE.MAIN));
         Wait("the start of the day", IsHome);

@@ -39,7 +39,11 @@ public sealed partial class MainLayer
             mainLayerRightTopButton.SetInfo(null);
             if (!IsTutorial)
             {
-                KivNetAPI.GetMissionsNu(this, _ => processDeepLinkAfter()).Forget(this);
+                KivNetAPI.GetMissionsNu(this, data =>
+                {
+                    NuMissionManager.Instance.ProcessGetNuMission(data);
+                    processDeepLinkAfter();
+                }).Forget(this);
                 return;
             }
         }
@@ -86,53 +90,43 @@ public sealed partial class MainLayer
         else if (Context.isAttendanceRuAvailable()) KivNetAPI.ReceiveRuAttendanceReward(this, data =>
         {
             Context.setAttendanceRuAvailable(false);
-            ShowAttendance(data, "ATTENDANCE", showRewardPopup, showRewardPopup);
+            ShowSeries(data, showRewardPopup);
         });
         else if (Context.isAttendanceNuAvailable()) KivNetAPI.ReceiveNuAttendanceReward(this, data =>
         {
             Context.setAttendanceNuAvailable(false);
-            ShowAttendance(data, "ATTENDANCE", showRewardPopup, null);
+            ShowSeries(data, null);
         });
         else if (Context.isAttendanceAvailable()) KivNetAPI.ReceiveAttendanceReward(this, data =>
         {
             Context.setAttendanceAvailable(false);
             _listCompleteAchvAfterAttendance = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
-            ShowAttendance(data, "ATTENDANCE", AfterAttendanceReward, null);
+            if (JsonUtils.GetNode(data, "result") is { } result) DailyBonusPopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), AfterAttendanceReward, false);
         });
         else AfterAttendanceReward();
     }
 
     // An answer without a result has nothing to show.
-    void ShowAttendance(JsonNode data, string type, Action closed, Action? withoutResult)
+    void ShowSeries(JsonNode data, Action? withoutResult)
     {
-        if (JsonUtils.GetNode(data, "result") is { } result) ShowReward(type, data, JsonUtils.GetNode(result, "reward"), closed);
+        if (JsonUtils.GetNode(data, "result") is { } result) SpecialAttendancePopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), showRewardPopup, false);
         else withoutResult?.Invoke();
     }
 
-    void ShowReward(string type, JsonNode data, JsonNode? reward, Action closed)
-    {
-        var roster = JsonUtils.GetNode(data, "roster");
-        CommonRecvRewardPopup.create(type, new Team(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), new(reward), Node, () => closed(), 1, false);
-    }
+    static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null;
 
     void AfterAttendanceReward() => KivNetAPI.GetInfoSpecialAttendances(this, data =>
     {
         GameData.Instance.CurrentSpecialAttendanceData = data;
-        var tokens = JsonUtils.GetList(JsonUtils.GetNode(data, "tokenInventory"), "tokens", t => (Code: JsonUtils.GetString(t, "tokenCode"), Count: JsonUtils.GetInt(t, "cnt")))
-            .DistinctBy(t => t.Code).ToDictionary(t => t.Code, t => t.Count);
-        // The marker lasts for the day; without it the next reward is due.
-        bool IsDue(JsonNode? a) => !tokens.ContainsKey(JsonUtils.GetString(a, "markerTokenCode"))
-            && tokens.GetValueOrDefault(JsonUtils.GetString(a, "tokenCode")) < (JsonUtils.GetArray(a, "dailyRewards")?.Count ?? 0);
-        var attendances = JsonUtils.GetArray(data, "attendances")?.ToList() ?? [];
-        int next = attendances.FindIndex(Math.Min(attendanceIndex, attendances.Count), IsDue);
+        var info = new SpecialAttendances(data);
+        int next = info.attendances.FindIndex(Math.Min(attendanceIndex, info.attendances.Count), info.IsCanReceivedReward);
         if (next < 0)
         {
             AfterSpecialAttendaceReward();
             return;
         }
         attendanceIndex = next + 1;
-        KivNetAPI.GetRewardSpecialAttendances(this, JsonUtils.GetInt(attendances[next], "attendanceId"), received =>
-            ShowReward("SPECIAL_ATTENDANCE", received, JsonUtils.GetNode(received, "reward"), attendances.Count == 1 ? AfterSpecialAttendaceReward : AfterAttendanceReward));
+        MissionSpecialAttendancePopup.Create(info, next, AfterAttendanceReward, false);
     });
 
     // ---- the end
@@ -142,6 +136,11 @@ public sealed partial class MainLayer
         if (_listCompleteAchvAfterAttendance.Count > 0)
         {
             CompleteAchvPopup.create(_listCompleteAchvAfterAttendance, OnFinishCompleteAchv, false);
+            return;
+        }
+        if (!KivUserDefault.Instance.GetBoolForKey(SeenHints))
+        {
+            ShowHints();
             return;
         }
         _possibleDeepLinkCoupon = true;
@@ -154,5 +153,18 @@ public sealed partial class MainLayer
         setContextForMission();
         _listCompleteAchvAfterAttendance = [];
         AfterAttendanceReward();
+    }
+
+    // What is where, once.
+    void ShowHints()
+    {
+        if (Popup.Instance.IsPopupActivating() || StatusBar.Instance == null) return;
+        void Tip(int no, Node focus, Node? other, Action then) => UnitTutorialPopup.create($"UnitTutorialPopup00{no}_main", focus, other, [], then, false);
+        Tip(1, StatusBar.Instance.GetGoCenter(), null, () => Tip(2, btnTeamInfo, m_goBtnLeague, () => Tip(3, m_goBtnLeague, null, () =>
+        {
+            Popup.Instance.Hide();
+            KivUserDefault.Instance.SetBoolForKey(SeenHints, true);
+            AfterAttendanceReward();
+        })));
     }
 }

@@ -14,11 +14,18 @@ public sealed class MainLayerGuideMissionBanner : Component
 
     string AnimKey => $"{USER_DEFAULT_KEY_PLAYED_ANIM}{GameContext.Instance.GetRoster()?.teamId}{currentMission?.GetTitleString()}";
 
-    protected override void OnStart() => BannerMissionManager.Instance.SetGuideMissionBanner(this);
-    protected override void OnDestroy() => BannerMissionManager.Instance.Leave(this);
+    protected override void OnCreate()
+    {
+        BannerMissionManager.Instance.Changed += Refresh;
+        Refresh();
+    }
+
+    protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= Refresh;
+
+    void Refresh() => SetCurrentMission(BannerMissionManager.Instance.GetCurrentMission());
 
     /// <summary>None hides the banner: all missions are done.</summary>
-    public void SetCurrentMission(MissionInfo? mission)
+    void SetCurrentMission(MissionInfo? mission)
     {
         currentMission = mission;
         Node.Active = mission is not null;
@@ -52,7 +59,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     {
         SoundPlayer.Instance.Play("EF_009");
         if (currentMission is not { } mission) return;
-        if (mission.IsClear()) BannerMissionManager.Instance.RequestGuideMissionReward(mission);
+        if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
         else BannerMissionManager.Instance.GoLinkLayer(mission);
     }
 }

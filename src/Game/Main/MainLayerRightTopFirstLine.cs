@@ -11,8 +11,17 @@ public sealed class MainLayerRightTopFirstLine : Component
         if (GameContext.Instance.getMainInfo() is not { } info) return;
         btnSpecialProducts.Active = info.specialProductEnabled;
         goPackageNotify.Active = info.isNewLimitProductExist;
-        int rewards = info.nuMissionRewardCnt + info.nuGrowthMissionRewardCnt;
-        missionNewbieBtn.Active = !info.isNuMissionFinished;
+        ShowMissions();
+    }
+
+    protected override void OnCreate() => BannerMissionManager.Instance.Changed += ShowMissions;
+    protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= ShowMissions;
+
+    void ShowMissions()
+    {
+        var missions = BannerMissionManager.Instance;
+        int rewards = missions.GetGuideMissionButtonNoticeAmount();
+        missionNewbieBtn.Active = !missions.IsHideGuideMissionButton();
         goMissionNotify.Active = rewards > 0;
         lbMissionNotify.Text = $"{rewards}";
     }

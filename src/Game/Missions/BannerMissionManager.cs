@@ -1,62 +1,59 @@
 namespace Game;
 
-/// <summary>Knows the next guide mission and shows it on the banner of each screen that has one.</summary>
+/// <summary>Knows the mission to show beside the screens, and how many rewards wait.</summary>
 public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManager>
 {
-    const int FinalStep = 100;
-    MainLayerGuideMissionBanner? banner;
-    JsonNode? progress;
+    bool isVisible = true;
+
+    /// <summary>For banners and buttons that show missions.</summary>
+    public event Action? Changed;
 
     public static new BannerMissionManager Instance => GetOrCreateInstance();
 
-    public void BannerDestroy() => banner = null;
+    static GuideMissionManager Guide => GuideMissionManager.Instance;
+    static NuMissionManager Newcomer => NuMissionManager.Instance;
 
-    /// <summary>The screen's banner; it gets the mission at once if one is known.</summary>
-    public void SetGuideMissionBanner(MainLayerGuideMissionBanner shown)
+    protected override void OnDestroy() => Changed = null;
+
+    public void Refresh() => Changed?.Invoke();
+    public void BannerDestroy() => isVisible = true;
+
+    public void SetVisible(bool visible)
     {
-        banner = shown;
-        banner.SetCurrentMission(Next());
-        OpenGuideMissionBanner().Forget(this);
+        isVisible = visible;
+        Refresh();
     }
 
-    /// <summary>That banner's screen has gone; another one may be there already.</summary>
-    public void Leave(MainLayerGuideMissionBanner gone)
+    /// <summary>After each change of screens, if somebody shows missions there.</summary>
+    public Task OpenGuideMissionBanner() => Changed is null || TutorialManager.IsRunning ? Task.CompletedTask : Guide.RefreshMissionInfo();
+    public Task RequestMissionInfo() => Newcomer.RequestMissionInfo();
+
+    /// <summary>None in the tutorial, and when all is done.</summary>
+    public MissionInfo? GetCurrentMission()
     {
-        if (ReferenceEquals(banner, gone)) banner = null;
+        if (!isVisible || TutorialManager.IsRunning) return null;
+        MissionInfo? guide = Guide.GetCurrentMission(), newcomer = Newcomer.GetOutputMission();
+        return guide is { } first && first.CanRecvReward() ? guide : newcomer is { } second && second.CanRecvReward() ? newcomer : guide ?? newcomer;
     }
 
-    /// <summary>Asks how far the club is, and shows what comes next.</summary>
-    public Task OpenGuideMissionBanner() => banner == null ? Task.CompletedTask : RequestMissionInfo();
+    // ---- what waits
 
-    public Task RequestMissionInfo() => KivNetAPI.GetGuideMissionInfo(this, data =>
-    {
-        progress = data;
-        if (banner != null) banner.SetCurrentMission(Next());
-    });
+    public int GetNewbieMissionNum() => IsNewbieMissionEnd() ? 0 : Newcomer.CountRewards();
+    public int GetRequestMissionNum() => IsGrowthMissionEnd() ? 0 : Newcomer.CountGrowthRewards();
+    public int GetGuideMissionNum() => Guide.CountRewards();
+    public int GetGuideMissionButtonNoticeAmount() => GetNewbieMissionNum() + GetRequestMissionNum() + GetGuideMissionNum();
 
-    public void RequestGuideMissionReward(MissionInfo mission) => KivNetAPI.RequestGuideMissionReward(this, mission.Meta.guideMissionStep, mission.Meta.lv, data =>
-    {
-        var team = new Team(JsonUtils.GetNode(data, "team"));
-        var roster = new TeamRoster(JsonUtils.GetNode(data, "roster"));
-        CommonRecvRewardPopup.create("MISSION", team, roster, new(JsonUtils.GetNode(data, "reward")), null, null, 1, false);
-        RequestMissionInfo().Forget(this);
-    }).Forget(this);
+    static bool IsFinished => GameContext.Instance.getMainInfo() is { isNuMissionFinished: true };
+    public bool IsNewbieMissionEnd() => IsFinished || Newcomer.IsNewbieEnd();
+    public bool IsGrowthMissionEnd() => IsFinished || Newcomer.IsGrowthEnd();
+    public bool IsHideGuideMissionButton() => IsNewbieMissionEnd() && IsGrowthMissionEnd() && Guide.IsEndMissions();
+
+    // ---- from the banner
+
+    public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, null);
 
     public void GoLinkLayer(MissionInfo mission)
     {
-        if (PrimitiveUtils.IsNullOrEmpty(mission.Meta.link)) return;
-        Node.GetOrAdd<LinkController>().SetInfo(mission.Meta.link, LinkController.CALL_BACK_TYPE.NONE);
-    }
-
-    // The first that is open and hasn't been paid; those that can be paid come before the others.
-    MissionInfo? Next()
-    {
-        if (progress is null || MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoGuideMission() is not { } table) return null;
-        int day = JsonUtils.GetInt(progress, "attendanceDay");
-        var counts = JsonUtils.GetList(progress, "actionCnts", c => (Code: JsonUtils.GetString(c, "actionCode"), Count: JsonUtils.GetInt(c, "cnt"))).ToDictionary(c => c.Code, c => c.Count);
-        var paid = JsonUtils.GetList(progress, "recvRewardMissions", m => (JsonUtils.GetInt(m, "guideMissionStep"), JsonUtils.GetInt(m, "no"))).ToHashSet();
-        var open = table.metaGuideMissions.Where(m => m.guideMissionStep != FinalStep && m.guideMissionStep <= day && !PrimitiveUtils.IsNullOrEmpty(m.actionCode) && !paid.Contains((m.guideMissionStep, m.lv)))
-            .Select(m => new MissionInfo(m, counts.GetValueOrDefault(m.actionCode), counts.GetValueOrDefault(m.actionCode) >= m.goalCnt)).ToList();
-        return open.Find(m => m.IsClear()) ?? open.FirstOrDefault();
+        if (!PrimitiveUtils.IsNullOrEmpty(mission.link)) Node.GetOrAdd<LinkController>().SetInfo(mission.link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
     }
 }

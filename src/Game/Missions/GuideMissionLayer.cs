@@ -1,4 +1,95 @@
 namespace Game;
 
-/// <summary>The guide missions, which may lie over another screen.</summary>
-public abstract class GuideMissionLayer : CommonLayer;
+/// <summary>A new player's missions: the first steps, the way up, and the guide by days. Each part goes when all of it is done.</summary>
+public sealed class GuideMissionLayer : CommonLayer
+{
+    const string newbieTabKey = "new", requestTabKey = "request", guideTabKey = "guide", TAB_PARAM_KEY = "GuideMissionLayerTabDataParameterKey";
+
+    [Node] KivSwitch switchContent = null!;
+    [Node] KivTabGroup contentsTabGroup = null!;
+    [Node] Node newMissionTabButton = null!, requestMissionTabButton = null!, guideMissionTabButton = null!, newbieMissionNotice = null!, requestMissionNotice = null!, guideMissionNotice = null!;
+    [Node] MissionTicket newbieFinal = null!, newbieTicket = null!;
+    [Node] GrowthMissionSlot leagueSlot = null!, overallSlot = null!;
+    [Node] GuideMissionDays guideMissionDays = null!;
+    readonly List<MissionTicket> newbieTickets = [];
+    readonly List<GrowthMissionSlot> leagueSlots = [], overallSlots = [];
+
+    static BannerMissionManager Banner => BannerMissionManager.Instance;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        NuMissionManager.Instance.ProcessGetNuMission(data);
+        contentsTabGroup.SetCallbackSetTabButton(OnClickTabButton);
+        guideMissionDays.SetInfo(Refresh);
+        Refresh();
+        var tab = DataParameter.GetStringParam(TAB_PARAM_KEY, false);
+        contentsTabGroup.StartWithKey(Tabs().FirstOrDefault(t => t.Key == tab && t.Tab.Active).Key ?? Tabs().FirstOrDefault(t => t.Tab.Active).Key ?? guideTabKey);
+    }
+
+    IEnumerable<(string Key, Node Tab)> Tabs() => [(newbieTabKey, newMissionTabButton), (requestTabKey, requestMissionTabButton), (guideTabKey, guideMissionTabButton)];
+
+    void OnClickTabButton(string key)
+    {
+        DataParameter.PushParam(TAB_PARAM_KEY, key);
+        switchContent.SetCase(key);
+    }
+
+    void Refresh()
+    {
+        ShowNewbie();
+        var newcomer = NuMissionManager.Instance;
+        Rows.Fill(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, (slot, mission) => slot.SetInfo(mission, Refresh));
+        Rows.Fill(overallSlots, overallSlot, newcomer.HighOverallMissions, (slot, mission) => slot.SetInfo(mission, Refresh));
+        guideMissionDays.Refresh();
+        ShowTabs();
+    }
+
+    void ShowNewbie()
+    {
+        var missions = NuMissionManager.Instance.Missions;
+        if (missions.Find(m => m.isAllClearMission) is { } all) Fill(newbieFinal, all, Refresh);
+        Rows.Fill(newbieTickets, newbieTicket, missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, Refresh));
+    }
+
+    internal static void Fill(MissionTicket ticket, MissionNewbie mission, Action then)
+    {
+        ticket.SetInfo(mission, mission.GetTitleString(), () => MissionRewards.Take(mission, then));
+        ticket.SetText(mission.missionId, mission.GetTitleString(), mission.link);
+        ticket.SetRewards((mission.imgPath, mission.amount));
+        ticket.SetLevels(mission.isReceived ? mission.maxLv : mission.lv - 1, mission.maxLv);
+    }
+
+    void ShowTabs()
+    {
+        newMissionTabButton.Active = !Banner.IsNewbieMissionEnd();
+        requestMissionTabButton.Active = !Banner.IsGrowthMissionEnd();
+        guideMissionTabButton.Active = !GuideMissionManager.Instance.IsEndMissions();
+        Notice(newbieMissionNotice, Banner.GetNewbieMissionNum());
+        Notice(requestMissionNotice, Banner.GetRequestMissionNum());
+        Notice(guideMissionNotice, Banner.GetGuideMissionNum());
+        if (Tabs().All(t => !t.Tab.Active))
+        {
+            if (StatusBar.Instance != null) StatusBar.Instance.GoToMain();
+        }
+        else if (contentsTabGroup.FindSelectedTab() is var selected && selected != null && !selected.Node.Active) contentsTabGroup.OpenTabWithKey(Tabs().First(t => t.Tab.Active).Key);
+    }
+
+    static void Notice(Node notice, int count)
+    {
+        notice.Active = count > 0;
+        notice.GetBelow<Label>()!.Text = $"{count}";
+    }
+}
+
+/// <summary>Asks for the missions of a club's first weeks and opens their screen.</summary>
+public sealed class GuideMissionLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("GuideMissionLayer", true, data);
+        KivNetAPI.GetMissionsNu(null, ProcessSuccess).Forget();
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<GuideMissionLayer>()!.SetInfo(data!);
+}

@@ -1,36 +1,97 @@
 namespace Game;
 
-/// <summary>Counts what the guide missions ask for.</summary>
+/// <summary>The guide missions: the downloaded table together with what the server knows of the club's progress.</summary>
 public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager>
 {
+    const string Closed = "CLOSED";
+
+    List<MetaGuideMissionInfo> metaGuideMissionInfos = [];
     int coreFielderId, corePitcherId;
 
     public static new GuideMissionManager Instance => GetOrCreateInstance();
 
-    public void AddCountMission(MissionCounter missionCounter) => LegacyLog.Log("guide mission: " + missionCounter);
-    public void BannerShow() => LegacyLog.Log("guide mission: show the banner");
-    public void BannerHide() => LegacyLog.Log("guide mission: hide the banner");
+    /// <summary>On how many days the player has come, which opens as many steps.</summary>
+    public int AttendanceDay { get; private set; }
+
+    static bool IsClosed => GameContext.Instance.guideMissionStatus == Closed;
+
+    public List<MetaGuideMissionInfo> GetMetaGuideMissionInfos() => metaGuideMissionInfos;
+
+    // ---- the core players that missions are about
+
     public void SetCoreFielderId(int playerId) => coreFielderId = playerId;
     public void SetCorePitcherId(int playerId) => corePitcherId = playerId;
-    public bool IsCorePlayer(int playerId) => playerId == coreFielderId || playerId == corePitcherId;
-    public bool IsEndMissions() => true;
+    public bool IsCoreFielder(int playerId) => playerId == coreFielderId;
+    public bool IsCorePitcher(int playerId) => playerId == corePitcherId;
+    public bool IsCorePlayer(int playerId) => IsCoreFielder(playerId) || IsCorePitcher(playerId);
+    public int GetCorePlayerId(PlayerCategory category) => category == PlayerCategory.PLAYER_CATEGORY_PITCHER ? corePitcherId : coreFielderId;
 
-    public Task RefreshMissionInfo()
+    // ---- progress
+
+    /// <summary>Errors change nothing: the last progress stays in use.</summary>
+    public Task RefreshMissionInfo() => KivNetAPI.GetGuideMissionInfo(null, ProcessSuccessMissionInfo, IgnoreError);
+
+    static bool IgnoreError(string errorCode, JsonNode? errorParams) => true;
+
+    void ProcessSuccessMissionInfo(JsonNode data)
     {
-        LegacyLog.Log("guide mission: ask anew");
-        return Task.CompletedTask;
+        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoGuideMission() is not { } table) return;
+        AttendanceDay = JsonUtils.GetInt(data, "attendanceDay");
+        var counts = JsonUtils.GetList(data, "actionCnts", c => (Code: JsonUtils.GetString(c, "actionCode"), Count: JsonUtils.GetInt(c, "cnt"))).DistinctBy(c => c.Code).ToDictionary(c => c.Code, c => c.Count);
+        var received = JsonUtils.GetList(data, "recvRewardMissions", m => (JsonUtils.GetInt(m, "guideMissionStep"), JsonUtils.GetInt(m, "no"))).ToHashSet();
+        metaGuideMissionInfos = table.metaGuideMissions.ConvertAll(m => new MetaGuideMissionInfo(m) { currCnt = counts.GetValueOrDefault(m.actionCode), isReceived = received.Contains((m.guideMissionStep, m.lv)) });
+        RefreshAllClearGuideMission();
+        BannerMissionManager.Instance.Refresh();
     }
-}
 
-public abstract class MissionCounter;
+    // The server counts no missions that ask for others.
+    void RefreshAllClearGuideMission()
+    {
+        foreach (var all in metaGuideMissionInfos.Where(m => m.isAllClearMission))
+            all.currCnt = all.guideMissionStep != MetaGuideMissionInfo.FINAL_MISSION_STEP
+                ? metaGuideMissionInfos.Count(m => !m.isAllClearMission && m.guideMissionStep == all.guideMissionStep && m.IsClear())
+                : metaGuideMissionInfos.Where(m => m.isAllClearMission && m.guideMissionStep != all.guideMissionStep).All(m => m.isReceived) ? all.goalCnt : 0;
+    }
 
-/// <summary>A change of places in which the core fielder may be one of the two.</summary>
-public sealed class MissionCounterCoreFielderChange(int srcPlayerId, int dstPlayerId) : MissionCounter
-{
-    public bool Contains(int playerId) => playerId == srcPlayerId || playerId == dstPlayerId;
-}
+    /// <summary>Something was done. The server has counted it; its answer tells what it brought.</summary>
+    public void AddCountMission(MissionCounter missionCounter)
+    {
+        Count(missionCounter);
+        NuMissionManager.Instance.Count(missionCounter);
+    }
 
-public sealed class MissionCounterPlayerMaxLevel(TeamRoster roster) : MissionCounter
-{
-    public TeamRoster Roster => roster;
+    internal void Count(MissionCounter missionCounter)
+    {
+        if (IsClosed || TutorialManager.IsRunning) return;
+        var (actionCode, count) = (missionCounter.ComputeActionCode(), missionCounter.ComputeCount());
+        if (actionCode == ActionCode.NONE || CheckMissionAllClear(actionCode)) return;
+        foreach (var mission in Of(actionCode)) mission.currCnt += count;
+        RefreshAllClearGuideMission();
+        BannerMissionManager.Instance.Refresh();
+        KivNetAPI.RequestGuideMissionIncrease(null, actionCode, count, ProcessSuccessMissionInfo, IgnoreError).Forget(this);
+    }
+
+    /// <summary>Also when none asks for it.</summary>
+    public bool CheckMissionAllClear(ActionCode actionCode) => Of(actionCode).All(m => m.IsClear());
+
+    IEnumerable<MetaGuideMissionInfo> Of(ActionCode actionCode) => metaGuideMissionInfos.Where(m => m.actionCode == actionCode.ToString());
+
+    // ---- which comes next
+
+    public bool IsAvailableMission(MetaGuideMissionInfo mission) => mission.guideMissionStep == MetaGuideMissionInfo.FINAL_MISSION_STEP || mission.guideMissionStep <= AttendanceDay;
+    public bool IsEndMissions() => IsClosed || metaGuideMissionInfos.TrueForAll(m => m.IsEndMission());
+    public int CountRewards() => metaGuideMissionInfos.Count(m => m.CanRecvReward() && IsAvailableMission(m));
+
+    /// <summary>One whose reward waits, else the first that is open.</summary>
+    public MetaGuideMissionInfo? GetCurrentMission()
+    {
+        if (IsClosed) return null;
+        MetaGuideMissionInfo? First(Func<MetaGuideMissionInfo, bool> wanted) => metaGuideMissionInfos.Where(wanted).OrderBy(m => m.guideMissionStep).ThenBy(m => m.lv).FirstOrDefault() is { } first && IsAvailableMission(first) ? first : null;
+        return First(m => m.CanRecvReward()) ?? First(m => !m.IsClear());
+    }
+
+    // ---- the banner
+
+    public void BannerShow() => BannerMissionManager.Instance.SetVisible(true);
+    public void BannerHide() => BannerMissionManager.Instance.SetVisible(false);
 }

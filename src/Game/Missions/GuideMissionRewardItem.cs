@@ -6,5 +6,7 @@ public sealed class GuideMissionRewardItem(JsonNode? data)
     public readonly int amount = JsonUtils.GetInt(data, "amount");
     public readonly string recvCode = JsonUtils.GetString(data, "recvCode", useNullStr: false), type = JsonUtils.GetString(data, "type", useNullStr: false);
 
+    public string ImgPath => $"itemAttr/{type switch { "AP" => "EVT_AP_N", "CASH" => "EVT_CASH_N", _ => recvCode }}.png";
+
     public override string ToString() => $" [GuideMissionRewardItem] :  / amount : {amount} / recvCode : {recvCode} / type : {type}";
 }

@@ -1,18 +1,17 @@
 namespace Game;
 
-/// <summary>A guide mission and how far the club has come with it.</summary>
-public sealed class MissionInfo(MetaGuideMission meta, int count, bool isClear)
+/// <summary>A mission of the guide or of a club's first weeks.</summary>
+public abstract class MissionInfo
 {
-    public MetaGuideMission Meta => meta;
-    public int Count => count;
+    /// <summary>A place of the game, or none.</summary>
+    public string link = "", title = "";
+    public int lv, goalCnt, currCnt;
+    /// <summary>Asks for all the others.</summary>
+    public bool isAllClearMission;
+    public bool isReceived;
 
-    public bool IsClear() => isClear;
-
-    /// <summary>Some name a core player.</summary>
-    public string GetTitleString()
-    {
-        var roster = GameContext.Instance.GetRoster();
-        var core = roster?.corePlayerIds.ElementAtOrDefault(meta.actionCode.StartsWith("CORE_PIT") ? 1 : 0) ?? 0;
-        return TextFormat.Fill(meta.title, roster?.GetPlayer(core)?.name ?? "");
-    }
+    public bool IsClear() => currCnt >= goalCnt;
+    public bool IsEndMission() => IsClear() && isReceived;
+    public bool CanRecvReward() => IsClear() && !isReceived;
+    public virtual string GetTitleString() => title;
 }

@@ -15,4 +15,3 @@ public abstract class AwaitedLayerChangeHelper(string screen) : LayerChangeHelpe
     }
 }
 
-public sealed class GuideMissionLayerChangeHelper() : AwaitedLayerChangeHelper("GuideMissionLayer");

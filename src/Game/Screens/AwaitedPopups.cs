@@ -25,37 +25,12 @@ public sealed class LiveEventManager : SingletonBehaviour<LiveEventManager>
     public void RequestSpecialChallengeCurrent(int challengeId, bool showsNoMatch, bool isInBackground) => Stage.Log($"closed: special challenge {challengeId}");
 }
 
-public sealed class MissionCounterGetGMChallengeWin(GameResultHeader game) : MissionCounter
-{
-    public GameResultHeader Game => game;
-}
-
-public sealed class MissionCounterGetReward(NEOKAZ.Reward? reward) : MissionCounter
-{
-    public NEOKAZ.Reward? Reward => reward;
-}
-
 public abstract class MainLiveEventSlot : Component
 {
     public bool IsExpanded;
 
     public abstract void ChangeMainSlot();
     public abstract void OnClickMainSlot();
-}
-
-public sealed class MissionCounterCommon(ActionCode code) : MissionCounter
-{
-    public ActionCode Code => code;
-}
-
-public static class UnitTutorialPopup
-{
-    public static void create(string popup, Node? focus1, Node? focus2, List<Node> targets, Action finished, bool isAccumulate) => LegacyLog.Log("closed: the tip " + popup);
-}
-
-public static class HelpPopup
-{
-    public static void create(string tab, bool isAccumulate) => Closed.Say("HelpPopup");
 }
 
 /// <summary>What a player sees of a feature that isn't open yet.</summary>

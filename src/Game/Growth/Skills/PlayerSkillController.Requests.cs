@@ -138,8 +138,3 @@ partial class PlayerSkillController
         });
     }
 }
-
-public sealed class MissionCounterCorePlayerSkillChange(int playerId) : MissionCounter
-{
-    public int PlayerId => playerId;
-}

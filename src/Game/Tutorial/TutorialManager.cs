@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>Guides a new player.</summary>
 public sealed class TutorialManager : SingletonBehaviour<TutorialManager>
 {
+    public static new TutorialManager Instance => GetOrCreateInstance();
+    public static bool IsRunning => Instance.IsTutorial;
+
     public bool IsTutorial { get; set; }
     /// <summary>How far the server says the player is.</summary>
     public int CurrentServerStep { get; set; }

@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>The calendar comes down, today gets its stamp, and then its gift is there.</summary>
+public sealed class DailyBonusPopup : UIPopup
+{
+    [Node] DailyBonusPopupSlot m_goDailyBonusPopupSlot = null!;
+    [Node] Node m_goBtnConfirm = null!;
+    readonly List<DailyBonusPopupSlot> slots = [];
+    AttendanceResult m_pResult = null!;
+    Team? m_pTeam;
+    TeamRoster? m_pRoster;
+    Action? m_selector;
+
+    public static void create(AttendanceResult result, Team? team, TeamRoster? roster, Action? selector, bool isAccumulate) => Open<DailyBonusPopup>("dailyBonusPopup", isAccumulate).SetInfo(result, team, roster, selector);
+
+    public void SetInfo(AttendanceResult result, Team? team, TeamRoster? roster, Action? selector)
+    {
+        (m_pResult, m_pTeam, m_pRoster, m_selector) = (result, team, roster, selector);
+        Rows.Fill(slots, m_goDailyBonusPopupSlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
+        // A day that the calendar lacks has nothing to present.
+        m_goBtnConfirm.Active = result.day < 1 || result.day > slots.Count;
+        if (!m_goBtnConfirm.Active) slots[result.day - 1].PlayStamp(OnFinishedAnimMarkup);
+    }
+
+    /// <summary>For previews: the calendar.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "attendanceInfo")), null, null, null);
+
+    void OnFinishedAnimMarkup()
+    {
+        if (m_pResult.reward is { } reward) CommonRecvRewardPopup.create("ATTENDANCE", m_pTeam, m_pRoster, reward, Node, () => m_goBtnConfirm.Active = true, 1, true);
+        else m_goBtnConfirm.Active = true;
+    }
+
+    void onOkBtnClick()
+    {
+        if (!m_goBtnConfirm.Active) return;
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        m_selector?.Invoke();
+    }
+
+    public override void onBackBtnClick() => onOkBtnClick();
+}
+
+/// <summary>A day of the calendar.</summary>
+public sealed class DailyBonusPopupSlot : Component
+{
+    const int Week = 7;
+
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbDay = null!;
+    [Node] KivSwitch m_switchIsFx = null!;
+    [Node] Node m_objPrevDay = null!, m_goMarkBox = null!, m_goLastCheck = null!;
+    Action? stamped;
+
+    public void SetInfo(int day, AttendanceResult result)
+    {
+        m_lbDay.Text = $"{day}";
+        if (result.rewardImgPaths.TryGetValue(day, out var path)) KivUtils.SetTexture(path, m_texItem);
+        m_switchIsFx.SetCase(day % Week == 0 ? "common" : "none");
+        (m_objPrevDay.Active, m_goMarkBox.Active, m_goLastCheck.Active) = (day < result.day, day == result.day, day <= result.day);
+    }
+
+    public void PlayStamp(Action stamped)
+    {
+        this.stamped = stamped;
+        Node.Get<ClipPlayer>()!.Play("todayMarkup");
+    }
+
+    [FromClip] void EndAnimMarkup() => stamped?.Invoke();
+}

@@ -1,0 +1,66 @@
+namespace Game;
+
+/// <summary>The calendars: every day's, those of newcomers and of clubs that are back, and the events'.</summary>
+public sealed class MissionAttendanceLayer : MissionCommonController
+{
+    static readonly string[] tabs = ["newbie", "checkDaily", "return", "special"];
+
+    [Node] KivSwitch m_switchContent = null!;
+    [Node] Label _lbMonth = null!, _lbDay = null!;
+    [Node] DailyBonusPopupSlot m_goDailySlot = null!;
+    [Node] SpecialAttendanceInfo _specialAttendanceInfo = null!;
+    [Node] MissionSpecialAttendance m_missionSpecialAttendance = null!;
+    readonly List<DailyBonusPopupSlot> slots = [];
+    AttendanceSeries? newbie, back;
+    string tab = "";
+
+    protected override string MainTab => "reward";
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        ShowWaiting(JsonUtils.GetInt(data, "rewardableMissions"), JsonUtils.GetInt(data, "rewardableAchvs"));
+        if (JsonUtils.GetNode(data, "attendanceInfo") is { } daily) ShowDaily(new(daily));
+        newbie = Series(data, "nuAttendanceInfo");
+        back = Series(data, "ruAttendanceInfo");
+        var special = GameData.Instance.CurrentSpecialAttendanceData is { } kept ? new SpecialAttendances(kept) : null;
+        bool hasSpecial = special is { attendances.Count: > 0 };
+        if (hasSpecial) m_missionSpecialAttendance.SetInfo(special!, 0);
+        var open = new Dictionary<string, bool> { ["newbie"] = newbie is not null, ["checkDaily"] = true, ["return"] = back is not null, ["special"] = hasSpecial };
+        foreach (var (key, isOpen) in open) _radioSub.SetActiveToggleBtn(key, isOpen);
+
+        int saved = GetPreTabType(false);
+        SetTabTypeForParam(() => Array.IndexOf(tabs, tab));
+        SetUpdateJob();
+        Show(saved >= 0 && open[tabs[saved]] ? tabs[saved] : "checkDaily");
+    }
+
+    // What is over has no calendar any more.
+    static AttendanceSeries? Series(JsonNode data, string key) => JsonUtils.GetNode(data, key) is { } found && new AttendanceSeries(found) is { IsEnded: false } series ? series : null;
+
+    void ShowDaily(AttendanceResult result)
+    {
+        _lbMonth.Fill(result.month);
+        _lbDay.Fill(result.day, result.maxDay);
+        Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
+    }
+
+    void Show(string key)
+    {
+        tab = key;
+        _radioSub.SetToggle(key);
+        m_switchContent.SetCase(key switch { "checkDaily" => "daily", "special" => "special", _ => "version2" });
+        if ((key == "return" ? back : key == "newbie" ? newbie : null) is { } series) _specialAttendanceInfo.SetInfo(series, isStamped: false);
+    }
+
+    void Choose(string key)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (tab != key) Show(key);
+    }
+
+    void OnClickNewbie() => Choose("newbie");
+    void OnClickDaily() => Choose("checkDaily");
+    void OnClickReturn() => Choose("return");
+    void OnClickSpecial() => Choose("special");
+}

@@ -1,0 +1,119 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The days of an event, with the way to the next event if there are several.</summary>
+public sealed class MissionSpecialAttendance : Component
+{
+    const float Widest = 170, Room = 830;
+
+    [Node] Label titleLabel = null!;
+    [Node] KivLabelParser termFrom = null!, termTo = null!;
+    [Node] MissionSpecialAttendanceSlot specialAttendanceSlot = null!;
+    [Node] Node buttonLeft = null!, buttonRight = null!;
+    readonly List<MissionSpecialAttendanceSlot> slots = [];
+    SpecialAttendances info = null!;
+    int index;
+
+    public void SetInfo(SpecialAttendances attendances, int attendanceIndex)
+    {
+        (info, index) = (attendances, attendanceIndex);
+        var attendance = info.attendances[index];
+        titleLabel.Text = attendance.name;
+        SetDate(termFrom, attendance.startDate);
+        SetDate(termTo, attendance.endDate);
+        int past = info.Past(attendance), day = 0;
+        float width = Math.Min(Widest, Room / Math.Max(1, attendance.dailyRewards.Count));
+        Rows.Fill(slots, specialAttendanceSlot, attendance.dailyRewards, (slot, gifts) =>
+        {
+            slot.Node.SetSize(width, slot.Node.Height);
+            slot.SetInfo(++day, past, info.IsCanReceivedReward(attendance), gifts);
+        });
+        (buttonLeft.Active, buttonRight.Active) = (index > 0, index + 1 < info.attendances.Count);
+    }
+
+    static void SetDate(KivLabelParser label, ulong time)
+    {
+        var date = DateTimeOffset.FromUnixTimeMilliseconds((long)time).ToOffset(TimeSpan.FromHours(9));
+        label.SetString(date.Month.ToString(CultureInfo.InvariantCulture), date.Day.ToString(CultureInfo.InvariantCulture));
+    }
+
+    void OnClickMoveLeft() => Move(-1);
+    void OnClickMoveRight() => Move(1);
+
+    void Move(int by)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        SetInfo(info, Math.Clamp(index + by, 0, info.attendances.Count - 1));
+    }
+}
+
+/// <summary>A day of an event: over, today's, or still to come.</summary>
+public sealed class MissionSpecialAttendanceSlot : Component
+{
+    [Node] KivSwitch slotType = null!;
+    [Node] MissionSlotRewardItem rewardItem1 = null!, rewardItem2 = null!;
+    [Node] Label lbDay = null!;
+
+    public void SetInfo(int day, int past, bool isDue, List<(string ImgPath, int Amount)> gifts)
+    {
+        lbDay.Fill(day);
+        // What was taken today is over as well, and nothing more is due.
+        slotType.SetCase(day <= past || day == past + 1 && !isDue ? "past" : day == past + 1 ? "today" : "future");
+        foreach (var (i, item) in new[] { rewardItem1, rewardItem2 }.Index())
+        {
+            item.Node.Active = i < gifts.Count;
+            if (item.Node.Active) item.SetInfo(gifts[i].ImgPath, gifts[i].Amount);
+        }
+    }
+}
+
+/// <summary>Today's gift of an event, to be taken.</summary>
+public sealed class MissionSpecialAttendancePopup : UIPopup
+{
+    [Node] MissionSpecialAttendance uiSpecialAttendance = null!;
+    SpecialAttendances attendancesInfo = null!;
+    int specialAttendanceIndex;
+    Action? closeCallback;
+    bool isSent;
+
+    public static void Create(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback, bool isAccumulate) =>
+        Open<MissionSpecialAttendancePopup>("MissionSpecialAttendancePopup", isAccumulate).SetInfo(attendances, attendanceIndex, closeCallback);
+
+    void SetInfo(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback)
+    {
+        (attendancesInfo, specialAttendanceIndex, this.closeCallback) = (attendances, attendanceIndex, closeCallback);
+        uiSpecialAttendance.SetInfo(attendances, attendanceIndex);
+    }
+
+    /// <summary>For previews: the events.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), 0, null);
+
+    void OnClickConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var attendance = attendancesInfo.attendances[specialAttendanceIndex];
+        if (!attendancesInfo.IsCanReceivedReward(attendance))
+        {
+            Close();
+            return;
+        }
+        if (isSent) return;
+        isSent = true;
+        KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
+            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", new Team(JsonUtils.GetNode(data, "team")), JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null, new(JsonUtils.GetNode(data, "reward")), Node, Close, 1, true));
+    }
+
+    // It can be taken later today as well.
+    public override void onBackBtnClick()
+    {
+        if (isSent) Close();
+        else OnClickConfirm();
+    }
+
+    void Close()
+    {
+        Hide();
+        closeCallback?.Invoke();
+    }
+}

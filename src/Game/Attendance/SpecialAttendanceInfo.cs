@@ -1,0 +1,55 @@
+namespace Game;
+
+/// <summary>The seven days of a series; the chosen one is described below.</summary>
+public sealed class SpecialAttendanceInfo : Component
+{
+    [Node] List<SpecialAttendanceRewardSlot> _listSlots = [];
+    [Node] KivRadio _radioSlots = null!;
+    [Node] KivLabelChangerParser _lbChangerParserDay = null!, _lbChangerParserTitle = null!;
+    [Node] Label _lbItemNameUp = null!;
+    AttendanceSeries series = null!;
+
+    /// <summary>Today's stamp comes down when its gift is presented.</summary>
+    public void SetInfo(AttendanceSeries series, bool isStamped)
+    {
+        this.series = series;
+        _lbChangerParserTitle.SetLabel(series.isReturn ? 1 : 0);
+        foreach (var (i, slot) in _listSlots.Index())
+        {
+            slot.Node.Active = i < series.days.Count;
+            if (slot.Node.Active) slot.SetInfo(series.days[i], series.day, isStamped);
+        }
+        _radioSlots.SetToggle($"{Math.Clamp(series.day - 1, 0, series.days.Count - 1)}");
+        Describe();
+    }
+
+    void OnPressSlot()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        Describe();
+    }
+
+    void Describe()
+    {
+        if (!int.TryParse(_radioSlots.PressedButtonKey, out int day) || day < 0 || day >= series.days.Count) return;
+        _lbChangerParserDay.SetLabel(day);
+        _lbItemNameUp.Text = series.days[day].Text;
+    }
+}
+
+/// <summary>A day of a series.</summary>
+public sealed class SpecialAttendanceRewardSlot : Component
+{
+    [Node] KivSwitch _switchLoginState = null!;
+    [Node] TextureWidget _listTexItemUp = null!, _listTexItemDown = null!;
+    [Node] Node _goSelectToday = null!;
+
+    public void SetInfo(AttendanceDay day, int today, bool isStamped)
+    {
+        KivUtils.SetTexture(day.first.ImgPath, _listTexItemUp);
+        _listTexItemDown.Node.Active = day.second.ImgPath != "";
+        if (_listTexItemDown.Node.Active) KivUtils.SetTexture(day.second.ImgPath, _listTexItemDown);
+        _switchLoginState.SetCase(day.day < today || day.day == today && !isStamped ? "past" : day.day == today ? "today" : "future");
+        _goSelectToday.Active = day.day == today;
+    }
+}

@@ -1,0 +1,59 @@
+namespace Game;
+
+/// <summary>The coach explains the game, topic by topic. Screens open it on their own.</summary>
+public sealed class HelpPopup : UIPopup
+{
+    [Node] KivRadio _radioTab = null!;
+    [Node] HelpSlot _helpSlot = null!;
+    [Node] ScrollView _tabScroll = null!, _descScroll = null!;
+    readonly List<HelpSlot> _slots = [];
+
+    /// <summary>An unknown or empty key opens the first topic.</summary>
+    public static void create(string key, bool isAccumulate) => Open<HelpPopup>("helpPopup", isAccumulate).InitTab(key);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => InitTab(JsonUtils.GetString(data, "key"));
+
+    public void InitTab(string key)
+    {
+        if (_radioTab.Contains(key)) _radioTab.SetToggle(key);
+        else _radioTab.SetToggle(0);
+        var tab = _radioTab.GetCurrentToggle();
+        if (tab == null) return;
+        MakeSlot(tab);
+        MoveTabScroll(tab);
+    }
+
+    void OnClickTap()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (_radioTab.GetCurrentToggle() is var tab && tab != null) MakeSlot(tab);
+    }
+
+    void MakeSlot(KivToggleButton tab)
+    {
+        Rows.Fill(_slots, _helpSlot, tab.Node.Get<HelpTab>()!.Entries.Chunk(2), (slot, entry) => slot.SetInfo(entry[0], entry[1]));
+        _descScroll.ResetPosition();
+    }
+
+    void MoveTabScroll(KivToggleButton current)
+    {
+        var tabs = _radioTab.GetToggles();
+        _tabScroll.SetDragAmount(tabs.Count < 2 ? 0 : tabs.IndexOf(current) / (tabs.Count - 1f), 0, false);
+    }
+}
+
+/// <summary>A topic of the help.</summary>
+public sealed class HelpTab : Component
+{
+    /// <summary>Label ids, in turns of a title and of its text.</summary>
+    public List<string> Entries = [];
+}
+
+/// <summary>An entry of the help.</summary>
+public sealed class HelpSlot : Component
+{
+    [Node] Label _titleId = null!, _subId = null!;
+
+    public void SetInfo(string title, string sub) => (_titleId.Id, _subId.Id) = (title, sub);
+}

@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>All steps of the week's reward.</summary>
+public sealed class MissionRewardPopup : UIPopup
+{
+    [Node("slot")] MissionRewardPopupSlot _goSlot = null!;
+    readonly List<MissionRewardPopupSlot> slots = [];
+
+    public static void create(List<ClearReward> clearRewards, bool isAccumulate) => Open<MissionRewardPopup>("MissionRewardPopup", isAccumulate).SetInfo(clearRewards);
+
+    void SetInfo(List<ClearReward> clearRewards)
+    {
+        int number = 0;
+        Rows.Fill(slots, _goSlot, clearRewards, (slot, step) => slot.SetInfo(++number, step));
+    }
+
+    /// <summary>For previews: the missions.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new MissionTotalInfo(data).clearRewards);
+}
+
+/// <summary>A step with what it gives.</summary>
+public sealed class MissionRewardPopupSlot : Component
+{
+    [Node] Label _lbMissionNumber = null!, _lbClear = null!;
+    [Node] List<MissionSlotRewardItem> _listItem = [];
+
+    public void SetInfo(int number, ClearReward step)
+    {
+        _lbMissionNumber.Fill(number);
+        _lbClear.Fill(step.goalCnt);
+        foreach (var (i, item) in _listItem.Index())
+        {
+            item.Node.Active = i < step.items.Length;
+            if (item.Node.Active) item.SetInfo(step.items[i].ImgPath, step.items[i].Amount);
+        }
+    }
+}

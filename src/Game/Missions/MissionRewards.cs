@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>Takes the rewards of guide missions, newcomers' missions and growing, and presents them.</summary>
+static class MissionRewards
+{
+    /// <summary>Some ask for a choice first; then the same request goes out again with it. Afterwards the lists are new.</summary>
+    public static void Take(MissionInfo mission, Action? then)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (mission is MetaGuideMissionInfo guide)
+        {
+            KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, data =>
+            {
+                if (Choice(data) is { } option) KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, option, ShowGuide).Forget();
+                else ShowGuide(data);
+            }).Forget();
+            void ShowGuide(JsonNode data) => Show(data, guide.isAllClearMission, guide.rewardItems.FirstOrDefault()?.ImgPath ?? "", then);
+        }
+        else if (mission is MissionNewbie newbie)
+        {
+            KivNetAPI.GetRewardMissionsNu(null, data =>
+            {
+                if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(null, ShowNewbie, newbie.missionId, newbie.lv, option);
+                else ShowNewbie(data);
+            }, newbie.missionId, newbie.lv);
+            void ShowNewbie(JsonNode data) => Show(data, newbie.isAllClearMission, newbie.imgPath, then);
+        }
+    }
+
+    public static void Take(MissionGrowth mission, Action? then)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then), mission.missionID);
+    }
+
+    static string? Choice(JsonNode data) => JsonUtils.GetBool(data, "IsOptionRequire") ? JsonUtils.GetString(data, "option") : null;
+
+    static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then)
+    {
+        var roster = JsonUtils.GetNode(data, "roster");
+        SoundPlayer.Instance.Play(isAllClear ? "EF_058" : "EF_057");
+        NewbieMissionGetRewardPopup.create(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL, new(JsonUtils.GetNode(data, "reward")),
+            new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), imgPath, () => Renew(then).Forget(), true);
+    }
+
+    static async Task Renew(Action? then)
+    {
+        await GuideMissionManager.Instance.RefreshMissionInfo();
+        await NuMissionManager.Instance.RequestMissionInfo();
+        then?.Invoke();
+    }
+}

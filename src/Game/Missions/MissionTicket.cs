@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>A mission as a ticket whose stub is torn off for the reward. The large one stands for all of them.</summary>
+public sealed class MissionTicket : Component
+{
+    public enum STATE { DEFAULT, CLEAR, GETREWARD }
+
+    [Node] KivSwitch _switchState = null!;
+    [Node] Label _lbProgress = null!;
+    [Node(Optional = true)] Label? _lbNumber, _lbTitle;
+    [Node(Optional = true)] KivRemainTimer? _remainTimer;
+    [Node(Optional = true)] KivSpriteChanger? _goDot;
+    [Node(Optional = true)] Node? _goFinal;
+    [Node] List<MissionSlotRewardItem> _listRewardItem = [];
+    readonly List<KivSpriteChanger> dots = [];
+    string link = "";
+    Action? take;
+
+    /// <summary>How far the player is, and what happens when the reward is taken.</summary>
+    public void SetInfo(int current, int goal, bool isClear, bool isReceived, Action take)
+    {
+        this.take = take;
+        _lbProgress.Fill(Math.Min(current, goal), goal);
+        _switchState.SetCase(nameof(STATE.DEFAULT));
+        _switchState.SetCase($"{(isReceived ? STATE.CLEAR : isClear ? STATE.GETREWARD : STATE.DEFAULT)}");
+    }
+
+    public void SetInfo(MissionInfo mission, string title, Action take)
+    {
+        SetInfo(mission.currCnt, mission.goalCnt, mission.IsClear(), mission.isReceived, take);
+        SetText(mission.lv, title, mission.link);
+    }
+
+    public void SetText(int number, string title, string link)
+    {
+        this.link = link;
+        if (_lbNumber != null) _lbNumber.Fill(number);
+        if (_lbTitle != null) _lbTitle.Text = title;
+    }
+
+    /// <summary>Fills the title that the template wrote.</summary>
+    public void SetStep(int step)
+    {
+        if (_lbTitle != null) _lbTitle.Fill(step);
+    }
+
+    public void SetRewards(params ReadOnlySpan<(string ImgPath, int Amount)> rewards)
+    {
+        for (int i = 0; i < _listRewardItem.Count; i++)
+        {
+            bool has = i < rewards.Length && !PrimitiveUtils.IsNullOrEmpty(rewards[i].ImgPath);
+            _listRewardItem[i].Node.Active = has;
+            if (has) _listRewardItem[i].SetInfo(rewards[i].ImgPath, rewards[i].Amount);
+        }
+    }
+
+    /// <summary>A base for each time it can be done, and home plate after the last.</summary>
+    public void SetLevels(int level, int levels)
+    {
+        if (_goDot == null || _goFinal == null) return;
+        Rows.Fill(dots, _goDot, Enumerable.Range(0, levels > 1 ? levels : 0), (dot, i) => dot.SetSprite(i < level ? "full" : "empty"));
+        _goFinal.Active = level >= levels;
+    }
+
+    /// <summary>No time or one that is over shows none.</summary>
+    public void SetEnd(ulong end, Action over)
+    {
+        if (_remainTimer == null) return;
+        bool runs = end > (ulong)GameData.Instance.ServerTime;
+        _remainTimer.Node.Active &= runs;
+        if (runs) _remainTimer.SetInfo(end, over);
+    }
+
+    void OnClickReceiveReward() => take?.Invoke();
+
+    void OnClickLink()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (!PrimitiveUtils.IsNullOrEmpty(link)) Node.GetOrAdd<LinkController>().SetInfo(link, LinkController.CALL_BACK_TYPE.NONE);
+    }
+}
