@@ -76,6 +76,20 @@ public sealed class ShopWalk : Walk
         Tap("btnToShop");
         Until("the shop has some", () => IsShown(LAYER_TYPE.SHOP_CASH) && !Popup.Instance.IsPopupActivating());
         GoHome("at home again");
+
+        Leave(TimeSpan.FromDays(7));
+        Do("come back", MainLayer.goToMain);
+        Until("after the rewards of the day a package is recommended", () =>
+        {
+            if (Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<NPUPopup>() != null) return true;
+            if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+            else if (Popup.Instance.IsPopupActivating()) Stage.Keyboard.Press(Key.Escape);
+            return false;
+        });
+        Tap("btnClose");
+        Tap("goConfirmBtn");
+        Check("it doesn't come again", Popup.Instance.GetCntPopupList() == 0 || Popup.Instance.GetTopMost()!.GetBelow<NPUPopup>() == null);
+        GoHome("the day begins");
     }
 
     Node? First(string name) => Stage.Root.Tree(false).FirstOrDefault(n => n.IsCalled(name));

@@ -143,6 +143,11 @@ public sealed partial class MainLayer
             ShowHints();
             return;
         }
+        FloatingManager.create([FloatingManager.FLOATING_TYPE.NPU, FloatingManager.FLOATING_TYPE.RU], AfterOffers);
+    }
+
+    void AfterOffers()
+    {
         _possibleDeepLinkCoupon = true;
         if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST && !Context.isShowAccountConnectionPupup && !Popup.Instance.IsPopupActivating()) AccountConnectionPopup.Create(true);
     }

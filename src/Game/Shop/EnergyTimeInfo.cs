@@ -62,7 +62,8 @@ public sealed class EnergyTimeInfo : EnergyInfo
         KivNetAPI.ActivePeriodItem(this, EnergyTimeItem, !StatusBar.Instance.isNowEnergyFeverActive(), data =>
         {
             StatusBar.GetPeriodItems = new(data);
-            GameContext.Instance.SetTeam(_team ?? GameContext.Instance.GetTeam());
+            if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.SetTeam(new(team));
+            else if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
             UISettings();
             _parentPopup.OnClickEnergyTimePause();
         }, OnErrorProcessEnergyTimePauseSuccessCallback);

@@ -57,7 +57,8 @@ public sealed class FreeRewardPopupSlot : Component
 
     void ProcessFreeReward(JsonNode data)
     {
-        if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
+        NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
         var team = JsonUtils.GetNode(data, "team") is { } t ? new Team(t) : null;
         var roster = JsonUtils.GetNode(data, "roster") is { } r ? new TeamRoster(r) : null;
         if (roster is not null) GameContext.Instance.SetRoster(roster, true);
