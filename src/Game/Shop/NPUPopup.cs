@@ -35,7 +35,7 @@ public sealed class NPUPopup : UIPopup
         KivUtils.SetTexture(product.info!.imgPath, m_texProduct);
         m_lbTitle.Text = product.info.title;
         m_lbDescr.Text = product.descr;
-        m_goPolicy.Active = KivUtils.GetLanguage() == "KO";
+        m_goPolicy.Active = ShopController.HasPolicy;
     }
 
     void OnClickPurchase()

@@ -12,7 +12,7 @@ public sealed class ShopCashLayer : ShopCommonLayer
         m_slots.Show(m_goSlot, m_goSlot.Parent!, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
         m_goSlot.Active = false;
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
-        (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && KivUtils.GetLanguage() == "KO");
+        (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);
         if (isDetailed) KivNetAPI.GetCashDetail(this, data =>
         {
             m_goPaidCashInfo.Active = true;

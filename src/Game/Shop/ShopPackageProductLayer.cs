@@ -40,7 +40,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     protected override void Show()
     {
-        _goButtonPolicy.Active = KivUtils.GetLanguage() == "KO";
+        _goButtonPolicy.Active = ShopController.HasPolicy;
         ShowTabs(clickedBannerProductAttrCode == "" ? Math.Max(0, GetPreTabType(true)) : Math.Max(0, m_products.FindLastIndex(p => IsMeant(clickedBannerProductAttrCode, p.productAttrCode))));
         clickedBannerProductAttrCode = "";
         SetTabTypeForParam(GetTabType);

@@ -18,7 +18,7 @@ static class MainScreen
         giftBadgeNum = PostBox.Waiting(club),
         tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
         notice = Notice(club),
-        shopStatus = Shop.Status(club),
+        shopStatus = Shop.Status(club), newLimitProductExist = Packages.IsWaiting(club),
         missionAchvRewardCnt = Missions.Ready(club) + Achievements.Ready(club),
         newMission = false,
         nuMissionFinished = NewbieMissions.IsFinished(club),

@@ -1,0 +1,113 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public sealed class ShopTests : SceneTest
+{
+    readonly TestTransport server = new();
+
+    public ShopTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+    }
+
+    // Price, money, how many are there and may be, and the limit: how many can be bought at once.
+    [Theory]
+    [InlineData(0, 1000, 0, 0, 0, 0, 0)]
+    [InlineData(300, 1000, 0, 0, 0, 0, 3)]
+    [InlineData(300, 1000, 0, 0, 5, 4, 1)]
+    [InlineData(300, 1000, 0, 0, 5, 5, 3)]                                          // the server tells that nothing is left
+    [InlineData(300, 1000, 0, 0, 5, 6, 0)]
+    [InlineData(1, 250, 0, 9999, 0, 0, 99)]
+    [InlineData(1, 250, 97, 99, 0, 0, 2)]
+    [InlineData(1, 250, 120, 99, 0, 0, 0)]
+    public void Nobody_can_choose_more_than_he_can_pay_and_keep(int price, int money, int has, int most, int limit, int bought, int expected) =>
+        Assert.Equal(expected, ItemBuyConfirm.MaxCount(new(new JsonObject { ["ap"] = price, ["limitCntType"] = limit > 0 ? "DAILY" : "UNLIMIT", ["limitCnt"] = limit, ["buyCnt"] = bought }), money, has, most));
+
+    [Fact]
+    public void Of_several_the_number_on_the_slider_is_bought_for_the_price_that_is_shown()
+    {
+        GameContext.Instance.GetTeam().cash = 60;
+        server.Answer = url => url.EndsWith("/inventory") ? """{"resultCode":"SUCCESS","data":{"inventory":{}}}""" : """{"resultCode":"SUCCESS","data":{}}""";
+        var page = GameContent.Show("ShopTeamLayer").Get<ShopTeamLayer>()!;
+        page.AskToBuy(new(new JsonObject { ["itemId"] = 7, ["name"] = "Ticket", ["paymentType"] = "CASH", ["cash"] = 11, ["sale"] = true, ["saleRatio"] = 20, ["itemType"] = "CNT_CTL" }), null);
+        Run(.5f);
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.GetBelow<KivSlider>()!.Value = 1;
+        popup.GetBelow<KivSlider>()!.Changed.Run(1);
+        Assert.Equal(("77", "61"), (popup.Find("lbBeforeSaleCash")!.Get<Label>()!.Text, popup.Find("lbAfterSaleCash")!.Get<Label>()!.Text));
+        Tap(popup.Find("btnConfirm")!);
+        Run(.1f);
+        Assert.Equal("cnt=7 tag=auto salePrice=8", string.Join(' ', server.Requests[^1].Form!.Select(f => $"{f.Key}={f.Value}")));
+    }
+
+    // The client hears of the server's counters only when something is spent or the tank grows; between that each counts for itself.
+    [Theory]
+    [InlineData(20, 300)]
+    [InlineData(5, 3600)]
+    public void Counters_refill_alike_on_both_sides_for_a_month(int max, int period)
+    {
+        const long start = 1_780_000_000_000, day = 86_400_000;
+        var random = new Random(max);
+        var theirs = new global::Server.Refill { Count = max, Max = max, Period = period, ExtendMax = 10 };
+        Refillable ours = new();
+        int compared = 0;
+        for (long now = start; now < start + 31 * day; now += random.Next(1000, 4_000_000))
+        {
+            GameData.Instance.ServerTime = now;
+            theirs.Pass(now);
+            GameContext.Instance.refill(ours);
+            if (now > start) Assert.Equal((theirs.Count, theirs.Time, theirs.ExtendTime), (ours.currCnt, (long)ours.time, (long)ours.extendTime));
+            compared++;
+            if (now > start && random.Next(3) > 0) continue;
+            if (random.Next(8) == 0) theirs.ExtendTime = Math.Max(theirs.ExtendTime, now) + day;
+            theirs.Add(-random.Next(theirs.Count + 1), now);
+            ours = new() { currCnt = theirs.Count, maxCnt = max, period = period, time = (ulong)theirs.Time, extendTime = (ulong)theirs.ExtendTime, extendMaxCnt = 10 };
+        }
+        Assert.True(compared > 1000);
+    }
+
+    [Theory]
+    [InlineData("5 3 -1", "5 3 -1")]
+    [InlineData("-1 0 3 5", "5 3 0 -1")]
+    [InlineData("0 0 0", "0")]
+    public void Banners_follow_their_priority_with_one_at_random_before_the_last(string given, string shown)
+    {
+        var banners = given.Split(' ').Select(p => new Banner(new JsonObject { ["priority"] = int.Parse(p), ["npuPriority"] = 1 })).ToList();
+        Assert.Equal(shown, string.Join(' ', ShopMainLayer.Sort(banners, ShopMainLayer.SORT_TYPE.CHARGINGUSER).Select(b => b.priority)));
+    }
+
+    [Theory]
+    [InlineData(FloatingProduct.DisplayType.FIXED, 3600, false)]
+    [InlineData(FloatingProduct.DisplayType.FIXED, 3601, true)]
+    [InlineData(FloatingProduct.DisplayType.FIXED, -60, false)]                    // the machine's clock was set back
+    [InlineData(FloatingProduct.DisplayType.DAILY, 3601, false)]
+    [InlineData(FloatingProduct.DisplayType.DAILY, 14 * 3600, true)]
+    public void An_offer_rests_for_its_time_and_a_daily_one_until_the_next_day(FloatingProduct.DisplayType display, int seconds, bool isOver)
+    {
+        var saved = new DateTime(2026, 6, 25, 10, 0, 0);
+        var data = new FloatingManager.FloatingSaveDataRenewal { _coolTime = 3600, _savedTicks = saved.Ticks, _savedDateTicks = saved.Date.Ticks, _displayType = display };
+        Assert.Equal(isOver, data.IsOver(saved.AddSeconds(seconds)));
+    }
+
+    [Fact]
+    public void Offers_are_asked_for_one_after_the_other_and_always_come_to_their_end()
+    {
+        int ends = 0;
+        server.Answer = url => url.EndsWith("/NPU") ? $$"""{"resultCode":"SUCCESS","data":{{Content.Templates.Sample("NPUPopup")}}}""" : """{"resultCode":"SUCCESS","data":{"defaultCoolTime":60}}""";
+        void Visit() => FloatingManager.create([FloatingManager.FLOATING_TYPE.NPU, FloatingManager.FLOATING_TYPE.RU], () => ends++);
+        Visit();
+        Run(.5f);
+        var offer = Popup.Instance.GetTopMost()!.GetBelow<NPUPopup>();
+        Assert.Equal((true, 0), (offer != null, ends));
+        offer!.onBackBtnClick();
+        Run(.3f);
+        Tap(Popup.Instance.GetTopMost()!.Find("goConfirmBtn")!);
+        Run(.3f);
+        Assert.Equal((0, 1, 2), (Popup.Instance.GetCntPopupList(), ends, server.Requests.Count(r => r.Url.Contains("/recommendProducts/"))));
+        Visit();
+        Run(.3f);
+        Assert.Equal((0, 2, 2), (Popup.Instance.GetCntPopupList(), ends, server.Requests.Count(r => r.Url.Contains("/recommendProducts/"))));
+    }
+}
