@@ -8,13 +8,13 @@ public sealed class RefillWalk : Walk
         Enter();
         Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.FreeCash += 200);
         Open("tabExpansion");
-        int cash = GameContext.getCash();
-        Tap("btnBuy");
-        Tap("btnConfirm");
-        Until("it is bought", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < cash);
-        Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
+        Open("tabExpansion");
+        var (cash, end) = (GameContext.getCash(), GameContext.Instance.GetTeam().energy.extendTime);
+        Tap("btnBuy");
+        Tap("btnConfirm");
+        Until("what is bought works at once", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.getCash() < cash && GameContext.Instance.GetTeam().energy.extendTime > end);
         Open("tabTime");
         Tap("btnStart");
         Do("confirm", () => Popup.Instance.GetTopMost()!.Get<EnergyTimeActivePopup>()!.OnClickConfirm());

@@ -73,7 +73,7 @@ public class ShopServerTests
 
     static (string, string)[] Receipt(string folder, string order, string product, string account = "")
     {
-        var text = new JsonObject { ["orderId"] = order, ["productId"] = product, ["quantity"] = 1, ["currency"] = "USD", ["micros"] = 990_000, ["account"] = account }.ToJsonString();
+        var text = new JsonObject { ["orderId"] = order, ["productId"] = product, ["quantity"] = 1, ["currency"] = "USD", ["micros"] = 990_000, ["account"] = account == "" ? "" : Convert.ToHexString(ClubStore.Hash(account)) }.ToJsonString();
         return [("receipt", text), ("signature", StoreKey.Sign(folder, text))];
     }
 
@@ -104,6 +104,21 @@ public class ShopServerTests
         }
         Assert.Equal(ends[0], ends[1]);
         Assert.Contains("POTENTIAL_TRAINING:8 ", ends[0].Item3);               // five to begin with
+        Directory.Delete(folder, true);
+    }
+
+    [Fact]
+    public async Task Only_the_account_that_paid_can_redeem_a_receipt_also_after_a_guest_took_an_account()
+    {
+        const string guest = "4711471147114711";
+        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
+        Assert.Equal("INVALID_RECEIPT", (await host.Refused("/products/cash_100/buy", Receipt(folder, "1", "cash_100", "somebody"))).Code);
+        await host.Post("/products/cash_100/buy", Receipt(folder, "1", "cash_100", guest));
+        Assert.Equal("DUPLICATE_RECEIPT", (await host.Refused("/products/cash_100/buy", Receipt(folder, "1", "cash_100", guest))).Code);
+        await host.Post("/auth/transit", ("guestUid", guest), ("nexoUid", "teo"), ("teamNo", "0"));
+        host.Token = (string)(await host.Post("/auth", ("nexoUid", "teo"), ("sessionKey", "key"), ("did", "device"), ("language", "EN")))["neokazToken"]!;
+        await host.Post("/products/cash_100/buy", Receipt(folder, "2", "cash_100", "teo"));
         Directory.Delete(folder, true);
     }
 

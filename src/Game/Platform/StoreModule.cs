@@ -83,10 +83,10 @@ public sealed class StoreModule(string target)
         {
             ["orderId"] = order, ["packageName"] = appId, ["productId"] = product.productID, ["quantity"] = quantity,
             ["purchaseTime"] = Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds(), ["currency"] = product.currencyCode, ["micros"] = product.amountMicros,
-        }.ToJsonString();
+        };
         try
         {
-            var purchase = new StorePurchase(order, product.productID, quantity, uid, additionalInfo, receipt, StoreKey.Sign(Stage.Current.Device.DataFolder, receipt));
+            var purchase = StorePurchase.Make(uid, additionalInfo, receipt);
             Purchases.Add(purchase);
             Tell("BUY_SUCCESS", purchase);
         }

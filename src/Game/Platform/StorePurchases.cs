@@ -22,7 +22,7 @@ public sealed class StorePurchases
     /// <summary>A guest who links an account takes them along.</summary>
     public void Move(string uid, string newUid)
     {
-        if (FirstOf(uid) is not null) Save([.. All.Select(p => p.Uid == uid ? p with { Uid = newUid } : p)]);
+        if (FirstOf(uid) is not null) Save([.. All.Select(p => p.Uid == uid ? p.MoveTo(newUid) : p)]);
     }
 
     void Save(List<StorePurchase> changed)

@@ -67,6 +67,10 @@ sealed class ClubStore(Database database, GameServer server)
     /// <summary>Whether no account is linked to the club.</summary>
     public bool IsGuest(Club club) => database.Get("SELECT 1 FROM club WHERE id = $0 AND login LIKE 'guest/%'", club.Id) is not null;
 
+    /// <summary>Whether this is the hash of the uid that the club is entered with.</summary>
+    public bool IsAccount(Club club, string hash) =>
+        database.Get("SELECT login FROM club WHERE id = $0", club.Id) is string login && (login.StartsWith("guest/", StringComparison.Ordinal) ? login[6..] : Convert.ToHexString(Hash(login["account/".Length..]))) == hash;
+
     /// <summary>False for a purchase that some club has been credited with already.</summary>
     public bool Redeem(Club club, string order) => database.Run("INSERT OR IGNORE INTO purchase VALUES ($0, $1, $2)", order, club.Id, Server.Clock.Now) == 1;
 

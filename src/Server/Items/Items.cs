@@ -20,9 +20,15 @@ static class Items
     {
         if (!club.Tables.Item.TryGetValue(itemAttrCode, out var item) || item.Category != "PLAY_USE") throw new Refusal("NOT_EXIST_TEAM_ITEM");
         club.Charge(new Good(itemAttrCode));
-        if (item.Days > 0) Extend(club, item.Days);
-        var reward = club.Pay(item.Use);
+        var reward = Consume(club, item);
         return new { team = club.Team, itemResultType = "", result = reward.content, inventory = club.Inventory };
+    }
+
+    /// <summary>What using one does.</summary>
+    internal static Reward Consume(Club club, ItemInfo item)
+    {
+        if (item.Days > 0) Extend(club, item.Days);
+        return club.Pay(item.Use);
     }
 
     [Post("/items/{itemId}/buy")]

@@ -14,6 +14,7 @@ static class Products
     public static object Buy(Request request, Club club, string receipt, string signature)
     {
         var paid = StoreReceipt.Check(request.Server.StoreKey, receipt, signature);
+        if (paid.Account != "" && !request.Server.Clubs.IsAccount(club, paid.Account)) throw new Refusal("INVALID_RECEIPT");
         var product = club.Tables.Products.GetValueOrDefault(paid.ProductId) ?? throw new Refusal("INVALID_RECEIPT");
         if (!request.Server.Clubs.Redeem(club, paid.OrderId)) throw new Refusal("DUPLICATE_RECEIPT", new { team = club.Team });
         var sold = Packages.View(club, product);                                // with the bonus that it had

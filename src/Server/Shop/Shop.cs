@@ -45,7 +45,7 @@ static class Shop
         return new { team = club.Team, item = offer.View(club), itemResultType = "", result = reward?.content ?? "", reward, inventory = club.Inventory };
     }
 
-    // What comes out of a box is told.
+    // Refills work at once. What comes out of a box is told.
     static Reward? Hand(Club club, Offer offer, int count)
     {
         if (offer.IsBadge)
@@ -62,6 +62,11 @@ static class Shop
         }
         var good = new Good(offer.itemAttrCode, offer.cnt * count);
         var item = club.ItemOf(good.Code);
+        if (offer.IsRefill)
+        {
+            Items.Consume(club, item);
+            return null;
+        }
         if (item.Code == good.Code && club.Count(good.Code) + good.Count > ItemInfo.MostOwned) throw new Refusal("EXCEED_MAX_TEAM_ITEM_CNT", new { maxCnt = ItemInfo.MostOwned });
         var reward = club.Pay(good);
         return item.Category == "DRAW" ? reward : null;

@@ -4,7 +4,7 @@ using System.Text;
 namespace Server;
 
 /// <summary>What a store says of a purchase, once its signature has proved it.</summary>
-sealed record StoreReceipt(string OrderId, string ProductId, int Quantity, string Currency, long Micros)
+sealed record StoreReceipt(string OrderId, string ProductId, int Quantity, string Currency, long Micros, string Account = "")
 {
     static readonly JsonSerializerOptions camelCase = new(JsonSerializerDefaults.Web);
 

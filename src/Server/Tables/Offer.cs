@@ -7,6 +7,8 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     const string Several = "CNT_CTL", Badges = "BADGE";
 
     internal bool IsBadge => shop == Badges;
+    /// <summary>Sold where energy or tickets are missing.</summary>
+    internal bool IsRefill => shop.StartsWith("ENERGY", StringComparison.Ordinal) || shop == "TICKET";
     internal bool IsSoldInNumbers => type == Several;
     /// <summary>DAILY, WEEKLY, MONTHLY or UNLIMIT.</summary>
     internal string LimitType => limit.Code ?? "UNLIMIT";

@@ -5,6 +5,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 {
     [Node("textureItem")] Node _textureItem = null!;
     [Node] Label _lbName = null!, _lbDescr = null!;
+    string itemName = "";
     int count;
 
     public string ItemAttrCode { get; private set; } = "";
@@ -13,7 +14,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 
     public void SetInfo(FaProbInfo ticket, int count, bool isEnabled)
     {
-        (ItemAttrCode, this.count) = (ticket.itemAttrCode, count);
+        (ItemAttrCode, itemName, this.count) = (ticket.itemAttrCode, ticket.name, count);
         RewardPicture.Show(_textureItem, ticket.imgPath);
         _lbName.Fill(ticket.name, count);
         _lbDescr.Text = ticket.descr;
@@ -28,7 +29,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         if (count == 0 && IsSelected)
         {
             Deselect();
-            CommonOKPopup.create(DataParser.Instance.getStringById("Talks_NoTicket"), null, false);
+            NotEnoughItemPopup.create(itemName, false);
         }
         Node.GetAbove<FANegotiationMainLayer>()!.ShowOdds();
     }
