@@ -57,7 +57,7 @@ public sealed class ResUpdatePopup : UIPopup
         {
             var changed = new ScriptFileReloadMsg(m_updateScripts);
             if (InventoryScriptEngine.Instance is var inventory && inventory != null) inventory.onMsg(changed);
-            if (TradeScriptEngine.Instance is var trade && trade != null) trade.onMsg(changed);
+            TradeScriptEngine.Instance.onMsg(changed);
             if (LiveMentEngine.Instance is var live && live != null) live.onMsg(changed);
         }
         Hide();

@@ -140,7 +140,7 @@ public sealed partial class StartupController : CommonLayer
         EndResourceUpdate();
         bStartUpdate = true;
         if (InventoryScriptEngine.Instance is var inventory && inventory != null) inventory.loadFile("inventory.lua");
-        if (TradeScriptEngine.Instance is var trade && trade != null) trade.loadFile("trade.lua");
+        TradeScriptEngine.Instance.loadFile("trade.lua");
         if (LiveMentEngine.Instance is var live && live != null) live.loadFiles(["live.lua", "ment.lua"]);
         updateStatus(LoadType.AUTH_USER, 1, 1);
         requestStartup();

@@ -1,8 +1,10 @@
 namespace Game;
 
-/// <summary>What the player adds to a trade.</summary>
-public sealed class TradeOption
+/// <summary>What the player adds to his trades while the screen is open.</summary>
+public sealed class TradeOption(TradeTeamOption teams)
 {
     public bool useAp, useCash;
-    public TradeTeamOption tradeTeamOption = new();
+    /// <summary>Asked once for each visit.</summary>
+    public bool useCashConfirmed;
+    public TradeTeamOption tradeTeamOption = teams;
 }

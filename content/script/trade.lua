@@ -1,0 +1,1 @@
+-- Trades need no rules from here: the game works out the odds itself.

@@ -1,0 +1,128 @@
+namespace Game;
+
+/// <summary>The offer: cards that go, boosts, the clubs that the new card may come from, and what may come back.</summary>
+public sealed class TradeLayerRightPanel : Component
+{
+    const int MAXCOUNT_PLAYER_SELECT = 4;
+
+    [Node] List<TradePlayerCard> m_listPlayerCard = [];
+    [Node] List<TradeProbSlot> _tradeProbSlots = [];
+    [Node] Node m_goWarning = null!, m_tradePriceAnimation = null!;
+    [Node] KivLabelChangerParser m_lableChangerParserWarning = null!;
+    [Node] KivToggleButton m_toggleAp = null!, m_toggleCash = null!;
+    [Node] Label m_listApPrice = null!, m_listCashPrice = null!, m_teamSelectNumber = null!, m_tradePriceLabel = null!;
+    readonly List<TeamPlayer> m_listTeamPlayer = [];
+    TradeInfo m_tradeInfo = null!;
+    TradeOptionPriceInfo tradeOptionPriceInfo = null!;
+    TradeOption m_option = null!;
+    int currentTradePrice = -1;
+
+    public TradeOffer Offer => new(m_listTeamPlayer, m_tradeInfo);
+    public TradeOption Option => m_option;
+    public bool IsTrading(int playerId) => m_listTeamPlayer.Exists(p => p.playerId == playerId);
+
+    public void SetInfo(TradeInfo tradeInfo, TradeOptionPriceInfo priceInfo)
+    {
+        (m_tradeInfo, tradeOptionPriceInfo) = (tradeInfo, priceInfo);
+        m_option = new(Confirmed);
+        (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(tradeInfo.ap), KivUtils.ConvertComma(tradeInfo.cash));
+        ShowCards();
+    }
+
+    /// <summary>What the club can pay and keep has changed.</summary>
+    public void SetInfo(TradeInfo tradeInfo) => m_tradeInfo = tradeInfo;
+
+    TradeTeamOption Confirmed => TradeTeamOption.Load(TradeTeamOption.SavedSlot, tradeOptionPriceInfo.teamOptionMinCount);
+
+    // ---- cards
+
+    /// <summary>False when all places are taken.</summary>
+    public bool AddPlayer(TeamPlayer player)
+    {
+        if (m_listTeamPlayer.Count == MAXCOUNT_PLAYER_SELECT) return false;
+        m_listTeamPlayer.Add(player);
+        ShowCards();
+        m_listPlayerCard[m_listTeamPlayer.Count - 1].PlaySelectAnim();
+        return true;
+    }
+
+    public void RemovePlayer(TeamPlayer player)
+    {
+        m_listTeamPlayer.Remove(player);
+        ShowCards();
+    }
+
+    public void ClearCard()
+    {
+        m_listTeamPlayer.Clear();
+        ShowCards();
+    }
+
+    void ShowCards()
+    {
+        for (int i = 0; i < m_listPlayerCard.Count; i++) m_listPlayerCard[i].SetInfo(m_listTeamPlayer.ElementAtOrDefault(i), i == m_listTeamPlayer.Count);
+        UIUpdate();
+    }
+
+    // ---- what may come back
+
+    public void UIUpdate()
+    {
+        var offer = Offer;
+        m_goWarning.Active = offer.Warning is not null;
+        if (offer.Warning is { } warning) m_lableChangerParserWarning.SetLabel((int)warning);
+
+        var engine = TradeScriptEngine.Instance;
+        var rows = offer.HasForecast ? engine.getProb(m_listTeamPlayer, m_option.useAp, m_option.useCash, false) : [];
+        bool canBoost = rows.Count > 0 && offer.IsPossibleUseApORUseCash, canUseAp = canBoost && engine.GetApBtnStatus() != TradeProbType.NONE, canUseCash = canBoost && engine.GetCashBtnStatus() != TradeProbType.NONE;
+        Show(m_toggleAp, canUseAp, ref m_option.useAp);
+        Show(m_toggleCash, canUseCash, ref m_option.useCash);
+
+        rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
+        for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i));
+        m_teamSelectNumber.Fill(m_option.tradeTeamOption.GetSelectCount());
+        SetTradePrice();
+    }
+
+    static void Show(KivToggleButton toggle, bool isEnabled, ref bool isUsed)
+    {
+        isUsed &= isEnabled;
+        toggle.SetEnable(isEnabled);
+        if (isEnabled) toggle.SetState(isUsed);
+    }
+
+    void SetTradePrice()
+    {
+        int price = m_option.tradeTeamOption.GetPrice(m_listTeamPlayer, tradeOptionPriceInfo) + (m_option.useAp ? m_tradeInfo.ap : 0);
+        if (price == currentTradePrice) return;
+        m_tradePriceLabel.Text = KivUtils.ConvertComma(price);
+        if (currentTradePrice >= 0) m_tradePriceAnimation.Get<ClipPlayer>()!.Play("price");
+        currentTradePrice = price;
+    }
+
+    // ---- boosts and clubs
+
+    void OnPressUseAp()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        m_option.useAp = m_toggleAp.IsSelected;
+        UIUpdate();
+    }
+
+    void OnPressUseCash()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        m_option.useCash = m_toggleCash.IsSelected;
+        UIUpdate();
+    }
+
+    void OnClickTradeTeamOptionPopup()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        TradeTeamOptionPopup.Create(Confirmed, option =>
+        {
+            m_option.tradeTeamOption = option;
+            UIUpdate();
+        });
+    }
+}

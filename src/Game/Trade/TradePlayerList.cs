@@ -1,0 +1,73 @@
+namespace Game;
+
+/// <summary>The club's cards that may go, filtered and sorted.</summary>
+public sealed class TradePlayerList : Component
+{
+    public enum SORT_TYPE { NONE, OVERALL, NAME, POSITION }
+
+    [Node("goEmpty01")] KivFastGrid m_KivUIGrid = null!;
+    SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
+    bool m_isDesc;
+    PlayerFilter m_playerFilter = new(false);
+    TradeLayer layer = null!;
+
+    public void SetInfo(TradeLayer layer)
+    {
+        this.layer = layer;
+        GeneratePlayerList();
+    }
+
+    /// <summary>Lists them anew; the list stays where it is.</summary>
+    public void GeneratePlayerList()
+    {
+        m_KivUIGrid.m_listData = [.. GameContext.Instance.GetRoster().players.Where(MayGo).Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TradeListItem(p))];
+        m_KivUIGrid.UpdateAllCellData();
+    }
+
+    bool MayGo(TeamPlayer player)
+    {
+        var (roster, id) = (GameContext.Instance.GetRoster(), player.playerId);
+        return !roster.IsFirstPlayer(id) && !roster.IsCorePlayer(id) && !player.isLock && !player.isInstructing && player.playerType is not (PlayerType.FA or PlayerType.ULTIMATE_FA)
+            && id != GameContext.Instance.FaPlayerId && !layer.IsTrading(id) && !ArenaManager.Instance.IsProtectedPlayer(player) && m_playerFilter.Check(player, OverallOf(player));
+    }
+
+    static int OverallOf(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NATIVE);
+
+    // Equals keep the order of the roster.
+    int Compare(TeamPlayer a, TeamPlayer b)
+    {
+        var collation = LanguageManager.Instance.Collation;
+        int order = m_currentSortType switch
+        {
+            SORT_TYPE.NAME => collation.Compare(PlayerUtils.getLastName(a.name), PlayerUtils.getLastName(b.name)),
+            SORT_TYPE.POSITION => string.CompareOrdinal(b.GetPosName(), a.GetPosName()),
+            _ => OverallOf(a).CompareTo(OverallOf(b)),
+        };
+        if (order == 0) order = collation.Compare(a.name, b.name);
+        return order != 0 ? order : a.GetPriority().CompareTo(b.GetPriority());
+    }
+
+    void OnClickSortOverall() => Sort(SORT_TYPE.OVERALL);
+    void OnClickSortName() => Sort(SORT_TYPE.NAME);
+    void OnClickSortPos() => Sort(SORT_TYPE.POSITION);
+
+    // The same again turns the order round.
+    void Sort(SORT_TYPE type)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        (m_isDesc, m_currentSortType) = (type == m_currentSortType && !m_isDesc, type);
+        GeneratePlayerList();
+        m_KivUIGrid.scrollView!.ResetPosition();
+    }
+
+    void OnClickOption()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        PlayerFilterPopup.create(m_playerFilter, filter =>
+        {
+            (m_playerFilter, m_isDesc) = (filter, false);
+            GeneratePlayerList();
+            m_KivUIGrid.scrollView!.ResetPosition();
+        }, false, false);
+    }
+}

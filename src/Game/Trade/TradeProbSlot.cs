@@ -1,0 +1,20 @@
+namespace Game;
+
+/// <summary>A card that may come back, with its chance.</summary>
+public sealed class TradeProbSlot : Component
+{
+    [Node("tradeProbSlots")] KivSwitch _switch = null!;
+    [Node] KivSpriteChanger m_spriteChangerBg = null!;
+    [Node] Node m_goOverall = null!;
+    [Node] Label m_lbOverall = null!, m_lbPorbs = null!;
+
+    /// <summary>Rare kinds have their own range, so only the common ones tell their least overall.</summary>
+    public void SetInfo(TradeProb? row)
+    {
+        _switch.SetCase(row is null ? "EMPTY" : "PERCENT");
+        if (row is null) return;
+        m_spriteChangerBg.SetSprite(row.type.ToString().ToLowerInvariant());
+        m_goOverall.Active = row.type is PlayerType.NORMAL or PlayerType.SPECIAL;
+        (m_lbOverall.Text, m_lbPorbs.Text) = ($"{row.minOverall}", $"{row.prob:0}");
+    }
+}

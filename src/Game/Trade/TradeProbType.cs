@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>What a boost raises.</summary>
+public enum TradeProbType { NONE = 10, SPECIAL, MONSTER }

@@ -1,0 +1,22 @@
+namespace Game;
+
+/// <summary>Asks once for each visit before a trade takes cash.</summary>
+public sealed class TradeUseCashConfirmPopup : UIPopup
+{
+    TradeOption? m_pOption;
+    Action<TRADE_PRESERVE_USETYPE>? m_callback;
+
+    public static void create(TradeOption option, Action<TRADE_PRESERVE_USETYPE> callback)
+    {
+        var popup = Open<TradeUseCashConfirmPopup>("tradeUseCashConfirm", false);
+        (popup.m_pOption, popup.m_callback) = (option, callback);
+    }
+
+    void OnUseCashConfirm()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        if (m_pOption is not null) m_pOption.useCashConfirmed = true;
+        m_callback?.Invoke(TRADE_PRESERVE_USETYPE.USE_CASH);
+    }
+}
