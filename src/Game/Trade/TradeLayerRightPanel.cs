@@ -24,7 +24,7 @@ public sealed class TradeLayerRightPanel : Component
     public void SetInfo(TradeInfo tradeInfo, TradeOptionPriceInfo priceInfo)
     {
         (m_tradeInfo, tradeOptionPriceInfo) = (tradeInfo, priceInfo);
-        m_option = new(Confirmed);
+        m_option = new() { tradeTeamOption = Confirmed };
         (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(tradeInfo.ap), KivUtils.ConvertComma(tradeInfo.cash));
         ShowCards();
     }

@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>What the player adds to his trades while the screen is open.</summary>
-public sealed class TradeOption(TradeTeamOption teams)
+public sealed class TradeOption
 {
     public bool useAp, useCash;
     /// <summary>Asked once for each visit.</summary>
     public bool useCashConfirmed;
-    public TradeTeamOption tradeTeamOption = teams;
+    public TradeTeamOption tradeTeamOption = new([], 0);
 }
