@@ -111,7 +111,6 @@ public sealed class FriendsWalk : Walk
     void Invite()
     {
         Do("somebody came by the link", () => Server.With(Club, club => club.Part<FriendTies>().Invited = 1));
-        Do("the lobby asks for the invitations", () => KivNetAPI.GetFriendZundInviteMissions(null, UILobby.Instance.ProcessFriendZundInviteMissionData).Forget());
         TapTab(4);
         Tap("btnGetReward");
         TakeRewards("the invitation was rewarded", () => Shown("btnGetReward") == null);
@@ -152,6 +151,14 @@ public sealed class FriendsWalk : Walk
         Until("all games are listed", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_SCHEDULE));
         Back();
         Until("the league again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        Tap("btnRoster");
+        Until("the own team", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM_FRIENDLEAGUE));
+        Back();
+        Until("the league after that", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        Do("look at the last one", () => TapNode(Shown("listFriendLeagueMainSlot")!));
+        Until("another member", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE));
+        Back();
+        Until("the league once more", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
         Tap("btnPlay");
         Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");

@@ -35,6 +35,8 @@ public sealed class FriendLeagueTests
             var offer = await host.Post("/friendLeagues/@current/play");
             var game = (await host.Post($"/friendLeagues/@current/tactics/{i}"))["gameResult"]!;
             Assert.Equal((int)offer["awayTeam"]!["teamId"]!, (int)game["awayTeam"]!["teamId"]!);
+            // The answer may have been lost.
+            Assert.Equal((string?)game["replayData"], (string?)(await host.Post("/friendLeagues/@current/tactics/0"))["gameResult"]!["replayData"]);
         }
         Assert.Equal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT", (await host.Refused("/friendLeagues/@current/play")).Code);
         Assert.Equal("INVALID_FRIEND_LEAGUE_STATUS", (await host.Refused("/friendLeagues/@current/finish")).Code);

@@ -6,8 +6,18 @@ public sealed class FriendInviteLayer : Component
     [Node] Node slotMission = null!, gridSlotParent = null!;
     readonly SlotCopies<FriendInviteMissionSlot> slots = new();
 
-    /// <summary>The lobby has asked for the missions when it began.</summary>
-    public void Show() => slots.Show(slotMission, gridSlotParent, GameData.Instance.currentFriendZundInvite?.missions ?? [], (slot, mission) => slot.SetInfo(mission));
+    /// <summary>What the lobby knew when it began, then how it is now.</summary>
+    public void Show()
+    {
+        ShowMissions();
+        KivNetAPI.GetFriendZundInviteMissions(this, data =>
+        {
+            UILobby.Instance.ProcessFriendZundInviteMissionData(data);
+            ShowMissions();
+        }).Forget(this);
+    }
+
+    void ShowMissions() => slots.Show(slotMission, gridSlotParent, GameData.Instance.currentFriendZundInvite?.missions ?? [], (slot, mission) => slot.SetInfo(mission));
 
     void OnClickInviteFriend()
     {

@@ -18,6 +18,8 @@ public sealed class FriendLeague
     /// <summary>The number of the limit on a team's overall.</summary>
     public int OverallType = 1;
     public long Founded, Closes, Started;
+    /// <summary>The overall that computer clubs have about, as long as no player is in it.</summary>
+    public int Strength;
     public List<Member> Members = [];
     /// <summary>Only so much of the password is kept that it can be checked.</summary>
     public byte[]? Salt, Password;

@@ -15,9 +15,10 @@ static class FriendLeagueLife
     public static int Days(GameServer server) => (Rules(server).Teams - 1) / Rules(server).GamesPerDay;
     public static bool IsOver(GameServer server, FriendLeague league, long time) => league.Started > 0 && time >= league.Started + Days(server) * Day;
 
-    /// <summary>All leagues as they are now.</summary>
-    public static List<FriendLeague> All(GameServer server)
+    /// <summary>All leagues as they are now. New ones suit the club that asks.</summary>
+    public static List<FriendLeague> All(Club club)
     {
+        var server = club.Server;
         var world = server.Shared.Get<FriendLeagueWorld>();
         long now = server.Clock.Now;
         foreach (var league in world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!))
@@ -31,8 +32,8 @@ static class FriendLeagueLife
         }
         var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / hour)));
         bool isFirst = world.LastId == 0;
-        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(server, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * hour, now);
-        if (isFirst) Found(server, world, luck, now - Rules(server).WaitHours * hour * 2, now);
+        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(club, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * hour, now);
+        if (isFirst) Found(club, world, luck, now - Rules(server).WaitHours * hour * 2, now);
         return world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
     }
 
@@ -44,13 +45,14 @@ static class FriendLeagueLife
         return server.Shared.Add(league.Id, league);
     }
 
-    static void Found(GameServer server, FriendLeagueWorld world, Luck luck, long time, long now)
+    static void Found(Club club, FriendLeagueWorld world, Luck luck, long time, long now)
     {
+        var server = club.Server;
         var (titles, types) = (server.Tables.Read<FriendTexts>("friend-texts").Leagues, Rules(server).Types);
         int no = world.LastId;
         var league = Add(server, new()
         {
-            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time,
+            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.Overall,
         });
         league.Members.Add(new() { Club = league.Creator });
         Go(server, league, now);
@@ -102,7 +104,7 @@ static class FriendLeagueLife
     {
         if (league.Members.Count >= teams) return;
         var players = league.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => server.Clubs.Get(m.Club)).ToList();
-        double strength = (players.Count > 0 ? players.Average(p => p.Overall) : server.Shared.Get<ManagerLevel>().Overall * firstPlayers) + Rules(server).ComputerStrength;
+        double strength = (players.Count > 0 ? players.Average(p => p.Overall) : league.Strength) + Rules(server).ComputerStrength;
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => id <= ComputerClubs.Last && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
         foreach (var id in friends.Concat(Near(server, (int)(strength / firstPlayers), luck)))

@@ -3,30 +3,24 @@ namespace Server;
 /// <summary>A club's games in its friend league, and the prize at the end.</summary>
 static class FriendLeaguePlay
 {
-    const string mode = "FRIEND_LEAGUE";
+    public const string Mode = "FRIEND_LEAGUE";
     const int tacticSeconds = 20, honoured = 5;
 
     /// <summary>The league's day, from 1.</summary>
     public static int Day(FriendLeague league, Club club) => (int)Math.Min(FriendLeagueLife.Days(club.Server), (club.Now - league.Started) / FriendLeagueLife.Day + 1);
 
-    /// <summary>The next home game: today's, if one is left.</summary>
-    static (FriendLeague League, FriendLeague.Member Own, Club Other) Next(Club club)
-    {
-        var league = FriendLeagues.Own(club);
-        var own = league.Find(club.Id)!;
-        if (league.Started == 0 || FriendLeagueLife.IsOver(club.Server, league, club.Now)) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
-        if (own.Home.Count >= Day(league, club) * Friends.Table(club).League.GamesPerDay) throw new Refusal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
-        return (league, own, club.Server.Clubs.Get(league.Guest(own, own.Home.Count).Club));
-    }
-
+    /// <summary>Begins the next home game, if today has one left.</summary>
     [Post("/friendLeagues/@current/play")]
     public static object Play(Club club)
     {
-        var (league, _, other) = Next(club);
+        var (league, ties) = (FriendLeagues.Own(club), club.Part<FriendLeagueTies>());
+        var own = league.Find(club.Id)!;
+        if (league.Started == 0 || FriendLeagueLife.IsOver(club.Server, league, club.Now)) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
+        if (own.Home.Count >= Day(league, club) * Friends.Table(club).League.GamesPerDay) throw new Refusal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
         FriendLeagues.CheckTeam(league, club);
-        var ties = club.Part<FriendLeagueTies>();
         // Who has left the team meanwhile can't be a key player.
-        if (ties.Offer.Count == 0 || ties.Offer.Exists(k => !club.Lineup.First.Contains(k.Player))) ties.Offer = KeyPlayers.Offer(club);
+        if (ties.Offer.Count == 0 || ties.Game != own.Home.Count || ties.Offer.Exists(k => !club.Lineup.First.Contains(k.Player))) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club));
+        var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
         {
             state = "TACTIC", team = club.Team, homeTeam = FriendLeagueView.Simple(club), awayTeam = FriendLeagueView.Simple(other), homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter,
@@ -34,17 +28,23 @@ static class FriendLeaguePlay
         };
     }
 
+    /// <summary>A game that has begun counts, also if the day has ended meanwhile. Whoever didn't get the answer gets it again.</summary>
     [Post("/friendLeagues/@current/tactics/{no}")]
     public static object Decide(Club club, int no)
     {
-        var (_, own, other) = Next(club);
-        var ties = club.Part<FriendLeagueTies>();
-        if (ties.Offer.Count == 0) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
-        SingleGame.Check(club);
-        var game = SingleGame.Play(club, other, KeyPlayers.Choose(ties.Offer, no));
-        ties.Offer = [];
-        own.Home.Add(new() { Runs = game.Home.Runs, Against = game.Away.Runs });
-        return new { gameResult = new GameResult(game, club, mode), gameTip = "", checkDelay = 0, team = club.Team };
+        var (league, ties, unseen) = (FriendLeagues.Own(club), club.Part<FriendLeagueTies>(), club.Part<UnseenGames>());
+        if (ties.Offer.Count > 0)
+        {
+            SingleGame.Check(club);
+            var own = league.Find(club.Id)!;
+            var game = SingleGame.Play(club, club.Server.Clubs.Get(league.Guest(own, ties.Game).Club), KeyPlayers.Choose(ties.Offer, no));
+            ties.Offer = [];
+            var score = new FriendLeague.Score { Runs = game.Home.Runs, Against = game.Away.Runs };
+            if (ties.Game < own.Home.Count) own.Home[ties.Game] = score;
+            else own.Home.Add(score);
+            unseen.Keep(Mode, new(game, club, Mode));
+        }
+        return new { gameResult = unseen.Find(Mode) ?? throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS"), gameTip = "", checkDelay = 0, team = club.Team };
     }
 
     [Get("/friendLeagues/@current/schedule")]
@@ -73,7 +73,7 @@ static class FriendLeaguePlay
     [Post("/friendLeagues/@current/finish")]
     public static object Finish(Club club)
     {
-        FriendLeagueLife.All(club.Server);
+        FriendLeagueLife.All(club);
         var ties = club.Part<FriendLeagueTies>();
         bool isNew = ties.League > 0;
         var league = club.Server.Shared.Find<FriendLeague>(isNew ? ties.League : ties.Last);

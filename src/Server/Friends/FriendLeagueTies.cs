@@ -5,7 +5,8 @@ public sealed class FriendLeagueTies
 {
     /// <summary>The league that it is in, and the last one whose prize it took; 0 for none.</summary>
     public int League, Last;
-    /// <summary>The key players offered for the game that is about to begin.</summary>
+    /// <summary>The home game that is about to begin, from 0, and the key players offered for it.</summary>
+    public int Game;
     public List<KeyPlayer> Offer = [];
     /// <summary>A league began without this club, whose points came back: told once.</summary>
     public bool WasLeftOut, WasCreator;

@@ -15,8 +15,9 @@ static class FriendLeagues
     // Who has just typed the password sees it once more; nobody else can.
     static Dictionary<string, object?> Show(Club club, string password)
     {
-        var leagues = FriendLeagueLife.All(club.Server);
+        var leagues = FriendLeagueLife.All(club);
         var ties = club.Part<FriendLeagueTies>();
+        club.Part<UnseenGames>().Watched(FriendLeaguePlay.Mode);
         if (Of(club) is { } own)
             return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club) } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
         var answer = new Dictionary<string, object?>
@@ -33,7 +34,7 @@ static class FriendLeagues
     /// <summary>The club's own league as it is now, where it must have one.</summary>
     public static FriendLeague Own(Club club)
     {
-        FriendLeagueLife.All(club.Server);
+        FriendLeagueLife.All(club);
         return Of(club) ?? throw new Refusal("NOT_EXIST_FRIEND_LEAGUE");
     }
 
@@ -81,7 +82,7 @@ static class FriendLeagues
     static void CheckFree(Club club)
     {
         Friends.Own(club);
-        FriendLeagueLife.All(club.Server);
+        FriendLeagueLife.All(club);
         if (Of(club) is not null) throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
     }
 
@@ -101,7 +102,7 @@ static class FriendLeagues
 
     static FriendLeague Open(Club club, int id, string password)
     {
-        var league = FriendLeagueLife.All(club.Server).Find(l => l.Id == id) ?? throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
+        var league = FriendLeagueLife.All(club).Find(l => l.Id == id) ?? throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
         if (league.Started > 0) throw new Refusal("ALREADY_FRIEND_LEAGUE_STARTED");
         return league.Opens(password) ? league : throw new Refusal("INVALID_FRIEND_LEAGUE_PASSWORD");
     }
