@@ -10,10 +10,11 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivRemainTimer m_remainTimer = null!;
     [Node] Label m_lbPlayCnt = null!, m_lbTotalPlayLimit = null!, m_lbHomeTeamName = null!, m_lbHomeRank = null!, m_lbAwayTeamName = null!, m_lbAwayRank = null!;
     [Node] Sprite m_sprBar = null!;
-    [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!;
+    [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!, m_logoChampion = null!;
     [Node] TextureWidget m_texReward = null!;
     [Node] KivButton m_btnPlay = null!;
-    [Node] Node m_goNextGame = null!;
+    [Node] Node m_goNextGame = null!, m_goChampion = null!;
+    [Node] Label m_lbChampion = null!;
 
     public override void SetInfo(JsonNode data)
     {
@@ -30,6 +31,13 @@ public sealed class FriendLeagueMainLayer : CommonLayer
 
     void ShowNextGame(FriendLeagueMainInfo info)
     {
+        m_goChampion.Active = info.isFinished && info.teams.Count > 0;
+        if (m_goChampion.Active)
+        {
+            m_logoChampion.SetInfo(info.teams[0].badgeCode);
+            m_lbChampion.HasMarks = false;
+            m_lbChampion.Text = info.teams[0].teamName;
+        }
         m_goNextGame.Active = info is { homeTeam: not null, awayTeam: not null, isFinished: false };
         if (!m_goNextGame.Active) return;
         Show(info.homeTeam!, m_logoHome, m_lbHomeTeamName, m_lbHomeRank);

@@ -50,7 +50,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
     public override void onCloseClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        m_target.checkSelectSkillItem();
+        if (m_target != null) m_target.checkSelectSkillItem(); else Hide();
     }
 
     public override void onBackBtnClick() => onCloseClick();
