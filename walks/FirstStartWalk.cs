@@ -9,15 +9,7 @@ public sealed class FirstStartWalk : Walk
 
     protected override void Go()
     {
-        Begin();
-        Until("the player is asked to agree", () => Shown("btnAgree") != null);
-        Tap("btnAgree");
-        Until("the download is offered", () => Shown("btnDownload") != null);
-        Tap("btnDownload");
-        Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
-        Tap("btnGuest");
-        Until("the guest is asked", () => Popup.Instance.IsPopupActivating());
-        Agree();
+        Arrive();
         Until("the clubs are there", () => IsShown(LAYER_TYPE.TEAM_SELECT));
         for (int i = 0; i < 3; i++) Welcome();
         Tap("btnRightArrow");
@@ -42,6 +34,25 @@ public sealed class FirstStartWalk : Walk
         Tap("btnGuest");
         Until("the lobby again, with one press", () => IsShown(LAYER_TYPE.MAIN));
         Check("it is the same club", GameContext.Instance.GetTeam()!.teamId == club);
+        LoseSettings();
+        Arrive();
+        Until("the club is offered", () => Popup.Instance.IsPopupActivating());
+        Agree();
+        Until("the lobby, without a second founding", () => IsShown(LAYER_TYPE.MAIN));
+        Check("it is still the same club", GameContext.Instance.GetTeam()!.teamId == club);
+    }
+
+    void Arrive()
+    {
+        Begin();
+        Until("the player is asked to agree", () => Shown("btnAgree") != null);
+        Tap("btnAgree");
+        Until("the download is offered", () => Shown("btnDownload") != null);
+        Tap("btnDownload");
+        Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
+        Tap("btnGuest");
+        Until("the guest is asked", () => Popup.Instance.IsPopupActivating());
+        Agree();
     }
 
     void Choose(string what, LAYER_TYPE screen, int welcomes)

@@ -60,8 +60,15 @@ public class SafetyTests
         await host.Server.DisposeAsync();
         File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select((b, i) => i % 4096 < 64 ? (byte)7 : b)]);
         var damage = await Assert.ThrowsAsync<DamagedDataException>(host.Reopen);
-        Assert.NotNull(damage.CopyMade);
-        damage.Restore();
+        bool agrees = false;
+        var said = new List<string>();
+        var rescue = new Desktop.Rescue((id, value) => id, (question, _, _) => { said.Add(question); return agrees; }, said.Add);
+        Assert.False(rescue.Mend(damage));
+        Assert.False(File.Exists(file + ".damaged"));
+        agrees = true;
+        Assert.True(rescue.Mend(damage));
+        Assert.False(rescue.Mend(new IOException("no room")));
+        Assert.Equal(["Startup_Damaged", "Startup_Damaged", "Startup_NoStart"], said);
         await host.Reopen();
         await host.LogIn("4711471147114711");
         Assert.True(File.Exists(file + ".damaged"));

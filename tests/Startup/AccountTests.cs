@@ -62,6 +62,21 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void A_login_that_a_full_disk_cant_keep_is_told_and_can_be_tried_again()
+    {
+        var aside = stage.Device.DataFolder + "/account.json.new";
+        Directory.CreateDirectory(aside + "/full");                     // nothing can be written there
+        NexoManager.Instance.nexoAuth();
+        Until(() => Popup.Instance.IsPopupActivating());
+        Assert.Equal(DataParser.Instance.getStringById("Startup_DiskFull"), Top<DefaultErrorPopup>().Node.Find("lbMsgQuitFalse")!.Get<Label>()!.Text);
+        Assert.False(Has("/auth") || Indicator.Instance.isVisible() || stage.Device.HasQuit);
+        Directory.Delete(aside, true);
+        Popup.Instance.HideAll();
+        NexoManager.Instance.nexoAuth();
+        Until(() => Has("/auth"));
+    }
+
+    [Fact]
     public void Linking_an_account_with_a_club_of_its_own_asks_which_to_keep()
     {
         answers["/auth/transit"] = $$$"""{"resultCode":"NEXO_TRANSITION","time":1,"data":{},"errorParams":{"team1":{{{Club}}},"team2":{{{Club}}}}}""";

@@ -66,7 +66,7 @@ public abstract partial class Walk
     void StartServer(string data)
     {
         this.data = data;
-        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder) }));
+        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey }));
         Connect();
     }
 
@@ -75,6 +75,16 @@ public abstract partial class Walk
     {
         Finish(StopServer());
         Stage = NewStage(Stage.Device);
+        StartServer(data);
+    });
+
+    /// <summary>The client begins anew with nothing; the server keeps its clubs.</summary>
+    protected void LoseSettings() => Step("all that the client had kept is lost", () =>
+    {
+        Finish(StopServer());
+        var old = Stage.Device;
+        Stage = NewStage(new() { Language = old.Language });
+        old.Dispose();
         StartServer(data);
     });
 

@@ -3,7 +3,9 @@ namespace Walks;
 /// <summary>Carries requests to the server, tells which are under way, and lets some fail on demand.</summary>
 sealed class WalkTransport : ITransport
 {
-    readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut));
+    /// <summary>As the game's own window has one.</summary>
+    public const string ClientKey = "walk";
+    readonly HttpTransport http = new(TimeSpan.FromSeconds(KivNet.TimeOut), ClientKey);
 
     public int Waiting { get; private set; }
     /// <summary>What the next requests get in place of the server's answer; null stands for no answer.</summary>

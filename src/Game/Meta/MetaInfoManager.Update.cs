@@ -11,15 +11,26 @@ partial class MetaInfoManager
     readonly List<MetaInfo> _metaVersionList = [];
     /// <summary>Still to fetch; the first one is on its way.</summary>
     readonly List<string> _requestMetaList = [];
+    int m_run;                                  // another language begins anew; what comes for the old one is dropped
 
     public void LoadMeta()
     {
         _metaVersionList.Clear();
         _requestMetaList.Clear();
+        m_run++;
         GetMetaVersion();
     }
 
-    void GetMetaVersion() => KivNetAPI.GetMetaVersion(this, ProcessMetaVersion, ProcessError, _ => GetMetaVersion());
+    void GetMetaVersion() => KivNetAPI.GetMetaVersion(this, Now(ProcessMetaVersion), ProcessError, _ => GetMetaVersion());
+
+    KivNetAPI.SuccessCallback Now(Action<JsonNode> process)
+    {
+        int run = m_run;
+        return data =>
+        {
+            if (run == m_run) process(data);
+        };
+    }
 
     void ProcessMetaVersion(JsonNode data)
     {
@@ -45,7 +56,7 @@ partial class MetaInfoManager
         else if (StartupController.Instance != null) StartupController.Instance.onMsg(new(MSG_TYPE.RES_META_UPDATE_FINISHED));
     }
 
-    void RequestMetaInfo(string key) => KivNetAPI.GetMetaInfo(this, key, ProcessMetaInfo, ProcessError, _ => RequestMetaInfo(key));
+    void RequestMetaInfo(string key) => KivNetAPI.GetMetaInfo(this, key, Now(ProcessMetaInfo), ProcessError, _ => RequestMetaInfo(key));
 
     // An answer without a key belongs to no table and would come again and again.
     void ProcessMetaInfo(JsonNode data)

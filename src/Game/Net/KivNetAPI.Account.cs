@@ -30,6 +30,20 @@ public static partial class KivNetAPI
         Post("/auth/@guest", form, handler, success, error);
     }
 
+    /// <summary>POST /auth/@kept: goes on with a club that this machine's server has, as the player who is signing in.</summary>
+    public static void AuthenticateKept(Component? handler, int teamId, SuccessCallback? success)
+    {
+        var context = GameContext.Instance;
+        var form = new Form { { "authType", context.getAuthTypeStr() }, { "teamId", teamId }, { "did", context.getDid() } };
+        if (context.getAuthType() == AuthType.AUTH_TYPE_GUEST) form.Add("guestUid", context.getGuestUdid());
+        else
+        {
+            form.Add("nexoUid", context.getNexoUid());
+            form.Add("sessionKey", context.getSessionKey());
+        }
+        Post("/auth/@kept", WithClient(form), handler, success);
+    }
+
     /// <summary>POST /auth/refresh; a time-out of it is silent, and the callback for HTTP errors is never called.</summary>
     public static void AuthRefresh(Component? handler, string version,
         SuccessCallback? success, ErrorCallback? error = null, HttpErrorCallback? httpError = null, OnMsgCallback? onMsg = null)

@@ -20,6 +20,9 @@ public sealed class AccountPlatform
     public int InitializeEx(string appId, int serverState) => ErrorCode.SUCCESS;
     public int Uninitialize() => ErrorCode.SUCCESS;
 
+    /// <summary>Whether somebody has signed in on this machine before.</summary>
+    public static bool IsKnown => Stage.Current.Device.SettingsOf("account").Has(Key);
+
     public int Auth(string target, string method)
     {
         store.Set(SignedIn, 1);

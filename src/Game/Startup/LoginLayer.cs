@@ -9,6 +9,7 @@ public sealed class LoginLayer : CommonLayer
     [Node] Label _lbCopyright = null!;
     [Node] KivSpriteChanger _spriteChangerTitle = null!;
     [Node] KivRadio m_radioLanguage = null!;
+    [Node] Label m_lbOther = null!;
     int m_nextSceneIdx;
 
     ClipPlayer m_anim => Node.Get<ClipPlayer>()!;
@@ -28,6 +29,7 @@ public sealed class LoginLayer : CommonLayer
         PlayAnimation("fade_in_NexoLogin");
         SetCopyrightYear();
         SetTitle();
+        m_lbOther.Id = IsAccountFirst ? "Login_New" : "Login_Account";
         m_radioLanguage.SetToggle(LanguageManager.Instance.getCurrentLangType());
     }
 
@@ -38,22 +40,29 @@ public sealed class LoginLayer : CommonLayer
 
     void OnPressLanguage()
     {
-        LanguageManager.Instance.saveLanguage(LanguageManager.getLangTypeByStringLang(m_radioLanguage.PressedButtonKey));
+        var language = LanguageManager.getLangTypeByStringLang(m_radioLanguage.PressedButtonKey);
+        if (language == LanguageManager.Instance.CurrentLangType) return;
+        LanguageManager.Instance.saveLanguage(language);
         SetTitle();
+        MetaInfoManager.GetOrCreateInstance().LoadMeta();
     }
 
     // ---- the buttons: both ask first whether the platform works
 
-    void OnClickZund()
-    {
-        GameContext.Instance.NowIsGuestLoginTry = false;
-        requestStartup();
-    }
+    // The big button leads back to the club that was played here, whoever it belongs to; the other one is the other way.
+    static bool IsAccountFirst => GuestUid == "" && AccountPlatform.IsKnown;
+
+    void OnClickZund() => Enter(asGuest: IsAccountFirst);
 
     void OnClickGuest()
     {
         SoundPlayer.Instance.Play("EF_009");
-        GameContext.Instance.NowIsGuestLoginTry = true;
+        Enter(asGuest: !IsAccountFirst);
+    }
+
+    void Enter(bool asGuest)
+    {
+        GameContext.Instance.NowIsGuestLoginTry = asGuest;
         requestStartup();
     }
 

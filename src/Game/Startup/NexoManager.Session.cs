@@ -7,6 +7,7 @@ public sealed partial class NexoManager
 {
     public const string ZUNDKEY_NEXOUID = "nexouid", ZUNDKEY_NEXOID = "nexoid", ZUNDKEY_COUNTRY = "country", ZUNDKEY_FBNAME = "fbname",
         ZUNDKEY_FBEMAIL = "fbemail", ZUNDKEY_FBID = "fbid", ZUNDKEY_DID = "did", ZUNDKEY_SESSION = "sessionkey";
+    const string KnownDevice = "knownDevice";
 
     public void processAuth(JsonNode data)
     {
@@ -22,19 +23,45 @@ public sealed partial class NexoManager
         }
     }
 
-    /// <summary>Who has no club founds one, on one of the real teams that come with the refusal.</summary>
+    /// <summary>
+    /// Who has no club founds one, on one of the real teams that come with the refusal. Where the settings are lost, the clubs of this
+    /// machine are offered before.
+    /// </summary>
     public bool processAuthError(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "NOT_CREATE_TEAM") return false;
-        GameData.Instance.CurrentFoundData = errorParams;
+        var kept = KivUserDefault.Instance.GetStringForKey(KnownDevice) == Context.getDid() ? [] : JsonUtils.GetList(errorParams, "keptTeams", team => new Team(team));
+        OfferKept(kept, 0, errorParams);
+        return true;
+    }
+
+    void OfferKept(List<Team> kept, int index, JsonNode? foundData)
+    {
+        if (index == kept.Count)
+        {
+            RememberDevice();
+            Found(foundData);
+            return;
+        }
+        var team = kept[index];
+        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Login_KeptClub"), team.teamName ?? "", team.overall.ToString()),
+            () => KivNetAPI.AuthenticateKept(this, team.teamId, processAuth), () => OfferKept(kept, index + 1, foundData), true, false);
+    }
+
+    // While both are there, the settings and the account's file know every club of this player.
+    void RememberDevice() => KivUserDefault.Instance.SetStringForKey(KnownDevice, Context.getDid() ?? "");
+
+    static void Found(JsonNode? foundData)
+    {
+        GameData.Instance.CurrentFoundData = foundData;
         if (UILobby.Instance.currentLayer is LoginLayer login && login != null) login.StartFadeOut(LoginLayer.Founding);
         else UILobby.Instance.StartFound();
-        return true;
     }
 
     /// <summary>Begins the session of a login's or a registration's answer.</summary>
     public void setAuthInfo(JsonNode data)
     {
+        RememberDevice();
         Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
         Context.FaPlayerId = JsonUtils.GetInt(data, "faPlayerId");
         KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));

@@ -53,6 +53,8 @@ sealed class ClubStore(Database database, GameServer server)
     /// <summary>The clubs with an account whose name has this in it.</summary>
     public List<int> Named(string text) => database.All("SELECT id, name FROM club WHERE login IS NOT NULL AND login NOT LIKE 'guest/%' ORDER BY name", r => (Id: r.GetInt32(0), Name: r.GetString(1)))
         .FindAll(c => c.Name.Contains(text, StringComparison.OrdinalIgnoreCase)).ConvertAll(c => c.Id);
+    /// <summary>All that somebody can enter.</summary>
+    public List<Club> WithLogin() => database.All("SELECT id FROM club WHERE login IS NOT NULL", r => r.GetInt32(0)).ConvertAll(Get);
     public void Set(Club club, string column, object? value) => database.Run($"UPDATE club SET {column} = $0 WHERE id = $1", value, club.Id);
     public byte[]? Secret(Club club) => database.Get("SELECT secret FROM club WHERE id = $0", club.Id) as byte[];
 

@@ -52,6 +52,8 @@ public sealed class GameServer : IAsyncDisposable
     public string ApiAddress => Address + api;
     public ServerClock Clock => options.Clock;
     public bool IsTest => options.IsTest;
+    /// <summary>Whether only this player's client can ask.</summary>
+    public bool IsOwn => options.ClientKey != "";
     internal uint Seed { get; }
     internal string StoreKey => options.StoreKey;
     public World World => world.Value;

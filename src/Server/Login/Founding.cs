@@ -24,7 +24,7 @@ static class Founding
         var (server, clubs) = (request.Server, request.Server.Clubs);
         string login = authType switch
         {
-            "NEXO_GUEST" => Login.GuestLogin(guestUid),
+            Login.GuestType => Login.GuestLogin(guestUid),
             "TEST" when server.IsTest => $"test/{Guid.NewGuid()}",
             _ => Login.AccountLogin(nexoUid),
         };

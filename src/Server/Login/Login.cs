@@ -6,6 +6,7 @@ static class Login
     /// <summary>For a guest who links an account.</summary>
     public const int LinkCash = 100;
     const int shortestGuestUid = 16, awayDays = 14;
+    public const string GuestType = "NEXO_GUEST";
     const string NoResources = "0";             // of a client that brings its own
 
     [Post("/auth/@guest", Open = true)]
@@ -19,6 +20,18 @@ static class Login
     {
         if (!request.Server.IsTest) throw new Refusal("INVALID_REQUEST");
         return Enter(request, (teamId > 0 ? request.Server.Clubs.Find("id", teamId) : request.Server.Clubs.Find("name", teamName)) ?? throw NoClub(request));
+    }
+
+    /// <summary>A player whose client has lost who he is goes on with a club of his own machine.</summary>
+    [Post("/auth/@kept", Open = true)]
+    public static object Kept(Request request, string authType, int teamId, string guestUid = "", string nexoUid = "", string sessionKey = "")
+    {
+        var clubs = request.Server.Clubs;
+        var login = authType == GuestType ? GuestLogin(guestUid) : AccountLogin(nexoUid);
+        if (clubs.Find("login", login) is not null || KeptClubs(request).Find(c => c.Id == teamId) is not { } club) throw new Refusal("INVALID_REQUEST");
+        clubs.Set(club, "login", login);
+        clubs.Set(club, "secret", sessionKey == "" ? null : ClubStore.Hash(sessionKey));
+        return Enter(request, club);
     }
 
     /// <summary>The session goes on with its token.</summary>
@@ -86,7 +99,10 @@ static class Login
         return true;
     }
 
-    static Refusal NoClub(Request request) => new("NOT_CREATE_TEAM", new { realTeams = Founding.RealTeams(request) });
+    static Refusal NoClub(Request request) => new("NOT_CREATE_TEAM", new { realTeams = Founding.RealTeams(request), keptTeams = KeptClubs(request).Select(c => c.Team) });
+
+    // Only a server that nobody but this machine's client can ask knows that all its clubs belong to one player.
+    static List<Club> KeptClubs(Request request) => request.Server.IsOwn ? [.. request.Server.Clubs.WithLogin().OrderByDescending(c => c.Profile.LastLogin)] : [];
 
     // What login and refresh have in common.
     static Dictionary<string, object> Begin(Request request, Club club)
