@@ -36,6 +36,7 @@ public sealed class GameServer : IAsyncDisposable
         tables = new(() => new(options.ContentFolder));
         constants = new(() => Server.Constants.Make(Tables, World));
         Meta = new(this);
+        TopLeague = new(this);
         Directory.CreateDirectory(options.DataFolder);
         database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema + SharedStore.Schema);
         Clubs = new(database, this);
@@ -60,6 +61,7 @@ public sealed class GameServer : IAsyncDisposable
     public Tables Tables => tables.Value;
     internal JsonElement Constants => constants.Value;
     internal MetaTables Meta { get; }
+    internal TopLeague TopLeague { get; }
     internal ClubStore Clubs { get; }
     internal SharedStore Shared { get; }
     internal ResourceFiles Files => files;

@@ -25,6 +25,7 @@ static class MainScreen
         nuMissionRewardCnt = NewbieMissions.Ready(club),
         nuGrowthMissionRewardCnt = NewbieMissions.ReadyGrowth(club),
         tutorial = false,
+        liveStatus = "OPEN", wtpInfo = ClubPicks.Status(club, Picks.Of(club)), liveAvailableReward = Picks.Of(club).Rewards.Count > 0, livePickEvent = Evening.Today(club).Bonus > 100,
         taxInclusive = true,
     };
 

@@ -1,0 +1,160 @@
+namespace Server;
+
+/// <summary>Playing the events: matches are made when the player wants them, each game is waited for, and a win is paid when its reward is taken.</summary>
+static class LiveEvents
+{
+    // The client asks again after so many seconds.
+    const int pollSeconds = 1;
+
+    static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
+
+    // ---- where an event stands
+
+    static (LiveEvent Event, EventRun Run) Find(Club club, int id) =>
+        Array.Find(Table(club).Events, e => e.Key == id) is { } live ? (live, Run(club, live)) : throw new Refusal("INVALID_REQUEST");
+
+    static EventRun Run(Club club, LiveEvent live)
+    {
+        var runs = club.Part<EventBook>().Runs;
+        if (!runs.TryGetValue(live.Key, out var run)) runs[live.Key] = run = new();
+        bool isReady = club.Now >= run.Ready, isOver = run.Status != EventRun.None && club.Now >= run.Until;
+        if (run.Status == EventRun.Creating && isReady) run.Status = EventRun.Created;
+        if (run.Status == EventRun.Playing && isReady) run.Status = EventRun.Finished;
+        // A game that nobody has watched in time still pays.
+        if (run.Status == EventRun.Finished && isOver) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
+        if (run.Status == EventRun.Created && isOver) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
+        if (run.Day != ServerClock.Day(club.Now)) (run.Day, run.Played) = (ServerClock.Day(club.Now), 0);
+        return run;
+    }
+
+    static bool IsDaily(LiveEvent live) => live.Always;
+    static bool IsReport(LiveEvent live) => live.TypeCode == "SCOUT_REPORT";
+    // Only the challenges pay again for a match that is won already.
+    static bool IsDone(LiveEvent live, EventRun run) => (IsDaily(live) || IsReport(live)) && run.Won.Count == live.Matches.Length;
+
+    /// <summary>Those that are on, and others as long as a game or a reward of theirs waits.</summary>
+    [Get("/liveEvent")]
+    public static object List(Club club) => new
+    {
+        liveEvents = Table(club).Events.Select(live => (Live: live, Run: Run(club, live), On: live.At(club.Now))).Where(e => e.On is not null || e.Run.Status != EventRun.None).Select(e => new
+        {
+            typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = club.PictureOf(e.Live.Picture),
+            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Run.Status == EventRun.None, clear = IsDone(e.Live, e.Run), rewardable = e.Run.Status == EventRun.Reward,
+        }),
+    };
+
+    static long End(EventRun run, (long From, long Until)? on) => run.Status == EventRun.None ? on!.Value.Until : run.Until;
+
+    [Get("/specialChallenges/{id}")]
+    public static object Status(Club club, int id) => new { scId = id, status = Find(club, id).Run.Status, checkDelay = pollSeconds };
+
+    [Post("/specialChallenges/{id}/matches")]
+    public static object Create(Club club, int id)
+    {
+        var (live, run) = Find(club, id);
+        if (run.Status != EventRun.None) return new { };
+        if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
+        (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);
+        foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !run.Others.Contains(c.Id)).Id);
+        return new { };
+    }
+
+    // ---- the matches
+
+    static bool IsOpen(EventRun run, int no) => no == 1 || run.Won.Contains(no - 1);
+
+    [Get("/specialChallenges/{id}/lobby")]
+    public static object Lobby(Club club, int id)
+    {
+        var (live, run) = Find(club, id);
+        if (run.Status is EventRun.None or EventRun.Creating) throw new Refusal("INVALID_SC_STATUS");
+        return new
+        {
+            scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
+            matchRefreshDate = run.Until, dailyRefreshDate = ServerClock.Midnight(club.Now), endDate = run.Until,
+            matches = live.Matches.Select((match, i) => new
+            {
+                matchNo = i + 1, matchClear = run.Won.Contains(i + 1), open = IsOpen(run, i + 1), otherTeam = Opponent(club.Server.Clubs.Get(run.Others[i])),
+                rewards = new[] { Prize(club, "FIRST_CLEAR", match.First), Prize(club, "CLEAR", match.Clear), Prize(club, "NOT_CLEAR", match.NotClear) }.OfType<object>(),
+                consumes = match.Consumes.Select(c => new { consumeType = c.Code is Good.Ap or Good.Cash or Good.Energy or Good.Ticket ? c.Code : "ITEM", itemAttrCode = c.Code, imgPath = club.PictureOf(c.Code), amount = c.Count }),
+            }),
+            completeRewards = live.Complete.Select(p => new { clearCnt = p.ClearCnt, rewardable = run.Won.Count >= p.ClearCnt && !run.Taken.Contains(p.ClearCnt), received = run.Taken.Contains(p.ClearCnt), items = Items(club, p.Goods) }),
+        };
+    }
+
+    static object Opponent(Club other) => new
+    {
+        teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, deckTeamCode = other.Lineup.DeckTeam, deckYear = other.Lineup.DeckYear, deckGrade = other.Lineup.DeckGrade,
+    };
+
+    static object? Prize(Club club, string type, Good[] goods) => goods.Length == 0 ? null : new { rewardType = type, pickType = "FIXED", items = Items(club, goods) };
+
+    static IEnumerable<object> Items(Club club, Good[] goods) =>
+        goods.Select(g => new { itemAttrCode = g.Code, imgPath = club.PictureOf(g.Code), name = club.ItemOf(g.Code).Name.In(club.Profile.Language), amount = g.Count, prob = 100 });
+
+    // ---- a game
+
+    [Post("/specialChallenges/{id}/matches/{matchNo}")]
+    public static object Play(Club club, int id, int matchNo)
+    {
+        var (live, run) = Find(club, id);
+        if (run.Status != EventRun.Created) throw new Refusal("INVALID_SC_STATUS");
+        if (matchNo < 1 || matchNo > live.Matches.Length || !IsOpen(run, matchNo) || IsDone(live, run)) throw new Refusal("INVALID_SC_MATCH");
+        if (live.MaxPlayCnt > 0 && run.Played >= live.MaxPlayCnt) throw new Refusal("EXCEED_SC_PLAY_CNT");
+        SingleGame.Check(club);
+        var match = live.Matches[matchNo - 1];
+        club.Charge(match.Consumes);
+        var (team, other) = (club.Lineup.Standing(), club.Server.Clubs.Get(run.Others[matchNo - 1]));
+        var game = SingleGame.Play(club, other);
+        bool isWin = game.Winner == game.Home;
+        (run.Status, run.Ready, run.Last, run.IsWin, run.IsFirst) = (EventRun.Playing, club.Now + 1000 * pollSeconds, matchNo, isWin, isWin && !run.Won.Contains(matchNo));
+        run.Played++;
+        if (run.IsFirst) run.Won.Add(matchNo);
+        Count(club, live, isWin);
+        club.Part<UnseenGames>().Keep(Mode(id), new(game, club, "SINGLE") { Reward = isWin || match.NotClear.Length == 0 ? null : club.Pay(match.NotClear), CompleteAchvs = club.CompleteAchvs });
+        return new
+        {
+            homeTeam = Side(club), awayTeam = Side(other), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
+        };
+    }
+
+    static string Mode(int id) => $"EVENT_{id}";
+    static object Side(Club club) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier = 0 };
+
+    static void Count(Club club, LiveEvent live, bool isWin)
+    {
+        switch (live.TypeCode)
+        {
+            case "SC_DC_ENERGY": club.Did("SC_ENERGY_PLAY"); break;
+            case "SC_DC_TICKET": club.Did("SC_TICKET_PLAY"); break;
+            case "SPECIAL_CHALLENGE" or "PS_CHALLENGE":
+                club.Did("SC_GM_PLAY");
+                if (isWin && live.TypeCode == "SPECIAL_CHALLENGE") club.Did("SC_GM_WIN");
+                break;
+        }
+    }
+
+    /// <summary>The same game until the next one is played.</summary>
+    [Get("/specialChallenges/{id}/result")]
+    public static object Result(Club club, int id)
+    {
+        var run = Find(club, id).Run;
+        if (run.Status == EventRun.Playing || club.Part<UnseenGames>().Find(Mode(id)) is not { } game) throw new Refusal("INVALID_SC_STATUS");
+        if (run.Status == EventRun.Finished) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
+        return new { team = club.Team, gameResult = game };
+    }
+
+    /// <summary>What the match has brought, and every prize that its win has reached. Who asks again gets nothing more.</summary>
+    [Post("/specialChallenges/{id}/reward")]
+    public static object Take(Club club, int id)
+    {
+        var (live, run) = Find(club, id);
+        if (run.Status != EventRun.Reward) return new { team = club.Team };
+        run.Status = EventRun.Created;
+        var match = live.Matches[run.Last - 1];
+        var reward = club.Pay(run.IsFirst ? match.First : IsReport(live) ? match.NotClear : match.Clear);
+        var prizes = live.Complete.Where(p => run.Won.Count >= p.ClearCnt && !run.Taken.Contains(p.ClearCnt)).ToList();
+        run.Taken.AddRange(prizes.Select(p => p.ClearCnt));
+        return new { reward, completeReward = prizes.Count == 0 ? null : club.Pay(prizes.SelectMany(p => p.Goods)), team = club.Team };
+    }
+}

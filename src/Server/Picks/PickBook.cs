@@ -1,0 +1,48 @@
+namespace Server;
+
+/// <summary>A club's points, its open picks, and its season on the two boards.</summary>
+public sealed class PickBook
+{
+    public int Points;
+    /// <summary>Right evenings in a row; a wrong one costs half of them.</summary>
+    public int Streak;
+    public ClubPick? Clubs;
+    public StarPick? Stars;
+    public int Season;
+    /// <summary>By the boards' letters: W for clubs, P for players.</summary>
+    public Dictionary<string, PickScore> Scores = [];
+    /// <summary>The best percent that the club was among in the last season, until it takes the reward.</summary>
+    public Dictionary<string, int> Rewards = [];
+    public Dictionary<int, int> Bought = [];
+}
+
+/// <summary>Who wins: clubs by the numbers of their games.</summary>
+public sealed class ClubPick
+{
+    public int Day;
+    public Dictionary<int, string> Teams = [];
+}
+
+/// <summary>What four players of one club will do.</summary>
+public sealed class StarPick
+{
+    public int Day, Game;
+    public string Team = "";
+    public List<Star> Slots = [];
+}
+
+public sealed record Star(int Person, string Record);
+
+/// <summary>Right picks of all, and the best: the longest streak, or the most points in an evening.</summary>
+public sealed class PickScore
+{
+    public int Right, All, Best, Now;
+
+    public int Ratio => All == 0 ? 0 : 100 * Right / All;
+
+    public void Add(int right, int all, int now)
+    {
+        (Right, All, Now) = (Right + right, All + all, now);
+        Best = Math.Max(Best, now);
+    }
+}

@@ -1,0 +1,66 @@
+namespace Server;
+
+/// <summary>The daily pick's first page, its season and the shop for its points.</summary>
+static class Picks
+{
+    /// <summary>When a season has ended, its places are noted and the next one begins from nothing.</summary>
+    public static PickBook Of(Club club)
+    {
+        var book = club.Part<PickBook>();
+        int season = ServerClock.Season(club.Now);
+        if (book.Season == season) return book;
+        foreach (var (type, score) in book.Scores)
+            if (score.All > 0) book.Rewards[type] = PickBoards.PercentAtEnd(club, type, score, book.Season);
+        (book.Season, book.Scores, book.Bought) = (season, [], []);
+        return book;
+    }
+
+    public static PickScore Score(PickBook book, string type) => book.Scores.TryGetValue(type, out var score) ? score : book.Scores[type] = new();
+
+    [Get("/live")]
+    public static object Lobby(Club club)
+    {
+        var (book, today) = (Of(club), Evening.Today(club));
+        return new
+        {
+            lp = book.Points, existReward = book.Rewards.Count > 0, date = today.Date, lastScheduleTime = today.Last, shopResetDate = ServerClock.SeasonEnd(club.Now), events = today.Events,
+            wtp = ClubPicks.Status(club, book), prp = StarPicks.Status(club, book), wtpRank = Place("W"), prpRank = Place("P"),
+        };
+
+        object Place(string type) => PickBoards.Own(club, type) is { } own ? new { rank = own.Rank, rankPer = own.Percent } : new { rank = 0, rankPer = 0 };
+    }
+
+    // ---- the shop
+
+    [Get("/live/shop")]
+    public static object Shop(Club club)
+    {
+        var book = Of(club);
+        return new
+        {
+            lp = book.Points, shopResetDate = ServerClock.SeasonEnd(club.Now),
+            items = PickTable.Of(club).Shop.Select(o =>
+            {
+                var item = club.ItemOf(o.Goods.Code);
+                var name = item.Name.In(club.Profile.Language);
+                return new
+                {
+                    liveShopItemId = o.LiveShopItemId, name = o.Goods.Count == 1 ? name : $"{name} ×{o.Goods.Count:#,##0}", descr = item.Descr.In(club.Profile.Language), imgPath = item.Picture, lp = o.Lp,
+                    buyCnt = book.Bought.GetValueOrDefault(o.LiveShopItemId), seasonLimit = o.SeasonLimit,
+                };
+            }),
+        };
+    }
+
+    [Post("/live/shop/buy/{id}")]
+    public static object Buy(Club club, int id)
+    {
+        var book = Of(club);
+        var offer = Array.Find(PickTable.Of(club).Shop, o => o.LiveShopItemId == id) ?? throw new Refusal("NOT_EXIST_LIVE_SHOP_ITEM");
+        int bought = book.Bought.GetValueOrDefault(id);
+        if (book.Points < offer.Lp || offer.SeasonLimit > 0 && bought >= offer.SeasonLimit) throw new Refusal("CANNOT_BUY_LIVE_SHOP_ITEM");
+        book.Points -= offer.Lp;
+        book.Bought[id] = bought + 1;
+        return new { reward = club.Pay(offer.Goods), team = club.Team, roster = club.Roster };
+    }
+}

@@ -1,0 +1,134 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public class EventTests
+{
+    const int Energy = 1, Challenge = 3, Report = 4;
+
+    /// <summary>A club with the cards of this computer club.</summary>
+    static async Task<ServerHost> Club(int like)
+    {
+        var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var strong = host.Server.Clubs.Get(like).Lineup.Standing();
+            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups) =
+                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups);
+            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (500, 500);
+            return 0;
+        });
+        return host;
+    }
+
+    static async Task<string> Status(ServerHost host, int id) => (string)(await host.Get($"/specialChallenges/{id}"))["status"]!;
+
+    static async Task Make(ServerHost host, int id)
+    {
+        await host.Post($"/specialChallenges/{id}/matches");
+        Assert.Equal("CREATING", await Status(host, id));
+        host.Clock.Advance(TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>One game to its end; true for a win, whose reward waits.</summary>
+    static async Task<bool> Play(ServerHost host, int id, int match)
+    {
+        await host.Post($"/specialChallenges/{id}/matches/{match}");
+        Assert.Equal("PLAYING", await Status(host, id));
+        await host.Crash();
+        host.Clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Equal("FINISHED", await Status(host, id));
+        var game = (await host.Get($"/specialChallenges/{id}/result"))["gameResult"]!;
+        await host.Crash();
+        bool isWin = (string)game["winStatus"]! == "WIN";
+        Assert.Equal(isWin ? "REWARD" : "CREATED", await Status(host, id));
+        return isWin;
+    }
+
+    [Fact]
+    public async Task A_challenge_opens_match_by_match_and_pays_each_win_and_prize_once()
+    {
+        await using var host = await Club(like: 300);
+        Assert.Equal("INVALID_SC_STATUS", (await host.Refused($"/specialChallenges/{Challenge}/matches/1")).Code);
+        await Make(host, Challenge);
+        var first = await host.Get($"/specialChallenges/{Challenge}/lobby");
+        Assert.Equal("INVALID_SC_MATCH", (await host.Refused($"/specialChallenges/{Challenge}/matches/2")).Code);
+
+        // As strong as they come, so that the week is enough.
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var card in club.Lineup.Cards) card.Training = [40, 40, 40, 40, 40];
+            return 0;
+        });
+        var prizes = new List<int>();
+        for (int match = 1, games = 0; match <= 7;)
+        {
+            if (games++ % 3 == 0 && games > 1)
+            {
+                Assert.Equal("EXCEED_SC_PLAY_CNT", (await host.Refused($"/specialChallenges/{Challenge}/matches/{match}")).Code);
+                host.Clock.Advance(TimeSpan.FromDays(1));
+            }
+            int energy = host.Server.With(host.Club, c => c.Purse.Energy.Count);
+            bool isWin = await Play(host, Challenge, match);
+            Assert.Equal(energy - 3, host.Server.With(host.Club, c => c.Purse.Energy.Count));
+            if (!isWin) continue;
+            var lobby = await host.Get($"/specialChallenges/{Challenge}/lobby");
+            Assert.True((bool)lobby["matches"]![match - 1]!["matchClear"]! && (match == 7 || (bool)lobby["matches"]![match]!["open"]!));
+            var paid = await host.Post($"/specialChallenges/{Challenge}/reward");
+            Assert.NotNull(paid["reward"]);
+            if (paid["completeReward"] is not null) prizes.Add(match);
+            Assert.Null((await host.Post($"/specialChallenges/{Challenge}/reward"))["reward"]);
+            match++;
+        }
+        Assert.Equal([3, 5, 7], prizes);
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        Assert.Equal("NO_MATCHES", await Status(host, Challenge));
+        await Make(host, Challenge);
+        Assert.NotEqual((int)first["matchDateId"]!, (int)(await host.Get($"/specialChallenges/{Challenge}/lobby"))["matchDateId"]!);
+    }
+
+    [Fact]
+    public async Task A_daily_charge_is_won_once_a_day_and_its_reward_outlives_the_day()
+    {
+        await using var host = await Club(like: 300);
+        await Make(host, Energy);
+        while (!await Play(host, Energy, 1)) { }
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        int before = host.Server.With(host.Club, c => c.Count("ENERGY_10"));
+        await host.Post($"/specialChallenges/{Energy}/reward");
+        Assert.Equal(before + 1, host.Server.With(host.Club, c => c.Count("ENERGY_10")));
+        Assert.Equal("NO_MATCHES", await Status(host, Energy));
+        await Make(host, Energy);
+        while (!await Play(host, Energy, 1)) { }
+        await host.Post($"/specialChallenges/{Energy}/reward");
+        Assert.Equal("INVALID_SC_MATCH", (await host.Refused($"/specialChallenges/{Energy}/matches/1")).Code);
+        Assert.True((bool)(await host.Get("/liveEvent"))["liveEvents"]![0]!["clear"]!);
+    }
+
+    [Fact]
+    public async Task A_lost_game_of_the_scouts_is_worth_something_too()
+    {
+        await using var host = await Club(like: 1);
+        host.Clock.Advance(TimeSpan.FromDays(5));
+        await Make(host, Report);
+        host.Server.With(host.Club, club => club.Part<EventBook>().Runs[Report].Others[0] = 890);
+        int before = host.Server.With(host.Club, c => c.Purse.Ap);
+        Assert.False(await Play(host, Report, 1));
+        Assert.Equal(before + 500, host.Server.With(host.Club, c => c.Purse.Ap));
+    }
+
+    [Theory]
+    [InlineData("2026-05-04", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE", 7)]
+    [InlineData("2026-05-09", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE SCOUT_REPORT", 2)]
+    [InlineData("2026-05-22", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE PS_CHALLENGE", 7)]
+    [InlineData("2026-05-28", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE PS_CHALLENGE", 1)]
+    public async Task Each_event_has_its_days(string date, string on, int daysOfLast)
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Set(DateTimeOffset.Parse(date + "T00:00:00+09:00"));
+        var events = (await host.Get("/liveEvent"))["liveEvents"]!.AsArray();
+        Assert.Equal(on, string.Join(' ', events.Select(e => (string)e!["typeCode"]!)));
+        Assert.Equal(daysOfLast, ((long)events[^1]!["endDate"]! - host.Clock.Now) / 86_400_000.0);
+    }
+}
