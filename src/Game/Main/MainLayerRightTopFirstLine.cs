@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Achievements, limited offers and the missions of new players.</summary>
+/// <summary>Live events, achievements, limited offers and the missions of new players.</summary>
 public sealed class MainLayerRightTopFirstLine : Component
 {
     [Node] Node btnSpecialProducts = null!, goPackageNotify = null!, missionNewbieBtn = null!, goMissionNotify = null!;
@@ -24,5 +24,10 @@ public sealed class MainLayerRightTopFirstLine : Component
         missionNewbieBtn.Active = !missions.IsHideGuideMissionButton();
         goMissionNotify.Active = rewards > 0;
         lbMissionNotify.Text = $"{rewards}";
+    }
+
+    void OnClickLiveEvents()
+    {
+        if (LiveEventManager.Instance.mainLiveEventSlot is var slot && slot != null) slot.OnClickMainSlot();
     }
 }

@@ -120,8 +120,8 @@ public sealed partial class UILobby
             case FRIEND_LEAGUE_RESULT: KivNetAPI.FinishFriendLeague(this, processFriendLeagueFinish); break;
             case LIVE_EVENT_DAILY_CHARGE or LIVE_EVENT_SPECIAL_CHALLENGE:
                 var events = LiveEventManager.Instance;
-                events.backButtonClicked = true;
-                events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId, false, false);
+                events.clicked = true;
+                events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId);
                 break;
             case DAILY_PICK_MAIN: KivNetAPI.GetDailyPickLobby(this, ProcessDailyPick); break;
             case DAILY_PICK_W_TEAM_CHOICE: GetDailyPickWMain(); break;

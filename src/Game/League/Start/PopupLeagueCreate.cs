@@ -36,7 +36,7 @@ public sealed class PopupLeagueCreate : UIPopup
         }
         var events = LiveEventManager.Instance;
         events.clicked = true;
-        events.RequestSpecialChallengeCurrent(int.TryParse(liveEventCurrent.key, out int id) ? id : 0, true, false);
+        events.RequestSpecialChallengeCurrent(liveEventCurrent.ChallengeId);
     }
 
     void process(JsonNode data)

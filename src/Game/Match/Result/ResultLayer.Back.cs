@@ -30,7 +30,7 @@ public sealed partial class ResultLayer
             case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
             case var type when type == "SINGLE" || type == events.keyType:
                 events.clicked = true;
-                events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId, false, false);
+                events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId);
                 break;
             case "ARENA":
                 EnableStatusBar();

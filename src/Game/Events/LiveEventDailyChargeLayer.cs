@@ -1,0 +1,37 @@
+namespace Game;
+
+/// <summary>One game a day for energy or tickets.</summary>
+public sealed class LiveEventDailyChargeLayer : CommonLayer
+{
+    [Node] LiveEventMatchTeamSlot goOpponent = null!;
+    [Node] KivSwitch switchHeader = null!, switchChargeType = null!;
+    [Node] TextureWidget textureReward = null!;
+    [Node] ConsumptionResources goCost = null!;
+    [Node] KivRemainTimer remainTimer = null!;
+    [Node] KivButton btnStart = null!;
+    SpecialChallengeLobby lobby = null!;
+
+    SpecialChallengeMatchTeam Match => lobby.listMatchTeam[0];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        LiveEventScreens.ShowStatusBar();
+        lobby = new(data);
+        var charge = LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY";
+        switchHeader.SetCase(charge);
+        switchChargeType.SetCase(charge);
+        goOpponent.SetInfo(Match.matchTeamInfo);
+        goCost.SetInfo(Match.listConsume);
+        if (Match.ItemsOf(SpecialChallengeMatchTeam.RewardType.FIRST_CLEAR).FirstOrDefault() is { } prize) KivUtils.SetTexture(prize.imgPath, textureReward);
+        btnStart.Node.Active = !Match.matchClear && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
+        remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
+        if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
+    }
+
+    void OnClickStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
+    }
+}

@@ -1,0 +1,132 @@
+namespace Game;
+
+// A game of an event, from its start to its reward.
+public sealed partial class LiveEventManager
+{
+    JsonNode? playedMatch;
+    NEOKAZ.Reward? completeReward;
+    Team? teamAfterReward;
+    /// <summary>Called once, when the result of the running game is there.</summary>
+    public Action? matchResultCallback;
+
+    // ---- playing
+
+    public void RequestPlaySpecialChallenge(int challengeId, int matchNo)
+    {
+        currentSpecialChallengeId = challengeId;
+        matchResultCallback = null;
+        KivNetAPI.PlaySpecialChallenge(this, challengeId, matchNo, StartMatch, OnPlayRefused);
+    }
+
+    void StartMatch(JsonNode data)
+    {
+        var code = CurrentType switch { LiveEventType.SC_DC_ENERGY => ActionCode.SC_ENERGY_PLAY, LiveEventType.SC_DC_TICKET => ActionCode.SC_TICKET_PLAY, _ => ActionCode.SC_GM_PLAY };
+        if (CurrentType != LiveEventType.SCOUT_REPORT)
+        {
+            GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
+            NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
+        }
+        playedMatch = data;
+        TakeTeam(data);
+        HideStatusBar();
+        UILobby.Instance.keyPlayerType = keyType;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, data);
+    }
+
+    static void HideStatusBar()
+    {
+        if (StatusBar.Instance == null) return;
+        StatusBar.Instance.setEnabled(false);
+        StatusBar.Instance.slideUp();
+    }
+
+    static void TakeTeam(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+    }
+
+    bool OnPlayRefused(string code, JsonNode? values)
+    {
+        switch (code)
+        {
+            case "INVALID_SC_MATCH" or "EXCEED_SC_PLAY_CNT" or "INVALID_SC_STATUS": KivUtils.CreateDefaultErrorCommonOkPopup(code, GoToMain); return true;
+            case "NOT_EXIST_TEAM_ITEM" or "NOT_ENOUGH_TEAM_ITEM": CommonOKPopup.create(DataParser.Instance.getStringById("commonPopup_LiveEvent_001"), GoToMain, true); return true;
+            default: return false;
+        }
+    }
+
+    static void GoToMain()
+    {
+        if (KivUtils.GetCurrLayerType() != LAYER_TYPE.MAIN) UILobby.Instance.ReturnToMain();
+    }
+
+    /// <summary>After the starting pitchers.</summary>
+    public void StartGameLoading()
+    {
+        if (playedMatch is not { } match) return;
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.SINGLE;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING);
+        if (UILobby.Instance.GameLoadingLayer is var loading && loading != null) loading.SetInfoLiveEvent(match);
+    }
+
+    // ---- the result
+
+    public void RequestPlayResult() => RequestSpecialChallengeCurrent(currentSpecialChallengeId);
+
+    void RequestResult(int challengeId)
+    {
+        HideCreatingPopup();
+        KivNetAPI.PlayResultSpecialChallenge(this, challengeId, ShowResult, message =>
+        {
+            if (message.msgType == (int)MSG_TYPE.SERVER_ERROR) RequestPlayResult();
+        });
+    }
+
+    void ShowResult(JsonNode data)
+    {
+        TakeTeam(data);
+        if (JsonUtils.GetNode(data, "gameResult") is not { } result) return;
+        GameData.Instance.SetGameResultHeader(new(result));
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.SINGLE;
+        if (matchResultCallback is { } callback)
+        {
+            matchResultCallback = null;
+            callback();
+            return;
+        }
+        HideStatusBar();
+        UILobby.Instance.OnLive();
+    }
+
+    // ---- the reward
+
+    /// <summary>Shows what the won match brings, then calls back; what the challenge adds waits for CreateCompleteReward. Without a callback it follows at once.</summary>
+    public void RequestGetRewardSpcialChallenge(int challengeId, Action? callback) => KivNetAPI.GetRewardSpecialChallenge(this, challengeId, data =>
+    {
+        NEOKAZ.Reward? Read(string key) => JsonUtils.GetNode(data, key) is { } reward ? new(reward) : null;
+        teamAfterReward = new(JsonUtils.GetNode(data, "team"));
+        completeReward = Read("completeReward");
+        if (Read("reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, won, Node, Next, 1, false);
+        else
+        {
+            GameContext.Instance.updateTeam(teamAfterReward, false);
+            callback?.Invoke();
+        }
+
+        void Next()
+        {
+            bool isReport = CurrentType == LiveEventType.SCOUT_REPORT;
+            if (callback is null) CreateCompleteReward(null); else callback();
+            if (isReport) GoToMain();
+        }
+    });
+
+    /// <summary>Shows the prize for so many wins, if there is one.</summary>
+    public void CreateCompleteReward(Action? callback)
+    {
+        var prize = completeReward;
+        completeReward = null;
+        if (prize is null) callback?.Invoke();
+        else CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, prize, Node, () => callback?.Invoke(), 1, false);
+    }
+}

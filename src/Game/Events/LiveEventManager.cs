@@ -1,0 +1,140 @@
+using static Game.LiveEventCurrent.Status;
+
+namespace Game;
+
+/// <summary>
+/// The live events of the session: their list, where each challenge stands, and what the player sees next. What waits is asked for
+/// again and again until the server has moved on.
+/// </summary>
+public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManager>
+{
+    const string CreatingPopup = "Popup_leagueCreate";
+
+    readonly Dictionary<string, LiveEventCurrent> statuses = [];
+    /// <summary>The player waits for a challenge's screen.</summary>
+    public bool clicked;
+    public int currentSpecialChallengeId;
+    public MainLiveEventSlot? mainLiveEventSlot;
+
+    public static new LiveEventManager Instance => GetOrCreateInstance();
+
+    /// <summary>As the starting pitchers' screen and the result know the games of events.</summary>
+    public string keyType => "LIVE_EVENT";
+    /// <summary>Sorted for the main screen.</summary>
+    public List<MainLiveEvent> Events { get; private set; } = [];
+    /// <summary>A challenge's status has changed.</summary>
+    public event Action? Changed;
+
+    public LiveEventType CurrentType => TypeOf(currentSpecialChallengeId);
+    /// <summary>Its matches can be won again and again.</summary>
+    public bool IsCurrentModeSpecialChallenge => CurrentType is LiveEventType.SPECIAL_CHALLENGE or LiveEventType.PS_CHALLENGE;
+
+    protected override void OnDestroy() => Changed = null;
+
+    LiveEventType TypeOf(int challengeId) => Events.Find(e => e.IsMatch && e.ChallengeId == challengeId)?.typeCode ?? LiveEventType.NONE;
+    public LiveEventCurrent? GetLiveEventCurrentByKey(string key) => statuses.GetValueOrDefault(key);
+
+    // ---- the list
+
+    /// <summary>Asks for the events and where they stand, without disturbing the player.</summary>
+    public void RequestLiveEvent(MainLiveEventSlot slot)
+    {
+        mainLiveEventSlot = slot;
+        KivNetAPI.GetLiveEvent(this, data =>
+        {
+            Events = [.. JsonUtils.GetList(data, "liveEvents", e => e).Where(e => e is not null).Select(e => new MainLiveEvent(e)).OrderBy(e => e.OrderPriority)];
+            SpecialChallengeSaveData.KeepOnly(Events.Where(e => e.IsChallenge).Select(e => $"{e.endDate}"));
+            foreach (var live in Events.Where(e => e.IsMatch)) Ask(live.ChallengeId, isInBackground: true);
+            if (mainLiveEventSlot != null) mainLiveEventSlot.SetLiveEventList();
+        });
+    }
+
+    // ---- where a challenge stands
+
+    /// <summary>Asks for the player, who sees what follows from it.</summary>
+    public void RequestSpecialChallengeCurrent(int challengeId) => Ask(challengeId, isInBackground: false);
+
+    void Ask(int challengeId, bool isInBackground)
+    {
+        if (!isInBackground) currentSpecialChallengeId = challengeId;
+        KivNetAPI.GetSpeicalChallengeCurrent(this, isInBackground, challengeId, data =>
+        {
+            var current = new LiveEventCurrent(data);
+            statuses[current.key] = current;
+            Progress(current, isInBackground);
+            Changed?.Invoke();
+        });
+    }
+
+    void Progress(LiveEventCurrent current, bool isInBackground)
+    {
+        int id = current.ChallengeId;
+        switch (current.status)
+        {
+            case NOT_AVAILABLE when !isInBackground:
+                HideCreatingPopup();
+                UILobby.Instance.ReturnToMain();
+                CommonOKPopup.create(DataParser.Instance.getStringById("serverErrorPopup_003"), null, false);
+                break;
+            case NO_MATCHES or NOT_CREATED when clicked && !isInBackground: KivNetAPI.CreateSpecialChallengeNewMatch(this, false, id, _ => AskLater(current)); break;
+            case CREATING when clicked && !isInBackground: AskLater(current); break;
+            // a game that was running when the program ended is waited for and shown
+            case PLAYING: AskLater(current); break;
+            case FINISHED when !isInBackground: RequestResult(id); break;
+            // somebody has fetched the result, but it never arrived here
+            case CREATED or REWARD when matchResultCallback is not null && !isInBackground: RequestResult(id); break;
+            case CREATED or REWARD when clicked && !isInBackground:
+                clicked = false;
+                HideCreatingPopup();
+                RequestLobby(id);
+                break;
+        }
+    }
+
+    static void HideCreatingPopup()
+    {
+        if (Popup.Instance.Contains(CreatingPopup)) Popup.Instance.Hide();
+    }
+
+    void AskLater(LiveEventCurrent current) => Wait(current).Forget(this);
+
+    // The player can do nothing else meanwhile.
+    async Task Wait(LiveEventCurrent current)
+    {
+        currentSpecialChallengeId = current.ChallengeId;
+        Indicator.Instance.show();
+        try
+        {
+            await Seconds(current.checkDelay);
+        }
+        finally
+        {
+            Indicator.Instance.hide();
+        }
+        Ask(current.ChallengeId, isInBackground: false);
+    }
+
+    void RequestLobby(int challengeId) => KivNetAPI.GetSpecialChallengeLobby(this, challengeId, data => UILobby.Instance.SetLayerType(
+        CurrentType is LiveEventType.SC_DC_ENERGY or LiveEventType.SC_DC_TICKET ? LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE : LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE, data));
+
+    // ---- from the main screen
+
+    /// <summary>Opens an event's screen; matches that aren't there yet are made first.</summary>
+    public void Open(MainLiveEvent live)
+    {
+        if (live.typeCode == LiveEventType.EZONE) KivNetAPI.GetShop(this, data =>
+        {
+            (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
+            UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_EZONE);
+        });
+        if (!live.IsMatch) return;
+        if (GetLiveEventCurrentByKey(live.key) is { } current && (current.HasNoMatches || current.status == CREATING))
+        {
+            if (current.HasNoMatches) KivNetAPI.CreateSpecialChallengeNewMatch(this, true, live.ChallengeId, null);
+            PopupLeagueCreate.create(current);
+            return;
+        }
+        clicked = true;
+        RequestSpecialChallengeCurrent(live.ChallengeId);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The opponent of an event's match.</summary>
+public sealed class LiveEventMatchTeamSlot : Component
+{
+    [Node] KivLogoChanger logoChangerLogo = null!, logoChangerLogoShadow = null!;
+    [Node] Label lbTeamName = null!, lbOverall = null!;
+    [Node] KivSpriteChanger sprGrade = null!;
+
+    public void SetInfo(LiveEventMatchTeamInfo team)
+    {
+        logoChangerLogo.SetInfo(team.badgeCode);
+        logoChangerLogoShadow.SetInfo(team.badgeCode);
+        lbTeamName.Text = team.teamName;
+        lbOverall.Text = $"{team.overall}";
+        sprGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
+    }
+}

@@ -1,0 +1,162 @@
+namespace Game;
+
+/// <summary>A challenge: its matches on a wheel of posters, and the road of prizes. A match that was just won is celebrated first.</summary>
+public sealed class LiveEventSpecialChallengeLayer : CommonLayer
+{
+    const LAYER_TYPE Type = LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE;
+
+    [Node] KivCoverPageScroll coverPageScroll = null!;
+    [Node] LiveEventSpecialChallengeSlot goMatchSlot = null!;
+    [Node] SpecialChallengeStageGauge stageGauge = null!;
+    [Node] ConsumptionResources goCost = null!;
+    [Node] KivLabelChangerParser lbTitle = null!;
+    [Node] KivRemainTimer remainTimer = null!;
+    [Node] KivButton btnGameStart = null!;
+    [Node] Label lbPlayCnt = null!;
+    [Node] Node goPlayCnt = null!, goPostSeason = null!, goArrowLeft = null!, goArrowRight = null!;
+    SpecialChallengeLobby lobby = null!;
+    int currentMatch;
+    bool isRewardTaken, isCelebrating;
+
+    static LiveEventManager Events => LiveEventManager.Instance;
+    SpecialChallengeMatchTeam Match => lobby.listMatchTeam[currentMatch];
+    string ChallengeKey => $"{lobby.endDate}";
+    string UniqueMatchId => $"{GameContext.Instance.GetTeam().teamId}{lobby.specialChallengeId}{lobby.matchDateId}{Match.matchNo}";
+    // A win that hasn't been celebrated yet.
+    bool IsJustWon(int index) => lobby.IsReward && !isRewardTaken && index == lobby.lastPlayMatchNo - 1 && !SpecialChallengeSaveData.Load().ContainsMatchId(ChallengeKey, UniqueMatchId);
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        LiveEventScreens.ShowStatusBar();
+        lobby = new(data);
+        remainTimer.SetInfo(lobby.matchRefreshDate);
+        currentMatch = FirstShown();
+        bool isJustWon = IsJustWon(currentMatch);
+        ShowMatches(isJustWon);
+        bool isReport = Events.CurrentType == LiveEventType.SCOUT_REPORT, isPostSeason = Events.CurrentType == LiveEventType.PS_CHALLENGE;
+        stageGauge.Node.Active = !isReport;
+        if (!isReport)
+            stageGauge.SetInfo(lobby.listMatchTeam.Count(m => m.matchClear) - (isJustWon ? 1 : 0),
+                [.. lobby.listMatchTeam.Select(m => lobby.listCompleteReward.Find(r => r.clearCnt == m.matchNo)?.listRewardItem.FirstOrDefault()?.imgPath ?? "")]);
+        goPlayCnt.Active = lobby.maxPlayCnt > 0;
+        lbPlayCnt.Fill(lobby.playCnt, lobby.maxPlayCnt);
+        lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);
+        goPostSeason.Active = isPostSeason;
+    }
+
+    // The match just won, the one played last, or the first that is still to be won.
+    int FirstShown()
+    {
+        int last = lobby.listMatchTeam.Count - 1, open = lobby.listMatchTeam.FindIndex(m => !m.matchClear);
+        if (open >= 0) CurrentMatchSaveData.Save(null);
+        int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
+            : StackContext2.Instance.FindParam(Type, typeof(int)) is int played ? played
+            : open >= 0 ? open : CurrentMatchSaveData.Find() ?? last;
+        return Math.Clamp(shown, 0, last);
+    }
+
+    void ShowMatches(bool isJustWon)
+    {
+        // what lies on the wheel is a page
+        goMatchSlot.Node.SetParent(Node);
+        goMatchSlot.Node.Active = false;
+        foreach (var match in lobby.listMatchTeam)
+        {
+            var slot = goMatchSlot.Node.Copy(coverPageScroll.Node);
+            slot.Active = true;
+            slot.Get<LiveEventSpecialChallengeSlot>()!.SetInfo(match, isJustWon && match.matchNo == lobby.lastPlayMatchNo);
+        }
+        coverPageScroll.Init();
+        coverPageScroll.SetOnStopFun(OnCenter);
+        coverPageScroll.SetOnDragFun((_, index) => ShowArrows(index));
+        coverPageScroll.SetCenter(currentMatch);
+    }
+
+    void OnCenter(Node slot, int index)
+    {
+        currentMatch = index;
+        ShowArrows(index);
+        btnGameStart.SetEnable(Match.open);
+        goCost.SetInfo(Match.listConsume);
+        if (lobby.IsReward && !isRewardTaken) Celebrate(slot.Get<LiveEventSpecialChallengeSlot>()!).Forget(this);
+    }
+
+    void ShowArrows(int index) => (goArrowLeft.Active, goArrowRight.Active) = (index > 0, index < lobby.listMatchTeam.Count - 1);
+
+    // ---- after a win
+
+    async Task Celebrate(LiveEventSpecialChallengeSlot slot)
+    {
+        bool isJustWon = IsJustWon(currentMatch);
+        isRewardTaken = true;
+        if (isJustWon) await Undisturbed(async () =>
+        {
+            await NextFrame();
+            await slot.StartClearAnimation();
+        });
+        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && Events.IsCurrentModeSpecialChallenge ? () => GoOn(slot).Forget(this) : null);
+        SpecialChallengeSaveData.Load().AddUniqueMatchId(ChallengeKey, UniqueMatchId);
+    }
+
+    async Task GoOn(LiveEventSpecialChallengeSlot slot)
+    {
+        await Undisturbed(async () =>
+        {
+            await slot.StartRewardItemListAnimation();
+            await stageGauge.StartGaugeFillAnimation();
+        });
+        Events.CreateCompleteReward(() =>
+        {
+            if (currentMatch < lobby.listMatchTeam.Count - 1) coverPageScroll.CurUp();
+        });
+    }
+
+    // Touches and the back key wait.
+    async Task Undisturbed(Func<Task> show)
+    {
+        isCelebrating = true;
+        EmptyPopup.create();
+        try
+        {
+            await show();
+        }
+        finally
+        {
+            isCelebrating = false;
+            Popup.Instance.Hide();
+        }
+    }
+
+    public override void OnClickBack()
+    {
+        if (!isCelebrating) base.OnClickBack();
+    }
+
+    // ---- playing
+
+    void OnClickGameStart()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (lobby.maxPlayCnt > 0 && lobby.playCnt >= lobby.maxPlayCnt)
+        {
+            KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");
+            return;
+        }
+        if (lobby.IsAllClear) CurrentMatchSaveData.Save(currentMatch);
+        StackContext2.Instance.DelParam(Type);
+        StackContext2.Instance.PushParam(Type, currentMatch);
+        Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
+    }
+}
+
+static class LiveEventScreens
+{
+    /// <summary>It was away during the game.</summary>
+    public static void ShowStatusBar()
+    {
+        if (StatusBar.Instance == null) return;
+        StatusBar.Instance.setEnabled(true);
+        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+    }
+}

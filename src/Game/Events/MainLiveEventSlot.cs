@@ -1,0 +1,106 @@
+namespace Game;
+
+/// <summary>The events of the main screen: a button with a mark, which unfolds their posters over the screen.</summary>
+public sealed class MainLiveEventSlot : Component
+{
+    const int LeastPosters = 4;
+    const float Between = .07f;
+
+    [Node] Node goExpanded = null!, goEventNew = null!;
+    [Node] PreviewLiveEventSlot goPreview = null!;
+    [Node] ScrollView scrollEvents = null!;
+    readonly List<PreviewLiveEventSlot> posters = [];
+
+    public bool IsExtend { get; private set; }
+
+    static LiveEventManager Events => LiveEventManager.Instance;
+
+    protected override void OnCreate()
+    {
+        goExpanded.Active = goEventNew.Active = false;
+        Events.Changed += ShowNews;
+    }
+
+    protected override void OnStart()
+    {
+        if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent(this);
+    }
+
+    protected override void OnDestroy() => Events.Changed -= ShowNews;
+
+    /// <summary>The answer is there.</summary>
+    public void SetLiveEventList()
+    {
+        var events = Events.Events.Concat(Enumerable.Range(0, Math.Max(0, LeastPosters - Events.Events.Count)).Select(_ => new MainLiveEvent(null)));
+        Rows.Fill(posters, goPreview, events, (slot, live) => slot.SetInfo(live));
+        scrollEvents.ResetPosition();
+        ShowNews();
+    }
+
+    void ShowNews()
+    {
+        goEventNew.Active = Events.Events.Exists(e => e.rewardable || Events.GetLiveEventCurrentByKey(e.key) is { HasNoMatches: true });
+        foreach (var poster in posters) poster.SetNoti();
+    }
+
+    /// <summary>The button, the veil behind the posters, and the back key.</summary>
+    public void OnClickMainSlot()
+    {
+        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        SoundPlayer.Instance.Play("EF_009");
+        ChangeMainSlot();
+    }
+
+    public void ChangeMainSlot()
+    {
+        goExpanded.Active = IsExtend = !IsExtend;
+        if (!IsExtend) return;
+        if (Events.Events.Count == 0) Events.RequestLiveEvent(this);
+        Unfold().Forget(this);
+    }
+
+    async Task Unfold()
+    {
+        foreach (var poster in posters) poster.Node.Get<ClipPlayer>()!.Reset();
+        foreach (var poster in posters.ToList())
+        {
+            if (poster != null) poster.Node.Get<ClipPlayer>()!.Play("appear");
+            await Seconds(Between);
+        }
+    }
+}
+
+/// <summary>An event on its poster, or a place where none is on.</summary>
+public sealed class PreviewLiveEventSlot : Component
+{
+    [Node] TextureWidget texEvent = null!;
+    [Node] Label lbEventName = null!;
+    [Node] KivSwitch switchStatus = null!;
+    [Node] KivRemainTimer remainTimer = null!;
+    [Node] Node goNoti = null!;
+    [Node] KivButton btnEvent = null!;
+    MainLiveEvent live = null!;
+
+    public void SetInfo(MainLiveEvent live)
+    {
+        this.live = live;
+        bool isOn = live.typeCode != LiveEventType.NONE;
+        texEvent.Node.Active = isOn;
+        if (isOn) KivUtils.SetTexture(live.imgPath, texEvent);
+        lbEventName.Text = live.name;
+        var status = !isOn ? "closed" : !live.IsOver ? "open" : live.rewardable ? "reward" : "clear";
+        switchStatus.SetCase(status);
+        btnEvent.SetEnable(status is "open" or "reward");
+        remainTimer.Node.Active = isOn && !KivUtils.IsEndRemainTime(live.endDate);
+        if (remainTimer.Node.Active) remainTimer.SetInfo(live.endDate, () => SetInfo(live));
+        SetNoti();
+    }
+
+    public void SetNoti() => goNoti.Active = live.isNew = LiveEventManager.Instance.GetLiveEventCurrentByKey(live.key) is { HasNoMatches: true };
+
+    void OnClickEvent()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LiveEventManager.Instance.Open(live);
+    }
+}

@@ -1,0 +1,122 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>A special challenge from its first match to its last prize, with a break in every state, and the daily charge.</summary>
+public sealed class EventWalk : Walk
+{
+    const int Matches = 7, Challenge = 3;
+
+    protected override void Go()
+    {
+        Enter();
+        Do("the club has grown", Grow);
+        Open("Energy");
+        Until("the day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
+        Play("btnStart");
+        while (IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && !Popup.Instance.IsPopupActivating()) Play("btnStart");
+        Until("the energy is ours", () => Popup.Instance.Contains("commonRecvRewardPopup"));
+        Do("take it", TakeRewards);
+        Until("the main screen again", () => IsShown(LAYER_TYPE.MAIN));
+        Open("Manager");
+        Until("the matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
+        Tap("touchRight");
+        Do("the second match is closed", () => Pass(1));
+        Tap("touchLeft");
+        Do("back at the first", () => Pass(1));
+
+        for (int games = 0; Won < Matches; games++)
+        {
+            if (games == 1) Break("while the game runs", atOnce: true);
+            else if (games == 2) Break("during the broadcast", atOnce: false);
+            else Play("btnGameStart");
+            Do("celebrate", TakeRewards);
+            if (games == 0) Check("the prize is taken", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Status) == EventRun.Created);
+            if (Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Played) < 3) continue;
+            Tap("btnGameStart");
+            if (games < 3)
+            {
+                Until("three games a day", () => Popup.Instance.IsPopupActivating());
+                Back();
+            }
+            Leave(TimeSpan.FromDays(1));
+            Do("home on the next day", () => StatusBar.Instance.GoToMain());
+            GoHome("the main screen of the next day");
+            Open("Manager");
+            Until("the matches go on", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
+        }
+        Check("all prizes are ours", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Taken.Count) == 3);
+        Back();
+        Until("the main screen at the end", () => IsShown(LAYER_TYPE.MAIN));
+    }
+
+    static int Club => GameContext.Instance.GetTeam().teamId;
+    int Won => Server.With(Club, c => c.Part<EventBook>().Runs.GetValueOrDefault(Challenge)?.Won.Count ?? 0);
+
+    // A strong computer club lends its players.
+    void Grow()
+    {
+        var strong = Server.With(600, club => club.Lineup.Standing());
+        Server.With(Club, club =>
+        {
+            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups, club.Lineup.Core) =
+                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
+            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1000, 1000);
+            return club.Overall;
+        });
+        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+    }
+
+    // Its poster, through the button of the main screen.
+    void Open(string name)
+    {
+        Tap("btnLiveEvents");
+        Do($"the poster of {name}", () =>
+        {
+            Pass(1);
+            var poster = Stage.Root.All<PreviewLiveEventSlot>(false).First(p => p.Node.Find("lbEventName")!.Get<Label>()!.Text.StartsWith(name));
+            poster.Node.Find("btnEvent")!.Send("OnClick");
+        });
+    }
+
+    void Play(string start)
+    {
+        Tap(start);
+        Until("play ball", () => Shown("lbMent") != null);
+        Tap("btnSkip");
+        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
+        Until("back at the event", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE) || IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
+    }
+
+    // The program ends in the middle, and the game is still there.
+    void Break(string when, bool atOnce)
+    {
+        Tap("btnGameStart");
+        if (atOnce) Until("the pitchers " + when, () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
+        else Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Crash();
+        Enter();
+        if (atOnce)
+        {
+            Until("the game is shown after all", () => Shown("lbMent") != null);
+            Tap("btnSkip");
+            Until("its result", () => IsShown(LAYER_TYPE.RESULT));
+            Tap("btnOk");
+        }
+        else Open("Manager");
+        Until("the event after the break", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
+    }
+
+    // Stamps, prizes and the road go on by themselves; only rewards want to be taken.
+    void TakeRewards()
+    {
+        for (int quiet = 0; quiet < 8; quiet++)
+        {
+            Pass(.5f);
+            if (Shown("goConfirmBtn") is not { } take || take == null) continue;
+            take.Send("OnClick");
+            quiet = 0;
+        }
+    }
+}
