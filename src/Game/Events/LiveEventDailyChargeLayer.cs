@@ -4,7 +4,8 @@ namespace Game;
 public sealed class LiveEventDailyChargeLayer : CommonLayer
 {
     [Node] LiveEventMatchTeamSlot goOpponent = null!;
-    [Node] KivSwitch switchHeader = null!, switchChargeType = null!;
+    [Node] KivSwitch switchHeader = null!;
+    [Node] Label lbReward = null!;
     [Node] TextureWidget textureReward = null!;
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
@@ -18,12 +19,14 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         base.SetInfo(data);
         LiveEventScreens.ShowStatusBar();
         lobby = new(data);
-        var charge = LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY";
-        switchHeader.SetCase(charge);
-        switchChargeType.SetCase(charge);
+        switchHeader.SetCase(LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY");
         goOpponent.SetInfo(Match.matchTeamInfo);
         goCost.SetInfo(Match.listConsume);
-        if (Match.ItemsOf(SpecialChallengeMatchTeam.RewardType.FIRST_CLEAR).FirstOrDefault() is { } prize) KivUtils.SetTexture(prize.imgPath, textureReward);
+        if (Match.ItemsOf(SpecialChallengeMatchTeam.RewardType.FIRST_CLEAR).FirstOrDefault() is { } prize)
+        {
+            KivUtils.SetTexture(prize.imgPath, textureReward);
+            lbReward.Text = prize.name;
+        }
         btnStart.Node.Active = !Match.matchClear && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
         remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);

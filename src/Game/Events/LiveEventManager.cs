@@ -27,7 +27,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
 
     public LiveEventType CurrentType => TypeOf(currentSpecialChallengeId);
     /// <summary>Its matches can be won again and again.</summary>
-    public bool IsCurrentModeSpecialChallenge => CurrentType is LiveEventType.SPECIAL_CHALLENGE or LiveEventType.PS_CHALLENGE;
+    public bool IsRepeatable => CurrentType != LiveEventType.SCOUT_REPORT;
 
     protected override void OnDestroy() => Changed = null;
 

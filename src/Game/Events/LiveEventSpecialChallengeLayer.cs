@@ -95,7 +95,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             await NextFrame();
             await slot.StartClearAnimation();
         });
-        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && Events.IsCurrentModeSpecialChallenge ? () => GoOn(slot).Forget(this) : null);
+        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && Events.IsRepeatable ? () => GoOn(slot).Forget(this) : null);
         SpecialChallengeSaveData.Load().AddUniqueMatchId(ChallengeKey, UniqueMatchId);
     }
 

@@ -24,7 +24,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
         goOpponent.SetInfo(match.matchTeamInfo);
         goLock.Active = !match.open;
         goClear.Active = match.matchClear && !isJustWon;
-        bool isRepeatable = LiveEventManager.Instance.IsCurrentModeSpecialChallenge;
+        bool isRepeatable = LiveEventManager.Instance.IsRepeatable;
         goRepeatable.Active = goClear.Active && isRepeatable;
         switchReward.SetCase(isRepeatable ? "reward" : "rewardReport");
         if (isRepeatable) ShowRewards(match.matchClear && !isJustWon);
@@ -44,7 +44,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
     {
         goClear.Active = true;
         await Play(goClear, "clear");
-        goRepeatable.Active = LiveEventManager.Instance.IsCurrentModeSpecialChallenge;
+        goRepeatable.Active = LiveEventManager.Instance.IsRepeatable;
     }
 
     /// <summary>The prizes of the first win give way to those of later ones.</summary>

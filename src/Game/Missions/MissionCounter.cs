@@ -60,5 +60,5 @@ public sealed class MissionCounterGetReward(NEOKAZ.Reward? reward) : MissionCoun
 /// <summary>A special challenge that was won.</summary>
 public sealed class MissionCounterGetGMChallengeWin(GameResultHeader game) : MissionCounter
 {
-    public override ActionCode ComputeActionCode() => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.SINGLE && game.winStatus == WinStatus.WIN ? ActionCode.SC_GM_WIN : ActionCode.NONE;
+    public override ActionCode ComputeActionCode() => LiveEventManager.Instance.CurrentType == LiveEventType.SPECIAL_CHALLENGE && GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.SINGLE && game.winStatus == WinStatus.WIN ? ActionCode.SC_GM_WIN : ActionCode.NONE;
 }

@@ -108,6 +108,7 @@ public sealed partial class UILobby
         var info = new DailyPickWTeamSelectInfo(data);
         if (info.schedules.Count == 0) OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOGAME, info.date, data);
         else if (info.scheduleStatus == "NOT_PARTICIPATE") OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_W, info.date, data);
+        else if (info.schedules.Count(s => s.IsBetted) > 1) OpenWith<DailyPickWTeamChoiceLayerChangeHelper>();
         else SetLayerType(DAILY_PICK_W_TEAM_CHOICE, data);
     }
 

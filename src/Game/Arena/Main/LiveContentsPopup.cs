@@ -1,10 +1,11 @@
 namespace Game;
 
-/// <summary>What goes on live: the ways to the tournament and the arena.</summary>
+/// <summary>What goes on live: the ways to the tournament, the arena and the daily pick.</summary>
 public sealed class LiveContentsPopup : UIPopup
 {
     [Node] TournamentControllerMainLayer _tournamentControllerMainLayer = null!;
     [Node] ArenaControllerMainLayer _arenaControllerMainLayer = null!;
+    [Node] DailypickControllerMainLayer dailypickControllerMainLayer = null!;
 
     public static void create(bool isAccumulate) => Open<LiveContentsPopup>("liveContentsPopup", isAccumulate).SetInfo();
 
@@ -12,6 +13,7 @@ public sealed class LiveContentsPopup : UIPopup
     {
         _tournamentControllerMainLayer.SetInfo();
         _arenaControllerMainLayer.SetInfo();
+        dailypickControllerMainLayer.SetInfo();
     }
 }
 

@@ -1,0 +1,44 @@
+namespace Game;
+
+/// <summary>The base of all screens on which a game of the evening is chosen, and one of its clubs.</summary>
+public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
+{
+    [Node] protected DailyPickHeader header = null!;
+    [Node] protected DailyPickGameSelect gameSelect = null!;
+    [Node] protected DailyPickTeamSelect teamSelect = null!;
+    [Node] protected DailyPickInfoCompare infoCompare = null!;
+    protected DailyPickWTeamSelectInfo info = null!;
+
+    protected DailyPickSchedule Game => gameSelect.Current;
+    /// <summary>The game can be picked, and nothing is yet.</summary>
+    protected bool IsOpen => Game.IsReady && !info.IsContainsBettingTeam && !info.existResult;
+
+    protected void Show(DailyPickWTeamSelectInfo info)
+    {
+        this.info = info;
+        gameSelect.SetInfo(info, ShowGame, IsPicked);
+        ShowGame();
+    }
+
+    protected virtual bool IsPicked(DailyPickSchedule game) => game.IsBetted;
+
+    /// <summary>When the game begins, it is shown again as closed.</summary>
+    protected virtual void ShowGame()
+    {
+        header.SetInfo(info.date, info.IsContainsBettingTeam ? 0 : Game.endDate, () =>
+        {
+            gameSelect.ShowStates(IsPicked);
+            ShowGame();
+        });
+        teamSelect.SetInfo(Game, Chosen, IsOpen, OnTeamChosen);
+        infoCompare.SetInfo(Game);
+    }
+
+    /// <summary>The picked club; before that the one picked last, or the visitors.</summary>
+    protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;
+
+    protected virtual void OnTeamChosen() { }
+
+    protected bool OnRefused(string code, JsonNode? values) => PickErrors.Handle(code, AskAgain);
+    protected virtual void AskAgain() => UILobby.Instance.GetDailyPickWMain();
+}

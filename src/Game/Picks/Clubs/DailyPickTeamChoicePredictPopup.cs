@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>All picks of the evening: before they are sent with what they can win, afterwards game by game with how they ended.</summary>
+public sealed class DailyPickTeamChoicePredictPopup : UIPopup
+{
+    const float Before = .5f, Between = .45f;
+
+    [Node] KivLabelChangerParser lbTitle = null!;
+    [Node] DailyPickMatchSlot goMatchSlot = null!;
+    [Node] Label lbDefaultDp = null!, lbMultiply = null!, lbTotalDp = null!;
+    [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
+    [Node] Node goDpObject = null!;
+    readonly List<DailyPickMatchSlot> slots = [];
+    Action done = () => { };
+
+    /// <summary>What follows is the sending before the games, and the end of the visit after them.</summary>
+    public static void create(DailyPickWTeamSelectInfo info, Dictionary<int, string> picks, Action done) => Open<DailyPickTeamChoicePredictPopup>("DailyPickTeamChoicePredictPopup", false).SetInfo(info, picks, done);
+
+    void SetInfo(DailyPickWTeamSelectInfo info, Dictionary<int, string> picks, Action done)
+    {
+        this.done = done;
+        lbTitle.SetLabel(info.existResult ? 1 : 0);
+        Rows.Fill(slots, goMatchSlot, info.schedules.Where(s => picks.ContainsKey(s.no)), (slot, game) => slot.SetInfo(game, picks[game.no]));
+        lbDefaultDp.Text = KivUtils.ConvertComma(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp);
+        lbMultiply.Fill(info.MultiplierOf(picks.Count));
+        lbTotalDp.Text = KivUtils.ConvertComma(info.PointsOf(picks.Count));
+        switchPredictResult.SetCase(null);
+        switchButton.SetCase(info.existResult ? null : "PREDICT");
+        if (info.existResult) Present(info).Forget(this);
+    }
+
+    async Task Present(DailyPickWTeamSelectInfo info)
+    {
+        goDpObject.Active = false;
+        await Seconds(Before);
+        foreach (var slot in slots)
+        {
+            slot.ShowResult();
+            await Seconds(Between);
+        }
+        switchPredictResult.SetCase(info.IsPredictSuccess ? "success" : "fail");
+        goDpObject.Active = info.IsPredictSuccess;
+        switchButton.SetCase("PREDICTED");
+    }
+
+    void OnClickPredict()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        done();
+    }
+
+    void OnClickConfirm() => OnClickPredict();
+
+    // A result that has been seen is over.
+    public override void onBackBtnClick()
+    {
+        if (switchButton.Case == "PREDICTED") OnClickConfirm();
+        else if (switchButton.Case == "PREDICT") base.onBackBtnClick();
+    }
+
+    /// <summary>For previews: an evening with its picks.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        var info = new DailyPickWTeamSelectInfo(data);
+        SetInfo(info, info.schedules.Where(s => s.IsBetted).ToDictionary(s => s.no, s => s.BettedTeamCode), () => { });
+    }
+}
+
+/// <summary>A picked game: the club that should win is lit.</summary>
+public sealed class DailyPickMatchSlot : Component
+{
+    [Node] KivLogoChanger logoAway = null!, logoHome = null!;
+    [Node] Node goAwayPick = null!, goHomePick = null!;
+    [Node] Label lbScore = null!;
+    [Node] KivSwitch switchResult = null!;
+    DailyPickSchedule game = null!;
+
+    public void SetInfo(DailyPickSchedule game, string teamCode)
+    {
+        this.game = game;
+        logoAway.SetInfo(game.away.teamCode);
+        logoHome.SetInfo(game.home.teamCode);
+        (goAwayPick.Active, goHomePick.Active) = (game.away.teamCode == teamCode, game.home.teamCode == teamCode);
+        lbScore.Node.Active = false;
+        switchResult.SetCase(null);
+    }
+
+    public void ShowResult()
+    {
+        lbScore.Node.Active = true;
+        lbScore.Fill(game.awayScore, game.homeScore);
+        switchResult.SetCase(game.IsPredictSuccess ? "right" : "wrong");
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>How the picked game ended: the score, the stamp, the streak and the points.</summary>
+public sealed class DailyPickWResultPopup : UIPopup
+{
+    const float Before = .7f, Between = .5f, Counting = .6f;
+
+    [Node] KivLogoChanger logoAway = null!, logoHome = null!;
+    [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbDp = null!;
+    [Node] Node goAwayPick = null!, goHomePick = null!, goFacts = null!, btnOk = null!;
+    [Node] KivSwitch switchResult = null!;
+    [Node] KivExtNumberLabel lbCurrentCombo = null!;
+    Action? callback;
+
+    public static void create(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback) => Open<DailyPickWResultPopup>("DailyPickWResultPopup", false).SetInfo(points, game, dp, callback);
+
+    void SetInfo(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback)
+    {
+        this.callback = callback;
+        logoAway.SetInfo(game.away.teamCode);
+        logoHome.SetInfo(game.home.teamCode);
+        (lbAwayName.Text, lbHomeName.Text, lbAwayScore.Text, lbHomeScore.Text) = (game.away.teamName, game.home.teamName, $"{game.awayScore}", $"{game.homeScore}");
+        (goAwayPick.Active, goHomePick.Active) = (game.away.bet, game.home.bet);
+        lbDp.Text = KivUtils.ConvertComma(dp);
+        Present(points, game.WinTeamCode == "" ? "draw" : game.BettedTeamCode == game.WinTeamCode ? "win" : "lose").Forget(this);
+    }
+
+    async Task Present(DailyPickWPointInfo points, string result)
+    {
+        switchResult.SetCase(null);
+        goFacts.Active = btnOk.Active = false;
+        lbCurrentCombo.value = points.point;
+        await Seconds(Before);
+        switchResult.SetCase(result);
+        await Seconds(Between);
+        goFacts.Active = true;
+        lbCurrentCombo.SetNewNumber(points.newPoint);
+        await Seconds(Counting);
+        btnOk.Active = true;
+    }
+
+    void OnClickOk()
+    {
+        if (!btnOk.Active) return;
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        callback?.Invoke();
+    }
+
+    public override void onBackBtnClick() => OnClickOk();
+
+    /// <summary>For previews: an evening with a result.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        var info = new DailyPickWTeamSelectInfo(data);
+        SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted)!, 1240, null);
+    }
+}

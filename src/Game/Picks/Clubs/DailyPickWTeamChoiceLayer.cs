@@ -1,0 +1,78 @@
+namespace Game;
+
+/// <summary>The team pick: who wins one game of the evening.</summary>
+public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
+{
+    enum Notice { READY, CLOSED, PLAYING, CALCULATE, RESULT }
+
+    [Node] DailyPickComboInfo comboInfo = null!;
+    [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
+    [Node] KivLabelChangerParser labelChangerParserStatus = null!;
+    [Node] KivSwitch switchBtn = null!;
+    [Node] KivButton btnPredict = null!;
+    [Node] Node btnSeveral = null!;
+    [Node("Go_gameCancel")] Node goGameCancel = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        SetInfo(new DailyPickWTeamSelectInfo(data));
+    }
+
+    void SetInfo(DailyPickWTeamSelectInfo info)
+    {
+        Show(info);
+        comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
+        labelChangerParserStatus.SetLabel((int)NoticeOf(info));
+        switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
+        btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam;
+    }
+
+    static Notice NoticeOf(DailyPickWTeamSelectInfo info) => info.existResult ? Notice.RESULT : info.scheduleStatus switch
+    {
+        "READY" => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
+    };
+
+    protected override void ShowGame()
+    {
+        base.ShowGame();
+        userChoiceInfo.SetInfo(Game.awayBet, Game.homeBet);
+        btnPredict.SetEnable(IsOpen);
+        goGameCancel.Active = Game.IsCanceled;
+    }
+
+    // ---- picking
+
+    void OnClickPredict()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (teamSelect.Current is not { } team) return;
+        var question = MainRightTopBannerSlot.IsPostSeason() ? KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
+            : TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001), Comma(info.PointsOf(1)));
+        CommonYesNoPopup.create(question, () => KivNetAPI.DailyPickMPPredict(this, Game.no, team.teamCode, data =>
+        {
+            DailyPickGameSelect.RememberedTeam = team.teamCode;
+            if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
+        }, OnRefused), null, true, false);
+    }
+
+    void OnClickSeveral()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    // ---- the result
+
+    void OnClickResult()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetDailyPickMPResult(this, data =>
+        {
+            var picked = info.schedules.Find(s => s.IsBetted)!;
+            if (picked.status is "CANCELED" or "SUSPENDED")
+                KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, OnClickBack);
+            else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), OnClickBack);
+        }, OnRefused);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Game;
+
+/// <summary>The team pick for several games at once: each one more is worth far more, but all must be right.</summary>
+public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoiceLayer
+{
+    [Node] Label lbPicks = null!, lbMultiply = null!, lbTotal = null!;
+    [Node] KivSwitch switchPredict = null!;
+    [Node] KivButton btnPredict = null!;
+    [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
+    [Node] Node btnOneGame = null!;
+    /// <summary>Clubs by the numbers of their games.</summary>
+    readonly Dictionary<int, string> selectTeams = [];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        SetInfo(new DailyPickWTeamSelectInfo(data));
+        if (info.existResult) KivNetAPI.GetDailyPickMPResult(this, _ => DailyPickTeamChoicePredictPopup.create(info, selectTeams, OnClickBack), OnRefused);
+    }
+
+    void SetInfo(DailyPickWTeamSelectInfo info)
+    {
+        selectTeams.Clear();
+        foreach (var game in info.schedules.Where(s => s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
+        Show(info);
+        switchPredict.SetCase(info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
+        btnOneGame.Active = !info.IsContainsBettingTeam;
+        ShowPicks();
+    }
+
+    protected override bool IsPicked(DailyPickSchedule game) => selectTeams.ContainsKey(game.no);
+    protected override string Chosen => selectTeams.GetValueOrDefault(Game.no, "");
+
+    protected override void ShowGame()
+    {
+        base.ShowGame();
+        userChoiceInfo.SetInfo(Game.awayBet, Game.homeBet);
+    }
+
+    // The same club again takes the pick back.
+    protected override void OnTeamChosen()
+    {
+        var team = teamSelect.Current!.teamCode;
+        if (selectTeams.GetValueOrDefault(Game.no) == team) selectTeams.Remove(Game.no);
+        else selectTeams[Game.no] = team;
+        teamSelect.Choose(Chosen, IsOpen);
+        gameSelect.ShowStates(IsPicked);
+        ShowPicks();
+    }
+
+    void ShowPicks()
+    {
+        lbPicks.Text = $"{selectTeams.Count}";
+        lbMultiply.Fill(info.MultiplierOf(selectTeams.Count));
+        lbTotal.Text = Comma(info.PointsOf(selectTeams.Count));
+        btnPredict.SetEnable(selectTeams.Count > 0);
+    }
+
+    void OnClickPredict()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        DailyPickTeamChoicePredictPopup.create(info, selectTeams, Send);
+    }
+
+    void Send() => KivNetAPI.DailyPickPredicts(this, string.Join(',', selectTeams.Select(p => $"{p.Key}:{p.Value}")), data =>
+    {
+        if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_004, null, false);
+    }, OnRefused);
+
+    void OnClickOneGame()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>();
+        UILobby.Instance.GetDailyPickWMain();
+    }
+
+    protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+}
+
+/// <summary>Opens the pick of several games, in place of that of one.</summary>
+public sealed class DailyPickWTeamChoiceLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("DailyPickWTeamChoiceLayerMultiple", true, data);
+        KivNetAPI.GetDailyPickWMain(null, ProcessSuccess, UILobby.Instance.ProcessErrorDailyPick);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        LayerBackHelper.Instance.RemoveAllAnyCase(LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE);
+        gameObject.Get<DailyPickWTeamChoiceLayerMultiple>()!.SetInfo(data!);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Game;
+
+/// <summary>Says why nothing can be picked now.</summary>
+public sealed class DailyPickImpossibleLayer : CommonLayer
+{
+    sealed class State
+    {
+        public DailyPickLobbyDateInfo date = new(null);
+        public string infoType = "";
+    }
+
+    public const string DAILYPICK_IMPOSSIBLE_TYPE_NOGAME = "NOGAME", DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_W = "NOPREDICTW", DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_P = "NOPREDICTP";
+
+    [Node] DailyPickHeader header = null!;
+    [Node] KivSwitch switchInfo = null!;
+
+    // what the next one to open shows
+    public static DailyPickLobbyDateInfo date { get => Stage.Current.One<State>().date; set => Stage.Current.One<State>().date = value; }
+    public static string infoType { get => Stage.Current.One<State>().infoType; set => Stage.Current.One<State>().infoType = value; }
+
+    public override void SetInfo(JsonNode? data)
+    {
+        base.SetInfo(data!);
+        header.SetInfo(date);
+        switchInfo.SetCase(infoType is "" ? DAILYPICK_IMPOSSIBLE_TYPE_NOGAME : infoType);
+    }
+}

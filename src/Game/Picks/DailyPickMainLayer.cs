@@ -1,0 +1,60 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The daily pick's first page: both picks, the points and the place of the season.</summary>
+public sealed class DailyPickMainLayer : CommonLayer
+{
+    const string HelpTab = "CL_HelpDailyPickTap_001", HelpShown = "PostSeasonHelpPopupFloated";
+
+    [Node] DailyPickHeader header = null!;
+    [Node] KivSwitch switchStateGamePrediction = null!, switchGameAbsoluteRank = null!;
+    [Node] Label lbGameRankAbsolute = null!, lbGameRankPercent = null!, lbDP = null!;
+    [Node("Label_event")] Label labelEvent = null!;
+    [Node] KivRemainTimer remainTimerShop = null!;
+    [Node] Node goNoticeRankReward = null!, goNoMatch = null!, goEventNoti = null!;
+    [Node] KivSpriteChanger sprChangerBanners = null!;
+
+    static UILobby Lobby => UILobby.Instance;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        var info = new DailyPickLobbyInfo(data);
+        header.SetInfo(info.date, info.lastScheduleTime);
+        switchStateGamePrediction.SetCase(info.wtpStatus.IsAvailable ? "Possible" : info.wtpStatus.IsResult ? "Reward" : "None");
+        switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
+        lbGameRankAbsolute.Fill(info.wtpRank.rank);
+        lbGameRankPercent.Fill(info.wtpRank.rankPer);
+        lbDP.Text = Comma(info.lp);
+        remainTimerShop.SetInfo(info.shopResetDate, true);
+        goNoMatch.Active = info.wtpStatus.IsEmpty && info.prpStatus.IsEmpty;
+        goNoticeRankReward.Active = info.existReward;
+        goEventNoti.Active = info.events.ClubRatio > 0;
+        labelEvent.Fill((info.events.ClubRatio / 100).ToString("0.0", CultureInfo.InvariantCulture));
+        bool isPostSeason = MainRightTopBannerSlot.IsPostSeason();
+        sprChangerBanners.SetSprite(isPostSeason ? "PS" : "W");
+        if (isPostSeason) HelpOnce();
+    }
+
+    // The post-season has rules of its own: each club hears of them once.
+    static void HelpOnce()
+    {
+        var (store, key) = (KivUserDefault.Instance, HelpShown + GameContext.Instance.GetRoster().teamId);
+        if (store.GetBoolForKey(key)) return;
+        store.SetBoolForKey(key, true);
+        HelpPopup.create(HelpTab, false);
+    }
+
+    static void Go(Action request)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        request();
+    }
+
+    void OnClickDailyPickW() => Go(() => KivNetAPI.GetDailyPickWMain(this, Lobby.ProcessDailyPickW, Lobby.ProcessErrorDailyPick));
+    void OnClickDailyPickP() => Go(() => KivNetAPI.GetDailyPickPMain(this, Lobby.ProcessDailyPickP, Lobby.ProcessErrorDailyPick));
+    void OnClickDailyPickDPShop() => Go(() => KivNetAPI.GetDailyPickDPShop(this, Lobby.ProcessDailyPickShopLayer));
+    void OnClickRanking() => Go(() => KivNetAPI.GetDailyPickLeaderboard(this, Lobby.ProcessDailyPickRankLayer, Lobby.ProcessErrorDailyPick));
+    void OnClickHelp() => Go(() => HelpPopup.create(HelpTab, false));
+}

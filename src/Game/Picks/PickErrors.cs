@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>What follows when a pick is refused, and the way back to the first page.</summary>
+static class PickErrors
+{
+    /// <summary>The first page, with nothing but the main screen behind it.</summary>
+    public static void GoToDailyPickMain()
+    {
+        BackToPicks();
+        KivNetAPI.GetDailyPickLobby(null, UILobby.Instance.ProcessDailyPick);
+    }
+
+    static void BackToPicks()
+    {
+        LayerBackHelper.Instance.Clear();
+        LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
+        LayerBackHelper.Instance.Add(LAYER_TYPE.DAILY_PICK_MAIN);
+    }
+
+    /// <summary>Too late: the games are asked for again, as they are now.</summary>
+    public static bool Handle(string code, Action askAgain)
+    {
+        switch (code)
+        {
+            case "NOT_EXIST_BETTING" or "INVALID_BET" or "DUPLICATE_BETTING" or "INVALID_LIVE_GAME_STATUS": KivUtils.CreateDefaultErrorPopup(code, GoToDailyPickMain); return true;
+            case "BETTING_TIMEOUT":
+                BackToPicks();
+                KivUtils.CreateDefaultErrorPopup(code, () => askAgain());
+                return true;
+            case "LIVE_GAME_CANCELED": KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_008, () => askAgain()); return true;
+            case "LIVE_BET_CLOSED": KivUtils.CreateDefaultErrorPopup(code, UILobby.Instance.ReturnToMain); return true;
+            default: return false;
+        }
+    }
+}

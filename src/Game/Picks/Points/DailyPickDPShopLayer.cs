@@ -1,0 +1,100 @@
+namespace Game;
+
+/// <summary>What the points of the daily pick buy.</summary>
+public sealed class DailyPickDPShopLayer : CommonLayer
+{
+    [Node] Label lbDPValue = null!;
+    [Node] KivRemainTimer remainTimerReset = null!;
+    [Node] ScrollView scrollViewItem = null!;
+    [Node] DailyPickShopItem goItem = null!;
+    readonly List<DailyPickShopItem> items = [];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        int points = JsonUtils.GetInt(data, "lp");
+        lbDPValue.Text = Comma(points);
+        remainTimerReset.SetInfo(JsonUtils.GetULong(data, "shopResetDate"), true);
+        bool isFirst = items.Count == 0;
+        Rows.Fill(items, goItem, JsonUtils.GetList(data, "items", i => new DailyPickShopItemInfo(i)), (slot, item) => slot.SetInfo(item));
+        if (isFirst) scrollViewItem.ResetPosition();            // after a purchase the list stays where it is
+    }
+
+    void OnClickItem(Node button)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var item = button.GetAbove<DailyPickShopItem>()!.Item;
+        DpShopProductBuyConfirmPopup.create(item, () => Buy(item), false);
+    }
+
+    // The answer counts also when the player has gone on.
+    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data =>
+    {
+        var roster = JsonUtils.GetNode(data, "roster");
+        CommonRecvRewardPopup.create("MILEAGE", new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), new(JsonUtils.GetNode(data, "reward")), null, () =>
+        {
+            if (this != null) KivNetAPI.GetDailyPickDPShop(this, SetInfo);
+        }, 1, false);
+    }, OnRefused);
+
+    static bool OnRefused(string code, JsonNode? values)
+    {
+        if (code is not ("NOT_EXIST_LIVE_SHOP_ITEM" or "CANNOT_BUY_LIVE_SHOP_ITEM")) return false;
+        KivUtils.CreateDefaultErrorPopup(code);
+        return true;
+    }
+}
+
+public sealed class DailyPickShopItemInfo(JsonNode? data)
+{
+    public readonly string name = JsonUtils.GetString(data, "name"), imgPath = JsonUtils.GetString(data, "imgPath"), descr = JsonUtils.GetString(data, "descr");
+    public readonly int liveShopItemId = JsonUtils.GetInt(data, "liveShopItemId"), lp = JsonUtils.GetInt(data, "lp"), buyCnt = JsonUtils.GetInt(data, "buyCnt");
+    /// <summary>0 is no limit.</summary>
+    public readonly int seasonLimit = JsonUtils.GetInt(data, "seasonLimit");
+
+    public bool IsSoldOut => seasonLimit > 0 && buyCnt >= seasonLimit;
+}
+
+public sealed class DailyPickShopItem : Component
+{
+    [Node] TextureWidget texItem = null!;
+    [Node] Label lbItemName = null!, lbItemDescr = null!, lbDP = null!, lbPurchasedCnt = null!;
+    [Node] KivSwitch switchLimit = null!;
+    [Node] KivButton btnItem = null!;
+
+    public DailyPickShopItemInfo Item { get; private set; } = null!;
+
+    public void SetInfo(DailyPickShopItemInfo item)
+    {
+        Item = item;
+        KivUtils.SetTexture(item.imgPath, texItem);
+        (lbItemName.Text, lbItemDescr.Text, lbDP.Text) = (item.name, item.descr, KivUtils.ConvertComma(item.lp));
+        switchLimit.SetCase(item.seasonLimit > 0 ? "True" : null);
+        lbPurchasedCnt.Fill(item.buyCnt, item.seasonLimit);
+        btnItem.SetEnable(!item.IsSoldOut);
+    }
+}
+
+/// <summary>Asks before points are spent.</summary>
+public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
+{
+    [Node] Label lbText = null!, lbDP = null!;
+    [Node] TextureWidget texItem = null!;
+
+    public static void create(DailyPickShopItemInfo item, Action yes, bool isAccumulate)
+    {
+        var popup = Open<DpShopProductBuyConfirmPopup>("DpShopProductBuyConfirmPopup", isAccumulate);
+        popup.Show(item);
+        popup.SetInfo(() => yes(), null, true);
+    }
+
+    void Show(DailyPickShopItemInfo item)
+    {
+        lbText.Fill(item.name);
+        lbDP.Text = KivUtils.ConvertComma(item.lp);
+        KivUtils.SetTexture(item.imgPath, texItem);
+    }
+
+    /// <summary>For previews: the shop.</summary>
+    public void SetInfo(JsonNode data) => Show(new(data["items"]![0]));
+}

@@ -1,0 +1,161 @@
+namespace Game;
+
+/// <summary>The season's boards: who has the best eyes for clubs, and who for players.</summary>
+public sealed class DailyPickRankLayer : CommonLayer
+{
+    const string Record = "P", Game = "W";
+    const int PageSize = 50;
+
+    [Node] KivSwitch switchRankType = null!;
+    [Node] KivRadio radioBoards = null!;
+    [Node] KivRemainTimer remainTimer = null!;
+    [Node] Node btnGetReward = null!;
+    [Node] Label lbHeaderRecord = null!, lbHeaderGame = null!;
+    [Node] ScrollView scrollViewRecord = null!, scrollViewGame = null!;
+    [Node] DailyPickRankSlot goSlotRecord = null!, goSlotGame = null!, slotRecordMyTeam = null!, slotGameMyTeam = null!;
+    [Node] Node goBtnRankingRecordCheck = null!, goBtnRankingGameCheck = null!;
+    readonly List<DailyPickRankSlot> slots = [];
+    readonly List<RewardInfoLadder> rewards = [];
+    string rankType = Game;
+    int page = 1;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        var board = JsonUtils.GetNode(data, "board");
+        var season = JsonUtils.GetNode(board, "season");
+        (rankType, page) = (JsonUtils.GetString(board, "rankType"), JsonUtils.GetInt(board, "page"));
+        var ranks = JsonUtils.GetList(board, "ranks", r => new DailyPickLeaderboardRankInfo(r));
+        var own = JsonUtils.GetNode(board, "rank") is { } place ? new DailyPickLeaderboardRankInfo(place) : null;
+        radioBoards.SetToggle(rankType);
+        remainTimer.SetInfo(JsonUtils.GetULong(season, "endDate"), true);
+        btnGetReward.Active = JsonUtils.GetBool(board, "existRankReward");
+        KivUtils.SetRewardLadder(JsonUtils.GetString(board, "rewardDescr", useNullStr: false), rewards);
+        bool isRecord = rankType == Record;
+        switchRankType.SetCase(ranks.Count == 0 && page == 1 ? "None" : isRecord ? "R" : "W");
+        (isRecord ? lbHeaderRecord : lbHeaderGame).Fill(JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no"));
+        Rows.Fill(slots, isRecord ? goSlotRecord : goSlotGame, ranks, (slot, rank) => slot.SetInfo(rank, isRecord));
+        (isRecord ? slotRecordMyTeam : slotGameMyTeam).SetMine(own, isRecord);
+        ShowMore(isRecord ? goBtnRankingRecordCheck : goBtnRankingGameCheck, ranks.Count);
+        (isRecord ? scrollViewRecord : scrollViewGame).ResetPosition();
+    }
+
+    // The way to the other page stands below the first one and above the second.
+    void ShowMore(Node button, int count)
+    {
+        button.Active = page > 1 || count >= PageSize;
+        button.Index = page > 1 ? 0 : button.Parent!.Children.Count - 1;
+        foreach (var text in button.All<KivLabelChangerParser>()) text.SetLabel(page > 1 ? 1 : 0);
+    }
+
+    void Ask(string type, int page) => KivNetAPI.GetDailyPickLeaderboard(this, type, page, SetInfo);
+
+    void OnPressBoard()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Ask(radioBoards.PressedButtonKey, 1);
+    }
+
+    void OnClickRankCheckRecord() => OnClickRankCheckGame();
+
+    void OnClickRankCheckGame()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Ask(rankType, page == 1 ? 2 : 1);
+    }
+
+    void OnClickRewardInfo()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        DailyPickRewardInfoPopup_ver2.create(rewards, false);
+    }
+
+    void OnClickGetReward()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.PostDailyPickLeaderboardReward(this, rankType, data =>
+            CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), null, new(JsonUtils.GetNode(data, "reward")), Node, () => Ask(rankType, 1), 1, false));
+    }
+}
+
+/// <summary>A manager's place.</summary>
+public sealed class DailyPickLeaderboardRankInfo(JsonNode? data)
+{
+    public readonly int rank = JsonUtils.GetInt(data, "rank"), point = JsonUtils.GetInt(data, "point"), successCnt = JsonUtils.GetInt(data, "successCnt"), successRatio = JsonUtils.GetInt(data, "successRatio");
+    /// <summary>The best evening, or the longest streak.</summary>
+    public readonly int maxPoint = JsonUtils.GetInt(data, "maxPoint");
+    public readonly int rankPer = JsonUtils.GetInt(data, "rankPer"), rankDiff = JsonUtils.GetInt(data, "rankDiff");
+    public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
+}
+
+/// <summary>A row of either board.</summary>
+public sealed class DailyPickRankSlot : Component
+{
+    const int Medals = 3, LastPlace = 100;
+    const string NoFigure = "-";
+
+    [Node] KivSpriteChanger sprChangerRank = null!;
+    [Node] KivSwitch switchRankType = null!, switchVar = null!;
+    [Node] Label lbRank = null!, lbRankPer = null!, lbCntUp = null!, lbCntDown = null!, lbTeamName = null!, lbHitCnt = null!, lbSecond = null!, lbThird = null!;
+    [Node] KivLogoChanger logoChangerBadge = null!;
+
+    public void SetInfo(DailyPickLeaderboardRankInfo info, bool isRecord)
+    {
+        ShowPlace(info.rank, info.rankPer);
+        switchVar.SetCase(info.rankDiff > 0 ? "Up" : info.rankDiff < 0 ? "Down" : "None");
+        lbCntUp.Text = lbCntDown.Text = $"{Math.Abs(info.rankDiff)}";
+        ShowClub(info.badgeCode, info.teamName);
+        (lbHitCnt.Text, lbSecond.Text, lbThird.Text) = ($"{info.successCnt}", isRecord ? $"{info.successRatio}%" : $"{info.point}", KivUtils.ConvertComma(info.maxPoint));
+    }
+
+    /// <summary>The player's own row, also before his first pick.</summary>
+    public void SetMine(DailyPickLeaderboardRankInfo? info, bool isRecord)
+    {
+        if (info is not null)
+        {
+            SetInfo(info, isRecord);
+            return;
+        }
+        var team = GameContext.Instance.GetTeam();
+        ShowPlace(0, 0);
+        switchVar.SetCase("None");
+        ShowClub(team.badgeCode ?? "", team.teamName ?? "");
+        lbHitCnt.Text = lbSecond.Text = lbThird.Text = NoFigure;
+    }
+
+    // Beyond the best hundred the share of all says more.
+    void ShowPlace(int rank, int percent)
+    {
+        bool isNamed = rank is >= 1 and <= LastPlace;
+        switchRankType.SetCase(isNamed ? "1" : percent > 0 ? "2" : null);
+        lbRank.Text = $"{rank}";
+        lbRankPer.Fill(percent);
+        sprChangerRank.Node.Active = rank is >= 1 and <= Medals;
+        if (sprChangerRank.Node.Active) sprChangerRank.SetSprite($"{rank}");
+    }
+
+    void ShowClub(string badge, string name)
+    {
+        logoChangerBadge.SetInfo(badge);
+        lbTeamName.Text = name;
+    }
+}
+
+/// <summary>What each place earns at the end of the season.</summary>
+public sealed class DailyPickRewardInfoPopup_ver2 : LadderRewardInfoPopup
+{
+    public static void create(List<RewardInfoLadder> rewards, bool isAccumulate) => Open<DailyPickRewardInfoPopup_ver2>("DailyPickRewardInfoPopup_ver2", isAccumulate).SetInfo(rewards);
+
+    void SetInfo(List<RewardInfoLadder> rewards)
+    {
+        m_listRewardInfo.AddRange(rewards);
+        GenerateSlotList();
+    }
+
+    /// <summary>For previews: a board.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        KivUtils.SetRewardLadder(JsonUtils.GetString(data["board"], "rewardDescr"), m_listRewardInfo);
+        GenerateSlotList();
+    }
+}

@@ -1,0 +1,67 @@
+namespace Game;
+
+/// <summary>The base of the screens of a player pick in the making: who leaves is asked first, and comes to the first page.</summary>
+public abstract class DailyPickPCommonLayer : CommonLayer
+{
+    [Node] protected DailyPickHeader dailyPickHeader = null!;
+    protected DailyPickPPlayerSelectInfo info = null!;
+
+    /// <summary>Whoever opens it without data fills it afterwards.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        base.SetInfo(data!);
+        if (data is not null) SetInfo(new DailyPickPPlayerSelectInfo(data));
+    }
+
+    public virtual void SetInfo(DailyPickPPlayerSelectInfo info)
+    {
+        this.info = info;
+        dailyPickHeader.SetInfo(info.date, info.betFinishTime);
+        GameContext.Instance.cancelAllJobs();
+        if (info.IsChoosing) GameContext.Instance.pushJob(UpdateJob, false);
+    }
+
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack()) return;
+        SoundPlayer.Instance.Play("EF_007");
+        GameContext.Instance.pushJob(BackJob, true);
+    }
+
+    static bool BackJob()
+    {
+        PickErrors.GoToDailyPickMain();
+        return true;
+    }
+
+    // Whatever leads away waits behind the question.
+    bool UpdateJob()
+    {
+        if (!info.IsChoosing) return true;
+        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_001, GameContext.Instance.runJob, () =>
+        {
+            GameContext.Instance.cancelAllJobs();
+            GameContext.Instance.pushJob(UpdateJob, false);
+        }, isAccumulate: false);
+        return false;
+    }
+
+    protected bool OnRefused(string code, JsonNode? values) => PickErrors.Handle(code, UILobby.Instance.GetDailyPickPMain);
+}
+
+/// <summary>A real player's face, name and club.</summary>
+public sealed class DailyPickSpCard : Component
+{
+    [Node] PersonPhoto texPlayerPhoto = null!;
+    [Node] Label lbPlayerName = null!;
+    [Node] KivLogoChanger logoChangerTeamLogo = null!;
+    [Node(Optional = true)] KivLogoChanger? logoChangerTeamLogoShadow;
+
+    public void SetInfo(DailyPickPlayer player)
+    {
+        texPlayerPhoto.SetInfo(player.imgPath);
+        lbPlayerName.Text = player.name;
+        logoChangerTeamLogo.SetInfo(player.teamCode);
+        if (logoChangerTeamLogoShadow != null) logoChangerTeamLogoShadow.SetInfo(player.teamCode);
+    }
+}

@@ -1,0 +1,97 @@
+namespace Game;
+
+/// <summary>The four places of a player pick, from the first choice to the result.</summary>
+public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
+{
+    enum Notice { AVAILABLE_CHOICE_RECORD, CAN_NOT_CHOICE_THIS_MATCH, PLAYING_MATCH }
+
+    [Node] DailyPickPPlayerChoiceSlot goChoiceSlot = null!;
+    [Node] KivSwitch switchState = null!, switchState_bottomRight = null!;
+    [Node] Label lbDpSelectd = null!, lbMultiplyCnt = null!, lbDpTotal = null!;
+    [Node] KivLabelChangerParser lbChangerParserBottomState = null!;
+    [Node] Node goResetBtn = null!;
+    readonly List<DailyPickPPlayerChoiceSlot> slots = [];
+    DailyPickPResult? result;
+
+    /// <summary>The evening is over: this is shown when the player wants to see it.</summary>
+    public void SetResult(DailyPickPResult result) => this.result = result;
+
+    public override void SetInfo(DailyPickPPlayerSelectInfo info)
+    {
+        base.SetInfo(info);
+        Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
+        bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
+        switchState.SetCase(isResult ? "Result" : isRunning && info.IsCalculatingState ? "Tallying" : "Predict");
+        lbDpSelectd.Text = Comma(info.SumOfDp);
+        lbMultiplyCnt.Fill(info.Multiplier);
+        lbDpTotal.Text = Comma(info.SumOfDp * info.Multiplier);
+        switchState_bottomRight.SetCase(isResult ? "Result" : info.IsChoosing ? "Submit" : "Submitted");
+        lbChangerParserBottomState.Node.Active = info.IsChoosing || isRunning && !info.IsCalculatingState;
+        lbChangerParserBottomState.SetLabel((int)(info.IsChoosing ? Notice.AVAILABLE_CHOICE_RECORD : Notice.PLAYING_MATCH));
+        goResetBtn.Active = info.type == DailyPickPPlayerSelectInfo.Sent;
+    }
+
+    void OnClickSlot(Node place)
+    {
+        if (!info.IsChoosing) return;
+        SoundPlayer.Instance.Play("EF_009");
+        int slot = slots.FindIndex(s => s.Node == place);
+        if (info.slots[slot] is null) DailyPickPRecordChoiceLayer.Open(info, slot);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_001, () =>
+        {
+            info.slots[slot] = null;
+            DailyPickPRecordChoiceLayer.Open(info, slot);
+        }, isAccumulate: false);
+    }
+
+    // ---- sending and taking back
+
+    void OnClickSubmit()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (info.HasEmptyFielder) KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_003);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_002, Submit, isAccumulate: false);
+    }
+
+    void Submit() => KivNetAPI.BetDailyPickPPlayerList(this, info.gameNo, info.teamCode, string.Join(',', info.slots.Select(s => $"{s!.player.personId}|{s.recordType}")), data =>
+    {
+        if (JsonUtils.GetNode(data, "info") is { } sent) SetInfo(new DailyPickPPlayerSelectInfo(sent));
+    }, OnRefused);
+
+    void OnClickReset()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_007, () => KivNetAPI.ResetDailyPickPPlayerList(this, data => UILobby.Instance.ChangeDailyPickPView(JsonUtils.GetNode(data, "info")), OnRefused), isAccumulate: false);
+    }
+
+    // ---- the result
+
+    void OnClickResult()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetDailyPickPResult(this, _ =>
+        {
+            if (info.status is "CANCELED" or "SUSPENDED" || result is null)
+                KivUtils.CreateCommonOkPopup(info.status == "SUSPENDED" ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004 : LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_008, PickErrors.GoToDailyPickMain);
+            else DailyPickPResultPopup.create(result, PickErrors.GoToDailyPickMain);
+        }, OnRefused);
+    }
+}
+
+/// <summary>One of the four: a player with his deed and its points, or room for one.</summary>
+public sealed class DailyPickPPlayerChoiceSlot : Component
+{
+    [Node] KivSwitch switchIsSelected = null!;
+    [Node] DailyPickSpCard goDailyPickSpCard = null!;
+    [Node] KivLabelChangerParser lbChangerParserSelectRecord = null!;
+    [Node] Label lbDpValue = null!;
+
+    public void SetInfo(DailyPickPSelectedFielder? entry)
+    {
+        switchIsSelected.SetCase(entry is null ? "False" : "True");
+        if (entry is null) return;
+        goDailyPickSpCard.SetInfo(entry.player);
+        lbChangerParserSelectRecord.SetLabel(Array.IndexOf(DailyPickPFielder.RecordTypes, entry.recordType));
+        lbDpValue.Text = KivUtils.ConvertComma(entry.Dp);
+    }
+}

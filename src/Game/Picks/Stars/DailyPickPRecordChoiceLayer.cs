@@ -1,0 +1,137 @@
+namespace Game;
+
+/// <summary>Fills one of the four places: a player, and what he will do tonight.</summary>
+public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
+{
+    [Node] KivRadio radioRecords = null!;
+    [Node] List<DailyPickPRecordSlot> recordSlot = [];
+    [Node] DailyPickPRecordPlayerSlot goPlayerSlot = null!;
+    [Node] ScrollView scrollView = null!;
+    [Node] DailyPickPRecordSelectedPlayerInfo selectedPlayerInfo = null!;
+    [Node] KivButton btnSelect = null!;
+    readonly List<DailyPickPRecordPlayerSlot> players = [];
+    DailyPickPFielder? fielder;
+    int slotIndex;
+    string recordType = "";
+
+    public static void Open(DailyPickPPlayerSelectInfo info, int slot)
+    {
+        UILobby.Instance.SetLayerType(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE);
+        var screen = UILobby.Instance.DailyPickPRecordChoiceLayer;
+        if (screen == null) return;
+        screen.slotIndex = slot;
+        screen.SetInfo(info);
+    }
+
+    public override void SetInfo(DailyPickPPlayerSelectInfo info)
+    {
+        base.SetInfo(info);
+        radioRecords.toggleButtons.Clear();
+        foreach (var slot in recordSlot) radioRecords.AddToggleButton(slot.Node.Get<KivToggleButton>()!);
+        Rows.Fill(players, goPlayerSlot, info.players, (slot, player) => slot.SetInfo(player));
+        scrollView.ResetPosition();
+        if (info.players.Count > 0) Choose(info.players[0]);
+    }
+
+    void Choose(DailyPickPFielder player)
+    {
+        fielder = player;
+        foreach (var slot in players) slot.SetSelectedState(slot.Fielder == player);
+        selectedPlayerInfo.SetInfo(player);
+        recordType = "";
+        foreach (var (slot, type) in recordSlot.Zip(DailyPickPFielder.RecordTypes)) slot.SetInfo(type, player.GetSelectedRecordLp(type), info.IsSelectedRecordType(player.personId, type), player.bestRecords.Contains(type));
+        btnSelect.SetEnable(false);
+    }
+
+    void OnClickPlayerSlot(Node slot)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Choose(players.Find(p => p.Node == slot)!.Fielder);
+    }
+
+    void OnPressRecord()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        recordType = radioRecords.PressedButtonKey;
+        btnSelect.SetEnable(true);
+    }
+
+    void OnClickSpInfo()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (info.vsSp is { } pitcher) DailyPickPSpInfoPopup.create(pitcher, false);
+    }
+
+    void OnClickSelect()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        info.slots[slotIndex] = new(fielder!, recordType);
+        UILobby.Instance.SetLayerType(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE);
+        if (UILobby.Instance.DailyPickPPlayerChoiceLayer is var screen && screen != null) screen.SetInfo(info);
+    }
+}
+
+/// <summary>A candidate.</summary>
+public sealed class DailyPickPRecordPlayerSlot : Component
+{
+    [Node] DailyPickSpCard goDailyPickSpCard = null!;
+    [Node] KivSwitch switchPlayed = null!;
+    [Node] Node go1StRecord = null!, goSelectSpr = null!;
+
+    public DailyPickPFielder Fielder { get; private set; } = null!;
+
+    public void SetInfo(DailyPickPFielder fielder)
+    {
+        Fielder = fielder;
+        goDailyPickSpCard.SetInfo(fielder);
+        switchPlayed.SetCase(fielder.yesterdayAppeared ? "True" : "False");
+        go1StRecord.Active = fielder.bestRecords.Count > 0;
+    }
+
+    public void SetSelectedState(bool isSelected) => goSelectSpr.Active = isSelected;
+}
+
+/// <summary>A deed and its points; what he is already picked for is closed.</summary>
+public sealed class DailyPickPRecordSlot : Component
+{
+    [Node] List<KivLabelChangerParser> lbRecordName = [];
+    [Node] List<Label> lbRecordValue = [];
+    [Node] Node goBest = null!;
+
+    public void SetInfo(string recordType, int dp, bool isUsed, bool isBest)
+    {
+        foreach (var name in lbRecordName) name.SetLabel(Array.IndexOf(DailyPickPFielder.RecordTypes, recordType));
+        foreach (var value in lbRecordValue) value.Text = KivUtils.ConvertComma(dp);
+        goBest.Active = isBest;
+        var button = Node.Get<KivToggleButton>()!;
+        button.Key = recordType;
+        button.SetState(false);
+        button.SetDisabled(isUsed);
+    }
+}
+
+/// <summary>The chosen player's last week and month.</summary>
+public sealed class DailyPickPRecordSelectedPlayerInfo : Component
+{
+    [Node] DailyPickSpCard goDailyPickSpCard = null!;
+    [Node] DailyPickPRecordSelectedPlayerRecordInfo recordRecent = null!, recordSeason = null!;
+
+    public void SetInfo(DailyPickPFielder fielder)
+    {
+        goDailyPickSpCard.SetInfo(fielder);
+        recordRecent.SetRecord(fielder.pRecord);
+        recordSeason.SetRecord(fielder.pTotalRecord);
+    }
+}
+
+public sealed class DailyPickPRecordSelectedPlayerRecordInfo : Component
+{
+    [Node] Label lbRecordG = null!, lbRecordAB = null!, lbRecordH = null!, lbRecordHR = null!, lbRecordRBI = null!, lbRecordBB = null!, lbRecordSB = null!, lbRecordBA = null!, lbRecordOBP = null!, lbRecordSLG = null!;
+
+    public void SetRecord(DailyPickFielderRecord record)
+    {
+        (lbRecordG.Text, lbRecordAB.Text, lbRecordRBI.Text) = ($"{record.game}", $"{record.ab}", $"{record.rbi}");
+        (lbRecordH.Text, lbRecordHR.Text, lbRecordBB.Text, lbRecordSB.Text) = ($"{record.Of("HIT")}", $"{record.Of("HR")}", $"{record.Of("BB")}", $"{record.Of("SB")}");
+        (lbRecordBA.Text, lbRecordOBP.Text, lbRecordSLG.Text) = (record.avg, record.obp, record.slg);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The player pick begins with a game and the club whose players are picked.</summary>
+public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
+{
+    [Node] KivButton btnPredict = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        Show(new DailyPickPTeamSelectInfo(data));
+    }
+
+    protected override void ShowGame()
+    {
+        base.ShowGame();
+        btnPredict.SetEnable(IsOpen);
+    }
+
+    void OnClickPredict()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (teamSelect.Current is not { } team) return;
+        KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data => DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0));
+    }
+
+    protected override void AskAgain() => UILobby.Instance.GetDailyPickPMain();
+}

@@ -1,0 +1,160 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>A week of picks: one game, several games and four players, each with a break before its result, then the boards and the shop.</summary>
+public sealed class DailyPickWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        OneGame();
+        SeveralGames();
+        FourPlayers();
+        Tap("btnRanking");
+        Until("the boards", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
+        Do("the player pick's board", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "P").Node.Send("OnClick"));
+        Tap("btnRewardInfo");
+        Check("what places win", Popup.Instance.Contains("DailyPickRewardInfoPopup_ver2"));
+        Back();
+        Back();
+        Until("the first page again", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Spend();
+        Back();
+        Back();
+        Until("the main screen", () => IsShown(LAYER_TYPE.MAIN));
+        Leave(TimeSpan.FromDays(28));
+        GoHome("a season later");
+        Open();
+        Check("the season has a reward", Shown("goNoticeRankReward") != null);
+        Tap("btnRanking");
+        Tap("btnGetReward");
+        Until("it is paid", () => Popup.Instance.Contains("commonRecvRewardPopup"));
+        GoHome("home");
+    }
+
+    static int Club => GameContext.Instance.GetTeam().teamId;
+    PickBook Book => Server.With(Club, c => c.Part<PickBook>());
+
+    void Open()
+    {
+        Tap("btnDailyPick");
+        Until("the daily pick", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+    }
+
+    // The program ends, and the next day brings the result.
+    void NextDay()
+    {
+        Crash();
+        Enter();
+        Open();
+        Leave(TimeSpan.FromDays(1));
+        Crash();
+        Enter();
+        Open();
+    }
+
+    void Yes()
+    {
+        Until("the question", () => Popup.Instance.IsPopupActivating());
+        Tap("btnYes");
+    }
+
+    void OneGame()
+    {
+        Open();
+        Tap("btnDailyPickW");
+        Until("tonight's games", () => IsShown(LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE));
+        Tap("homeSlot");
+        Tap("btnPredict");
+        Yes();
+        Until("the pick is in", () => Book.Clubs is { Teams.Count: 1 });
+        NextDay();
+        Tap("btnDailyPickW");
+        Until("a result waits", () => Shown("btnResult") != null);
+        Tap("btnResult");
+        Until("how it ended", () => Popup.Instance.Contains("DailyPickWResultPopup") && Shown("btnOk") != null);
+        Tap("btnOk");
+        Until("back on the first page", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Check("the points are there", Book is { Points: > 0, Clubs: null });
+    }
+
+    void SeveralGames()
+    {
+        Tap("btnDailyPickW");
+        Tap("btnSeveral");
+        Until("several games", () => Shown("lbMultiply") != null);
+        Tap("awaySlot");
+        foreach (var no in new[] { 2, 3 })
+        {
+            Do($"game {no}", () => Stage.Root.All<DailyPickGameSelectSlot>(false).First(s => s.Node.Get<KivToggleButton>()!.Key == $"{no}").Node.Send("OnClick"));
+            Tap("homeSlot");
+        }
+        Tap("btnPredict");
+        Until("all picks", () => Popup.Instance.Contains("DailyPickTeamChoicePredictPopup"));
+        Do("send them", () => Stage.Root.GetBelow<DailyPickTeamChoicePredictPopup>()!.Node.Find("btnPredict")!.Send("OnClick"));
+        Until("they are in", () => Book.Clubs is { Teams.Count: 3 });
+        Back();
+        Back();
+        Until("the first page once more", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        NextDay();
+        Tap("btnDailyPickW");
+        Until("game by game", () => Shown("btnConfirm") != null);
+        Tap("btnConfirm");
+        Until("the first page after several games", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Check("three games are counted", Book.Scores["W"].All == 4);
+    }
+
+    void FourPlayers()
+    {
+        Tap("btnDailyPickP");
+        Until("whose players", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE));
+        Tap("btnPredict");
+        for (int slot = 0; slot < 4; slot++)
+        {
+            Until("the candidates", () => IsShown(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE));
+            if (slot == 0)
+            {
+                Tap("btnSpInfo");
+                Back();
+            }
+            int who = slot;
+            Do($"player {slot + 1}", () =>
+            {
+                Stage.Root.All<DailyPickPRecordPlayerSlot>(false).ElementAt(who).Node.Send("OnClick");
+                Pass(.2f);
+                Stage.Root.All<DailyPickPRecordSlot>(false).First().Node.Send("OnClick");
+            });
+            Tap("btnSelect");
+            Until("he has his place", () => IsShown(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE));
+            if (slot < 3) Do("the next place", () => Stage.Root.All<DailyPickPPlayerChoiceSlot>(false).ElementAt(who + 1).Node.Send("OnClick"));
+        }
+        Back();
+        Until("leaving asks first", () => Popup.Instance.IsPopupActivating());
+        Tap("btnNo");
+        Tap("btnSubmit");
+        Yes();
+        Until("the four are in", () => Book.Stars is not null);
+        NextDay();
+        Tap("btnDailyPickP");
+        Tap("btnResult");
+        Until("what they did", () => Popup.Instance.Contains("DailyPickPResultPopup") && Shown("btnOk") != null);
+        Tap("btnOk");
+        Until("the first page after the players", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Check("four players are counted", Book.Scores["P"].All == 4);
+    }
+
+    void Spend()
+    {
+        int points = Book.Points;
+        Tap("btnDailyPickDPShop");
+        Until("the shop", () => IsShown(LAYER_TYPE.DAILY_PICK_DP_SHOP));
+        Do("more points for the test", () => Server.With(Club, c => c.Part<PickBook>().Points += 1000));
+        Do("the first goods", () => Stage.Root.All<DailyPickShopItem>(false).First().Node.Find("btnItem")!.Send("OnClick"));
+        Yes();
+        Until("bought", () => Popup.Instance.Contains("commonRecvRewardPopup"));
+        Tap("goConfirmBtn");
+        Check("they cost points", Book.Points == points + 1000 - 150);
+        Do("the shop shows it", () => Pass(1));
+    }
+}
