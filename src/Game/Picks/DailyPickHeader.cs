@@ -13,6 +13,10 @@ public sealed class DailyPickHeader : Component
     {
         lbDay.Fill(date.year, date.month, date.day, DataParser.Instance.getStringById($"DailyPick_common_00{(date.dayOfWeek is >= 1 and <= Weekdays ? date.dayOfWeek : 1)}"));
         remainTimer.Node.Active = !KivUtils.IsEndRemainTime(endTime);
-        if (remainTimer.Node.Active) remainTimer.SetInfo(endTime, callback);
+        if (remainTimer.Node.Active) remainTimer.SetInfo(endTime, () =>
+        {
+            remainTimer.Node.Active = false;
+            callback?.Invoke();
+        });
     }
 }

@@ -22,7 +22,7 @@ public sealed class DailyPickMainLayer : CommonLayer
         base.SetInfo(data);
         var info = new DailyPickLobbyInfo(data);
         header.SetInfo(info.date, info.lastScheduleTime);
-        switchStateGamePrediction.SetCase(info.wtpStatus.IsAvailable ? "Possible" : info.wtpStatus.IsResult ? "Reward" : "None");
+        switchStateGamePrediction.SetCase(info.wtpStatus.IsAvailable ? "Possible" : info.wtpStatus.IsResult ? "Reward" : info.wtpStatus.status == "PICKED" ? "Picked" : "None");
         switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
         lbGameRankAbsolute.Fill(info.wtpRank.rank);
         lbGameRankPercent.Fill(info.wtpRank.rankPer);

@@ -23,6 +23,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         Show(info);
         comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
+        labelChangerParserStatus.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
         labelChangerParserStatus.SetLabel((int)NoticeOf(info));
         switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
         btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam;
