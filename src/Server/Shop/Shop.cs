@@ -41,7 +41,6 @@ static class Shop
         }
         club.Charge(offer.Price(club, count));
         var reward = Hand(club, offer, count);
-        club.Did("SHOP_ITEM_BUY", count);
         return new { team = club.Team, item = offer.View(club), itemResultType = "", result = reward?.content ?? "", reward, inventory = club.Inventory };
     }
 

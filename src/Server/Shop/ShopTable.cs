@@ -4,6 +4,8 @@ namespace Server;
 sealed class ShopTable
 {
     public Offer[] Items = [];
+    /// <summary>What equipment does.</summary>
+    public LocalText Worn;
     public RosterRule Roster = new();
     public SaleRule Sale = new();
     public ZoneRule Zone = new();
