@@ -107,6 +107,26 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task A_friend_is_a_champion_for_a_day_or_until_the_two_have_played()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await WithAccount(host, ann);
+        host.Server.With(club, c => c.Part<FriendTies>().Friends = [new() { Club = 901 }]);
+        async Task<long> End() => (long)(await Friends(host))[0]!["champEndDate"]!;
+        async Task<int> Champions() => (int)(await host.Get("/main"))["champBadgeNum"]!;
+        for (int days = 0; await End() == 0; days++)
+        {
+            Assert.InRange(days, 0, 40);
+            Assert.Equal(0, await Champions());
+            host.Clock.Advance(TimeSpan.FromHours(12));
+        }
+        Assert.InRange(await End() - host.Clock.Now, 1, 86_400_000);
+        Assert.Equal(1, await Champions());
+        await host.Post("/friends/901/play");
+        Assert.Equal((0, 0), (await End(), await Champions()));
+    }
+
+    [Fact]
     public async Task Champion_points_pay_each_step_once_then_a_bonus_and_the_rest_by_mail()
     {
         await using var host = await ServerHost.Start();
