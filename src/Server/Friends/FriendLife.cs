@@ -4,7 +4,8 @@ namespace Server;
 static class FriendLife
 {
     const long part = 600_000, day = 86_400_000;
-    const int longest = 30, waits = 7, mostRequests = 3;
+    const int longest = 30, waits = 7, mostRequests = 3, mostLetters = 8;
+    const string friends = "FRIENDS";
     // Of a visit, in percent: some forty managers come twice a day.
     const double asks = 1.2, plays = 4;
 
@@ -50,8 +51,12 @@ static class FriendLife
         Write(club, other, runs > against ? "friendlyWon" : "friendlyLost", luck, Friendlies.Words(club, runs, against));
     }
 
+    // Nobody reads the same words twice, and only the latest letters stay.
     static void Write(Club club, Club other, string occasion, Luck luck, (string, LocalText)[] places)
     {
-        if (Managers.Say(other, occasion, luck, null, places) is { } said) PostBox.Send(club, new Mail { Title = Clans.NameOf(other), Text = said.Text(club.Tables), Link = "FRIENDS", Size = "SMALL" });
+        var mails = club.Part<Post>().Mails;
+        if (Managers.Say(other, occasion, luck, s => !mails.Exists(m => m.Text == s.Text(club.Tables)), places) is not { } said) return;
+        PostBox.Send(club, new Mail { Title = Clans.NameOf(other), Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
+        foreach (var old in mails.FindAll(m => m.Link == friends).Skip(mostLetters)) mails.Remove(old);
     }
 }
