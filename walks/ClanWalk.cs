@@ -84,6 +84,7 @@ public sealed class ClanWalk : Walk
         Until("the club belongs to a clan", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
         Back();
         Until("its clubhouse is open", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
+        CloseOffers();
     }
 
     void PlayWeek()
@@ -143,6 +144,7 @@ public sealed class ClanWalk : Walk
 
     void PlayClubMatch()
     {
+        CloseOffers();
         Tap("btnClubMatch");
         Until("the club match is open", () => Shown("switchStartButton") != null);
         Tap("btnStart");

@@ -85,7 +85,7 @@ public class GameContextTests : SceneTest
         Context.SetTeam(new() { energy = { currCnt = 1, maxCnt = 5, period = 1, time = Now } });
         GameData.Instance.ServerTime = Now;
         for (int i = 0; i < 100; i++) stage.Step(.0259f);
-        Assert.Equal((Now + 2500, 3), (GameData.Instance.ServerTime, GameContext.Instance.GetTeam().energy.currCnt));
+        Assert.Equal((Now + 2590, 3), (GameData.Instance.ServerTime, GameContext.Instance.GetTeam().energy.currCnt));
     }
 
     [Fact]

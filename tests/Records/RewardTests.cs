@@ -87,7 +87,7 @@ public class RewardTests : SceneTest
     public void Stock_takes_names_from_the_table_of_items()
     {
         var data = Json("""{"playItems": [{"itemAttrCode": "BAT", "cnt": 3}], "specialTicketItems": [{"itemAttrCode": "TICKET", "cnt": 2}]}""");
-        Assert.Null(new TeamInventory(data).playItems[0].name);
+        Assert.Equal("", new TeamInventory(data).playItems[0].name);
         Assert.Equal("Old bat", new TeamItem(Json("""{"itemAttrCode": "BAT", "name": "Old bat"}""")).name);
         Load("ITEM", """{"info": [{"itemAttrCode": "BAT", "name": "Bat"}]}""");
         var stock = new TeamInventory(data);

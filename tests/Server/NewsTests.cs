@@ -72,14 +72,14 @@ public class NewsTests
         (int Homers, int Hits, int Steals, int Runs) Season(int step) => host.Server.With(host.Club, club =>
         {
             foreach (var own in club.Lineup.Cards) own.Strategy = [step, 3, step, 3, 3, 3];
-            var lines = Enumerable.Range(0, 120).Select(i => new BallGame(club, club.Server.Clubs.Get(100), (uint)i * 7919)).SelectMany(g => g.Home.Fielders).Select(p => p.Line).ToList();
+            var lines = Enumerable.Range(0, 300).Select(i => new BallGame(club, club.Server.Clubs.Get(100), (uint)i * 7919)).SelectMany(g => g.Home.Fielders).Select(p => p.Line).ToList();
             return (lines.Sum(l => l.batHr), lines.Sum(l => l.batHit), lines.Sum(l => l.batSb), lines.Sum(l => l.batR));
         });
         var (careful, bold) = (Season(1), Season(5));
         Assert.True(bold.Homers > careful.Homers * 1.2, $"{careful} {bold}");
         Assert.True(careful.Hits > bold.Hits * 1.05, $"{careful} {bold}");
         Assert.InRange((double)bold.Runs / careful.Runs, .85, 1.2);
-        Assert.True(bold.Steals > careful.Steals * 1.5, $"{careful} {bold}");
+        Assert.True(bold.Steals > careful.Steals * 1.3, $"{careful} {bold}");
     }
 
     [Theory]

@@ -52,9 +52,8 @@ public abstract partial class Walk
     {
         Settle();
         if (Indicator.Instance.isVisible()) return false;
-        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
-        else if (Popup.Instance.IsPopupActivating() || !IsShown(LAYER_TYPE.MAIN)) Stage.Keyboard.Press(Key.Escape);
-        else return true;
+        if (!Popup.Instance.IsPopupActivating() && IsShown(LAYER_TYPE.MAIN)) return true;
+        Decline();
         return false;
     }
 
@@ -72,6 +71,22 @@ public abstract partial class Walk
         if (hit == null || !node.Tree().Contains(hit) && !hit.Tree().Contains(node)) throw new WalkFailedException(name, $"can't be touched, {(hit == null ? "nothing" : hit)} is there");
         Settle();
     });
+
+    /// <summary>Closes what the game offers by itself on the way.</summary>
+    protected void CloseOffers() => Until("nothing is offered", () =>
+    {
+        Pass(1);
+        if (!Popup.Instance.IsPopupActivating()) return true;
+        Decline();
+        return false;
+    });
+
+    // Takes what can only be taken, and refuses the rest.
+    void Decline()
+    {
+        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
+        else Stage.Keyboard.Press(Key.Escape);
+    }
 
     /// <summary>The back key.</summary>
     protected void Back() => Step("back", () =>
