@@ -55,6 +55,12 @@ public abstract class TextWidget : Widget
         Refresh();
     }
 
+    /// <summary>For a text that is meant as it stands, in every language: the number of an inning, a key.</summary>
+    public bool Fixed { get; set; }
+
+    /// <summary>Whether it still shows what the template wrote there for previews, and no entry of the label table.</summary>
+    public bool IsSample => !Fixed && id is null && !textByCode && values.Length == 0 && pattern != "";
+
     // ---- looks
 
     public string Style

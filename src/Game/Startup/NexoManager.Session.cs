@@ -39,7 +39,6 @@ public sealed partial class NexoManager
     {
         if (index == kept.Count)
         {
-            RememberDevice();
             Found(foundData);
             return;
         }

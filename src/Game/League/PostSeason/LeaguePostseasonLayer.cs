@@ -30,6 +30,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
             return;
         }
         Fill(data);
+        SetFeedBadge();
         SetStartButton();
     }
 
