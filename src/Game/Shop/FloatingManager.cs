@@ -50,9 +50,13 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
     void Process(FLOATING_TYPE type, Floating answer)
     {
         var offer = answer.listPorduct.FirstOrDefault();
+        if (offer is not null && Popup.Instance.IsPopupActivating())           // whoever has gone on meanwhile isn't disturbed, and hears of it another time
+        {
+            Visit();
+            return;
+        }
         Save(KEY_FLOATINGDATA + type, answer.listPorduct.Select(p => p.coolTime).DefaultIfEmpty(answer.defaultCoolTime).Min(), offer?.displayType ?? FloatingProduct.DisplayType.FIXED);
-        // Whoever has gone on meanwhile isn't disturbed.
-        if (offer?.product is { } product && !Popup.Instance.IsPopupActivating()) NPUPopup.create(type, product, Visit, false);
+        if (offer?.product is { } product) NPUPopup.create(type, product, Visit, false);
         else Visit();
     }
 
