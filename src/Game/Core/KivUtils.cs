@@ -40,6 +40,11 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
             if (popup.Get<UIPopup>() is var top && top != null) top.onBackBtnClick();
             return;
         }
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying())
+        {
+            AutoLeagueManager.Instance.AskToStop();
+            return;
+        }
         bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
         if (!isTutorial && layer != null) layer.OnClickBack();
     }

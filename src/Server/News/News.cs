@@ -65,7 +65,7 @@ static class News
     {
         string Text(int answer) => answer < entry.Answers.Count ? entry.Answers[answer].In(club.Profile.Language) : "";
         if (entry.Kind != "") return NewsChoices.View(club, entry);
-        if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2) };
+        if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2), prices = entry.Replies.Select(r => r.Ap) };
         return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = "", enable = true, focus = false };
     }
 }

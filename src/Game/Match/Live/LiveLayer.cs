@@ -190,12 +190,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         LegacyLog.LogWarning($"live view: focus {focused}");
         if (m_pGameResult is null) return;
         if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) LegacyLog.LogWarning("the tutorial goes on");
-        else if (!focused) OnClickBack();
-        else if (AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying())
-        {
-            Popup.Instance.Hide();
-            LiveMentEngine.Instance!.setPause(false);
-        }
+        else if (!focused && !AutoLeagueManager.Instance.IsNowAutoPlaying()) OnClickBack();       // automatic games go on while the player does something else
     }
 
     public void onMsg(Msg msg)

@@ -43,5 +43,11 @@ public sealed class LiveTotalLayer : CommonLayer
         if (m_layerType == LAYER_TYPE.LIVE) m_liveLayer.OnClickBack();
     }
 
+    /// <summary>Goes on to the result, once the line-ups have been read.</summary>
+    public void Skip()
+    {
+        if (m_layerType == LAYER_TYPE.LIVE) LiveMentEngine.Instance!.stop();
+    }
+
     public void SetLiveSpeedToggle() => m_liveLayer.onSpeedBtnClick();
 }

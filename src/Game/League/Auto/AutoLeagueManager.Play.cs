@@ -1,0 +1,221 @@
+using static Game.AutoLeagueInfo;
+using static Game.AutoLeagueInfo.AutoLeaguePlayingState;
+
+namespace Game;
+
+// One game: from the league's main screen through the broadcast and its result to the news, and back.
+public sealed partial class AutoLeagueManager
+{
+    const int LastEnergy = 2;                   // a game needs more
+
+    readonly HashSet<int> answered = [];
+    DateTime? lastLeaguePlayTime;
+    bool isForced, isReplying;                  // injured players may play; an answer in the news is under way
+
+    AutoLeaguePlayingState State { get => info.autoLeaguePlayingState; set => info.autoLeaguePlayingState = value; }
+
+    void CheckPlayState()
+    {
+        switch (State, UILobby.Instance.currentLayer)
+        {
+            case (READY, LeagueMainCommonLayer):
+                State = PREPARE_LIVE;
+                OnSendPlayLeague();
+                break;
+            case (LIVE, LiveTotalLayer live) when info.settings.autoLeagueType == AutoLeagueType.SUMMARY: live.Skip(); break;
+            case (LIVE, LiveResultLayer):       // achievements wait for somebody who takes note of them
+                if (Popup.Instance.GetTopMost() is var shown && shown != null && shown.Get<UIPopup>() is CompleteAchvPopup achievements) achievements.onBackBtnClick();
+                break;
+            case (READY or LIVE or NEWS, ResultLayer result):
+                State = NEWS;
+                result.onOkBtnClick();
+                break;
+            case (NEWS, NewsLayer news): ReadNews(news); break;
+            case (NEWS, TitleHolderLayer or PostSeasonLayer): Finish(AutoLeagueMessagePopup.PopupType.FINISHED); break;
+        }
+    }
+
+    static void Finish(AutoLeagueMessagePopup.PopupType why) => AutoLeagueMessagePopup.Create(why);
+
+    // ---- the game
+
+    void OnSendPlayLeague()
+    {
+        if (info.currentLeaguePlayCount > info.settings.autoLeagueCount) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
+        else if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy || StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive())
+            KivNetAPI.PlayAutoLeague(this, isForced, PlayOption, OnGame, OnGameRefused);
+        else UseEnergyTicketOrBuyItem();
+    }
+
+    string PlayOption => $"playType : {info.settings.autoLeagueType} , playCount : {info.settings.autoLeagueCount} , roundNo : {info.currentMainLeagueInfo.roundNo} , energyUse : {info.settings.autoEnergyRefilUsageType} , energyBuy : {info.settings.energyRefilBuyIndex}";
+
+    void OnGame(JsonNode data)
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.LEAGUE_PLAY));
+        if (JsonUtils.GetNode(data, "team") is not { } team)                // the season has moved on
+        {
+            UILobby.Instance.LeagueControllerProcessLeague(data);
+            return;
+        }
+        NativeManager.Instance.IncrementAchievements(Achievements.Games);
+        GameContext.Instance.updateTeam(new(team), false);
+        info.currentLeaguePlayCount++;
+        if (JsonUtils.GetNode(data, "gameResult") is { } game) Count(game);
+        if (IsNowAutoPlaying()) State = LIVE;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
+    }
+
+    bool OnGameRefused(string code, JsonNode? errorParams)
+    {
+        if (code == "NOT_ENOUGH_ENERGY")
+        {
+            if (IsNowAutoPlaying()) UseEnergyTicketOrBuyItem();
+            return true;
+        }
+        AutoLeagueStop(true, false);
+        switch (code)
+        {
+            case "INVALID_STARTING_PITCHER": Tell(Text(LOCALIZINGID.Pop_League_Common_002)); return true;
+            case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Text(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Text(LOCALIZINGID.Pop_Roster_Common_005)); return true;
+            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(Text(LOCALIZINGID.Pop_League_Common_001), PlayOn, ShowSummary, true, false); return true;
+            case "INVALID_REQUEST":
+                Tell(Text(LOCALIZINGID.Pop_Alert_Common_004));
+                if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
+                return true;
+            case "INVALID_SESSION": return true;
+            default: return UILobby.Instance.processLeagueMainError(code, errorParams);
+        }
+    }
+
+    void PlayOn()
+    {
+        isForced = true;
+        BeginRun();
+    }
+
+    // Whatever ended the run, its games are summed up.
+    void Tell(string why) => CommonOKPopup.create(why, ShowSummary, false);
+
+    void ShowSummary()
+    {
+        if (GetSummary() != "") Finish(AutoLeagueMessagePopup.PopupType.RESULT);
+    }
+
+    static string Text(LOCALIZINGID id) => KivCommonLocalizingId.GetLocalizeMsg(id);
+
+    // ---- energy
+
+    void UseEnergyTicketOrBuyItem()
+    {
+        State = ENERGY_REFILL;
+        var wanted = info.settings;
+        foreach (var item in new[] { AutoEnergyRefilUsageType.ENERGY_20, AutoEnergyRefilUsageType.ENERGY_10 })
+        {
+            if (!wanted.autoEnergyRefilUsageType.HasFlag(item) || !info.UseItem(item.ToString())) continue;
+            KivNetAPI.AutoUseItem(this, item.ToString(), OnItem, OnItemRefused);
+            return;
+        }
+        if (wanted.autoCashBuyable && info.rechargeItems.ElementAtOrDefault(wanted.energyRefilBuyIndex) is { buyable: true } product && GameContext.getCash() >= product.cash)
+            KivNetAPI.AutoBuyItem(this, product.itemId, bought => UseBought(product, bought), OnItemRefused);
+        else Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);
+    }
+
+    // What was bought lies in the inventory if it hasn't filled the tank at once.
+    void UseBought(Item product, JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy) OnItem(data);
+        else KivNetAPI.AutoUseItem(this, product.itemAttrCode, OnItem, OnItemRefused);
+    }
+
+    void OnItem(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (IsNowAutoPlaying()) OnSendPlayLeague();
+    }
+
+    bool OnItemRefused(string code, JsonNode? errorParams)
+    {
+        AutoLeagueStop(true, false);
+        if (code is not ("NOT_EXIST_TEAM_ITEM" or "CANNOT_EXTEND_MAX_ENERGY")) return false;
+        Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);
+        return true;
+    }
+
+    // ---- the news
+
+    // Questions get an answer that costs nothing, then the season goes on.
+    void ReadNews(NewsLayer news)
+    {
+        if (isReplying) return;
+        foreach (var entry in news.TeamFeedList.feeds.Take(NewsPerGame))
+        {
+            int[] replies = entry.data switch { SelectFeedData select => [.. select.FreeReplies.Where(r => r <= 2)], ButtonFeedData { type: "BUTTON" } => [1], _ => [] };
+            if (replies.Length == 0 || !answered.Add(entry.feedNo)) continue;
+            isReplying = true;
+            KivNetAPI.ReplyFeed(this, OnReply, OnReplyRefused, entry.feedNo, replies[Random.Shared.Next(replies.Length)]);
+            return;
+        }
+        State = PREPARE_READY;
+        currentLeagueRoutine = Begin(OnSendGetCurrentLeague);
+    }
+
+    const int NewsPerGame = 8;                  // older questions are left to the player
+
+    void OnReply(JsonNode data)
+    {
+        isReplying = false;
+        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
+        if (UILobby.Instance.currentLayer is NewsLayer news) news.Refresh(data);
+    }
+
+    bool OnReplyRefused(string code, JsonNode? errorParams)
+    {
+        isReplying = false;
+        if (code is "ALREADY_REPLY" or "CANNOT_RECV_REWARD") return true;
+        AutoLeagueStop(true, false);
+        return false;
+    }
+
+    // ---- back to the league
+
+    async Task OnSendGetCurrentLeague()
+    {
+        if (lastLeaguePlayTime is { } last && info.autoPlayRoundDelay - (Clock.Now - last).TotalSeconds is > 0 and var wait) await Seconds((float)wait);
+        lastLeaguePlayTime = Clock.Now;
+        KivNetAPI.GetCurrentLeague(this, OnLeague, OnLeagueRefused);
+    }
+
+    void OnLeague(JsonNode data)
+    {
+        (info.autoPlayReqDelay, info.autoPlayRoundDelay, info.isAvailableAutoPlay) = (JsonUtils.GetInt(data, "autoPlayReqDelay"), JsonUtils.GetInt(data, "autoPlayRoundDelay"), JsonUtils.GetBool(data, "isAvailableAutoPlay"));
+        UILobby.Instance.processLeagueMain(data);
+        if (stopPopup != null) stopPopup.Refresh();
+        if (!IsNowAutoPlaying()) return;
+        State = READY;
+        if (UILobby.Instance.currentLayer is not LeagueMainCommonLayer) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
+    }
+
+    bool OnLeagueRefused(string code, JsonNode? errorParams)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+        if (IsNowAutoPlaying()) AutoLeagueStop(true, false);
+        if (code != "INVALID_LEAGUE_STATUS") return UILobby.Instance.leagueControllerProcessError(code, errorParams);
+        ServerErrorPopup.create(false, null, null, false, false);
+        return true;
+    }
+
+    // ---- what the player can do meanwhile
+
+    /// <summary>Ends the broadcast that is on.</summary>
+    public void OnClickSkipAtLiveLayer()
+    {
+        if (UILobby.Instance.currentLayer is LiveTotalLayer live) live.Skip();
+    }
+
+    public void OnClickLiveSpeedChangeByStopPopup()
+    {
+        if (UILobby.Instance.currentLayer is LiveTotalLayer live) live.SetLiveSpeedToggle();
+    }
+}

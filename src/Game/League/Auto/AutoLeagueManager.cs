@@ -1,0 +1,134 @@
+using static Game.AutoLeagueInfo;
+
+namespace Game;
+
+/// <summary>
+/// Plays league games one after the other: it looks at the screen from time to time and does what the player would do there.
+/// </summary>
+public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueManager>
+{
+    const float LeastDelay = .5f;
+
+    public readonly AutoLeagueInfo info = new();
+    Routine? checkRoutine, currentLeagueRoutine;
+    AutoLeagueStopPopup? stopPopup;
+
+    public static new AutoLeagueManager Instance => GetOrCreateInstance();
+
+    public bool IsNowAutoPlaying() => info.autoLeagueState == AutoLeagueState.AUTO_PLAYING;
+
+    static LeagueMainCommonLayer? LeagueScreen => UILobby.Exists ? UILobby.Instance.currentLayer as LeagueMainCommonLayer : null;
+
+    // ---- the start
+
+    /// <summary>Asks what can refill the energy, then what the player wants.</summary>
+    public void AutoLeagueStart()
+    {
+        if (info.autoLeagueState != AutoLeagueState.NONE) return;
+        info.autoLeagueState = AutoLeagueState.PREPARE_START;
+        KivNetAPI.GetEnergyInfo(this, data =>
+        {
+            if (info.autoLeagueState != AutoLeagueState.PREPARE_START) return;
+            var energy = JsonUtils.GetNode(data, "energyItems");
+            if (JsonUtils.GetNode(energy, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+            info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(energy, "items"), i => new Item(i));
+            info.ownItems = (JsonUtils.GetNode(energy, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+            AutoLeagueSettingPopup.Create(ChangeStateToAutoPlaying, false);
+        }, (_, _) =>
+        {
+            AutoLeagueStop(true, false);
+            return false;
+        });
+    }
+
+    /// <summary>The first game of a run begins.</summary>
+    public void ChangeStateToAutoPlaying()
+    {
+        (info.currentLeaguePlayCount, lastLeaguePlayTime, isForced) = (1, null, false);
+        BeginRun();
+    }
+
+    void BeginRun()
+    {
+        (info.autoLeagueState, info.autoLeaguePlayingState, info.isAutoMode) = (AutoLeagueState.AUTO_PLAYING, AutoLeaguePlayingState.READY, true);
+        answered.Clear();
+        if (LeagueScreen is var screen && screen != null) screen.SetAutoStartButton();
+        if (stopPopup == null) stopPopup = AutoLeagueStopPopup.Create();
+        checkRoutine?.Stop();
+        checkRoutine = Begin(async () =>
+        {
+            while (true)
+            {
+                CheckPlayState();
+                await Seconds(Math.Max(LeastDelay, info.autoPlayReqDelay));
+            }
+        });
+    }
+
+    // ---- the end
+
+    /// <summary>Ends the run; what has been asked of the server still happens. A cancelled start leaves the energy time running.</summary>
+    public void AutoLeagueStop(bool checkPopup, bool isCancel)
+    {
+        checkRoutine?.Stop();
+        currentLeagueRoutine?.Stop();
+        checkRoutine = currentLeagueRoutine = null;
+        (info.autoLeagueState, info.autoLeaguePlayingState, info.isAutoMode) = (AutoLeagueState.NONE, AutoLeaguePlayingState.NONE, false);
+        if (stopPopup != null) stopPopup.Node.Destroy();
+        stopPopup = null;
+        if (!checkPopup) return;
+        ShowControls();
+        if (!isCancel && StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive()) StatusBar.Instance.SetPauseEnergyTime(ShowControls);
+    }
+
+    static void ShowControls()
+    {
+        var screen = LeagueScreen;
+        if (screen == null) return;
+        screen.SetButtonIsVisible(true);
+        screen.SetStartButton();
+    }
+
+    /// <summary>A touch or the back key: the games go on until the player has answered.</summary>
+    public void AskToStop()
+    {
+        if (!Popup.Instance.Contains(AutoLeagueMessagePopup.Name)) AutoLeagueMessagePopup.Create(AutoLeagueMessagePopup.PopupType.PAUSE);
+    }
+
+    // ---- what the run has brought
+
+    readonly List<AutoRewardItem> rewardItems = [];
+    int games, wins, losses, points;
+
+    public void AddRewardItem(RewardItem item)
+    {
+        if (rewardItems.Find(r => r.itemAttrCode == item.itemAttrCode) is { } known) known.amount++;
+        else rewardItems.Add(new(item.itemAttrCode, item.imgPath));
+    }
+
+    public void ClearRewardItem()
+    {
+        rewardItems.Clear();
+        games = wins = losses = points = 0;
+    }
+
+    void Count(JsonNode game)
+    {
+        games++;
+        var result = JsonUtils.GetString(game, "winStatus");
+        if (result == "WIN") wins++;
+        else if (result == "LOSE") losses++;
+        points += JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap");
+    }
+
+    /// <summary>What is counted elsewhere, such as points and energy, isn't listed.</summary>
+    public string GetAcquireItemNames()
+    {
+        string[] counted = ["cash_", "ap_", "energy", "ticket", "evt"];
+        return string.Concat(rewardItems.Where(r => !counted.Any(c => r.itemAttrCode.Contains(c, StringComparison.OrdinalIgnoreCase))).Select(r => $"{r.itemName} x {r.amount} \n"));
+    }
+
+    /// <summary>The games of the run and all that they have brought; empty without a game.</summary>
+    public string GetSummary() =>
+        games == 0 ? "" : TextFormat.Fill(DataParser.Instance.getStringById("Auto_Summary"), games.ToString(), wins.ToString(), losses.ToString(), KivUtils.ConvertComma(points)) + "\n" + GetAcquireItemNames();
+}

@@ -1,0 +1,64 @@
+namespace Game;
+
+/// <summary>Asks whether automatic games shall stop, or tells why they have; then it sums them up.</summary>
+public sealed class AutoLeagueMessagePopup : UIPopup
+{
+    public enum PopupType { NONE, PAUSE, FINISHED, ENERGY_SHORTAGE, RESULT }
+
+    public const string Name = "commonPopup_autoLeague";
+
+    [Node] KivSwitch m_switchButtons = null!;
+    [Node] Label messageLabel = null!;
+    PopupType popupType;
+    bool isShowResult;
+
+    /// <summary>All but the question end the run at once.</summary>
+    public static void Create(PopupType type) => Open<AutoLeagueMessagePopup>(Name, true).SetInfo(type);
+
+    public void SetInfo(PopupType type)
+    {
+        SetOption(POPUP_OPTION_PREVENT_HIDE_ALL);
+        (popupType, isShowResult) = (type, false);
+        m_switchButtons.SetCase(type == PopupType.PAUSE ? "yesno" : "ok");
+        if (type != PopupType.PAUSE) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
+        if (type == PopupType.RESULT) ShowResult();
+        else messageLabel.Id = type switch { PopupType.PAUSE => "Auto_Question", PopupType.FINISHED => "Auto_Finished", _ => "Auto_NoEnergy" };
+    }
+
+    void OnClickConfirm()
+    {
+        if (isShowResult)
+        {
+            AutoLeagueManager.Instance.ClearRewardItem();
+            OnClickYes();
+            return;
+        }
+        SoundPlayer.Instance.Play("EF_009");
+        if (popupType == PopupType.PAUSE) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
+        ShowResult();
+    }
+
+    void ShowResult()
+    {
+        isShowResult = true;
+        m_switchButtons.SetCase("ok");
+        var summary = AutoLeagueManager.Instance.GetSummary();
+        if (summary != "") messageLabel.Text = summary;
+        else Hide();                            // not one game was played
+    }
+
+    // What has been told is read; a question is answered with no.
+    public override void onBackBtnClick()
+    {
+        if (popupType == PopupType.PAUSE && !isShowResult) onCancelClick(); else OnClickConfirm();
+    }
+
+    public override void onCloseClick() => onBackBtnClick();
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        m_switchButtons.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "yesno" : "ok");
+        messageLabel.Text = JsonUtils.GetString(data, "text");
+    }
+}

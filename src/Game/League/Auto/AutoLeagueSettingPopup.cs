@@ -1,0 +1,171 @@
+using static Game.AutoLeagueInfo;
+
+namespace Game;
+
+/// <summary>How automatic games are played: how many, watched or not, and what may refill the energy.</summary>
+public sealed class AutoLeagueSettingPopup : UIPopup
+{
+    const string HelpKey = "CL_HelpAutoLeagueTap_001";
+    static readonly AutoEnergyRefilUsageType[] tickets = [AutoEnergyRefilUsageType.ENERGY_10, AutoEnergyRefilUsageType.ENERGY_20];
+
+    [Node] Label normalCount = null!;
+    [Node] KivSlider leagueCountSlider = null!;
+    [Node] KivSwitch switchIsEnergyTime = null!;
+    [Node] KivToggleButton toggleSummaryType = null!, toggleAllType = null!, togglePurchaseOn = null!, togglePurchaseOff = null!;
+    [Node] AutoLeagueSettingPopupSlot energyTicketUseSlotObject = null!, purchaseTicketSlotObject = null!;
+    readonly List<AutoLeagueSettingPopupSlot> useTicketSlotList = [], buyTicketSlotList = [];
+
+    static AutoLeagueInfo Info => AutoLeagueManager.Instance.info;
+    static AutoLeagueInfo.Settings Wanted => Info.settings;
+    static int MostGames => Math.Max(1, Info.GetCurrentLeagueMaxRoundNo());
+
+    /// <summary>The callback begins the games.</summary>
+    public static void Create(PopupCloseCallback closeCallback, bool isAccumulate) => Open<AutoLeagueSettingPopup>("autoLeagueSettingPopup", isAccumulate).SetInfo(closeCallback);
+
+    public void SetInfo(PopupCloseCallback closeCallback)
+    {
+        popupCloseCallback = closeCallback;
+        Info.RestoreSettingInfo();
+        switchIsEnergyTime.SetCase(Info.isEnergyTime ? "TRUE" : "FALSE");
+        SetLeagueCount(Math.Min(Wanted.autoLeagueCount, MostGames));
+        ShowType();
+        Rows.Fill(useTicketSlotList, energyTicketUseSlotObject, tickets, (slot, item) =>
+        {
+            int count = Info.ownItems.GetValueOrDefault(item.ToString());
+            slot.SetInfo(item.ToString(), count, count > 0);
+            slot.Toggle.SetState(count > 0 && Wanted.autoEnergyRefilUsageType.HasFlag(item));
+        });
+        Rows.Fill(buyTicketSlotList, purchaseTicketSlotObject, Info.rechargeItems, (slot, item) => slot.SetInfo(item.itemAttrCode, item.cash, item.buyable));
+        ShowPurchase();
+    }
+
+    // ---- how many
+
+    public int SetLeagueCount(int count)
+    {
+        leagueCountSlider.Value = (float)count / MostGames;
+        return ShowCount(count);
+    }
+
+    int ShowCount(int count)
+    {
+        normalCount.Text = count.ToString();
+        return Wanted.autoLeagueCount = count;
+    }
+
+    void OnClickCountSlider(float value) => ShowCount(Math.Max(1, (int)MathF.Round(value * MostGames)));
+
+    void OnClickCountButton()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        CommonCalculatorPopup.create(Wanted.autoLeagueCount, MostGames, count => SetLeagueCount(count), null);
+    }
+
+    // ---- choices
+
+    void OnClickPlayTypeSummary() => Choose(AutoLeagueType.SUMMARY);
+    void OnClickPlayTypeAll() => Choose(AutoLeagueType.TOTAL);
+
+    void Choose(AutoLeagueType type)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Wanted.autoLeagueType = type;
+        ShowType();
+    }
+
+    void ShowType()
+    {
+        toggleSummaryType.SetState(Wanted.autoLeagueType == AutoLeagueType.SUMMARY);
+        toggleAllType.SetState(Wanted.autoLeagueType == AutoLeagueType.TOTAL);
+    }
+
+    void OnClickToggleButtonUseTicket()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Wanted.autoEnergyRefilUsageType = tickets.Where((_, i) => useTicketSlotList[i].Toggle.IsSelected).Aggregate(AutoEnergyRefilUsageType.NONE, (all, item) => all | item);
+    }
+
+    void OnClickPurchaseOn() => SetPurchase(true);
+    void OnClickPurchaseOff() => SetPurchase(false);
+
+    void SetPurchase(bool isOn)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Wanted.autoCashBuyable = isOn;
+        ShowPurchase();
+    }
+
+    void ShowPurchase()
+    {
+        togglePurchaseOn.SetState(Wanted.autoCashBuyable);
+        togglePurchaseOff.SetState(!Wanted.autoCashBuyable);
+        for (int i = 0; i < buyTicketSlotList.Count; i++)
+        {
+            bool canBuy = Wanted.autoCashBuyable && Info.rechargeItems[i].buyable;
+            buyTicketSlotList[i].Toggle.SetEnable(canBuy);
+            if (canBuy) buyTicketSlotList[i].Toggle.SetState(i == Wanted.energyRefilBuyIndex);
+        }
+    }
+
+    void OnClickToggleButtonPurchaseTicket(Node button)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Wanted.energyRefilBuyIndex = Math.Max(0, buyTicketSlotList.FindIndex(s => s.Node == button));
+        ShowPurchase();
+    }
+
+    // ---- leaving
+
+    void OnClickAutoStart()
+    {
+        if (Wanted.autoLeagueCount == 0)
+        {
+            AutoLeagueManager.Instance.AutoLeagueStop(true, false);
+            Hide();
+            return;
+        }
+        Info.StoreSettingInfo();
+        OnClickYes();
+    }
+
+    public override void onCloseClick()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Info.StoreSettingInfo();
+        AutoLeagueManager.Instance.AutoLeagueStop(true, true);
+        Hide();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+
+    void OnClickHelpButton()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        HelpPopup.create(HelpKey, true);
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        Info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(data, "items"), i => new Item(i));
+        Info.ownItems = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+        Info.currentMainLeagueInfo.maxRoundNo = 27;
+        SetInfo(static () => { });
+    }
+}
+
+/// <summary>An energy item, with how many the club has or what it costs.</summary>
+public sealed class AutoLeagueSettingPopupSlot : Component
+{
+    [Node] Label labels = null!;
+    [Node] TextureWidget iconTextures = null!;
+
+    public KivToggleButton Toggle => Node.Get<KivToggleButton>()!;
+
+    public void SetInfo(string itemAttrCode, int number, bool isEnabled)
+    {
+        labels.Text = $"X{number}";
+        KivUtils.SetTexture($"itemAttr/{itemAttrCode.ToUpperInvariant()}.png", iconTextures);
+        Toggle.SetEnable(isEnabled);
+    }
+}

@@ -1,0 +1,70 @@
+using static Game.AutoLeagueInfo;
+
+namespace Game;
+
+/// <summary>
+/// Lies over all screens while games are played by themselves: any touch asks whether to stop. Skipped games leave room for the
+/// season at a glance; watched ones can be skipped or sped up.
+/// </summary>
+public sealed class AutoLeagueStopPopup : Component
+{
+    const string Ground = "CameraDepth20";
+
+    [Node] Node m_summary = null!, m_buttonAutoStop = null!, m_buttonLiveSkip = null!, m_buttonLiveSpeed = null!;
+    [Node] AutoLeagueSummaryPopup m_autoLeagueSummaryPopup = null!;
+    AutoLeaguePlayingState shown;
+
+    static AutoLeagueInfo Info => AutoLeagueManager.Instance.info;
+
+    public static AutoLeagueStopPopup Create() => Templates.Current.Create("AutoLeagueStopPopup", Stage.Current.Root.Find(Ground)).Get<AutoLeagueStopPopup>()!;
+
+    protected override void OnCreate()
+    {
+        m_summary.Active = Info.settings.autoLeagueType == AutoLeagueType.SUMMARY;
+        Refresh();
+        ShowButtons();
+    }
+
+    /// <summary>The season has a new state.</summary>
+    public void Refresh() => m_autoLeagueSummaryPopup.RefreshUI();
+
+    protected override void OnUpdate()
+    {
+        if (shown != Info.autoLeaguePlayingState) ShowButtons();
+    }
+
+    void ShowButtons()
+    {
+        shown = Info.autoLeaguePlayingState;
+        bool isLive = shown == AutoLeaguePlayingState.LIVE && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
+        m_buttonAutoStop.Active = !isLive;
+        m_buttonLiveSkip.Active = m_buttonLiveSpeed.Active = isLive;
+    }
+
+    void OnClickAutoLeagueStop() => AutoLeagueManager.Instance.AskToStop();
+
+    void OnClickLiveSkip()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AutoLeagueManager.Instance.OnClickSkipAtLiveLayer();
+    }
+
+    void OnClickLiveSpeed() => AutoLeagueManager.Instance.OnClickLiveSpeedChangeByStopPopup();
+}
+
+/// <summary>The season at a glance while games are skipped.</summary>
+public sealed class AutoLeagueSummaryPopup : Component
+{
+    [Node] KivSpriteChanger leagueIcon = null!;
+    [Node] Label recordLabel = null!, progressLabel = null!, rankLabel = null!, matchInfoLabel = null!;
+
+    public void RefreshUI()
+    {
+        var league = AutoLeagueManager.Instance.info.currentMainLeagueInfo;
+        leagueIcon.SetSprite($"{league.grade}");
+        recordLabel.Fill(league.winCnt, league.loseCnt);
+        progressLabel.Fill(league.roundNo);
+        rankLabel.Fill(league.rank);
+        matchInfoLabel.Fill(league.roundNo, league.maxRoundNo);
+    }
+}
