@@ -107,7 +107,7 @@ public class PipelineTests : SceneTest
     public void One_failure_ends_a_running_patch_or_automatic_league(bool isPatch)
     {
         var league = AutoLeagueManager.GetOrCreateInstance();
-        league.info = new() { isAutoMode = !isPatch };
+        league.info.isAutoMode = !isPatch;
         if (isPatch) ConfigureManager.CurrentPatchState = PATCH_STATE.DOWNLOADING;
         server.Answer = _ => null;
         Send(null, "/x");

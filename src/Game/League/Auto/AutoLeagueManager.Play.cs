@@ -131,7 +131,9 @@ public sealed partial class AutoLeagueManager
     void OnItem(JsonNode data)
     {
         if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
-        if (IsNowAutoPlaying()) OnSendPlayLeague();
+        if (!IsNowAutoPlaying()) return;
+        if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy) OnSendPlayLeague();
+        else Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);         // one that doesn't help isn't followed by another
     }
 
     bool OnItemRefused(string code, JsonNode? errorParams)

@@ -1,0 +1,91 @@
+using System.Text.Json.Nodes;
+using static Game.AutoLeagueInfo;
+
+namespace Tests;
+
+public class AutoLeagueTests : SceneTest
+{
+    readonly TestTransport server = new();
+
+    public AutoLeagueTests() => KivNet.Transport = server;
+
+    static AutoLeagueManager Manager => AutoLeagueManager.Instance;
+
+    // On the league's main screen, with so much energy and cash.
+    void Open(int energy, int cash = 0)
+    {
+        GameContent.Show("LeagueMainLayer").Destroy();         // brings the season
+        UILobby.Instance.SetLayerType(LAYER_TYPE.LEAGUE_MAIN);
+        Run(.1f);
+        var team = GameContext.Instance.GetTeam();
+        (team.energy.currCnt, team.cash) = (energy, cash);
+        Manager.info.rechargeItems = [.. new[] { 10, 18, 25 }.Select((price, i) => new Item(new JsonObject { ["itemId"] = 100 + i, ["itemAttrCode"] = $"ENERGY_{i + 1}0", ["cash"] = price, ["buyable"] = true }))];
+    }
+
+    IEnumerable<string> Asked => server.Requests.Select(r => r.Url[(KivNet.API_SERVER?.Length ?? 0)..]).Where(u => u.EndsWith("/play") || u.Contains("/inventory/") || u.EndsWith("/buy"));
+
+    [Theory]
+    [InlineData(3, AutoEnergyRefilUsageType.ALL, 5, 5, true, 0, 100, "/leagues/@current/play")]
+    [InlineData(2, AutoEnergyRefilUsageType.ALL, 1, 1, true, 0, 100, "/inventory/ENERGY_20")]
+    [InlineData(2, AutoEnergyRefilUsageType.ALL, 2, 0, true, 0, 100, "/inventory/ENERGY_10")]
+    [InlineData(2, AutoEnergyRefilUsageType.ENERGY_20, 2, 0, true, 1, 18, "/items/101/buy")]
+    [InlineData(2, AutoEnergyRefilUsageType.NONE, 2, 2, true, 1, 17, "")]
+    [InlineData(2, AutoEnergyRefilUsageType.NONE, 2, 2, true, 7, 100, "")]
+    [InlineData(2, AutoEnergyRefilUsageType.NONE, 2, 2, false, 0, 100, "")]
+    public void Energy_comes_from_the_items_then_from_cash_or_the_run_ends(int energy, AutoEnergyRefilUsageType usage, int tens, int twenties, bool buys, int product, int cash, string asked)
+    {
+        Open(energy, cash);
+        Manager.info.ownItems = new() { ["ENERGY_10"] = tens, ["ENERGY_20"] = twenties };
+        (Manager.info.settings.autoEnergyRefilUsageType, Manager.info.settings.autoCashBuyable, Manager.info.settings.energyRefilBuyIndex) = (usage, buys, product);
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.02f);
+        // An item that brings no energy is the last one.
+        Assert.Equal(asked == "" ? 0 : asked.EndsWith("/buy") ? 2 : 1, Asked.Count());
+        if (asked != "") Assert.EndsWith(asked, Asked.First());
+        Assert.Equal(energy < 3, Popup.Instance.Contains(AutoLeagueMessagePopup.Name));
+        Manager.AutoLeagueStop(true, false);
+    }
+
+    [Theory]
+    [InlineData("INVALID_STARTING_PITCHER", "commonOKPopup")]
+    [InlineData("CANNOT_PLAY_BY_ROSTER_LIMIT", "commonOKPopup")]
+    [InlineData("EXIST_INJURY_PLAYER", "commonYesNoPopup")]
+    [InlineData("INVALID_REQUEST", "commonOKPopup")]
+    [InlineData("SOMETHING_ELSE", "defaultErrorPopup")]
+    public void A_refused_game_ends_the_run_and_says_why(string code, string popup)
+    {
+        server.Answer = url => url.EndsWith("/play") ? $$"""{"resultCode":"{{code}}"}""" : """{"resultCode":"SUCCESS","data":{}}""";
+        Open(energy: 10);
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.4f);
+        Assert.Equal((false, false, true), (Manager.IsNowAutoPlaying(), Manager.info.isAutoMode, Popup.Instance.Contains(popup)));
+        Assert.Null(stage.Root.GetBelow<AutoLeagueStopPopup>());
+        if (code != "EXIST_INJURY_PLAYER") return;
+        Tap(stage.Root.GetBelow<CommonYesNoPopup>()!.Node.Find("btnYes")!);
+        Run(.4f);
+        Assert.Equal(["false", "true"], server.Requests.Where(r => r.Url.EndsWith("/play")).Select(r => r.Form!.First(f => f.Key == "playForce").Value));
+    }
+
+    [Fact]
+    public void The_choices_are_kept_for_each_club_but_not_items_that_are_gone()
+    {
+        Open(energy: 10);
+        Manager.info.settings = new() { autoLeagueType = AutoLeagueType.TOTAL, autoLeagueCount = 12, autoEnergyRefilUsageType = AutoEnergyRefilUsageType.ALL };
+        Manager.info.StoreSettingInfo();
+        Assert.Equal("""{"autoLeagueType":1,"autoLeagueCount":12,"autoEnergyRefilUsageType":3,"autoCashBuyable":false,"energyRefilBuyIndex":0}""",
+            KivUserDefault.Instance.GetStringForKey($"{GameContext.Instance.GetTeam().teamId}_AutoSettingInfo"));
+        (Manager.info.settings, Manager.info.ownItems) = (new(), new() { ["ENERGY_20"] = 1 });
+        Manager.info.RestoreSettingInfo();
+        Assert.Equal((12, AutoEnergyRefilUsageType.ENERGY_20), (Manager.info.settings.autoLeagueCount, Manager.info.settings.autoEnergyRefilUsageType));
+    }
+
+    [Fact]
+    public void What_was_won_is_listed_without_what_is_counted_elsewhere()
+    {
+        foreach (var code in new[] { "SCOUT_REPORT", "ENERGY_10", "SCOUT_REPORT", "EVT_AP_N", "Cash_1" }) Manager.AddRewardItem(new(code, "", code));
+        Assert.EndsWith(" x 2 \n", Manager.GetAcquireItemNames());
+        Assert.Single(Manager.GetAcquireItemNames(), c => c == '\n');
+        Manager.ClearRewardItem();
+        Assert.Equal("", Manager.GetAcquireItemNames());
+    }
+}
