@@ -25,6 +25,13 @@ public sealed class AutoLeagueStopPopup : Component
         ShowButtons();
     }
 
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        Info.currentMainLeagueInfo = new(data);
+        Refresh();
+    }
+
     /// <summary>The season has a new state.</summary>
     public void Refresh() => m_autoLeagueSummaryPopup.RefreshUI();
 
@@ -61,7 +68,7 @@ public sealed class AutoLeagueSummaryPopup : Component
     public void RefreshUI()
     {
         var league = AutoLeagueManager.Instance.info.currentMainLeagueInfo;
-        leagueIcon.SetSprite($"{league.grade}");
+        leagueIcon.SetSprite(league.grade == 0 ? null : $"{league.grade}");
         recordLabel.Fill(league.winCnt, league.loseCnt);
         progressLabel.Fill(league.roundNo);
         rankLabel.Fill(league.rank);
