@@ -10,8 +10,3 @@ static class Closed
         ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Screen_Closed"));
     }
 }
-
-public static class ClassicPlayerCareerPopup
-{
-    public static void create(TeamPlayer player, bool isAccumulate) => Closed.Say("classicPlayerCareerPopup");
-}

@@ -11,6 +11,8 @@ public sealed class CardGet : IWritten
     public OwnCard? New { get; init; }
     public int RefundAp { get; init; }
     public bool FirstTime { get; init; }
+    /// <summary>It stood on the wish list, and comes locked.</summary>
+    public bool Wished { get; init; }
 
     void IWritten.Write(Utf8JsonWriter json)
     {
@@ -31,6 +33,7 @@ public sealed class CardGet : IWritten
         }
         json.WriteNumber("refundAp", RefundAp);
         json.WriteBoolean("collection", FirstTime);
+        json.WriteBoolean("wish", Wished);
         json.WriteEndObject();
     }
 }

@@ -73,7 +73,8 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         Json.WriteReal(json, value);
     }
 
-    void Printed(Card card)
+    /// <summary>The members of the printed card alone, for whoever adds his own.</summary>
+    public void Printed(Card card)
     {
         var season = card.Season;
         var person = season.Person;

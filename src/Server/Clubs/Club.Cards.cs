@@ -7,17 +7,16 @@ public sealed partial class Club
     public CardGet Receive(Card card)
     {
         var own = Lineup.Find(card.Id);
-        bool first = Lineup.Collected.TryAdd(card.Id, Now);
-        if (first) Did("CARD_GET");
+        bool first = Collect(card.Id), wished = Wishes.Fulfil(this, card.Id);
         if (card.Kind == CardKind.Monster) Did("MONSTER_GET");
         if (card.IsUltimate) Did("ULTIMATE_GET");
         CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0) =>
-            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first };
+            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first, Wished = wished };
 
         if (own is null)
         {
             if (Lineup.Cards.Count >= Lineup.Limit) throw new Refusal("EXCEED_ROSTER_LIMIT");
-            own = new() { Id = card.Id, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
+            own = new() { Id = card.Id, Locked = wished, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
             Lineup.Cards.Add(own);
             return Got("NEW", null, own);
         }
@@ -35,6 +34,15 @@ public sealed partial class Club
         int refund = Growth.ReleaseAp(Tables, card, own);
         Purse.Ap += refund;
         return Got("REFUND", null, null, refund);
+    }
+
+    /// <summary>Enters a card in the albums. True when the club never had it.</summary>
+    internal bool Collect(int card)
+    {
+        if (!Lineup.Collected.TryAdd(card, Now)) return false;
+        Did("CARD_GET");
+        Albums.Collected(this);
+        return true;
     }
 
     /// <summary>Who plays here or in the arena, is locked or trains must stay.</summary>
@@ -73,6 +81,7 @@ public sealed partial class Club
         var cards = CardsIn(draw, Luck.Draw(draw.odds, o => o.Value).Key[0], choice);
         if (cards.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (isOut is not null && Array.TrueForAll(cards, c => isOut(c))) throw new Refusal("NOT_ENOUGH_PLAYER_POOL");
+        if (Wishes.Draw(this, cards) is { } wished && isOut?.Invoke(wished) != true) return wished;
         while (true)
         {
             // The better one of two stays in the pack: strong cards are rare.

@@ -22,7 +22,7 @@ static class PlayerAdvance
         club.Charge([.. RulesOf(club).RequireItems.First(r => r.srcPlayerType == $"{card.Letter}").items.Select(i => new Good(i.itemAttrCode, i.AmountFor(card)))]);
         club.Lineup.Cards[club.Lineup.Cards.IndexOf(old)] = own;
         club.Lineup.Backups.Remove(playerId);
-        club.Lineup.Collected.TryAdd(own.Id, club.Now);
+        club.Collect(own.Id);
         club.Did("ADVANCE");
         return new { type = "ADVANCE", player = club.View(own), oldPlayer = club.View(old), newPlayer = club.View(own) };
     }

@@ -73,7 +73,7 @@ static class Drafts
         var desk = DeskOf(club, draft.Id);
         return new
         {
-            draft = ViewDraft(club), teamDraft = ViewDesk(club, desk), draftItemCnt = Items(club), availableTargetPlayer = true, wishPlayerIds = Array.Empty<int>(), teamPlayerIds = club.Lineup.Cards.Select(c => c.Id),
+            draft = ViewDraft(club), teamDraft = ViewDesk(club, desk), draftItemCnt = Items(club), availableTargetPlayer = true, wishPlayerIds = club.Part<AlbumBook>().Wishes, teamPlayerIds = club.Lineup.Cards.Select(c => c.Id),
             draftPacks = Rules(club).Packs.Select(p => new
             {
                 draftId = draft.Id, packCode = p.PackCode, packName = p.Name.In(club.Profile.Language), packBadgeCode = "", priority = p.Priority, clientImgPath = p.Picture,

@@ -101,7 +101,7 @@ static class FreeAgents
         var (oldPlayer, card) = (club.View(own.Copy()), Signed(club, own.Id)!);
         own.Id = card.Id;
         own.New = true;
-        if (club.Lineup.Collected.TryAdd(card.Id, club.Now)) club.Did("CARD_GET");
+        club.Collect(card.Id);
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (0, 1);
         return new { type = "FA_MIGRATION", player = Scouting.View(club, card), oldPlayer, newPlayer = club.View(own) };

@@ -42,6 +42,6 @@ public class ReportSheet
 
     public object View(Club club) => Names.Select(n => new
     {
-        slotNo = n.No, player = Scouting.View(club, club.World.Find(n.Card)!), contractAp = n.Ap, owned = club.Lineup.Find(n.Card) is not null, wish = false,
+        slotNo = n.No, player = Scouting.View(club, club.World.Find(n.Card)!), contractAp = n.Ap, owned = club.Lineup.Find(n.Card) is not null, wish = Wishes.Has(club, n.Card),
     });
 }

@@ -102,7 +102,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
     void OnClickCareer()
     {
         SoundPlayer.Instance.Play("EF_009");
-        ClassicPlayerCareerPopup.create(Card, false);
+        ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true);
     }
 
     void OnClickRecover()

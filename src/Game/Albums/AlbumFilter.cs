@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>Which page of the player album is open, and which kinds of cards it shows. It stays on this machine.</summary>
+public sealed class AlbumFilter
+{
+    public const string Clubs = "CLUB", Franchise = "FRANCHISE", AmericanLeague = "AL", NationalLeague = "NL";
+    static readonly (PlayerType Type, string Key)[] keys =
+        [(PlayerType.NORMAL, "paTypeNormal"), (PlayerType.SPECIAL, "paTypeSpceial"), (PlayerType.MONSTER, "paTypeMonster"), (PlayerType.ULTIMATE, "paTypeUltimate")];
+
+    public string page = Clubs, teamCode = "";
+    public int year, month;
+    public List<PlayerType> kinds = [.. keys.Select(k => k.Type)];
+
+    public static AlbumFilter Load(PlayerAlbum album)
+    {
+        var store = KivUserDefault.Instance;
+        return new()
+        {
+            page = album.IsAllStar ? album.leagueCode : store.GetBoolForKey("paTypeFranchise") ? Franchise : Clubs, year = album.year,
+            teamCode = album.teamCode != "" ? album.teamCode : store.GetStringForKey("paTeamCode"), kinds = [.. keys.Where(k => !store.HasKey(k.Key) || store.GetBoolForKey(k.Key)).Select(k => k.Type)],
+        };
+    }
+
+    public void Save()
+    {
+        var store = KivUserDefault.Instance;
+        if (teamCode != "") store.SetStringForKey("paTeamCode", teamCode);
+        store.SetIntForKey("paYear", year);
+        foreach (var (type, key) in keys) store.SetBoolForKey(key, kinds.Contains(type));
+        store.SetBoolForKey("paTypeFranchise", page == Franchise);
+        store.SetBoolForKey("allstarAL", page == AmericanLeague);
+        store.SetBoolForKey("allstarNL", page == NationalLeague);
+    }
+
+    public bool Shows(PlayerType type) => page == Franchise ? type == PlayerType.FRANCHISE : kinds.Contains(type);
+}

@@ -1,0 +1,85 @@
+namespace Game;
+
+/// <summary>The base of all albums: a page of cards with tabs, and what one can do with a card.</summary>
+public abstract class AlbumLayer : CommonLayer
+{
+    const string Fielders = "fielder", Pitchers = "pitcher";
+
+    [Node] KivRadio m_radioTab = null!;
+    [Node] KivFastMultiGrid m_KivMultiGrid = null!;
+    [Node] Node m_emptyLabelGameObj = null!;
+
+    public PlayerAlbum Album { get; private set; } = null!;
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        Album = new(data);
+        ShowCover();
+        ShowCards();
+    }
+
+    protected abstract void ShowCover();
+
+    /// <summary>Asks for the same page anew, and shows it.</summary>
+    public abstract void Request();
+
+    // ---- the cards
+
+    protected virtual bool Shows(PlayerAlbumItem player) => true;
+
+    protected List<PlayerAlbumItem> Chosen => Album.players.FindAll(p => Shows(p) && (m_radioTab.PressedButtonKey switch
+    {
+        Fielders => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER,
+        Pitchers => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER,
+        _ => true,
+    }));
+
+    protected virtual void ShowCards()
+    {
+        var cards = Chosen;
+        m_KivMultiGrid.SetItems(cards.ConvertAll(c => new PlayerAlbumMultiItem(this, c)));
+        m_emptyLabelGameObj.Active = cards.Count == 0;
+    }
+
+    /// <summary>A wish has changed.</summary>
+    public virtual void OnPlayerStatusChanged() => m_KivMultiGrid.UpdateAllCellData();
+
+    void OnClickTabAll() => OnClickTab();
+    void OnClickTabFielder() => OnClickTab();
+    void OnClickTabPitcher() => OnClickTab();
+
+    void OnClickTab()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ShowCards();
+        m_KivMultiGrid.m_KivScrollView!.ResetPosition();
+    }
+
+    // ---- one card
+
+    internal virtual bool CanWish => true;
+    internal virtual void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.SetWish(null, playerId, isWish, success, error);
+    internal virtual void Scout(PlayerAlbumItem player, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ScoutPlayer(null, player.playerId, player.isWish, success, error);
+
+    // ---- what covers have in common
+
+    /// <summary>"12 /40", the second number paler, with a gauge.</summary>
+    protected static void ShowCount(Label label, Sprite? gauge, (int All, int Known) count)
+    {
+        label.Text = $"{count.Known}[8FA7A5] /{count.All}[-]";
+        if (gauge != null) gauge.Fill = KivUtils.GetGaugeAmount(count.Known, count.All);
+    }
+
+    protected void ShowReward(JsonNode data)
+    {
+        var team = JsonUtils.GetNode(data, "team");
+        CommonRecvRewardPopup.create("DEFAULT", team is null ? null : new(team), null, new(JsonUtils.GetNode(data, "reward")), Node, Request, 1, false);
+    }
+
+    protected static void Help(string tab)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create(tab, false);
+    }
+}

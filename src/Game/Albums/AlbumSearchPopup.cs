@@ -1,0 +1,89 @@
+namespace Game;
+
+/// <summary>Chooses another page of an album. Each template has what its album can be asked for.</summary>
+public sealed class AlbumSearchPopup : UIPopup
+{
+    [Node(Optional = true)] KivRadio? m_radioPage, m_radioTeam, m_radioMonth;
+    [Node] KivRadio m_radioYear = null!;
+    [Node(Optional = true)] Node? m_goTeam, m_goMonth, m_goTeams, m_goYears, m_goKinds;
+    [Node] Node m_goYear = null!;
+    [Node(Optional = true)] List<KivToggleButton> m_listToggleType = [];
+    AlbumFilter filter = null!;
+    Action<AlbumFilter>? callback;
+
+    public static void create(string name, AlbumFilter filter, Action<AlbumFilter> callback) => Open<AlbumSearchPopup>(name, false).SetInfo(filter, callback);
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month") }, _ => { });
+
+    void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
+    {
+        (this.filter, this.callback) = (filter, callback);
+        if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "");
+        bool isLive = m_radioMonth == null && m_radioPage == null;
+        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? GameConstant.filterSeasonYear : GameConstant.filterYears;
+        foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}");
+        if (m_radioMonth != null) for (int month = FirstMonth; month <= LastMonth; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month));
+        Choose(m_radioPage, filter.page);
+        Choose(m_radioTeam, filter.teamCode);
+        Choose(m_radioYear, $"{filter.year}");
+        Choose(m_radioMonth, $"{filter.month}");
+        foreach (var button in m_listToggleType) button.SetState(filter.kinds.Contains(Enum.Parse<PlayerType>(button.Key)));
+        ShowPage();
+    }
+
+    // The months in which baseball is played.
+    const int FirstMonth = 4, LastMonth = 9;
+
+    static void Add(KivRadio radio, Node template, string key, string text)
+    {
+        var copy = template.Copy(template.Parent!);
+        copy.Active = true;
+        foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(key);
+        foreach (var label in copy.All<Label>()) label.Text = text;
+        var button = copy.Get<KivToggleButton>()!;
+        button.Key = key;
+        radio.AddToggleButton(button);
+    }
+
+    static void Choose(KivRadio? radio, string key)
+    {
+        if (radio != null) radio.SetToggle(key);
+    }
+
+    void OnPress() => SoundPlayer.Instance.Play("EF_028");
+
+    void OnPressPage()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ShowPage();
+    }
+
+    // All-stars come from all clubs, and franchise players belong to no year and are of one kind.
+    void ShowPage()
+    {
+        if (m_radioPage == null) return;
+        bool isFranchise = m_radioPage.PressedButtonKey == AlbumFilter.Franchise;
+        m_goTeams!.Active = isFranchise || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
+        m_goYears!.Active = m_goKinds!.Active = !isFranchise;
+    }
+
+    /// <summary>One kind at least stays chosen.</summary>
+    void OnToggle(Node node)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        if (!m_listToggleType.Exists(b => b.IsSelected)) node.Get<KivToggleButton>()!.SetState(true);
+    }
+
+    void OnOkBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (m_radioPage != null) filter.page = m_radioPage.PressedButtonKey;
+        if (m_radioTeam != null && m_radioTeam.PressedButtonKey != "") filter.teamCode = m_radioTeam.PressedButtonKey;
+        if (int.TryParse(m_radioYear.PressedButtonKey, out int year)) filter.year = year;
+        if (m_radioMonth != null && int.TryParse(m_radioMonth.PressedButtonKey, out int month)) filter.month = month;
+        if (m_listToggleType.Count > 0) filter.kinds = [.. m_listToggleType.Where(b => b.IsSelected).Select(b => Enum.Parse<PlayerType>(b.Key))];
+        Hide();
+        callback?.Invoke(filter);
+    }
+}

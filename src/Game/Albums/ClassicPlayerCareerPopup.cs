@@ -1,0 +1,36 @@
+namespace Game;
+
+/// <summary>A classic player up close, with the season that made him one.</summary>
+public sealed class ClassicPlayerCareerPopup : UIPopup
+{
+    [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab _refPrefaPlayer = null!;
+    [Node] KivLogoChanger m_logo = null!;
+    [Node] Label _playerName = null!, _playerYear = null!;
+    [Node] KivLabelChangerParser _playerInfo = null!;
+    PlayerCardBig m_playerCard = null!;
+
+    public static void create(Player player, PlayerRealRecord? record, bool isAccumulate) => Open<ClassicPlayerCareerPopup>("ClassicPlayerCareerPopup", isAccumulate).SetInfo(player, record);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        _refPrefaPlayer.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+    }
+
+    /// <summary>For previews.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "player")), new(JsonUtils.GetNode(data, "record")));
+
+    void SetInfo(Player player, PlayerRealRecord? record)
+    {
+        m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, true, true));
+        m_logo.SetInfo(player.teamCode);
+        (_playerName.Text, _playerYear.Text) = (player.name, $"{player.year}");
+        _playerInfo.Node.Active = record is not null;
+        if (record is null) return;
+        if (player.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER)
+            _playerInfo.SetLabel(0, $"{record.batG}", $"{record.batHit}", $"{record.batHr}", $"{record.batRbi}", $"{record.batAvg:.000}");
+        else _playerInfo.SetLabel(1, $"{record.pitG}", $"{record.pitW}", $"{record.pitL}", $"{record.pitS}", $"{record.pitK}", $"{record.pitEra:0.00}");
+    }
+
+    void OnClickOk() => onCloseClick();
+}

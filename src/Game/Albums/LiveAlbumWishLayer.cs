@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>The live cards that the club wishes for.</summary>
+public sealed class LiveAlbumWishLayer : AlbumWishLayer
+{
+    [Node] Label m_lbCount = null!;
+
+    protected override void ShowCover() => m_lbCount.Text = $"{Album.players.Count}";
+
+    public override void Request() => KivNetAPI.GetPreviewWishPlayers(this, SetInfo);
+    internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.SetPreviewPlayerWish(null, playerId, isWish, success, error);
+}

@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>The book of a club's live cards, with a badge for those who collect them.</summary>
+public sealed class LivePlayerAlbumLayer : AlbumLayer
+{
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] Label m_lbTitle = null!, m_lbCollectCnt = null!;
+    [Node] Sprite m_sprCollectGauge = null!;
+    [Node] KivSwitch m_switchInfoType = null!;
+    [Node] Node m_animBadge = null!;
+    [Node] KivButton m_badgeButton = null!;
+
+    protected override void ShowCover()
+    {
+        LivePlayerAlbumLayerChangeHelper.Remember(Album.teamCode, Album.year);
+        m_logoChangerBadge.SetInfo(Album.liveBadgeCode);
+        m_lbTitle.Text = Album.name;
+        ShowCount(m_lbCollectCnt, m_sprCollectGauge, Album.getPlayerCnt());
+        m_animBadge.Active = Album.HasMoreThanBadgePlayer;
+        m_switchInfoType.SetCase(Album.HasMoreThanBadgePlayer ? "button" : "text");
+        m_badgeButton.SetEnable(!Album.hasLiveBadge);
+    }
+
+    public override void Request() => KivNetAPI.GetPreviewAlbumInfo(this, Album.year, Album.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview);
+    internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.SetPreviewPlayerWish(null, playerId, isWish, success, error);
+
+    void OnClickTakeBadge()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetPreviewAlbumReward(this, Album.year, Album.teamCode, ShowReward);
+    }
+
+    void onSearchBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
+            KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview));
+    }
+
+    void OnClickWishListButton()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+}

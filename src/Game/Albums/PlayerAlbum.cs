@@ -1,0 +1,60 @@
+namespace Game;
+
+/// <summary>One page of an album: a club's year, the all-stars of a league, a month, a live book, all classics, or the wishes.</summary>
+public sealed class PlayerAlbum(JsonNode? data)
+{
+    public readonly string teamCode = data.GetOrDefault("teamCode", ""), leagueCode = data.GetOrDefault("leagueCode", ""), name = data.GetOrDefault("name", "");
+    public readonly int year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), seasonYear = JsonUtils.GetInt(data, "seasonYear"), seasonMonth = JsonUtils.GetInt(data, "seasonMonth");
+    public readonly bool isRewardExist = JsonUtils.GetBool(data, "rewardExist");
+    /// <summary>How many cards fill the page; 0 once the reward is taken.</summary>
+    public readonly int rewardCnt = JsonUtils.GetInt(data, "rewardCnt");
+    public readonly string liveBadgeCode = data.GetOrDefault("liveBadgeCode", "");
+    public readonly bool hasLiveBadge = JsonUtils.GetBool(data, "hasLiveBadge");
+    public readonly int liveBadgeMinPlayerCnt = JsonUtils.GetInt(data, "liveBadgeMinPlayerCnt");
+    public readonly List<PlayerAlbumItem> players = Sort([.. JsonUtils.GetList(data, "players", p => new PlayerAlbumItem(p)), .. JsonUtils.GetList(data, "seasonPlayers", p => new PlayerAlbumItem(p))]);
+
+    public bool IsAllStar => leagueCode != "";
+    public bool HasMoreThanBadgePlayer => players.Count(p => p.isActivated) >= liveBadgeMinPlayerCnt;
+
+    /// <summary>How many cards of a kind there are, and how many the club has had.</summary>
+    public (int All, int Known) getPlayerCnt(params ReadOnlySpan<PlayerType> types)
+    {
+        int all = 0, known = 0;
+        foreach (var player in players)
+        {
+            if (types.Length > 0 && !types.Contains(player.playerType)) continue;
+            all++;
+            if (player.isActivated) known++;
+        }
+        return (all, known);
+    }
+
+    public int getTicketCnt(PlayerType type) => NameOf(type) is { } name ? JsonUtils.GetInt(data, $"{char.ToLowerInvariant(name[0])}{name[1..]}TicketCnt") : 0;
+    public int getRescoutTicketCnt(PlayerType type) => NameOf(type) is { } name ? JsonUtils.GetInt(data, $"rescout{name}TicketCnt") : 0;
+
+    /// <summary>The real season behind a card, where the album tells it.</summary>
+    public PlayerRealRecord? GetRecord(int playerId) => JsonUtils.GetList(data, "realRecords", r => new PlayerRealRecord(r)).Find(r => r.playerId == playerId);
+
+    static string? NameOf(PlayerType type) => type switch
+    {
+        PlayerType.NORMAL => "Normal", PlayerType.SPECIAL => "Special", PlayerType.MONSTER => "Monster", PlayerType.FRANCHISE or PlayerType.ACE => "Ace",
+        PlayerType.PREVIEW => "Preview", PlayerType.CLASSIC => "Classic", PlayerType.ULTIMATE => "Ultimate", _ => null,
+    };
+
+    // The strongest first, then by position and name. Each card's figures are worked out once.
+    static List<PlayerAlbumItem> Sort(List<PlayerAlbumItem> players)
+    {
+        var collation = LanguageManager.Instance.Collation;
+        var keys = players.ConvertAll(p => (Overall: -p.GetOverall(StatType.STAT_TYPE_NATIVE), p.playerCategory, Position: p.GetIdxParserPosName(), Player: p));
+        keys.Sort((a, b) =>
+        {
+            int order = a.Overall.CompareTo(b.Overall);
+            if (order == 0) order = a.playerCategory.CompareTo(b.playerCategory);
+            if (order == 0) order = a.Position.CompareTo(b.Position);
+            if (order == 0) order = collation.Compare(b.Player.name, a.Player.name);
+            if (order == 0) order = b.Player.GetPriority().CompareTo(a.Player.GetPriority());
+            return order != 0 ? order : a.Player.playerId.CompareTo(b.Player.playerId);
+        });
+        return keys.ConvertAll(k => k.Player);
+    }
+}

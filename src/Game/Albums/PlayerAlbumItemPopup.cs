@@ -1,0 +1,135 @@
+namespace Game;
+
+/// <summary>A card of an album up close: sign it with a ticket, bring it back, or wish for it.</summary>
+public sealed class PlayerAlbumItemPopup : UIPopup
+{
+    const int MostMarks = 3;
+
+    [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
+    [Node("playerMarkPopular")] KivRefPrefab m_markPlace = null!;
+    [Node] Label m_lbLv = null!, m_lbDete = null!;
+    [Node] Node m_objScoutBtn = null!, m_btnCareer = null!;
+    [Node] KivSwitch m_switchOkType = null!;
+    [Node] KivToggleButton m_toggleWishBtn = null!;
+    [Node] Node record_Grid = null!, record_ItemSlot = null!, record_Grid_Award = null!;
+    [Node] Table table_record = null!;
+    PlayerCardBig m_playerCard = null!;
+    PlayerMarkPopular m_playerMarkPopular = null!;
+    AlbumLayer layer = null!;
+    PlayerAlbum album = null!;
+    PlayerAlbumItem m_pPlayer = null!;
+
+    public static void create(AlbumLayer layer, PlayerAlbumItem player) => Open<PlayerAlbumItemPopup>("playerAlbum_playerPopup", false).SetInfo(layer, player);
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_cardPlace.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+        m_markPlace.OnCreate += marks => m_playerMarkPopular = marks.Get<PlayerMarkPopular>()!;
+    }
+
+    /// <summary>For previews: a page with one card.</summary>
+    public void SetInfo(JsonNode data)
+    {
+        album = new(data);
+        Show(album.players[0], true);
+    }
+
+    void SetInfo(AlbumLayer layer, PlayerAlbumItem player)
+    {
+        (this.layer, album) = (layer, layer.Album);
+        Show(player, layer.CanWish);
+    }
+
+    void Show(PlayerAlbumItem player, bool canWish)
+    {
+        m_pPlayer = player;
+        m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, 0, true, true));
+        m_playerMarkPopular.SetInfo(player, MostMarks);
+        TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.ShowAll, false);
+        (m_lbLv.Text, m_lbDete.Text) = ($"{player.maxLv}", player.isActivated ? player.firstOwnDate : "-");
+        m_objScoutBtn.Active = Tickets > 0;
+        m_switchOkType.SetCase(!player.isOwned && player.isActivated && ReturnTickets > 0 ? "rescout" : null);
+        m_toggleWishBtn.Node.Active = canWish && !player.isOwned;
+        m_toggleWishBtn.SetState(player.isWish);
+        m_btnCareer.Active = player.playerType == PlayerType.CLASSIC;
+    }
+
+    int Tickets => album.getTicketCnt(m_pPlayer.playerType);
+    int ReturnTickets => album.getRescoutTicketCnt(m_pPlayer.playerType);
+
+    // ---- signing
+
+    void onScoutBtnClick() => Ask("Pop_Album_Scout_001", m_pPlayer.playerType switch
+    {
+        PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
+        PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
+    }, () => layer.Scout(m_pPlayer, ProcessScout, processError));
+
+    void onRescoutBtnClick() => Ask("Pop_Album_Rescout_002", m_pPlayer.playerType switch
+    {
+        PlayerType.SPECIAL => "Pop_Album_Rescout_004", PlayerType.MONSTER => "Pop_Album_Rescout_005", PlayerType.FRANCHISE => "Pop_Album_Rescout_007",
+        PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
+    }, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_pPlayer.isWish, ProcessScout, processError));
+
+    static void Ask(string question, string price, UIConfirmPopup.Callback yes)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        CommonYesNoPopup.create($"{Text(question)}\n{TextFormat.Fill(Text(price), 1)}", yes, null, true, true);
+    }
+
+    static string Text(string id) => DataParser.Instance.getStringById(id);
+
+    void ProcessScout(JsonNode data)
+    {
+        var shown = layer;
+        ScoutShow.Present([new(data)], () =>
+        {
+            if (shown != null) shown.Request();
+        });
+    }
+
+    // ---- wishing
+
+    void onWishBtnClick() => SoundPlayer.Instance.Play("EF_009");
+
+    /// <summary>Tells the server of a changed wish, then closes.</summary>
+    void onOkBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        bool isWish = m_toggleWishBtn.IsSelected;
+        if (!m_toggleWishBtn.Node.Active || isWish == m_pPlayer.isWish)
+        {
+            Hide();
+            return;
+        }
+        layer.SetWish(m_pPlayer.playerId, isWish, _ =>
+        {
+            m_pPlayer.isWish = isWish;
+            Hide();
+            if (layer != null) layer.OnPlayerStatusChanged();
+        }, processError);
+    }
+
+    public override void onBackBtnClick() => onOkBtnClick();
+
+    bool processError(string code, JsonNode? values)
+    {
+        switch (code)
+        {
+            case "EXCEED_WISH_PLAYER_LIMIT":
+                m_toggleWishBtn.SetState(m_pPlayer.isWish);
+                CommonOKPopup.create(TextFormat.Fill(Text("Album_WishLimit"), JsonUtils.GetInt(values, "limit")), null, true);
+                return true;
+            case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Text("Pop_Album_Rescout_001"), null, true); return true;
+            case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Text("playerAlbum_playerScoutConfirm_008"), null, true); return true;
+            default: return false;
+        }
+    }
+
+    void OnCareerBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ClassicPlayerCareerPopup.create(m_pPlayer, album.GetRecord(m_pPlayer.playerId), true);
+    }
+}

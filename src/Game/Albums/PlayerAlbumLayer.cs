@@ -1,0 +1,72 @@
+namespace Game;
+
+/// <summary>The player album: all cards of a club and year, of its franchise players, or of a year's all-stars.</summary>
+public sealed class PlayerAlbumLayer : AlbumLayer
+{
+    [Node] KivSwitch m_switchTeamBadge = null!, m_switchPlayerType = null!;
+    [Node] List<KivLogoChanger> m_listTeamBadge = [];
+    [Node] Label m_lbAlbumName = null!, m_lbTotalCnt = null!, m_lbUltimateCnt = null!, m_lbMonsterCnt = null!, m_lbSpecialCnt = null!, m_lbNormalCnt = null!, m_lbFranchiseCnt = null!, m_lbRewardHint = null!;
+    [Node] Sprite m_sprUltimateCntBar = null!, m_sprMonsterCntBar = null!, m_sprSpecialCntBar = null!, m_sprNormalCntBar = null!, m_sprFranchiseCntBar = null!;
+    [Node] KivButton m_btnReward = null!;
+    [Node] PlayerAlbumFranchise m_franchise = null!;
+    [Node("KivMultiGrid")] Node m_goPanelList = null!;
+    AlbumFilter filter = new();
+
+    bool IsFranchise => filter.page == AlbumFilter.Franchise;
+
+    protected override void ShowCover()
+    {
+        filter = AlbumFilter.Load(Album);
+        m_switchTeamBadge.SetCase(Album.IsAllStar ? "TRUE" : "FALSE");
+        foreach (var badge in m_listTeamBadge) badge.SetInfo(Album.IsAllStar ? KivUtils.GetAllstarTeamCode(KivUtils.GetAllstarYear(Album.year, true)) : Album.teamCode);
+        // A franchise player belongs to no single year.
+        m_lbAlbumName.Text = IsFranchise && Album.name.IndexOf(' ') is > 0 and var blank ? Album.name[(blank + 1)..] : Album.name;
+        m_switchPlayerType.SetCase(IsFranchise ? "franchise" : "other");
+        ShowCount(m_lbUltimateCnt, m_sprUltimateCntBar, Album.getPlayerCnt(PlayerType.ULTIMATE));
+        ShowCount(m_lbMonsterCnt, m_sprMonsterCntBar, Album.getPlayerCnt(PlayerType.MONSTER));
+        ShowCount(m_lbSpecialCnt, m_sprSpecialCntBar, Album.getPlayerCnt(PlayerType.SPECIAL));
+        ShowCount(m_lbNormalCnt, m_sprNormalCntBar, Album.getPlayerCnt(PlayerType.NORMAL));
+        ShowCount(m_lbFranchiseCnt, m_sprFranchiseCntBar, Album.getPlayerCnt(PlayerType.FRANCHISE));
+        ShowCount(m_lbTotalCnt, null, IsFranchise ? Album.getPlayerCnt(PlayerType.FRANCHISE) : Album.getPlayerCnt(PlayerType.ULTIMATE, PlayerType.MONSTER, PlayerType.SPECIAL, PlayerType.NORMAL));
+        m_btnReward.SetEnable(Album.isRewardExist);
+        m_lbRewardHint.Node.Active = Album.rewardCnt > 0 && !Album.isRewardExist;
+        m_lbRewardHint.Fill(Album.rewardCnt);
+    }
+
+    protected override bool Shows(PlayerAlbumItem player) => filter.Shows(player.playerType);
+
+    protected override void ShowCards()
+    {
+        base.ShowCards();
+        (m_franchise.Node.Active, m_goPanelList.Active) = (IsFranchise, !IsFranchise);
+        if (IsFranchise) m_franchise.SetInfo(Chosen, this);
+    }
+
+    public override void OnPlayerStatusChanged() => ShowCards();
+
+    public override void Request() => KivUtils.RequestPlayerAlbum(SetInfo);
+
+    void onSearchBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AlbumSearchPopup.create("PlayerAlbumSearchPopup", filter, chosen =>
+        {
+            chosen.Save();
+            Request();
+        });
+    }
+
+    void onWishListBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
+    }
+
+    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+
+    void OnRecvPlayerAlbumRewardClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.ReceivePlayerAlbumReward(this, ShowReward, null, Album.IsAllStar ? Album.leagueCode : Album.teamCode, Album.year);
+    }
+}

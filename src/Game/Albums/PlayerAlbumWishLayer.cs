@@ -1,0 +1,18 @@
+namespace Game;
+
+/// <summary>The wishes of the player album.</summary>
+public sealed class PlayerAlbumWishLayer : AlbumWishLayer
+{
+    const int Most = 50;
+
+    [Node] Label m_lbTotalCnt = null!, m_lbUltimateCnt = null!, m_lbMonsterCnt = null!, m_lbFranchiseCnt = null!, m_lbSpecialCnt = null!, m_lbNormalCnt = null!, m_lbPreviewCnt = null!;
+
+    protected override void ShowCover()
+    {
+        ShowCount(m_lbTotalCnt, null, (Most, Album.players.Count));
+        foreach (var (label, type) in new[] { (m_lbUltimateCnt, PlayerType.ULTIMATE), (m_lbMonsterCnt, PlayerType.MONSTER), (m_lbFranchiseCnt, PlayerType.FRANCHISE),
+            (m_lbSpecialCnt, PlayerType.SPECIAL), (m_lbNormalCnt, PlayerType.NORMAL), (m_lbPreviewCnt, PlayerType.PREVIEW) }) label.Text = $"{Album.getPlayerCnt(type).All}";
+    }
+
+    public override void Request() => KivNetAPI.GetWishPlayers(this, SetInfo);
+}

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>The album of a month: a card for everybody who shone in it.</summary>
+public sealed class SeasonPlayerAlbumLayer : AlbumLayer
+{
+    [Node] Label m_lbAlbumName = null!, m_lbSeasonCnt = null!;
+    [Node] Sprite m_sprSeasonCntBar = null!;
+
+    internal override bool CanWish => false;
+
+    protected override void ShowCover()
+    {
+        m_lbAlbumName.Text = $"{MonthName(Album.month)}\n{Album.year}";
+        ShowCount(m_lbSeasonCnt, m_sprSeasonCntBar, Album.getPlayerCnt());
+    }
+
+    internal static string MonthName(int month) => DataParser.Instance.getStringById($"CL_SeasonPlayerAlbum_searchPopup_{Math.Clamp(month, 1, 12) + 1:000}");
+
+    public override void Request() => LinkController.RequestSeasonAlbum(this, SetInfo);
+
+    void onSearchBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month }, chosen =>
+        {
+            KivUserDefault.Instance.SetIntForKey("season_paYear", chosen.year);
+            KivUserDefault.Instance.SetIntForKey("season_paMonth", chosen.month);
+            Request();
+        });
+    }
+
+    void onWishListBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
+    }
+
+    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+}

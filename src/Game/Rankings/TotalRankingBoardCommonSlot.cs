@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A club on one of the boards, with the way to its page.</summary>
+public abstract class TotalRankingBoardCommonSlot : Component
+{
+    [Node] KivLogoChanger _logoChangerBadge = null!;
+    [Node] Label _lbTeamName = null!, _lbClanName = null!, _lbHighOverall = null!, _lbTotalPoint = null!;
+    [Node] KivSpriteChanger _sprChangerGradeOverall = null!;
+    TotalRankBoardteam _pInfo = null!;
+
+    public virtual void SetInfo(TotalRankBoardteam team)
+    {
+        _pInfo = team;
+        _logoChangerBadge.SetInfo(team.badgeCode);
+        (_lbTeamName.Text, _lbClanName.Text) = (team.teamName, team.clanName == "" ? "-" : team.clanName);
+        _lbHighOverall.Text = KivUtils.ConvertComma(team.overall);
+        _sprChangerGradeOverall.SetSprite(TeamRoster.GetOverallGrade(team.overall));
+        _lbTotalPoint.Text = team.point < 1 ? "-" : KivUtils.ConvertComma(team.point);
+    }
+
+    void OnClickTeam()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
+        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, _pInfo.teamId);
+        KivNetAPI.GetTeamInfo(this, _pInfo.teamId, UILobby.Instance.processOtherTeamInfo);
+    }
+}

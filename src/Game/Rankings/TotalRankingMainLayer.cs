@@ -1,0 +1,61 @@
+namespace Game;
+
+/// <summary>Where the own club stands among all: this week, the weeks before, and what the next tier takes.</summary>
+public sealed class TotalRankingMainLayer : CommonLayer
+{
+    const int NoValue = -1;
+
+    [Node] KivLabelParser m_lbYearSeason = null!;
+    [Node] List<KivLabelParser> _listLabelRank = [];
+    [Node] Label m_lbRankPoint = null!;
+    [Node] KivTierChanger _tierChangerTier = null!;
+    [Node] KivSwitch _switchAbsoluteRank = null!;
+    [Node] TotalRankingMainNextTier _totalRankingMainNextTier = null!;
+    [Node] KivGraph _graph = null!;
+    [Node("goTotalRankingMainSlot")] TotalRankingMainSlot m_slot = null!;
+    readonly List<TotalRankingMainSlot> slots = [];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        var info = new TotalrankMainInfo(data);
+        if (info.teams.Count == 0) return;
+        var now = info.teams[0];
+        m_lbYearSeason.SetString($"{now.seasonNo}", $"{now.weekNo}");
+        _tierChangerTier.SetInfo(now.tier);
+        _switchAbsoluteRank.SetCase(now.isAbsoluteRank ? "TRUE" : "FALSE");
+        foreach (var label in _listLabelRank) label.SetString(KivUtils.ConvertComma(now.ShownRank));
+        m_lbRankPoint.Text = KivUtils.ConvertComma(now.point);
+        _totalRankingMainNextTier.SetInfo(info);
+        ShowGraph(info.teams);
+        Rows.Fill(slots, m_slot, info.teams, (slot, team) => slot.SetInfo(team));
+        if (UILobby.Exists) AchievementManager.Instance.InitAndCreatePopup(data, null);
+    }
+
+    // The last weeks, the oldest at the left; what is still to come has no value.
+    void ShowGraph(List<TotalRankBoardteam> weeks)
+    {
+        int columns = _graph.GetColumnCount();
+        var shown = weeks.Take(columns).Reverse().ToList();
+        _graph.SetInfo([.. Enumerable.Range(0, columns).Select(i => i < shown.Count ? shown[i].point : NoValue)], [.. Enumerable.Range(0, columns).Select(i => i < shown.Count ? $"{shown[i].seasonNo}.{shown[i].weekNo}" : new string(' ', i))]);
+    }
+
+    void onSeasonBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, 1);
+        KivNetAPI.GetTotalrankSeasons(this, 1, UILobby.Instance.ProcessSeasonRank);
+    }
+
+    void onChampBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTotalrankWinners(this, UILobby.Instance.ProcessChampRank);
+    }
+
+    void onHelpBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        HelpPopup.create("CL_HelpTotalRankingTap_001", false);
+    }
+}

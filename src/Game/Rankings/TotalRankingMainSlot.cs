@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>One of the own club's weeks.</summary>
+public sealed class TotalRankingMainSlot : Component
+{
+    [Node] Label m_lbSeasonNum = null!, m_lbPoint = null!;
+    [Node] KivLabelChangerParser m_parserChangerRanking = null!;
+    [Node] KivTierChanger _tierChangerTier = null!;
+
+    public void SetInfo(TotalRankBoardteam week)
+    {
+        (m_lbSeasonNum.Text, m_lbPoint.Text) = ($"{week.weekNo}", week.point < 1 ? "-" : KivUtils.ConvertComma(week.point));
+        m_parserChangerRanking.SetLabel(week.isAbsoluteRank ? 1 : 0, KivUtils.ConvertComma(week.ShownRank));
+        _tierChangerTier.SetInfo(week.tier);
+    }
+}

@@ -1,0 +1,33 @@
+namespace Game;
+
+/// <summary>The season's first hundred clubs on two pages, and the own one below.</summary>
+public sealed class TotalRankingSeasonLayer : CommonLayer
+{
+    [Node] KivLabelParser _lbSeason = null!;
+    [Node] ScrollView _scrollView = null!;
+    [Node] TotalRankingSeasonSlot _totalrankingSeasonMySlot = null!, _goTotalRankingSeasonSlot = null!;
+    [Node] Node m_emptyLabelObject = null!;
+    [Node] KivRadio m_radioPage = null!;
+    readonly List<TotalRankingSeasonSlot> slots = [];
+
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        _lbSeason.SetString($"{JsonUtils.GetInt(data, "seasonNo")}");
+        m_radioPage.SetToggle(JsonUtils.GetInt(data, "page") - 1);
+        _totalrankingSeasonMySlot.SetInfo(new(JsonUtils.GetNode(data, "team")));
+        var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
+        m_emptyLabelObject.Active = teams.Count == 0;
+        Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
+        _scrollView.ResetPosition();
+    }
+
+    void onPageClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        int page = int.Parse(m_radioPage.PressedButtonKey);
+        StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON);
+        StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, page);
+        KivNetAPI.GetTotalrankSeasons(this, page, SetInfo);
+    }
+}

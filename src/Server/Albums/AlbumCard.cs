@@ -1,0 +1,21 @@
+namespace Server;
+
+/// <summary>A card in an album: whether and since when the club knows it. In most books its figures stand beside that, in some within "player".</summary>
+sealed class AlbumCard(Club club, Card card, bool isNested) : IWritten
+{
+    public void Write(Utf8JsonWriter json)
+    {
+        var cards = new CardWriter(json, club.Server, club.Profile.Language);
+        json.WriteStartObject();
+        if (isNested)
+        {
+            json.WritePropertyName("player");
+            cards.Write(card);
+        }
+        else cards.Printed(card);
+        if (club.Lineup.Collected.TryGetValue(card.Id, out var since)) json.WriteString("firstOwnDate", $"{ServerClock.InKorea(since):yyyy-MM-dd}");
+        json.WriteBoolean("owned", club.Lineup.Find(card.Id) is not null);
+        json.WriteBoolean("wish", Wishes.Has(club, card.Id));
+        json.WriteEndObject();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Server;
+
+/// <summary>What albums pay, and how wishes come true.</summary>
+sealed class AlbumTable
+{
+    public Rule Pages = new(), AllStarPages = new(), Badge = new();
+    /// <summary>The most wishes a club may have, and how often one of them comes out of a pack that holds it.</summary>
+    public int Wishes, WishPercent;
+    /// <summary>Gifts for so many different cards.</summary>
+    public Rule[] Total = [];
+    public LocalText TotalTitle, TotalText;
+
+    public sealed class Rule
+    {
+        public int Cards;
+        public Good[] Goods = [];
+    }
+}

@@ -1,0 +1,47 @@
+namespace Server;
+
+/// <summary>The book of this year's live cards, with a badge for each club whose players have been collected.</summary>
+static class LiveAlbums
+{
+    [Get("/previewScout/album")]
+    public static object First(Club club) => Book(club, World.LastYear, club.World.Clubs[club.Profile.Team].Today);
+
+    [Get("/previewScout/album/{year}/{teamCode}")]
+    public static object Book(Club club, int year, string teamCode)
+    {
+        if (!club.World.Clubs.TryGetValue(teamCode, out var team)) throw new Refusal("ILLEGAL_ARGUMENT");
+        return View(club, CardsOf(club, year, teamCode), new()
+        {
+            ["teamCode"] = teamCode, ["badgeCode"] = teamCode, ["year"] = year, ["name"] = $"{team.Name.In(club.Profile.Language)} {year}",
+            ["liveBadgeCode"] = teamCode, ["hasLiveBadge"] = HasBadge(club, year, teamCode), ["liveBadgeMinPlayerCnt"] = Albums.Table(club).Badge.Cards,
+        });
+    }
+
+    [Get("/previewScout/album/wishPlayers")]
+    public static object Wished(Club club) => View(club, club.World.Cards(CardKind.Preview).Where(c => Wishes.Has(club, c.Id)), []);
+
+    static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> book)
+    {
+        book["players"] = cards.Select(c => new AlbumCard(club, c, isNested: true));
+        book["wishPlayerIds"] = cards.Select(c => c.Id).Where(id => Wishes.Has(club, id));
+        return book;
+    }
+
+    static IEnumerable<Card> CardsOf(Club club, int year, string teamCode) => club.World.Cards(CardKind.Preview).Where(c => c.Season.Year == year && c.Season.Club.Today == teamCode);
+    static string Key(int year, string teamCode) => $"LIVE_{teamCode}{year}";
+    static bool HasBadge(Club club, int year, string teamCode) => club.Part<AlbumBook>().Taken.Contains(Key(year, teamCode));
+    static bool CanTake(Club club, int year, string teamCode) =>
+        !HasBadge(club, year, teamCode) && CardsOf(club, year, teamCode).Count(c => club.Lineup.Collected.ContainsKey(c.Id)) >= Albums.Table(club).Badge.Cards;
+
+    /// <summary>The clubs whose badge can be taken now.</summary>
+    [Get("/previewScout/album/{year}/collectingStatus")]
+    public static object Status(Club club, int year) => new { completedTeamCodes = club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code) };
+
+    [Post("/previewScout/album/{year}/{teamCode}/reward")]
+    public static object Badge(Club club, int year, string teamCode)
+    {
+        if (!CanTake(club, year, teamCode)) throw new Refusal("CANNOT_RECV_REWARD");
+        club.Part<AlbumBook>().Taken.Add(Key(year, teamCode));
+        return new { reward = club.Pay(Albums.Table(club).Badge.Goods) };
+    }
+}

@@ -1,0 +1,13 @@
+namespace Server;
+
+/// <summary>Where the club stood at the end of its last weeks, and who won the seasons.</summary>
+public sealed class RankBook
+{
+    public List<RankWeek> Weeks = [], Champions = [];
+}
+
+/// <summary>A club's place in the total ranking at the end of a week.</summary>
+public sealed class RankWeek
+{
+    public int Week, Club, Point, Rank, Percent, Tier, Overall;
+}

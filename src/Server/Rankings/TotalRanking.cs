@@ -1,0 +1,118 @@
+namespace Server;
+
+/// <summary>All clubs that one meets on the ladder and in the league, by their strength and their points on the ladder.</summary>
+static class TotalRanking
+{
+    const int pageSize = 50, pages = 2, weeksKept = 11, firstPlayers = 19, championsKept = 20;
+    // The three highest tiers are for the first places.
+    static readonly int[] topPlaces = [60, 30, 10];
+    static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
+
+    readonly record struct Place(int Club, int Point, int Before);
+
+    static List<Place> Rank(Club club)
+    {
+        var table = LadderPlay.Table(club);
+        var places = new Dictionary<int, Place>();
+        void Add(int id, int point, int before)
+        {
+            int strength = id == club.Id ? club.Overall : id <= ComputerClubs.Count ? ComputerClubs.StrengthOf(id) * firstPlayers : club.Server.Clubs.Get(id).Overall;
+            if (!places.TryGetValue(id, out var place) || place.Point < strength + point) places[id] = new(id, strength + point, strength + before);
+        }
+        foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, other.Point, other.Morning);
+        // Who hasn't joined the ladder counts as one who begins there.
+        foreach (var other in LeaguePlay.Of(club).Clubs) if (!places.ContainsKey(other.Id)) Add(other.Id, table.Start, table.Start);
+        if (!places.ContainsKey(club.Id)) Add(club.Id, table.Start, table.Start);
+        return [.. places.Values.OrderByDescending(p => p.Point).ThenBy(p => p.Club)];
+    }
+
+    // ---- tiers
+
+    static int PointOf(LadderTable.TierRow tier) => (int)(tier.Overall * firstPlayers) + tier.Point;
+    static LadderTable.TierRow[] ByPoints(Club club) => LadderPlay.Table(club).Tiers[..^topPlaces.Length];
+
+    static int PlaceOfTier(Club club, int point, int rank)
+    {
+        var tiers = ByPoints(club);
+        int top = topPlaces.Count(p => rank <= p);
+        return top > 0 ? tiers.Length - 1 + top : Math.Max(0, Array.FindLastIndex(tiers, t => PointOf(t) <= point));
+    }
+
+    static object Tier(Club club, int place)
+    {
+        var tiers = LadderPlay.Table(club).Tiers;
+        place = Math.Min(place, tiers.Length - 1);
+        int top = place - (tiers.Length - topPlaces.Length);
+        return new { tier = tiers[place].Tier, tierPoint = place == 0 ? 0 : PointOf(tiers[place]), tierRank = top >= 0 ? topPlaces[top] : 0, absoluteRank = top >= 0 };
+    }
+
+    // ---- rows
+
+    static RankWeek Row(Club club, List<Place> all, int index)
+    {
+        int rank = index + 1, id = all[index].Club;
+        return new()
+        {
+            Week = ServerClock.Week(club.Now), Club = id, Point = all[index].Point, Rank = rank, Percent = Math.Max(1, 100 * rank / all.Count),
+            Tier = LadderPlay.Table(club).Tiers[PlaceOfTier(club, all[index].Point, rank)].Tier, Overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall,
+        };
+    }
+
+    static object View(Club club, RankWeek row, int before = 0)
+    {
+        var other = row.Club == club.Id ? club : club.Server.Clubs.Get(row.Club);
+        return new
+        {
+            teamId = row.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, clanName = Clans.OfAny(other) is { } clan ? ClanView.Name(clan, club) : "", seasonNo = row.Week / 4 - firstSeason + 1, weekNo = row.Week % 4 + 1,
+            overall = row.Overall, tier = row.Tier, absoluteRank = row.Rank <= topPlaces[0], rank = row.Rank, rankPer = row.Percent, prevRank = before, point = row.Point,
+        };
+    }
+
+    static int Before(List<Place> all, Place place) => 1 + all.Count(p => p.Before > place.Before || p.Before == place.Before && p.Club < place.Club);
+
+    // ---- time
+
+    /// <summary>Notes how a week, and with it perhaps a season, has ended.</summary>
+    public static void Pass(Club club, long from, long until)
+    {
+        // Before anybody has looked at the ladder there is nothing to rank.
+        if (ServerClock.Week(from) == ServerClock.Week(until) || club.Part<LadderWorld>().Week == 0) return;
+        var (book, all) = (club.Part<RankBook>(), Rank(club));
+        var own = Row(club, all, all.FindIndex(p => p.Club == club.Id));
+        own.Week = ServerClock.Week(from);
+        book.Weeks.Insert(0, own);
+        if (book.Weeks.Count > weeksKept) book.Weeks.RemoveAt(weeksKept);
+        if (ServerClock.Season(from) == ServerClock.Season(until)) return;
+        var champion = Row(club, all, 0);
+        champion.Week = own.Week;
+        book.Champions.Insert(0, champion);
+        if (book.Champions.Count > championsKept) book.Champions.RemoveAt(championsKept);
+    }
+
+    // ---- answers
+
+    [Get("/totalRank")]
+    public static object Show(Club club)
+    {
+        var all = Rank(club);
+        var own = Row(club, all, all.FindIndex(p => p.Club == club.Id));
+        int tier = PlaceOfTier(club, own.Point, own.Rank);
+        return new { currTierInfo = Tier(club, tier), nextTierInfo = Tier(club, tier + 1), teams = club.Part<RankBook>().Weeks.Prepend(own).Select(w => View(club, w)), completeAchvs = club.CompleteAchvs };
+    }
+
+    [Get("/totalRank/seasons/@current")]
+    public static object Season(Club club, int page = 1)
+    {
+        page = Math.Clamp(page, 1, pages);
+        var all = Rank(club);
+        object At(int index) => View(club, Row(club, all, index), Before(all, all[index]));
+        return new
+        {
+            seasonNo = ServerClock.Season(club.Now) - firstSeason + 1, page, listSize = pageSize, team = At(all.FindIndex(p => p.Club == club.Id)),
+            teams = Enumerable.Range((page - 1) * pageSize, pageSize).Where(i => i < all.Count).Select(At),
+        };
+    }
+
+    [Get("/totalRank/winners")]
+    public static object Winners(Club club) => new { teams = club.Part<RankBook>().Champions.Select(c => View(club, c)) };
+}

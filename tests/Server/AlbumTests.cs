@@ -1,0 +1,123 @@
+using System.Text.Json.Nodes;
+using Server;
+
+namespace Tests;
+
+public sealed class AlbumTests
+{
+    static int[] Give(ServerHost host, int count, Func<Card, bool> wanted, CardKind kind = CardKind.Normal) =>
+        host.Server.With(host.Club, club => club.World.Cards(kind).Where(c => wanted(c) && !club.Lineup.Collected.ContainsKey(c.Id)).Take(count).Select(c => club.Receive(c).Card.Id).ToArray());
+
+    [Fact]
+    public async Task A_page_pays_once_when_enough_of_its_cards_were_owned()
+    {
+        await using var host = await ServerHost.WithClub();
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/playerAlbum/NYY/2020/reward")).Code);
+        int[] cards = Give(host, 10, c => c.Season.Year == 2020 && c.Season.Club.Today == "NYY");
+        // A card that has left still counts.
+        host.Server.With(host.Club, club =>
+        {
+            club.Release(cards[0]);
+            return true;
+        });
+        var page = await host.Get("/playerAlbum/NYY/2020?isSeason=false");
+        var players = page["players"]!.AsArray();
+        Assert.True((bool)page["rewardExist"]!);
+        Assert.Equal((10, 9), (players.Count(p => p!["firstOwnDate"] is not null), players.Count(p => (bool)p!["owned"]!)));
+        int money = host.Server.With(host.Club, club => club.Purse.Ap);
+        await host.Post("/playerAlbum/NYY/2020/reward");
+        await host.Crash();
+        Assert.Equal((money + 10_000, 1), host.Server.With(host.Club, club => (club.Purse.Ap, club.Count("ALBUM_SCOUT_S"))));
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/playerAlbum/NYY/2020/reward")).Code);
+        Assert.False((bool)(await host.Get("/playerAlbum/allstar/AL/2020"))["rewardExist"]!);
+    }
+
+    [Fact]
+    public async Task Tickets_sign_a_player_or_bring_one_back()
+    {
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.World.Cards(CardKind.Special)[5].Id;
+        Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused($"/playerAlbum/{card}/scout", ("wish", "false"))).Code);
+        Assert.Equal("CANNOT_RESCOUT_PLAYER", (await host.Refused($"/playerAlbum/{card}/rescout", ("wish", "false"))).Code);
+        host.Server.With(host.Club, club => club.Pay(new Good("ALBUM_SCOUT_S"), new Good("ALBUM_RESCOUT_S")));
+        Assert.Equal("NEW", (string?)(await host.Post($"/playerAlbum/{card}/scout", ("wish", "false")))["type"]);
+        Assert.Equal("CANNOT_RESCOUT_PLAYER", (await host.Refused($"/playerAlbum/{card}/rescout", ("wish", "false"))).Code);
+        host.Server.With(host.Club, club =>
+        {
+            club.Release(card);
+            return true;
+        });
+        Assert.Equal(card, (int)(await host.Post($"/playerAlbum/{card}/rescout", ("wish", "false")))["player"]!["playerId"]!);
+        Assert.Equal(0, host.Server.With(host.Club, club => club.Count("ALBUM_SCOUT_S") + club.Count("ALBUM_RESCOUT_S")));
+    }
+
+    [Fact]
+    public async Task Fifty_wishes_are_the_limit_and_each_ends_when_its_card_comes()
+    {
+        await using var host = await ServerHost.WithClub();
+        var cards = host.Server.World.Cards(CardKind.Monster).Take(51).Select(c => c.Id).ToList();
+        foreach (var card in cards.Take(50)) await host.Post($"/playerAlbum/{card}/wish", ("wish", "true"));
+        await host.Post($"/playerAlbum/{cards[0]}/wish", ("wish", "true"));
+        var (code, values) = await host.Refused($"/playerAlbum/{cards[50]}/wish", ("wish", "true"));
+        Assert.Equal(("EXCEED_WISH_PLAYER_LIMIT", 50), (code, (int)values!["limit"]!));
+        host.Server.With(host.Club, club => club.Receive(club.World.Find(cards[3])!));
+        await host.Post($"/playerAlbum/{cards[4]}/wish", ("wish", "false"));
+        var left = (await host.Get("/playerAlbum/wishPlayers"))["players"]!.AsArray().Select(p => (int)p!["playerId"]!);
+        Assert.Equal(cards.Take(50).Except([cards[3], cards[4]]), left);
+    }
+
+    [Fact]
+    public async Task A_pack_gives_wished_cards_more_often_but_no_other_kinds()
+    {
+        const int draws = 20_000;
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var draw = club.Tables.Item["PACK_ALL"].Draw!;
+            int wished = club.World.Cards(CardKind.Normal)[100].Id;
+            Wishes.Set(club, wished, true);
+            var drawn = Enumerable.Range(0, draws).Select(_ => club.Draw(draw)).ToList();
+            int normals = drawn.Count(c => c.Letter == 'N');
+            double all = draw.odds.Values.Sum();
+            foreach (var (letter, chance) in draw.odds) ScoutingTests.Agree(letter, 100 * chance / all, drawn.Count(c => $"{c.Letter}" == letter), draws);
+            Assert.InRange(drawn.Count(c => c.Id == wished), normals * .09, normals * .11);
+            return true;
+        });
+    }
+
+    [Fact]
+    public async Task A_live_badge_needs_its_cards_and_is_taken_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<JsonArray> Complete() => (await host.Get("/previewScout/album/2026/collectingStatus"))["completedTeamCodes"]!.AsArray();
+        Assert.Empty(await Complete());
+        Give(host, 8, c => c.Season.Club.Today == "SEA", CardKind.Preview);
+        Assert.Equal("SEA", (string?)Assert.Single(await Complete()));
+        Assert.Equal(20, (int)(await host.Post("/previewScout/album/2026/SEA/reward"))["reward"]!["cash"]!);
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/previewScout/album/2026/SEA/reward")).Code);
+        Assert.Empty(await Complete());
+    }
+
+    [Fact]
+    public async Task The_ranking_has_all_clubs_of_ladder_and_league_and_keeps_weeks_and_champions()
+    {
+        await using var host = await ServerHost.WithClub();
+        var main = await host.Get("/totalRank");
+        Assert.Single(main["teams"]!.AsArray());
+        var first = await host.Get("/totalRank/seasons/@current?page=1");
+        var known = host.Server.With(host.Club, club => LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs).Select(c => c.Id).Concat(LeaguePlay.Of(club).Clubs.Select(c => c.Id)).ToHashSet());
+        var rows = first["teams"]!.AsArray();
+        Assert.Equal(Enumerable.Range(1, 50), rows.Select(r => (int)r!["rank"]!));
+        Assert.All(rows, r => Assert.Contains((int)r!["teamId"]!, known));
+        Assert.Equal(host.Club, (int)first["team"]!["teamId"]!);
+
+        Assert.Empty((await host.Get("/totalRank/winners"))["teams"]!.AsArray());
+        for (int week = 0; week < 5; week++)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(7));
+            main = await host.Get("/totalRank");
+        }
+        Assert.Equal(6, main["teams"]!.AsArray().Count);
+        Assert.Single((await host.Get("/totalRank/winners"))["teams"]!.AsArray());
+    }
+}

@@ -1,0 +1,202 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>The hall of records: every album, a full page with its reward, a wish that a pack fulfils, a badge, and the rankings.</summary>
+public sealed class AlbumWalk : Walk
+{
+    int Team => GameContext.Instance.GetTeam().teamId;
+    PlayerAlbum Album => Stage.Root.All<AlbumLayer>(false)[0].Album;
+
+    protected override void Go()
+    {
+        Enter();
+        Tap("btnTotalRanking");
+        Until("the hall of records is open", () => Shown("btnPlayerAlbum") != null);
+        FillPage();
+        MakeWish();
+        Others();
+        Live();
+        Rankings();
+        Crash();
+        Enter();
+        Check("the reward stays taken", Ask(success => KivNetAPI.GetPlayerAlbum(null, "BAL", 2026, false, success)) is var page && !new PlayerAlbum(page).isRewardExist && new PlayerAlbum(page).rewardCnt == 0);
+    }
+
+    void FillPage()
+    {
+        Tap("btnPlayerAlbum");
+        Until("the own club's page is open", () => IsShown(LAYER_TYPE.PLAYERALBUM) && Album.teamCode == "BAL");
+        Check("its reward has to wait", Shown("lbRewardHint") != null);
+        Server.With(Team, club =>
+        {
+            foreach (var card in Server.World.Cards(CardKind.Normal).Where(c => c.Season.Year == 2026 && c.Season.Club.Today == "BAL").Take(12)) club.Receive(card);
+            return club.Pay(new Good("ALBUM_SCOUT_S"));
+        });
+        Tap("btnSearch");
+        Tap("btnOk");
+        Until("the page is full", () => Album.isRewardExist);
+        int money = GameContext.getAp();
+        Tap("btnReward");
+        Until("the reward is shown", () => Popup.Instance.GetCntPopupList() > 0);
+        Do("take it", () => { });
+        GoOn();
+        Until("it is taken", () => !Album.isRewardExist && GameContext.getAp() == money + 10_000);
+
+        Do("look at a special player", () => Stage.Root.All<PlayerAlbumItemInfo>(false).First(c => c.Node.Find("objNone")!.ActiveInTree && Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
+        Until("he is seen up close", () => Shown("objScoutBtn") != null);
+        int before = Server.With(Team, club => club.Lineup.Cards.Count);
+        Tap("objScoutBtn");
+        Tap("btnYes");
+        Until("he has come", () => Server.With(Team, club => club.Lineup.Cards.Count) == before + 1);
+        Accept();
+    }
+
+    // Wishes come true once in a while, so packs are bought until one does.
+    void MakeWish()
+    {
+        Do("look at a player the club misses", () => Missing().Node.Send("OnClickItem"));
+        Tap("toggleWishBtn");
+        Tap("btnOk");
+        Until("he has a heart", () => Album.players.Exists(p => p.isWish));
+        int wished = Album.players.Find(p => p.isWish)!.playerId;
+        Tap("btnWishList");
+        Until("he is on the wish list", () => IsShown(LAYER_TYPE.PLAYERALBUMWISH) && Album.players is [{ } only] && only.playerId == wished);
+        Back();
+        Until("back at the album", () => IsShown(LAYER_TYPE.PLAYERALBUM));
+        Back();
+        Until("back in the hall", () => Shown("btnPlayerAlbum") != null);
+        Server.With(Team, club =>
+        {
+            club.Lineup.Limit = 500;
+            return club.Pay(new Good(Good.Ap, 5_000_000));
+        });
+        GoHome("home");
+        Tap("btnScout");
+        Tap("btnCardPack");
+        Until("the shop is open", () => Shown("packRoot") != null);
+        Do("look at the first pack", () => Stage.Root.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
+        Until("its page is there", () => Shown("leftBuy") != null);
+        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Team, club => club.Purse.Ap));
+        for (int packs = 0; packs < 60 && Server.With(Team, club => club.Lineup.Find(wished) is null); packs++)
+        {
+            Tap("leftBuy");
+            Tap("btnYes");
+            Until("a card is drawn", () => Popup.Instance.GetCntPopupList() > 0);
+            Until("it is taken", () =>
+            {
+                if (Shown("btnAccept") is var accept && accept != null) accept.Send("OnClick");
+                Pass(.3f);
+                return Popup.Instance.GetCntPopupList() == 0 && Shown("NoticeBanner") == null;
+            });
+        }
+        Check("the wish has come true, and the card is locked", Server.With(Team, club => club.Lineup.Find(wished) is { Locked: true }));
+        GoHome("home again");
+        Tap("btnTotalRanking");
+        Until("the hall of records is open", () => Shown("btnPlayerAlbum") != null);
+    }
+
+    PlayerAlbumItemInfo Missing() => Stage.Root.All<PlayerAlbumItemInfo>(false).Last(c => c.Node.Find("objNone")!.ActiveInTree);
+
+    void Others()
+    {
+        Tap("btnPlayerAlbum");
+        Until("the album is open", () => IsShown(LAYER_TYPE.PLAYERALBUM));
+        foreach (var (key, what) in new[] { ("FRANCHISE", "the franchise stars"), ("NL", "the all-stars"), ("CLUB", "a club's year") })
+        {
+            Tap("btnSearch");
+            Tap(key, () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == key).Node);
+            Tap("btnOk");
+            Until(what, () => key == "NL" == Album.IsAllStar && key == "FRANCHISE" == (Shown("franchise") != null));
+        }
+        Tap("OnClickTabPitcher", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "pitcher").Node);
+        Check("only pitchers are left", Stage.Root.All<PlayerAlbumItemInfo>(false).Count > 0);
+        Back();
+        Until("back in the hall", () => Shown("btnClassicAlbum") != null);
+        Tap("btnClassicAlbum");
+        Until("the classics are open", () => IsShown(LAYER_TYPE.CLASSIC_PLAYERALBUM));
+        Do("look at one", () => Missing().Node.Send("OnClickItem"));
+        Tap("btnCareer");
+        Until("his season is told", () => Shown("playerInfo") != null);
+        Back();
+        Tap("toggleWishBtn");
+        Tap("btnOk");
+        Tap("btnWishList");
+        Until("he is on the list of classics", () => IsShown(LAYER_TYPE.CLASSIC_WISH) && Album.players.Count == 1);
+        Back();
+        Back();
+        Until("back in the hall", () => Shown("btnClassicAlbum") != null);
+        Do("a mission leads to the month", () => new Node("link").Add<LinkController>().SetInfo("PLAYER_ALBUM_J", LinkController.CALL_BACK_TYPE.NONE));
+        Until("the month's album is open", () => IsShown(LAYER_TYPE.SEASON_PLAYERALBUM));
+        Tap("btnSearch");
+        Tap("May", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "5").Node);
+        Tap("btnOk");
+        Until("it is May", () => Album.month == 5);
+        GoHome("home");
+    }
+
+    void Live()
+    {
+        Server.With(Team, club =>
+        {
+            foreach (var card in Server.World.Cards(CardKind.Preview).Where(c => c.Season.Club.Today == "NYY").Take(8)) club.Receive(card);
+            return true;
+        });
+        Tap("btnTotalRanking");
+        Until("a badge waits", () => Shown("canTakeBadgeObject") != null);
+        Tap("btnLiveAlbum");
+        Until("its club's book is open", () => Shown("badgeButton") != null && Album.teamCode == "NYY");
+        Tap("badgeButton");
+        Until("the badge is ours", () => Popup.Instance.GetCntPopupList() > 0);
+        GoOn();
+        Until("it can't be taken twice", () => Album.hasLiveBadge);
+        Tap("btnWishList");
+        Until("no live wishes yet", () => Shown("emptyLabelGameObj") != null);
+        Back();
+        Until("back at the book", () => Shown("btnSearch") != null);
+        Back();
+        Until("back in the hall", () => Shown("btnTotalRank") != null);
+    }
+
+    void Rankings()
+    {
+        Tap("btnTotalRank");
+        Until("the own place is shown", () => IsShown(LAYER_TYPE.TOTALRANKMAIN));
+        Tap("btnSeason");
+        Until("the season's board is open", () => Stage.Root.All<TotalRankingSeasonSlot>(false).Count == 51);
+        Tap("2", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "2").Node);
+        Until("the second page is there", () => Shown("lbRankDefault") != null && Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Find("lbRankDefault")!.Get<Label>()!.Text == "51");
+        Do("visit a club", () => Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Send("OnClickTeam"));
+        Until("its page is open", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO));
+        Back();
+        Until("back at the board", () => IsShown(LAYER_TYPE.TOTAL_RANKING_SEASON));
+        Back();
+        Until("back at the own place", () => IsShown(LAYER_TYPE.TOTALRANKMAIN));
+        Tap("btnChamp");
+        Until("the champions' room is open", () => IsShown(LAYER_TYPE.TOTALRANKCHAMP));
+        Leave(TimeSpan.FromDays(29));
+        GoHome("home, a season later");
+        Tap("btnTotalRanking");
+        Until("the hall is open", () => Shown("btnTotalRank") != null);
+        Tap("btnTotalRank");
+        Until("the weeks are listed", () => Stage.Root.All<TotalRankingMainSlot>(false).Count > 1);
+        Tap("btnChamp");
+        Until("a champion has his banner", () => Stage.Root.All<TotalRankingChampSlot>(false).Count == 1);
+        GoHome("home");
+    }
+
+    void GoOn() => Until("nothing lies over the album", () =>
+    {
+        Pass(.3f);
+        if (Popup.Instance.GetCntPopupList() == 0) return true;
+        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick"); else Stage.Keyboard.Press(Key.Escape);
+        return false;
+    });
+
+    void Accept()
+    {
+        Until("the card is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0);
+    }
+}
