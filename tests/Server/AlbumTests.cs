@@ -93,7 +93,8 @@ public sealed class AlbumTests
         Assert.Empty(await Complete());
         Give(host, 8, c => c.Season.Club.Today == "SEA", CardKind.Preview);
         Assert.Equal("SEA", (string?)Assert.Single(await Complete()));
-        Assert.Equal(20, (int)(await host.Post("/previewScout/album/2026/SEA/reward"))["reward"]!["cash"]!);
+        var reward = (await host.Post("/previewScout/album/2026/SEA/reward"))["reward"]!;
+        Assert.Equal((20, "SEA"), ((int)reward["cash"]!, (string?)reward["badgeCodes"]![0]));
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/previewScout/album/2026/SEA/reward")).Code);
         Assert.Empty(await Complete());
     }

@@ -42,6 +42,9 @@ static class LiveAlbums
     {
         if (!CanTake(club, year, teamCode)) throw new Refusal("CANNOT_RECV_REWARD");
         club.Part<AlbumBook>().Taken.Add(Key(year, teamCode));
-        return new { reward = club.Pay(Albums.Table(club).Badge.Goods) };
+        var reward = club.Pay(Albums.Table(club).Badge.Goods);
+        // The badge is that club's crest, which can be worn from now on.
+        if (!Badges.Owned(club).Contains(teamCode) && Badges.Win(club, teamCode)) reward.badgeCodes.Add(teamCode);
+        return new { reward };
     }
 }
