@@ -2,8 +2,8 @@ using Game.AssetBundles;
 
 namespace Walks;
 
-/// <summary>From nothing to the lobby with a club of one's own: intro, patch, a guest's login, and the founding.</summary>
-public sealed class FirstStartWalk : Walk
+/// <summary>From nothing to the lobby with a club of one's own: intro, patch, a guest's login, the founding, and the first lessons.</summary>
+public sealed class FirstStartWalk : TaughtWalk
 {
     protected override bool IsBuiltInOnly => true;
 
@@ -27,6 +27,8 @@ public sealed class FirstStartWalk : Walk
         Check("the club has its core players", GameContext.Instance.GetRoster().corePlayerIds.Count == 2);
         Check("the club stands above", StatusBar.Instance != null);
         Do("everything lies in the bundles", OpenAll);
+        Until("the coach is there", () => TutorialManager.IsRunning);
+        Learn();
         GoHome("the first day's gifts are taken");
         int club = GameContext.Instance.GetTeam()!.teamId;
         Do("sign out", () => NexoManager.Instance.logout());

@@ -13,7 +13,7 @@ sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, I
     readonly Lazy<Task<GameServer>> started = new(() => Task.Run(() => GameServer.Start(new()
     {
         DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads),
-        StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Log = Console.Error.WriteLine,
+        StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Teaches = true, Log = Console.Error.WriteLine,
     })));
 
     /// <summary>Why it doesn't start, once that is known.</summary>

@@ -6,7 +6,7 @@ string Value(string name, string otherwise) => Array.IndexOf(args, name) is var 
 await using var server = await GameServer.Start(new()
 {
     DataFolder = Value("--data", "server-data"), ContentFolder = Value("--content", "content"), ResourceFolder = Value("--resources", ""),
-    StoreKey = Value("--store-key", ""), Port = int.Parse(Value("--port", "8080")), IsTest = args.Contains("--test"),
+    StoreKey = Value("--store-key", ""), Port = int.Parse(Value("--port", "8080")), IsTest = args.Contains("--test"), Teaches = true,
 });
 Console.WriteLine($"listening at {server.ApiAddress}");
 await Task.Delay(Timeout.Infinite);

@@ -10,6 +10,7 @@ public sealed class ServerHost : IAsyncDisposable
     readonly HttpClient http = new();
     readonly List<string> log = [];
     string folder = "", storeKey = "", clientKey = "";
+    bool teaches;
 
     public GameServer Server { get; private set; } = null!;
     public ServerClock Clock { get; } = new();
@@ -18,9 +19,9 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>The club of the last login.</summary>
     public int Club { get; private set; }
 
-    public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "")
+    public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "", bool teaches = false)
     {
-        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey, clientKey = clientKey };
+        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey, clientKey = clientKey, teaches = teaches };
         host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
         await host.Open(test);
         return host;
@@ -87,7 +88,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, ClientKey = clientKey, Log = log.Add, Seed = 1,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, ClientKey = clientKey, Teaches = teaches, Log = log.Add, Seed = 1,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

@@ -66,7 +66,7 @@ public abstract partial class Walk
     void StartServer(string data)
     {
         this.data = data;
-        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey }));
+        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Teaches = IsTaught, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey }));
         Connect();
     }
 
@@ -87,6 +87,9 @@ public abstract partial class Walk
         old.Dispose();
         StartServer(data);
     });
+
+    /// <summary>Whether new clubs begin with the guided first hour.</summary>
+    protected virtual bool IsTaught => false;
 
     /// <summary>Whether the client has only what a player has before the first download.</summary>
     protected virtual bool IsBuiltInOnly => false;

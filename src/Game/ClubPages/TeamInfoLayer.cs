@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The own club's page: who it is, its items, its records and its badges.</summary>
 public sealed class TeamInfoLayer : CommonLayer
 {
-    const string HelpKey = "CL_HelpTeaminfoTap_001";
+    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo";
 
     [Node] KivRadio m_radioType = null!;
     [Node] TeamInfoTeam m_teamInfoTeam = null!;
@@ -18,8 +18,12 @@ public sealed class TeamInfoLayer : CommonLayer
         base.SetInfo(data);
         m_teamTotalInfo = new(data);
         var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
-        if (completed.Count > 0 && !(TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial)) CompleteAchvPopup.create(completed, null, false);
+        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        if (completed.Count > 0 && !isTutorial) CompleteAchvPopup.create(completed, null, false);
         m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
+        if (isTutorial || KivUserDefault.Instance.GetBoolForKey(TipSeen)) return;
+        KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
+        UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () => Popup.Instance.Hide(), true);
     }
 
     void OnPressRadio()

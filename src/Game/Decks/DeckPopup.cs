@@ -83,7 +83,7 @@ public sealed class DeckPopup : UIPopup
     public void OnDeckClick(DeckSlot slot)
     {
         SoundPlayer.Instance.Play("EF_028");
-        if (!slot.IsSelected) Select(slot);
+        if (!slot.IsSelected || TutorialManager.IsRunning) Select(slot);
     }
 
     void Select(DeckSlot slot)
@@ -92,22 +92,22 @@ public sealed class DeckPopup : UIPopup
         m_currDeck = slot.DeckInfo;
         deckPopupRightPanel.SetInfo(m_currDeck, m_roster, m_overall);
         _btnOK.SetEnable(m_currDeck.isAvailable);
-        if (m_isSecondClick) Guide("TutorialPopup018_teamdeck");
+        if (m_isSecondClick) Guide("TutorialPopup018_teamdeck", null);
         m_isSecondClick = true;
     }
 
-    protected override void PopupAnimationFinished() => Guide("TutorialPopup017_teamdeck");
+    protected override void PopupAnimationFinished() => Guide("TutorialPopup017_teamdeck", m_listDeckSlot.Select(s => s.Node).FirstOrDefault());
 
-    static void Guide(string popup)
+    static void Guide(string popup, Node? place)
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) TutorialManager.Instance.SetTutorialPopup(popup, () => { }, true, false, null, true, 0, 0);
+        if (TutorialManager.IsRunning) TutorialManager.Instance.SetTutorialPopup(popup, () => { }, true, false, place, true, 0, 0);
     }
 
     void OnOkBtnClick()
     {
         SoundPlayer.Instance.Play("EF_009");
         if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
-        if (chosen.deck == m_roster.deck)
+        if (chosen.deck == m_roster.deck && !TutorialManager.IsRunning)
         {
             Hide();
             return;
@@ -122,6 +122,7 @@ public sealed class DeckPopup : UIPopup
         GameContext.Instance.SetRoster(roster, true);
         if (this != null) Hide();
         _callback?.Invoke(roster);
+        TutorialManager.Instance.CheckTutorialStep();
     }
 
     void OnHelpClick()

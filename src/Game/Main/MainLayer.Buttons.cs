@@ -13,13 +13,16 @@ public sealed partial class MainLayer
         request();
     }
 
+    // In the guided tutorial these lead to the next lesson.
+    static void GoOr(Action request) => Go(IsTutorial ? TutorialManager.Instance.GoOn : request);
+
     // The guided tutorial leaves these alone.
     static void GoFreely(Action request)
     {
         if (!IsTutorial) Go(request);
     }
 
-    public void OnClickLeague() => Go(() =>
+    public void OnClickLeague() => GoOr(() =>
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
         KivNetAPI.GetCurrentLeague(this, UILobby.Instance.LeagueControllerProcessLeague, UILobby.Instance.leagueControllerProcessError, null);
@@ -37,8 +40,8 @@ public sealed partial class MainLayer
         KivNetAPI.GetClassic(this, UILobby.Instance.processClassic);
     });
 
-    public void OnClickTeamInfo() => Go(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
-    public void OnClickScout() => Go(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
+    public void OnClickTeamInfo() => GoOr(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
+    public void OnClickScout() => GoOr(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
     public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, processShop));
     public void OnClickSpecialProducts() => GoFreely(() => KivNetAPI.GetPackageShop(this, data => UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_PACKAGE, data)));
     public void OnClickFeed() => Go(() => KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse));

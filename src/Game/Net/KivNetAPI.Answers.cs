@@ -16,7 +16,7 @@ public static partial class KivNetAPI
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
         if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == DeepLinkManager.DeepLinkSuccessCode)
         {
-            Now._mContUnknownErrorCnt = 0;
+            Now._mContUnknownErrorCnt = Now._mContFailCnt = 0;
             if (answer.data is null && !isCoupon) throw new RequestFailedException(cmd, "the answer has no data");
             Now.currentCallbackAPI = cmd;
             try

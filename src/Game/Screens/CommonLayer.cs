@@ -42,10 +42,7 @@ public abstract partial class CommonLayer : Component
 
 #nullable disable annotations
     /// <summary>Fills the screen. One that also opens without data takes a JsonNode?.</summary>
-    public virtual void SetInfo(JsonNode data)
-    {
-        if (TutorialManager.Instance != null) TutorialManager.Instance.CheckTutorialStep();
-    }
+    public virtual void SetInfo(JsonNode data) { }
 #nullable restore annotations
 
     public virtual void OnClickBack()

@@ -65,7 +65,7 @@ public sealed partial class UILobby : Component
         }
         bool wasBackAllowed = CommonLayer._androidHardwareBackKeyEnable;
         CommonLayer._androidHardwareBackKeyEnable = false;
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) TutorialManager.Instance.ClearPrevTutorialPopupData();
+        if (TutorialManager.IsRunning) TutorialManager.Instance.ClearPrevTutorialPopupData();
         var restoreBack = LayerBackHelper.Instance.Remember();
         var (oldScreen, oldBundle, oldType, oldLast, oldLayer) = (m_goUIObject, m_nowAssetBundleName, m_layerType, LastLayerType, currentLayer);
         currentLayer = null;
@@ -96,6 +96,7 @@ public sealed partial class UILobby : Component
             listPrevAssetBundleName.Add(oldBundle);
         }
         BannerMissionManager.Instance.OpenGuideMissionBanner().Forget(this);
+        TutorialManager.Instance.CheckTutorialStep();
         return true;
     }
 

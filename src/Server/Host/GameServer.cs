@@ -55,6 +55,7 @@ public sealed class GameServer : IAsyncDisposable
     public bool IsTest => options.IsTest;
     /// <summary>Whether only this player's client can ask.</summary>
     public bool IsOwn => options.ClientKey != "";
+    internal bool Teaches => options.Teaches;
     internal uint Seed { get; }
     internal string StoreKey => options.StoreKey;
     public World World => world.Value;

@@ -17,6 +17,8 @@ public sealed record ServerOptions
     public int Port { get; init; }
     /// <summary>Lets developers in without a login.</summary>
     public bool IsTest { get; init; }
+    /// <summary>New clubs begin with the guided first hour.</summary>
+    public bool Teaches { get; init; }
     public ServerClock Clock { get; init; } = new();
     public Action<string> Log { get; init; } = Console.WriteLine;
     /// <summary>Makes all chance repeat itself, for tests; 0 draws anew at each start.</summary>

@@ -23,6 +23,7 @@ static class LeagueDocument
                 With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
                 With("penalty", season.Penalty);
                 With("tier", 0);
+                With("tutorialStep", Lessons.Step(club));
                 With("renewalInfo", new
                 {
                     enabled = Leagues.RenewalPrice(club, season) is not null, cnt = season.Renewals + 1, price = Leagues.RenewalPrice(club, season) ?? 0,
@@ -121,7 +122,7 @@ static class LeagueDocument
     }
 
     // The club beside its next opponent, with the place of each figure in the league.
-    public static object Comparison(Club club, LeagueSeason season)
+    public static object Comparison(Club club, LeagueSeason season, bool focus = false)
     {
         var next = season.Mode == "PR" ? season.Games[Math.Min(season.Round, LeaguePlay.Rounds) - 1] : season.Series[season.Mode][0];
         var totals = season.Clubs.ToDictionary(c => c.Id, c => club.Part<LeagueLines>().Total(c.Id));
@@ -138,6 +139,6 @@ static class LeagueDocument
                 batBbRank = Rank(id, l => l.batBb), pitEraRank = Rank(id, l => l.EarnedRuns, least: true),
             };
         }
-        return new { type = "COMPARE", home = Side(next.Home), away = Side(next.Away), enable = true, focus = false };
+        return new { type = "COMPARE", home = Side(next.Home), away = Side(next.Away), enable = true, focus };
     }
 }

@@ -177,4 +177,27 @@ static class LeaguePlay
     }
 
     public static bool IsIn(LeagueSeason season, int club) => season.Series[season.Mode] is [var first, ..] && (first.Home == club || first.Away == club);
+
+    // ---- the first season of those who are taught
+
+    /// <summary>A drawn season begins.</summary>
+    public static void Open(Club club)
+    {
+        var season = Of(club);
+        if (season.Status != "CREATED") return;
+        foreach (var row in season.Clubs) (row.Rank, row.PrevRank) = (row.No, row.No);
+        (season.Status, season.Penalty) = ("READY", false);
+        LeagueStory.Say(club, "seasonStart");
+    }
+
+    /// <summary>Plays all that is left of a season.</summary>
+    public static void Complete(Club club)
+    {
+        var season = Of(club);
+        while (season.Mode == "PR" && season.Round <= Rounds) Play(club, season);
+        if (season.Mode == "PR") BeginPostSeason(season);
+        while (season.Status != "POST_SEASON_END") PlaySeries(club, season);
+        if (season.Champion == club.Id) club.Did("LEAGUE_TITLE");
+        season.Status = "RESULT";
+    }
 }

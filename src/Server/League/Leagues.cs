@@ -8,6 +8,7 @@ static class Leagues
     [Get("/leagues/@current")]
     public static object Current(Club club)
     {
+        Lessons.Did(club, Lessons.League);
         var season = LeaguePlay.Of(club);
         var document = LeagueDocument.Of(club, season);
         // After a game the news come first, and just once.
@@ -39,6 +40,7 @@ static class Leagues
         story.Tell(side, other);
         bool won = game.Winner == side;
         club.Did("LEAGUE_PLAY");
+        Lessons.Did(club, Lessons.Game);
         if (won) club.Did("LEAGUE_WIN");
         var pay = Table(club).Of(season.Grade);
         int ap = won ? pay.Win : game.Winner is null ? pay.Draw : pay.Loss;
@@ -68,10 +70,9 @@ static class Leagues
         switch (season.Status)
         {
             case "CREATED":
-                foreach (var row in season.Clubs) (row.Rank, row.PrevRank) = (row.No, row.No);
-                season.Status = "READY";
-                season.Penalty = false;
-                LeagueStory.Say(club, "seasonStart");
+                LeaguePlay.Open(club);
+                if (Lessons.IsRunning(club)) season.Status = "FEED";            // the news have the last word
+                Lessons.Did(club, Lessons.Season);
                 break;
             case "TITLE_HOLDER": LeaguePlay.BeginPostSeason(season); break;
             case "POST_SEASON" when LeaguePlay.IsIn(season, club.Id): season.Status = "READY"; break;
@@ -130,6 +131,7 @@ static class Leagues
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);
+        Lessons.Did(club, Lessons.Reward);
         return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
     }
 

@@ -24,7 +24,7 @@ static class MainScreen
         nuMissionFinished = NewbieMissions.IsFinished(club),
         nuMissionRewardCnt = NewbieMissions.Ready(club),
         nuGrowthMissionRewardCnt = NewbieMissions.ReadyGrowth(club),
-        tutorial = false,
+        tutorial = Lessons.IsRunning(club),
         liveStatus = "OPEN", wtpInfo = ClubPicks.Status(club, Picks.Of(club)), liveAvailableReward = Picks.Of(club).Rewards.Count > 0, livePickEvent = Evening.Today(club).Bonus > 100,
         taxInclusive = true,
     };

@@ -49,6 +49,7 @@ static class Founding
             News.Tell(club, entry);
         }
         Invitations.Welcome(server, hostTeamFid);
+        Lessons.Begin(club);
         return Login.Enter(request, club);
     }
 

@@ -15,7 +15,11 @@ static class News
     }
 
     [Get("/feeds")]
-    public static object Show(Club club) => new { feeds = View(club) };
+    public static object Show(Club club)
+    {
+        Lessons.Did(club, Lessons.News);
+        return new { feeds = View(club) };
+    }
 
     /// <summary>Gives one of an entry's answers: once, at its price, and with what it promised.</summary>
     [Post("/feeds/{feedNo}/reply/{replyNo}")]
@@ -49,7 +53,17 @@ static class News
     {
         var season = LeaguePlay.Of(club);
         var entries = club.Part<NewsFeed>().Entries.Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
+        if (Lessons.IsRunning(club)) return entries.Prepend(Lesson(club, season));
         return season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
+    }
+
+    // The only line that leads on.
+    static object Lesson(Club club, LeagueSeason season)
+    {
+        var (text, link, linkText) = Lessons.Line(club);
+        var entry = new NewsEntry { Text = text };
+        return link == "" ? Entry(club, entry, "COMPARE", LeagueDocument.Comparison(club, season, focus: true))
+            : Entry(club, entry, "INFO", new { type = "LINK", linkLabel = linkText.In(club.Profile.Language), linkLoc = link, linkData = "", enable = true, focus = true });
     }
 
     static object Entry(Club club, NewsEntry e, string type, object? data)
@@ -66,6 +80,6 @@ static class News
         string Text(int answer) => answer < entry.Answers.Count ? entry.Answers[answer].In(club.Profile.Language) : "";
         if (entry.Kind != "") return NewsChoices.View(club, entry);
         if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2), prices = entry.Replies.Select(r => r.Ap) };
-        return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = "", enable = true, focus = false };
+        return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = "", enable = !Lessons.IsRunning(club), focus = false };
     }
 }

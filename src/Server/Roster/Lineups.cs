@@ -7,7 +7,11 @@ static class Lineups
     static readonly string[] positions = ["C", "B1", "B2", "B3", "SS", "LF", "CF", "RF", "DH"];
 
     [Get("/roster")]
-    public static object Show(Club club) => club.Roster;
+    public static object Show(Club club)
+    {
+        Lessons.Did(club, Lessons.Roster);
+        return club.Roster;
+    }
 
     /// <summary>Sales on changing skills and upgrading; none at present.</summary>
     [Get("/rosterEvents")]
@@ -21,6 +25,7 @@ static class Lineups
             Startings = [.. startings.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(':') is [var pos, var id] ? new Place(pos, Number(id)) : throw new Refusal("INVALID_ROSTER"))],
             Backups = Ids(backupIds), Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
         });
+        Lessons.Did(club, Lessons.Lineup);
         return club.Roster;
     }
 
@@ -31,6 +36,7 @@ static class Lineups
         if (deckGrade != "" && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club)) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = deckGrade == "" ? (0, "", "") : (deckYear, deckTeamCode, deckGrade);
         Regrade(club);
+        Lessons.Did(club, Lessons.Deck);
         return club.Roster;
     }
 

@@ -16,6 +16,7 @@ static class CardPacks
 
     static IEnumerable<PackOffer> Offers(Club club)
     {
+        if (Lessons.HasPack(club) && Array.Find(Table(club).Packs, p => p.Tutorial) is { } rookie) yield return new(rookie.ItemId, rookie.Code, rookie, rookie.Cnt, null);
         foreach (var row in Table(club).Packs.Where(p => !p.Tutorial))
         {
             int id = row.ItemId;
@@ -39,7 +40,13 @@ static class CardPacks
     internal static PackTable.FreeRule? Free(Club club, string code) => Of(club, code).First().Row.Free;
 
     [Get("/cardPack")]
-    public static object Show(Club club) => new
+    public static object Show(Club club)
+    {
+        Lessons.Did(club, Lessons.Packs);
+        return View(club);
+    }
+
+    static object View(Club club) => new
     {
         cardPacks = Offers(club).GroupBy(o => o.Row.Category).ToDictionary(g => g.Key, g => g.Select(o => new { item = View(club, o), monsterProb = false, monsterProbRatio = 0 })),
         mileageInfo = club.Part<Book>().View(club, Table(club).Mileage),
@@ -49,6 +56,7 @@ static class CardPacks
     [Get("/cardPack/packs/{itemAttrCode}/players")]
     public static object Players(Club club, string itemAttrCode)
     {
+        Lessons.Did(club, Lessons.Pack);
         var draw = club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } own ? own : throw new Refusal("NOT_EXIST_ITEM");
         return new { players = Best(club, draw), odds = draw.odds.Select(o => new { playerType = o.Key, prob = o.Value }) };
     }
@@ -73,10 +81,21 @@ static class CardPacks
         Count(club, offer);
         Scouting.NeedRoom(club, offer.Count);
         if (offer.Price is { } good) club.Charge(good);
-        else offer.Row.Free!.Take(club);
+        else offer.Row.Free?.Take(club);
         if (offer.Price is { Code: Good.Cash } cash) club.Part<Book>().Add(cash.Count, Table(club).Mileage);
         club.Did("CARDPACK_BUY");
+        if (offer.Row.Tutorial) return OpenFirst(club, offer);
         return club.Pay(new Good(offer.Code, offer.Count));
+    }
+
+    // With a pitcher among them, whom the next lesson is about.
+    static Reward OpenFirst(Club club, PackOffer offer)
+    {
+        var draw = club.Tables.Item[offer.Code].Draw!;
+        var reward = club.Pay(new Good(offer.Code, offer.Count - 1));
+        reward.playerGets.Add(club.Receive(club.Draw(new() { odds = draw.odds, least = draw.least, players = "PITCHER" }, isOut: c => club.Lineup.Find(c.Id) is not null)));
+        Lessons.Did(club, Lessons.Opened);
+        return reward;
     }
 
     [Post("/cardPack/mileage")]
@@ -109,7 +128,7 @@ static class CardPacks
             ap = price is { Code: Good.Ap } ? price.Value.Count : 0, cash = price is { Code: Good.Cash } ? price.Value.Count : 0,
             paymentItem = price is { Code: not (Good.Ap or Good.Cash) } token ? new { itemAttrCode = token.Code, cnt = token.Count } : null,
             cnt = offer.Count, buyable = true, limitCntType = limit.Code ?? "UNLIMIT", buyCnt = limit.Code is null ? 0 : Bought(club, offer), limitCnt = limit.Count,
-            freeTokenCode = price is null ? offer.Row.Free!.Token : "",
+            freeTokenCode = price is null ? offer.Row.Free?.Token ?? "" : "",
         };
     }
 }

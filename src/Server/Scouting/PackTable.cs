@@ -11,7 +11,7 @@ sealed class PackTable
     public sealed class PackRow
     {
         public string Code = "", Category = "";
-        public int ItemId;
+        public int ItemId, Cnt;
         /// <summary>The prices of one card and of ten.</summary>
         public Good[] One = [], Ten = [];
         public FreeRule? Free;

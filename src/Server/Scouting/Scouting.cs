@@ -6,6 +6,7 @@ static class Scouting
     [Get("/scout")]
     public static object Show(Club club)
     {
+        Lessons.Did(club, Lessons.Scouts);
         var (draft, live, classic) = (Drafts.Now(club), LivePacks.Free(club), CardPacks.Free(club, ClassicPacks.First)!);
         return new
         {

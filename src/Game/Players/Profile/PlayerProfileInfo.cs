@@ -19,6 +19,8 @@ public sealed partial class PlayerProfileInfo : ProfilePage
     [Node] KivButton m_btnRecover = null!;
     [Node] KivToggleButton m_toggleLock = null!;
 
+    internal Node GamePlanButton => m_listBtnStrategy.First();
+
     protected override void Draw() => Draw(true);
 
     void Draw(bool isSetSkill)

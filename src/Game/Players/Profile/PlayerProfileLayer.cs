@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>One of the club's cards, with four pages of what it is and what the club can do with it. It also opens within the list of players.</summary>
 public sealed class PlayerProfileLayer : CommonLayer
 {
+    const string GamePlanTip = "unitTutorialOperationalPolicy";
+
     public enum PANEL_TYPE { INFO, TRAINING, POTENTIAL, RECORD }
 
     [Node] public KivRadio m_radioTab = null!;
@@ -40,6 +42,22 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         SetCommonInfo();
         if (CurrentPlayer is not null) OnClickTab();            // who opened it may have chosen a page
+        ExplainGamePlan();
+    }
+
+    // Once for each club, when a link has led here for it.
+    void ExplainGamePlan()
+    {
+        var stack = StackContext2.Instance;
+        if (stack.FindParams(LAYER_TYPE.NONE) is not { } asked || !asked.HasBoolValue(GamePlanTip)) return;
+        stack.Forget(asked);
+        var seen = $"{GameContext.Instance.GetRoster().teamId}_{GamePlanTip}";
+        if (!asked.GetBoolValue(GamePlanTip) || KivUserDefault.Instance.GetBoolForKey(seen)) return;
+        UnitTutorialPopup.create("UnitTutorialPopup004_operationalpolicy", m_playerProfileInfo.GamePlanButton, null, [m_playerProfileInfo.GamePlanButton], () =>
+        {
+            KivUserDefault.Instance.SetBoolForKey(seen, true);
+            Popup.Instance.Hide();
+        }, true);
     }
 
     /// <summary>For previews; in the game the player comes right after.</summary>

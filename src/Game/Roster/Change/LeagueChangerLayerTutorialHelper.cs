@@ -10,14 +10,14 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
     Action? _callback015Step;
     string shown = "";
 
-    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+    public static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
 
     public void SetTutorial015Callback(Action callback) => _callback015Step = callback;
 
     // ---- the guided steps: to pick, to hold, to pick another, to change
 
     public void PlayTutorial012Step() => Guide("TutorialPopup011_playerchange", () => Guide("TutorialPopup012_playerchange", PlayTutorial013Step));
-    public void PlayTutorial014Step() => Guide("TutorialPopup014_playerchange", PlayTutorial015Step);
+    public void PlayTutorial014Step() => Guide("TutorialPopup014_playerchange", () => { });
     public void PlayTutorial015Step() => Guide("TutorialPopup015_playerchange", () => _callback015Step?.Invoke());
 
     public void PlayTutorial013Step()

@@ -75,6 +75,12 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         else
         {
             _leftPlayer = player;
+            // In the lesson one press is enough.
+            if (_tutorialHelper != null && LeagueChangerLayerTutorialHelper.IsTutorial && _roster.IsFirstPlayer(player.playerId))
+            {
+                _isFixedPlayer = true;
+                _tutorialHelper.PlayTutorial013Step();
+            }
             if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
         }
         ShowPicks();

@@ -1,0 +1,118 @@
+namespace Game;
+
+/// <summary>The coach speaks. What the player should press is lit, and all around it is dark; without such a place a button goes on.</summary>
+public class GMTutorialPopup : UIPopup
+{
+    const float Dark = 1300, Frame = 10, Margin = 8;
+
+    [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, dialogPanel;
+    Node? m_goFocus;
+    Vector3 shownAt;
+    Action? m_callback;
+    bool m_isDestroyOnTouch;
+
+    public static GMTutorialPopup create(string popupName, Action? callback, bool isDestroyOnTouch, Node? goFocus, bool isAccumulate)
+    {
+        var popup = Open<GMTutorialPopup>(popupName, isAccumulate);
+        popup.SetInfo(callback, isDestroyOnTouch, goFocus);
+        return popup;
+    }
+
+    void SetInfo(Action? callback, bool isDestroyOnTouch, Node? goFocus)
+    {
+        (m_callback, m_isDestroyOnTouch, m_goFocus) = (callback, isDestroyOnTouch, goFocus);
+        Light();
+    }
+
+    /// <summary>For previews: the name of the node that is lit.</summary>
+    public virtual void SetInfo(JsonNode data) =>
+        SetInfo(null, false, data["focus"] is { } name ? Stage.Current.Root.Tree(false).LastOrDefault(n => n.IsCalled($"{name}") && n.GetAbove<UIPopup>() == null) : null);
+
+    // What is lit may still be on its way.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (m_goFocus != null && m_goFocus.Position != shownAt) Light();
+    }
+
+    void Light()
+    {
+        if (m_texEmpty == null) return;
+        if (m_goFocus != null)
+        {
+            shownAt = m_goFocus.Position;
+            m_texEmpty.SetSize(m_goFocus.Width + Frame, m_goFocus.Height + Frame);
+            m_texEmpty.Position = Middle(m_goFocus);
+            m_goIconTouch!.Position = m_texEmpty.Position;
+        }
+        var (at, x, y) = (m_texEmpty.LocalPosition, m_texEmpty.Width / 2, m_texEmpty.Height / 2);
+        m_texBlackLeft!.LocalPosition = at - new Vector3(x, 0, 0);
+        m_texBlackRight!.LocalPosition = at + new Vector3(x, 0, 0);
+        m_texBlackTop!.LocalPosition = at + new Vector3(0, y, 0);
+        m_texBlackBottom!.LocalPosition = at - new Vector3(0, y, 0);
+        foreach (var side in new[] { m_texBlackTop, m_texBlackBottom }) side.SetSize(m_texEmpty.Width, Dark);
+        // The coach steps aside.
+        if (dialogPanel == null) return;
+        float left = -Stage.Current.Width / 2 + Margin, floor = -Engine.Stage.Height / 2;
+        bool isUnder = at.X - x < left + dialogPanel.Width && at.Y - y < floor + dialogPanel.Height;
+        bool isWide = at.X + x > -left - dialogPanel.Width;
+        dialogPanel.Shift = !isUnder ? default : isWide ? new(0, at.Y + y - floor, 0) : new(-2 * left - dialogPanel.Width, 0, 0);
+    }
+
+    static Vector3 Middle(Node node)
+    {
+        var pivot = node.Box.Pivot;
+        return node.ToWorld(new((.5f - pivot.X) * node.Width, (pivot.Y - .5f) * node.Height, 0));
+    }
+
+    protected virtual void OnOkBtnClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        m_callback?.Invoke();
+    }
+
+    protected void OnClickBG()
+    {
+        if (m_isDestroyOnTouch) Hide();
+    }
+
+    /// <summary>The lesson goes on.</summary>
+    public override void onBackBtnClick()
+    {
+        if (!TutorialManager.IsRunning) base.onBackBtnClick();
+    }
+}
+
+/// <summary>What a deck brings: first the strength before and after, then what it is.</summary>
+public sealed class TutorialPopup020 : GMTutorialPopup
+{
+    [Node] Node m_goDeckSetting = null!, m_goDeckDescription = null!;
+    [Node] KivSpriteChanger m_sprChangerPrev = null!, m_sprChangerNew = null!;
+    [Node] Label m_lbOverallPrev = null!, _lbDeckDescription = null!;
+    [Node] KivExtNumberLabel kivExtNumber = null!;
+
+    public void SetOverall(int overallPrev, int overallNew, string grade)
+    {
+        m_lbOverallPrev.Text = KivUtils.ConvertComma(overallPrev);
+        m_sprChangerPrev.SetSprite(GameConstant.GetOverallGrade(overallPrev));
+        m_sprChangerNew.SetSprite(GameConstant.GetOverallGrade(overallNew));
+        kivExtNumber.value = overallPrev;
+        KivExtNumberLabel.Begin(kivExtNumber.Node, 1, overallNew);
+        _lbDeckDescription.Fill(grade);
+        m_goDeckDescription.Active = false;
+    }
+
+    public override void SetInfo(JsonNode data) => SetOverall(JsonUtils.GetInt(data, "prev"), JsonUtils.GetInt(data, "new"), "A");
+
+    protected override void OnOkBtnClick()
+    {
+        if (m_goDeckDescription.Active)
+        {
+            base.OnOkBtnClick();
+            return;
+        }
+        SoundPlayer.Instance.Play("EF_009");
+        (m_goDeckSetting.Active, m_goDeckDescription.Active) = (false, true);
+    }
+}
