@@ -33,7 +33,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
             var first = match.ItemsOf(FIRST_CLEAR);
             rewardItemLeft.SetInfo(first.ElementAtOrDefault(0));
             rewardItemCentre.SetInfo(first.ElementAtOrDefault(1));
-            rewardItemRight.SetInfo(match.ItemsOf(NOT_CLEAR).FirstOrDefault());
+            rewardItemRight.SetInfo(match.ItemsOf(NOT_CLEAR).FirstOrDefault(), DataParser.Instance.getStringById("Event_IfLost"));
         }
     }
 
@@ -77,8 +77,8 @@ public sealed class LiveEventSpecialChallengeRewardItemSlot : Component
     [Node] List<Label> lbCount = [];
     [Node] Label lbName = null!;
 
-    /// <summary>None hides the place.</summary>
-    public void SetInfo(LiveEventRewardItem? item)
+    /// <summary>None hides the place. It is named after the item, unless something else says more.</summary>
+    public void SetInfo(LiveEventRewardItem? item, string? name = null)
     {
         Node.Active = item is not null;
         if (item is null) return;
@@ -86,6 +86,6 @@ public sealed class LiveEventSpecialChallengeRewardItemSlot : Component
         bool isMoney = item.itemAttrCode is "AP" or "CASH";
         switchCount.SetCase(isMoney ? "bottom" : "top");
         foreach (var label in lbCount) label.Fill(KivUtils.ConvertComma(item.amount));
-        lbName.Text = item.name;
+        lbName.Text = name ?? item.name;
     }
 }
