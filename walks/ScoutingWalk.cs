@@ -149,14 +149,9 @@ public sealed partial class ScoutingWalk : Walk
         Tap("btnClassic");
         Until("the hall of classics is open", () => Shown("textureBG") != null);
         Do("look at a frame", () => Stage.Root.All<ScoutPlayerPackageClassic>(false)[0].Node.Send("OnClick"));
-        Until("the pack is open to see", () => Stage.Root.All<ClassicPackUnit>(false).Count > 0);
-        Tap("btnOdds");
+        Until("its page is there", () => Shown("leftBuy") != null);
+        Buy("leftBuy");
         Back();
-        before = Cards;
-        Tap("one card", () => Stage.Root.All<ClassicPackUnit>(false).First().Node);
-        Tap("btnYes");
-        Until("a classic came", () => Cards == before + 1);
-        Accept();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
     }

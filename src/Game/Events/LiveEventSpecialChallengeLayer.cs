@@ -133,12 +133,6 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         if (!isCelebrating) base.OnClickBack();
     }
 
-    protected override void OnDestroy()
-    {
-        GameContext.Instance.setPreventAuthRefresh(false);
-        base.OnDestroy();
-    }
-
     // ---- playing
 
     void OnClickGameStart()

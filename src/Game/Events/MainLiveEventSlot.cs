@@ -17,21 +17,16 @@ public sealed class MainLiveEventSlot : Component
 
     protected override void OnCreate()
     {
-        goExpanded.Active = goEventNew.Active = goPreview.Node.Active = false;
-        Events.mainLiveEventSlot = this;
+        goExpanded.Active = goEventNew.Active = false;
         Events.Changed += ShowNews;
     }
 
     protected override void OnStart()
     {
-        if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent();
+        if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent(this);
     }
 
-    protected override void OnDestroy()
-    {
-        Events.Changed -= ShowNews;
-        if (Events.mainLiveEventSlot == this) Events.mainLiveEventSlot = null;
-    }
+    protected override void OnDestroy() => Events.Changed -= ShowNews;
 
     /// <summary>The answer is there.</summary>
     public void SetLiveEventList()
@@ -60,18 +55,16 @@ public sealed class MainLiveEventSlot : Component
     {
         goExpanded.Active = IsExtend = !IsExtend;
         if (!IsExtend) return;
-        if (Events.Events.Count == 0) Events.RequestLiveEvent();
+        if (Events.Events.Count == 0) Events.RequestLiveEvent(this);
         Unfold().Forget(this);
     }
 
     async Task Unfold()
     {
-        foreach (var poster in posters) poster.Node.Active = false;
+        foreach (var poster in posters) poster.Node.Get<ClipPlayer>()!.Reset();
         foreach (var poster in posters.ToList())
         {
-            if (poster == null) return;                         // a new list has come
-            poster.Node.Active = true;
-            poster.Node.Get<ClipPlayer>()!.Play("appear");
+            if (poster != null) poster.Node.Get<ClipPlayer>()!.Play("appear");
             await Seconds(Between);
         }
     }

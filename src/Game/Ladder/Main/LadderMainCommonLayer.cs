@@ -92,18 +92,13 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public void OnClickGetReward()
     {
         SoundPlayer.Instance.Play("EF_009");
-        ReceiveReward(null);
+        KivNetAPI.ReceiveLadderReward(this, ProcessRecvRewardOptionCheck, null, null);
     }
 
-    // The server may want to know the seasons first, or the club that a player comes from.
-    void ReceiveReward(YearSelectOption? years)
+    void ProcessRecvRewardOptionCheck(JsonNode data)
     {
-        bool OnRefused(string code, JsonNode? errorParams) => YearSelectPopup.Answers(code, ReceiveReward);
-        KivNetAPI.ReceiveLadderReward(this, data =>
-        {
-            if (JsonUtils.GetBool(data, "IsOptionRequire")) KivNetAPI.ReceiveLadderReward(this, JsonUtils.GetString(data, "option"), ProcessRecvReward, OnRefused, years);
-            else ProcessRecvReward(data);
-        }, OnRefused, years);
+        if (JsonUtils.GetBool(data, "IsOptionRequire")) KivNetAPI.ReceiveLadderReward(this, JsonUtils.GetString(data, "option"), ProcessRecvReward, null, null);
+        else ProcessRecvReward(data);
     }
 
     void ProcessRecvReward(JsonNode data)

@@ -1,15 +1,16 @@
 namespace Game;
 
 /// <summary>What the four have done: one after the other, then the sum and what it is multiplied with.</summary>
-public sealed class DailyPickPResultPopup : DailyPickResultPopup
+public sealed class DailyPickPResultPopup : UIPopup
 {
     const float Before = .6f, Between = .6f, Counting = .5f;
 
     [Node] DailyPickPResultSlot goResultSlot = null!;
     [Node] KivExtNumberLabel lbSuccessBaseDp = null!;
     [Node] Label lbSuccessRatio = null!, lbResultDp = null!;
-    [Node] Node goTotal = null!;
+    [Node] Node goTotal = null!, btnOk = null!;
     readonly List<DailyPickPResultSlot> slots = [];
+    Action? callback;
 
     public static void create(DailyPickPResult result, Action? callback) => Open<DailyPickPResultPopup>("DailyPickPResultPopup", false).SetInfo(result, callback);
 
@@ -44,6 +45,16 @@ public sealed class DailyPickPResultPopup : DailyPickResultPopup
         lbSuccessBaseDp.value = result.originalLp;
         btnOk.Active = true;
     }
+
+    void OnClickOk()
+    {
+        if (!btnOk.Active) return;
+        SoundPlayer.Instance.Play("EF_009");
+        Hide();
+        callback?.Invoke();
+    }
+
+    public override void onBackBtnClick() => OnClickOk();
 
     /// <summary>For previews: a result.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new DailyPickPResult(data), null);

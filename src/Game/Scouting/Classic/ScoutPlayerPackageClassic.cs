@@ -3,22 +3,30 @@ namespace Game;
 /// <summary>One framed pack of the hall.</summary>
 public sealed class ScoutPlayerPackageClassic : Component
 {
+    const string Prefix = "PACK_PLAYER_C_";
+
     [Node] Node _textureBG = null!;
     [Node] Label _labelName = null!;
-    JsonNode? _packInfo;
-    ScoutClassicMainLayer _scoutClassicMainLayer = null!;
+    string code = "";
 
-    public void SetInfo(JsonNode? pack, ScoutClassicMainLayer layer)
+    public void SetInfo(JsonNode? pack)
     {
-        (_packInfo, _scoutClassicMainLayer) = (pack, layer);
+        code = Prefix + JsonUtils.GetString(pack, "playerPackCode");
         _labelName.Text = JsonUtils.GetString(pack, "name");
         RewardPicture.Show(_textureBG, JsonUtils.GetString(pack, "imgPath"));
     }
 
+    // The same page, prices and free pack as in the shop.
     void OnPackClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        var code = JsonUtils.GetString(_packInfo, "playerPackCode");
-        KivNetAPI.ClassicScoutPackInfo(this, code, data => ClassicPlayerPackageBuyPopup.create(_packInfo, data, count => _scoutClassicMainLayer.Buy(code, count)));
+        GameContext.Instance.RefreshTokenInventory(() => KivNetAPI.GetScoutCardPackMain(this, data =>
+        {
+            var shop = new ScoutCardPackMainInfo(data);
+            LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
+            {
+                ["scoutCardPackInfoPack"] = shop.Find(code), [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = shop.mileageInfo,
+            });
+        })).Forget(this);
     }
 }
