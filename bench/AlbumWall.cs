@@ -5,7 +5,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>An album of 10,000 cards: opening it with everything that is drawn at first, and a frame while it scrolls. Its pictures stay under 100 MB.</summary>
+/// <summary>An album of 10,000 cards: opening it with everything that is drawn at first, and a frame while it scrolls.</summary>
 [MemoryDiagnoser]
 public class AlbumWall
 {

@@ -126,7 +126,9 @@ public sealed class AlbumWalk : Walk
         Back();
         Back();
         Until("back in the hall", () => Shown("btnClassicAlbum") != null);
-        Do("a mission leads to the month", () => new Node("link").Add<LinkController>().SetInfo("PLAYER_ALBUM_J", LinkController.CALL_BACK_TYPE.NONE));
+        Tap("btnPlayerAlbum");
+        Until("the album is open again", () => IsShown(LAYER_TYPE.PLAYERALBUM));
+        Tap("btnSeason");
         Until("the month's album is open", () => IsShown(LAYER_TYPE.SEASON_PLAYERALBUM));
         Tap("btnSearch");
         Tap("May", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "5").Node);

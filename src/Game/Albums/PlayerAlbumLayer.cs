@@ -44,7 +44,10 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     public override void OnPlayerStatusChanged() => ShowCards();
 
-    public override void Request() => KivUtils.RequestPlayerAlbum(SetInfo);
+    public override void Request() => KivUtils.RequestPlayerAlbum(data =>
+    {
+        if (this != null) SetInfo(data);
+    });
 
     void onSearchBtnClick()
     {
@@ -60,6 +63,12 @@ public sealed class PlayerAlbumLayer : AlbumLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
+    }
+
+    void OnClickSeason()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LinkController.RequestSeasonAlbum(this, UILobby.Instance.processSeasonPlayerAlbum);
     }
 
     void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");

@@ -1,0 +1,31 @@
+using System.Text.Json.Nodes;
+
+namespace Tests;
+
+public sealed class AlbumWallTests : SceneTest
+{
+    [Fact]
+    public void An_album_of_ten_thousand_cards_keeps_only_the_pictures_it_needs()
+    {
+        const int cards = 10_000;
+        const long most = 100 << 20;
+        var layer = GameContent.Show("PlayerAlbumLayer").Get<PlayerAlbumLayer>()!;
+        var page = JsonNode.Parse(Templates.Current.Sample("PlayerAlbumLayer")!)!;
+        var players = page["players"]!.AsArray();
+        for (int i = 0; players.Count < cards; i++)
+        {
+            var copy = players[i]!.DeepClone();
+            copy["playerId"] = 100_000_000 + i;
+            players.Add(copy);
+        }
+        layer.SetInfo(page);
+        for (int i = 0; i < 60; i++)
+        {
+            layer.Node.GetBelow<KivFastMultiGrid>()!.m_KivScrollView!.SetDragAmount(0, i / 60f, false);
+            Run(.05f);
+            _ = PixelAt(500, 300);
+            Assert.InRange(stage.Content.Look.Bytes, 1, most);
+        }
+        Assert.InRange(layer.Node.All<PlayerAlbumItemInfo>().Count, 18, 60);
+    }
+}
