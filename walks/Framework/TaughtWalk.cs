@@ -32,7 +32,10 @@ public abstract class TaughtWalk : Walk
         var popup = Popup.Instance.GetTopMost();
         if (Indicator.Instance.isVisible()) return;
         if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") is { } light) Press($"{popup.Name}: press the light", Middle(light));
-        else if (popup != null && popup.GetBelow<DeckPopup>() != null) Tap("btnOK");
+        else if (popup != null && popup.GetBelow<DeckPopup>() != null)
+        {
+            if (Below(popup, "btnOK")!.Get<KivButton>()!.IsEnable()) Tap("btnOK"); else Back();
+        }
         else if (popup != null)
         {
             if (goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) is { } button) Press($"{popup.Name}: {button.Name}", Middle(button));

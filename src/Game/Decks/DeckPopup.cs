@@ -106,7 +106,7 @@ public sealed class DeckPopup : UIPopup
     void OnOkBtnClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
+        if (isSent && Indicator.Instance.isVisible() || m_currDeck is not { isAvailable: true } chosen) return;
         if (chosen.deck == m_roster.deck && !TutorialManager.IsRunning)
         {
             Hide();
