@@ -29,7 +29,7 @@ public sealed class WanderWalk : Walk
             screens = [.. Enum.GetValues<LAYER_TYPE>().Where(t => !LayerTypeUtils.IsTitleScene(t) && templates.Has(UILobby.GetUIPrefabName(t)) && templates.Sample(UILobby.GetUIPrefabName(t)) is not null)];
             popups = [.. templates.Names.Where(n => templates.Sample(n) is not null && templates.Prototype(n).Get<UIPopup>() != null).Order(StringComparer.Ordinal)];
             foreach (var screen in screens) Act("open " + screen, () => Open(screen));
-            foreach (var popup in popups) Act("popup " + popup, () => GameContent.Show(popup));
+            foreach (var popup in popups) OpenPopup(popup);
             for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++) Ask(screen, Refusal);
             Act("back", () => Stage.Keyboard.Press(Key.Escape));
             Return();
@@ -66,11 +66,7 @@ public sealed class WanderWalk : Walk
             case < 6: Act("back", () => Stage.Keyboard.Press(Key.Escape)); break;
             case < 8 when Popup.Instance.GetCntPopupList() < MostPopups:
                 var popup = Any(popups);
-                Act("popup " + popup, () =>
-                {
-                    GameContent.SignIn();               // other samples may have brought another club
-                    GameContent.Show(popup);
-                });
+                OpenPopup(popup);
                 break;
             case < 9: Act("close all", () => Popup.Instance.HideAll()); break;
             case 9: Ask(AnyScreen, Refusal); break;
@@ -96,6 +92,12 @@ public sealed class WanderWalk : Walk
     LAYER_TYPE AnyScreen => (LAYER_TYPE)dice.Next((int)LAYER_TYPE.MAIN, (int)LAYER_TYPE.CLASSIC_WISH + 1);
 
     static void Open(LAYER_TYPE screen) => UILobby.Instance.SetLayerType(screen, JsonNode.Parse(Templates.Current.Sample(UILobby.GetUIPrefabName(screen))!));
+
+    void OpenPopup(string name) => Act("popup " + name, () =>
+    {
+        GameContent.SignIn();                   // other samples may have brought another club
+        GameContent.Show(name);
+    });
 
     void Act(string what, Action act)
     {

@@ -45,6 +45,8 @@ public class LeagueServerTests
             }
         }
         Assert.InRange(games, 27, 27 + 15);
+        var records = (await host.Get("/roster"))["leagueRecords"]!.AsArray();         // what players are compared by
+        Assert.Contains(records, r => (int)r!["batG"]! > 20 && (double)r["batObp"]! > .2 && (double)r["batSlg"]! > .2);
         Assert.Contains("TITLE_HOLDER", seen);
         Assert.Contains("CHAMPION", seen);
         var reward = await host.Post("/leagues/@current/reward");
