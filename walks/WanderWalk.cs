@@ -29,7 +29,11 @@ public sealed class WanderWalk : Walk
             screens = [.. Enum.GetValues<LAYER_TYPE>().Where(t => !LayerTypeUtils.IsTitleScene(t) && templates.Has(UILobby.GetUIPrefabName(t)) && templates.Sample(UILobby.GetUIPrefabName(t)) is not null)];
             popups = [.. templates.Names.Where(n => templates.Sample(n) is not null && templates.Prototype(n).Get<UIPopup>() != null).Order(StringComparer.Ordinal)];
             foreach (var screen in screens) Act("open " + screen, () => Open(screen));
-            foreach (var popup in popups) OpenPopup(popup);
+            foreach (var popup in popups)
+            {
+                OpenPopup(popup);
+                Act("back", () => Stage.Keyboard.Press(Key.Escape));
+            }
             for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++) Ask(screen, Refusal);
             Act("back", () => Stage.Keyboard.Press(Key.Escape));
             Return();
@@ -65,8 +69,7 @@ public sealed class WanderWalk : Walk
                 break;
             case < 6: Act("back", () => Stage.Keyboard.Press(Key.Escape)); break;
             case < 8 when Popup.Instance.GetCntPopupList() < MostPopups:
-                var popup = Any(popups);
-                OpenPopup(popup);
+                OpenPopup(Any(popups));
                 break;
             case < 9: Act("close all", () => Popup.Instance.HideAll()); break;
             case 9: Ask(AnyScreen, Refusal); break;
@@ -110,6 +113,7 @@ public sealed class WanderWalk : Walk
     {
         Popup.Instance.HideAll();
         LanguageManager.Instance.saveLanguage(DeviceLanguage.English);
+        GameContent.SignIn();                   // the main screen shows the club's cards
         UILobby.Instance.gotoMain(null);
         Pass(1);
     }
@@ -122,7 +126,7 @@ public sealed class WanderWalk : Walk
         for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
         var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };
         // parked elements of cards count as one each: they complete themselves when they are first used
-        foreach (var node in Stage.Root.Children)
+        foreach (var node in Stage.Root.Children.Where(n => !n.IsKept || n.Children.Count > 0))      // managers come when they are first needed
             counts[node.Name] = counts.GetValueOrDefault(node.Name) + (node.Get<CardComponentGenerator>() != null ? node.All<PoolMember>().Count : node.Tree().Count());
         foreach (var bundle in Stage.Content.Templates.Names.Select(ContentLayout.BundleFor).Distinct())
             if (AssetBundleManager.GetLoadedAssetBundle(bundle, out _) is { } open) counts[bundle] = open.m_ReferencedCount;

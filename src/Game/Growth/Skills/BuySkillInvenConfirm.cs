@@ -41,7 +41,7 @@ public sealed class BuySkillInvenConfirm : UIPopup
     public override void onCloseClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        _target!.checkSelectSkillItem();
+        if (_target != null) _target.checkSelectSkillItem(); else Hide();
     }
 
     public override void onBackBtnClick() => onCloseClick();
