@@ -133,10 +133,14 @@ public sealed class GameServer : IAsyncDisposable
         {
             return Keep(() =>
             {
-                var operation = operations.Find(request.Method, request.Path, request.Arguments);
-                if (operation is null) Log($"no operation answers {request.Method} {Printable(request.Path)} yet");
-                else request.Begin(operation);
-                return Write(request, "SUCCESS", operation?.Answer(request) ?? new object(), null);
+                if (operations.Find(request.Method, request.Path, request.Arguments) is not { } operation)
+                {
+                    var unknown = $"{request.Method} {Printable(request.Path)}";
+                    Log("no operation answers " + unknown);
+                    throw new Refusal("INVALID_REQUEST", new { unknown });
+                }
+                request.Begin(operation);
+                return Write(request, "SUCCESS", operation.Answer(request) ?? new object(), null);
             });
         }
         catch (Refusal refusal)
