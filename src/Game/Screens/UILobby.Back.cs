@@ -50,8 +50,9 @@ public sealed partial class UILobby
         waitingForMain?.Stop();
         waitingForMain = Begin(async () =>
         {
+            var old = isAlwaysNew ? m_goUIObject : null;            // what it asks for would go with it
             if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) ReturnToMain();
-            await Until(() => KivUtils.GetCurrLayerType() == MAIN);
+            await Until(() => KivUtils.GetCurrLayerType() == MAIN && (old == null || m_goUIObject != old));
             act();
         });
     }
@@ -142,6 +143,7 @@ public sealed partial class UILobby
             case SCOUT_REPORT_POSTING: KivNetAPI.GetPosting(this, processPosting); break;
             case SCOUT_REPORT_TRADE: KivNetAPI.GetTradeInfo(this, processTrade); break;
             case SCOUT_CLASSIC: gotoScoutClassic(); break;
+            case PREMIUMDRAFT_CARD_SELECT_LAYER when PremiumDraftCardSelectLayer._draftId == 0:
             case PREMIUMDRAFT_PACK_SELECT_LAYER: KivNetAPI.GetPremiumDraftLobby(this, ProcessPremiumDraftPackSelectLayer, ProcessErrorPremiumDraft); break;
             case PREMIUMDRAFT_CARD_SELECT_LAYER:
                 KivNetAPI.GetPremiumDraftPrevResult(this, PremiumDraftCardSelectLayer._draftId, PremiumDraftCardSelectLayer._packCode,
@@ -151,13 +153,12 @@ public sealed partial class UILobby
             case ADVANCE_MAIN_LAYER: KivNetAPI.GetPlayerAdvanceLobby(this, ProcessPlayerAdvanceMain, ProcessErrorPlayerAdvance); break;
             case RECORDEXCHAGE_MAIN_LAYER: KivNetAPI.GetOwnTraitItem(this, processRecordExchange); break;
             case MISSION_TOTAL: KivNetAPI.GetMissions(this, ProcessMissionTotal); break;
-            case MISSION_ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, ProcessMissionAchievement); break;
+            case MISSION_ACHIEVEMENT or ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, ProcessMissionAchievement); break;
             case MISSION_ATTENDANCE: KivNetAPI.GetMissionAttendance(this, ProcessMissionAttendance); break;
             case TOTAL_MAINMENU: ChangeTotalMainView(); break;
             case TOTALRANKMAIN: KivNetAPI.GetTotalrankMain(this, processTotalRank); break;
             case TOTAL_RANKING_SEASON: KivNetAPI.GetTotalrankSeasons(this, saved, ProcessSeasonRank); break;
             case TOTALRANKCHAMP: KivNetAPI.GetTotalrankWinners(this, ProcessChampRank); break;
-            case ACHIEVEMENT: KivNetAPI.GetAchievements(this, processAchievement); break;
             case PLAYERALBUM: KivUtils.RequestPlayerAlbum(processPlayerAlbum); break;
             case PLAYERALBUMWISH: KivNetAPI.GetWishPlayers(this, processWish); break;
             case SKILLALBUM: KivNetAPI.getSkillBooksAll(this, processSkillBook); break;
@@ -184,7 +185,7 @@ public sealed partial class UILobby
             case CLAN_MATCH_LEADERBOARD: KivNetAPI.GetCvCLeaderboard(this, processCvCLeaderboard, ProcessClanError); break;
             case CLAN_STADIUM_LEADERBOARD when saved != 0: KivNetAPI.GetClanLeaderboard(this, saved, processClanStadiumLeaderboard); break;
             case CLAN_INFO_OTHER when saved != 0: KivNetAPI.GetClan(this, saved, processOtherClan); break;
-            case CLAN_SHOP: KivNetAPI.GetClanZone(this, processClanShop); break;
+            case CLAN_SHOP: LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null); break;
             case CLAN_INITIAL_LAYER or CLAN_MAIN_LAYER: RefreshClanLobby(); break;
             case CLAN_JOIN_LAYER: KivNetAPI.GetRecommendClans(this, processClanJoin); break;
             case CLAN_APPLY_STATUS_LAYER: KivNetAPI.GetClanWaitingList(this, processClanWaitingList); break;

@@ -24,12 +24,6 @@ public sealed partial class UILobby
     public void processClanJoin(JsonNode data) => SetLayerType(CLAN_JOIN_LAYER, data);
     public void processClanWaitingList(JsonNode data) => SetLayerType(CLAN_APPLY_STATUS_LAYER, data);
 
-    public void processClanShop(JsonNode data)
-    {
-        Popup.Instance.HideAll();
-        SetLayerType(CLAN_SHOP, data);
-    }
-
     // ---- management
 
     public void processClanManage(JsonNode data) => Manage(CLAN_MANAGEMENT_INFO, data, ClanManagementLayer.TAB_TYPE.INFO, refreshes: false);
@@ -38,7 +32,6 @@ public sealed partial class UILobby
     public void processClanRecv(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE);
     public void processClanRecvSub(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, isSubMaster: true);
     public void processApplicant(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, refreshes: false);
-    public void processApplicantSub(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE_SUB, data, ClanManagementLayer.TAB_TYPE.RECEIVE, isSubMaster: true, refreshes: false);
 
     void Manage(LAYER_TYPE layerType, JsonNode data, ClanManagementLayer.TAB_TYPE tab, bool isSubMaster = false, bool refreshes = true) =>
         Open<ClanManagementLayer>(layerType, data, screen =>

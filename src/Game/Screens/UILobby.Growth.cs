@@ -73,7 +73,6 @@ public sealed partial class UILobby
 
     public void ProcessSeasonRank(JsonNode data) => OpenRecords(TOTAL_RANKING_SEASON, data);
     public void ProcessChampRank(JsonNode data) => OpenRecords(TOTALRANKCHAMP, data);
-    public void processAchievement(JsonNode data) => ProcessMissionAchievement(data);
     public void processPlayerAlbum(JsonNode data) => OpenRecords(PLAYERALBUM, data);
     public void processWish(JsonNode data) => OpenRecords(PLAYERALBUMWISH, data);
     public void processSkillBook(JsonNode data) => OpenRecords(SKILLALBUM, data);
