@@ -34,7 +34,7 @@ public sealed class ClubProfile : Component
         ShowGreeting(info);
         info.teamRoster.deck.PrintDeck(m_sprChangerDeck, m_lbDeck);
         m_lbDeck.Node.Active = true;
-        if (!info.teamRoster.deck.exist()) m_lbDeck.Text = NoLadder;
+        if (!info.teamRoster.deck.exist()) m_lbDeck.Id = "Roster_NoDeck";
         int overall = info.teamRoster.GetPureOverall();
         ShowOverall(overall, m_lbOverall, m_sprChangerOverall);
         ShowOverall(Math.Max(overall, info.teamRoster.highOverall), m_lbHighOverall, m_sprChangerHighOverall);
