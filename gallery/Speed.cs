@@ -1,0 +1,54 @@
+using System.Diagnostics;
+using Engine;
+using Game;
+using SkiaSharp;
+
+namespace Gallery;
+
+/// <summary>How long each screen and popup takes to open with its sample, and what its idle frames allocate; the worst come first.</summary>
+static class Speed
+{
+    const int Limit = 100, Frames = 100;        // milliseconds
+    const float Frame = 1 / 60f, Settling = 10;
+
+    readonly record struct Row(string Name, double Open, double First, long Bytes);
+
+    public static void Run(Options options)
+    {
+        var content = options.Stage().Content;
+        var names = content.Templates.Names.Where(n => content.Templates.Sample(n) is not null)
+            .Where(n => options.Names.Count == 0 || options.Names.Any(content.Templates.PathOf(n).Contains)).ToList();
+        Measure(options.Stage(content), names[0]);      // the first one also pays for the fonts
+        var rows = names.Select(n => Measure(options.Stage(content), n)).OrderByDescending(r => r.Open + r.First).ToList();
+        Console.WriteLine($"{"template",-44}{"open ms",9}{"frame ms",9}{"idle bytes",12}");
+        foreach (var row in rows.Where(r => r.Open + r.First > Limit || r.Bytes > 0).Concat(rows).Distinct())
+            Console.WriteLine($"{row.Name,-44}{row.Open,9:0.0}{row.First,9:0.0}{row.Bytes,12}");
+        Console.WriteLine($"{rows.Count} opened, {rows.Count(r => r.Open + r.First > Limit)} above {Limit} ms, {rows.Count(r => r.Bytes > 0)} allocate while idle");
+    }
+
+    /// <summary>Opened for the second time, as code that has never run is slower than what players meet. The game draws the template's own pictures while it waits for the answer.</summary>
+    static Row Measure(Stage stage, string name)
+    {
+        GameContent.Show(name).DestroyNow();
+        var prepared = stage.Content.Templates.Prepare(name);
+        while (!prepared.IsCompleted) stage.Step(0);
+        using var surface = SKSurface.Create(new SKImageInfo((int)stage.Width, (int)Stage.Height));
+        double open = Time(() => GameContent.Show(name));
+        double first = Time(() =>
+        {
+            stage.Step(Frame);
+            stage.Draw(surface, 1);
+        });
+        for (float t = 0; t < Settling; t += Frame) stage.Step(Frame);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < Frames; i++) stage.Step(Frame);
+        return new(name, open, first, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+    }
+
+    static double Time(Action action)
+    {
+        var watch = Stopwatch.StartNew();
+        action();
+        return watch.Elapsed.TotalMilliseconds;
+    }
+}
