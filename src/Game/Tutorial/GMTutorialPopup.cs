@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>The coach speaks. What the player should press is lit, and all around it is dark; without such a place a button goes on.</summary>
 public class GMTutorialPopup : UIPopup
 {
-    const float Dark = 1300, Frame = 10, Margin = 8;
+    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 96;
 
-    [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, dialogPanel;
+    [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, m_goFinger, dialogPanel;
     Node? m_goFocus;
     Vector3 shownAt;
     Action? m_callback;
@@ -51,6 +51,8 @@ public class GMTutorialPopup : UIPopup
         m_texBlackTop!.LocalPosition = at + new Vector3(0, y, 0);
         m_texBlackBottom!.LocalPosition = at - new Vector3(0, y, 0);
         foreach (var side in new[] { m_texBlackTop, m_texBlackBottom }) side.SetSize(m_texEmpty.Width, Dark);
+        // Above something tall there is no room to point from.
+        if (m_goFinger != null) m_goFinger.Shift = new(0, Math.Min(0, Engine.Stage.Height / 2 - (at.Y + y + Finger)), 0);
         // The coach steps aside.
         if (dialogPanel == null) return;
         float left = -Stage.Current.Width / 2 + Margin, floor = -Engine.Stage.Height / 2;

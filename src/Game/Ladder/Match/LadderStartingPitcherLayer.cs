@@ -9,6 +9,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
     [Node] PlayerCardBig m_playerCardLeft01 = null!, m_playerCardLeft02 = null!, m_playerCardRight01 = null!, m_playerCardRight02 = null!;
     [Node] KivLogoChanger _logoChangerHome = null!, _logoChangerHomeShadow = null!, _logoChangerAway = null!, _logoChangerAwayShadow = null!;
     [Node] Label _lbHomeTeamName = null!, _lbAwayTeamName = null!, _lbHomePoint = null!, _lbAwayPoint = null!, m_lbSpNum = null!;
+    [Node] Node goHomePoints = null!, goAwayPoints = null!;
     [Node] KivTierChanger _tierChangerHome = null!, _tierChangerAway = null!;
     /// <summary>How many numbers tick by.</summary>
     public int FrameCnt_AnimSpDecision = 56;
@@ -28,10 +29,10 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
         m_strSpMsg = m_lbSpNum.Text;
         if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(false);
         SoundPlayer.Instance.Play("EF_055", pitch: Pitch);
+        goHomePoints.Active = goAwayPoints.Active = !IsLiveEvent;
         if (IsLiveEvent)
         {
             var match = new LiveEventPlayMatch(data);
-            _lbHomePoint.Text = _lbAwayPoint.Text = "";
             Show(match.homeTeam!, match.homeRoster!, match.awayTeam!, match.awayRoster!, match.spNo);
             return;
         }
