@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The coach speaks. What the player should press is lit, and all around it is dark; without such a place a button goes on.</summary>
 public class GMTutorialPopup : UIPopup
 {
-    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 96;
+    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 110;
 
     [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, m_goFinger, dialogPanel;
     Node? m_goFocus;
