@@ -26,6 +26,14 @@ public abstract partial class Walk
         Settle();
     });
 
+    /// <summary>Moves all clocks on at once, while the player looks on.</summary>
+    protected void Skip(TimeSpan time)
+    {
+        clock.Now += time;
+        serverClock.Set(clock.Now);
+        GameData.Instance?.ServerTime += (long)time.TotalMilliseconds;
+    }
+
     void Settle() => Pass(Rest);
 
     /// <summary>Starts the program from its first scene.</summary>
@@ -114,6 +122,29 @@ public abstract partial class Walk
         }
         return data;
     }
+
+    /// <summary>The answer to a request that may be refused: then it is none, and nothing tells the player.</summary>
+    protected JsonNode? Try(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> request)
+    {
+        JsonNode? data = null;
+        bool isOver = false;
+        request(answer => (data, isOver) = (answer ?? new JsonObject(), true), (code, _) =>
+        {
+            Refused(code);
+            return isOver = true;
+        });
+        while (!isOver)
+        {
+            Thread.Yield();
+            Stage.Step(0);
+        }
+        return data;
+    }
+
+    protected JsonNode? Try(Func<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback, Task> request) => Try((ok, no) => { request(ok, no).Forget(); });
+
+    /// <summary>Hears of every refusal that was tried.</summary>
+    protected virtual void Refused(string code) { }
 
     protected void Until(string what, Func<bool> condition) => Step(what, () =>
     {

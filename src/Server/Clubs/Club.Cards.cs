@@ -32,7 +32,7 @@ public sealed partial class Club
             return Got("MAX_LV_UP", old, own);
         }
         int refund = Growth.ReleaseAp(Tables, card, own);
-        Purse.Ap += refund;
+        Pay(new Good(Good.Ap, refund));
         return Got("REFUND", null, null, refund);
     }
 

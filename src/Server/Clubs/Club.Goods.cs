@@ -56,6 +56,7 @@ public sealed partial class Club
     internal void Sell(Product product, int count)
     {
         Purse.PaidCash += product.Cash * count;
+        NoteGot(new(Good.Cash, product.Cash * count));
         Purse.Mileage += product.Mileage * count;
         Purse.Purchased = true;
     }
@@ -76,8 +77,11 @@ public sealed partial class Club
     /// <summary>Also of what is counted without an item: points, cash, energy and tickets.</summary>
     internal ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
 
+    void NoteGot(Good good) => Ledger.Note(Part<Ledger>().Got, good, store.Server.Feature);
+
     void Give(Good good, string choice, Reward reward)
     {
+        NoteGot(good);
         var (code, count) = good;
         var item = ItemOf(code);
         if (item.Draw is { } draw)
@@ -113,6 +117,7 @@ public sealed partial class Club
 
     void Take(Good good)
     {
+        Ledger.Note(Part<Ledger>().Given, good, store.Server.Feature);
         var (code, count) = good;
         switch (code)
         {

@@ -57,6 +57,8 @@ public sealed class GameServer : IAsyncDisposable
     public bool IsOwn => options.ClientKey != "";
     internal bool Teaches => options.Teaches;
     internal uint Seed { get; }
+    /// <summary>The one that is at work, by which ledgers tell where goods come from and what for they go.</summary>
+    internal string Feature { get; set; } = "";
     internal string StoreKey => options.StoreKey;
     public World World => world.Value;
     public Tables Tables => tables.Value;
@@ -81,6 +83,12 @@ public sealed class GameServer : IAsyncDisposable
     public T With<T>(int club, Func<Club, T> work)
     {
         lock (turn) return Keep(() => work(Clubs.Get(club)));
+    }
+
+    /// <summary>Only looks at a club, which is far quicker: for tests.</summary>
+    public T Look<T>(int club, Func<Club, T> look)
+    {
+        lock (turn) return look(Clubs.Get(club));
     }
 
     public async ValueTask DisposeAsync()

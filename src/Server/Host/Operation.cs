@@ -10,6 +10,7 @@ sealed class Operation(MethodInfo method, OperationAttribute route)
     readonly ParameterInfo[] parameters = method.GetParameters();
 
     public bool Open => route.Open;
+    public string Feature { get; } = method.DeclaringType!.Name;
     /// <summary>The names of the arguments in the path.</summary>
     public string[] Names { get; } = [.. route.Path.Split('/').Where(p => p.StartsWith('{')).Select(p => p.Trim('{', '}'))];
 

@@ -24,7 +24,12 @@ static class Passing
         long from = seen.Time, until = club.Now;
         if (until >= from && until - from < 1000) return;
         seen.Time = until;
-        if (from > 0 && until > from) foreach (var pass in all) pass(club, from, until);
+        if (from == 0 || until <= from) return;
+        foreach (var pass in all)
+        {
+            club.Server.Feature = pass.Method.DeclaringType!.Name;
+            pass(club, from, until);
+        }
     }
 }
 

@@ -37,5 +37,6 @@ public sealed class Request
         if (!operation.Open) club = Server.Clubs.Find("token", ClubStore.Hash(Token)) ?? throw new Refusal("INVALID_SESSION");
         Server.Clubs.Language = Language;
         if (club is not null) Passing.Run(club);
+        Server.Feature = operation.Feature;
     }
 }

@@ -59,7 +59,7 @@ static class GuideMissions
     {
         var progress = club.Part<GuideProgress>();
         var mission = Array.Find(Rows(club), m => m.GuideMissionStep == guideMissionStep && m.No == no);
-        if (mission is null || guideMissionStep != finalStep && guideMissionStep > progress.Day || !IsDone(club, mission)) throw new Refusal("CANNOT_RECV_REWARD");
+        if (mission is null || !MayTake(club, mission)) throw new Refusal("CANNOT_RECV_REWARD");
         if (progress.Received.Contains($"{guideMissionStep}/{no}")) throw new Refusal("ALREADY_RECV_REWARD");
         var goods = mission.RewardItems.Select(r => new Good(r.RecvCode, r.Amount)).ToList();
         // The last one doesn't ask for a choice.
@@ -67,6 +67,11 @@ static class GuideMissions
         progress.Received.Add($"{guideMissionStep}/{no}");
         return new { reward, team = club.Team, roster = club.Roster };
     }
+
+    /// <summary>Steps and numbers of those whose reward waits.</summary>
+    internal static List<(int Step, int No)> Due(Club club) => [.. Rows(club).Where(m => MayTake(club, m) && !club.Part<GuideProgress>().Received.Contains($"{m.GuideMissionStep}/{m.No}")).Select(m => (m.GuideMissionStep, m.No))];
+
+    static bool MayTake(Club club, Row mission) => (mission.GuideMissionStep == finalStep || mission.GuideMissionStep <= club.Part<GuideProgress>().Day) && IsDone(club, mission);
 
     static bool IsDone(Club club, Row mission)
     {

@@ -78,6 +78,7 @@ static class CardPacks
     /// <summary>Checks, charges and draws.</summary>
     internal static Reward Open(Club club, PackOffer offer)
     {
+        club.Server.Feature = nameof(CardPacks);
         Count(club, offer);
         Scouting.NeedRoom(club, offer.Count);
         if (offer.Price is { } good) club.Charge(good);

@@ -39,6 +39,7 @@ static class Shop
             if (offer.Bought(club) + count > offer.limit.Count) throw new Refusal("EXCEED_SHOP_ITEM_LIMIT");
             club.Part<Purchases>().Add($"{offer.itemId}", limit, club.Now, count);
         }
+        club.Server.Feature = offer.shop;
         club.Charge(offer.Price(club, count));
         var reward = Hand(club, offer, count);
         return new { team = club.Team, item = offer.View(club), itemResultType = "", result = reward?.content ?? "", reward, inventory = club.Inventory };

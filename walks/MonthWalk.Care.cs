@@ -1,0 +1,173 @@
+using Server;
+
+namespace Walks;
+
+// Points and cash become a better club, and rewards are collected.
+public sealed partial class MonthWalk
+{
+    const double PointWorth = .2;               // of a rating, in overall
+    const int Patience = 60;
+
+    static readonly string[] fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"], pitcher = ["MOVEMENT", "CONTROL", "OSLG", "MT", "STAMINA"];
+
+    sealed record Own(int Id, Card Card, OwnCard Cared, int Worth, bool Plays);
+
+    List<Own> Cards() => See(c =>
+    {
+        var first = c.Lineup.First.ToHashSet();
+        return c.Lineup.Cards.Select(o => new Own(o.Id, c.World.Find(o.Id)!, o, Growth.Overall(c.World.Find(o.Id)!, o), first.Contains(o.Id))).OrderByDescending(o => o.Worth).ToList();
+    });
+
+    IEnumerable<Own> Team() => Cards().Where(c => c.Plays);
+    int Ap => See(c => c.Purse.Ap);
+    int Has(string code) => See(c => c.Count(code));
+
+    void Care()
+    {
+        LineUp();
+        Scout();
+        Exchange();
+        Advance();
+        foreach (var own in Team().ToList()) Teach(own);
+        UseTickets();
+        UseCash();
+        UsePoints();
+        LineUp();
+        Tidy();
+    }
+
+    void LineUp()
+    {
+        Try((ok, _) => KivNetAPI.ModifyRosterAuto(null, ok));
+        foreach (var own in Team().ToList())
+        {
+            int free = See(_ => PlayerTraining.PointsOf(own.Card, own.Cared.Lv)) - own.Cared.Training.Sum();
+            if (free <= 0) continue;
+            // each point where it makes him best, or is least spent
+            int[] add = new int[5];
+            for (; free > 0; free--)
+            {
+                int Worth(int rating)
+                {
+                    var copy = own.Cared.Copy();
+                    for (int i = 0; i < 5; i++) copy.Training[i] += add[i] + (i == rating ? 10 : 0);
+                    return Growth.Overall(own.Card, copy);
+                }
+                add[Enumerable.Range(0, 5).MaxBy(i => (Worth(i), -add[i]))]++;
+            }
+            int F(int i) => own.Card.IsPitcher ? 0 : add[i];
+            int P(int i) => own.Card.IsPitcher ? add[i] : 0;
+            Try((ok, no) => KivNetAPI.TrainPlayer(null, own.Id, F(0), F(1), F(2), F(3), F(4), P(1), P(0), P(2), P(3), P(4), ok, no));
+        }
+    }
+
+    // ---- training with the instructors
+
+    void Train()
+    {
+        var rules = See(TrainingRules.Of);
+        for (int no = 1; no <= 2; no++)
+        {
+            var slot = See(c => c.Part<TrainingSlots>().Slots.ElementAtOrDefault(no - 1)) ?? new();
+            if (slot.Status == "DOING" && slot.End > Now) continue;
+            if (slot.Status != "EMPTY")
+            {
+                Try((ok, error) => KivNetAPI.resultInstruct(null, no, 0, ok, error));
+                Try((ok, error) => KivNetAPI.finishInstruct(null, no, ok, error));
+            }
+            if (Team().Where(o => !o.Cared.Instructing && o.Cared.Instructed.Sum() < rules.MaxInstructStat - 2).OrderBy(o => o.Cared.Instructed.Sum()).FirstOrDefault() is not { } own) return;
+            int price = rules.For(own.Card).Ap;
+            bool isTrained = Training.IsTrained(own.Cared), hasTicket = Has("PLAYER_TRAINING") > 0;
+            if (Ap < price * (isTrained ? 8 : 1) && !(hasTicket && !isTrained)) return;
+            if (isTrained) Try((ok, error) => KivNetAPI.specialResetInstruct(null, own.Id, Has("TRAINING_RESET_S") > 0, ok, error));
+            Try((ok, error) => KivNetAPI.startInstruct(null, no, own.Id, hasTicket, ok, error));
+        }
+    }
+
+    // Skills and potential that cost nothing yet.
+    void Teach(Own own)
+    {
+        for (int no = 1; no <= 2; no++)
+            if (own.Card.Kind != CardKind.Normal && SkillRules.IsOpen(own.Card, own.Cared, no) && own.Cared.Skills.ElementAtOrDefault(no - 1) is null) Try((ok, error) => KivNetAPI.ChangeSkill(null, own.Id, no, 0, ok, error));
+        if (own.Card.Kind != CardKind.Season && own.Cared.Potentials[0].Open.Sum() == 0) Try((ok, error) => KivNetAPI.ResetPlayerPotential(null, own.Id, false, ok, error));
+    }
+
+    // ---- new players
+
+    void Scout()
+    {
+        foreach (int pack in See(c => c.Tables.Read<PackTable>("packs").Packs.Where(p => p.Free?.IsReady(c) == true).Select(p => p.ItemId).ToList())) Try((ok, no) => KivNetAPI.BuyItem(null, pack, ok, no));
+        Try((ok, no) => KivNetAPI.GetNormalScoutingReport(null, ok, no));
+        Sign(false);
+        while (Has("SCOUT_REPORT") + Has("SCOUT_REPORT_S") + Has("SCOUT_REPORT_70") + Has("SCOUT_REPORT_75") > 0 && Try((ok, no) => KivNetAPI.RefreshNormalScoutingReport(null, ok, no, new() { ticketNo = 0 })) != null) Sign(false);
+        if (Has("ADV_ULTIMATE_TOKEN") >= 10) Try((ok, no) => KivNetAPI.BuyItem(null, 3051, ok, no));
+        if (See(SpecialReports.FreeLeft) > 0 && Try((ok, no) => KivNetAPI.RefreshSpecialScoutingReport(null, ok, no, new())) != null) Sign(true);
+    }
+
+    void Sign(bool special)
+    {
+        var names = See(c => (special ? (ReportSheet)c.Part<SpecialReports.Book>() : c.Part<Reports.Book>()).Names.Select(n => (n.No, Card: c.World.Find(n.Card)!, n.Ap)).ToList());
+        var (no, card, ap) = names.MaxBy(n => Gain(n.Card) is var gain && gain > 0 ? (gain + 2) / n.Ap : 0);
+        if (card is null || Gain(card) <= 0 || (Gain(card) + 2) / ap < .00022 || ap > Ap) return;
+        if (special) Try((ok, error) => KivNetAPI.ContractSpecialScoutingReport(null, ok, error, no));
+        else Try((ok, error) => KivNetAPI.ContractNormalScoutingReport(null, ok, error, no, ""));
+        LineUp();
+    }
+
+    // How much better a card makes the team, if it takes the place of the weakest who does the same.
+    double Gain(Card card, List<Own>? team = null)
+    {
+        team ??= [.. Team()];
+        if (team.Exists(o => o.Card.Season.Person == card.Season.Person)) return 0;
+        var rivals = team.Where(o => card.Season.Position is Position.RP or Position.CP ? o.Card.Season.Position is Position.RP or Position.CP : o.Card.Season.Position == card.Season.Position).ToList();
+        if (card.Kind == CardKind.Monster && team.Count(o => o.Card.Kind == CardKind.Monster) >= 10) rivals = [.. rivals.Where(o => o.Card.Kind == CardKind.Monster)];
+        return rivals.Count == 0 ? 0 : Math.Max(0, card.Overall + 2 - rivals.Min(o => o.Worth));
+    }
+
+    double Gain(CardKind kind, List<Own> team) => See(c =>
+    {
+        var cards = c.World.Cards(kind);
+        return Enumerable.Range(0, 30).Select(i => new[] { cards[(i * 7919 + day) % cards.Length], cards[(i * 104729 + 31 * day) % cards.Length] }.MinBy(o => o.Overall)!).ToList();
+    }).Average(card => Gain(card, team));
+
+    // Spare cards are traded four at a time.
+    void Exchange()
+    {
+        foreach (var kind in new[] { CardKind.Special, CardKind.Normal })
+            while (Cards().Where(o => !o.Plays && o.Card.Kind == kind && See(c => !c.IsProtected(o.Cared))).OrderBy(o => kind == CardKind.Normal ? o.Card.Overall : -o.Card.Overall).ToList() is { Count: >= 8 } spare)
+            {
+                var ids = spare.Take(4).Select(o => o.Id).ToArray();
+                if (Try((ok, no) => KivNetAPI.Trade(null, ids[0], ids[1], ids[2], ids[3], new() { tradeTeamOption = new([], 1) }, false, false, false, false, ok, no)) == null) break;
+            }
+    }
+
+    // Whoever goes on to a greater card leaves the team for a moment.
+    void Advance()
+    {
+        var rules = See(c => c.Tables.Read<AdvanceRules>("advance"));
+        foreach (var own in Cards().Where(o => o.Cared.Lv >= o.Card.MaxLv && o.Card.Season.Has(o.Card.Kind + 2 - (o.Card.Kind == CardKind.Special ? 1 : 0))).ToList())
+        {
+            if (own.Card.Kind is not (CardKind.Normal or CardKind.Special) || rules.RequireItems.First(r => r.srcPlayerType == $"{own.Card.Letter}").items.Any(i => Has(i.itemAttrCode) < i.AmountFor(own.Card))) continue;
+            if (own.Cared.Locked || own.Cared.Instructing || See(c => c.Lineup.Core.Contains(own.Id) || Arenas.Protects(c, own.Id)) || own.Plays && !Bench(own)) continue;
+            Try((ok, no) => KivNetAPI.GetPlayerAdvanceAttempt(null, own.Id, ok, no));
+            LineUp();
+        }
+    }
+
+    bool Bench(Own own)
+    {
+        var lineup = See(c => c.Lineup.Standing());
+        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind == CardKind.Normal && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
+        string Ids(List<int> ids) => string.Join(",", ids.Select(id => id == own.Id ? other.Id : id));
+        var startings = string.Join(",", lineup.Startings.Select(s => $"{s.Pos}:{(s.Card == own.Id ? other.Id : s.Card)}"));
+        return Try((ok, no) => KivNetAPI.ModifyRoster(null, startings, "", Ids(lineup.Starters), Ids(lineup.Relievers), Ids(lineup.Closers), ok, no)) != null;
+    }
+
+    void Tidy()
+    {
+        var spare = Cards().Where(o => !o.Plays && See(c => !c.IsProtected(o.Cared))).ToList();
+        int most = See(c => c.Lineup.Limit) - 15, count = Cards().Count;
+        foreach (var own in spare.AsEnumerable().Reverse().Where(o => o.Card.Kind == CardKind.Normal && o.Card.Overall < 55).Concat(spare.AsEnumerable().Reverse()).Distinct().Take(Math.Max(0, count - most)))
+            Try((ok, no) => KivNetAPI.ReleasePlayer(null, own.Id, ok, no));
+    }
+}

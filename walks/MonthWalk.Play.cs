@@ -1,0 +1,200 @@
+using Server;
+
+namespace Walks;
+
+// A day's games.
+public sealed partial class MonthWalk
+{
+    const int MostLadderGames = 9;              // in ten minutes
+    const int GameSeconds = 20;                 // with all that is shown around it
+    const double ShareOfLeague = .45;           // of the time; the rest goes to everything else
+
+    void LiveDay()
+    {
+        foreach (var (no, hour) in marks.Sessions.Index())
+        {
+            long start = ServerClock.Start(ServerClock.Day(Now)) + hour * Hour;
+            if (start > Now) Skip(TimeSpan.FromMilliseconds(start - Now));
+            start = Now;
+            if (no == 0) Greet();
+            Train();
+            Sponsor();
+            Cup(no);
+            Arena();
+            if (no == marks.Sessions.Length - 1)
+            {
+                Events();
+                Pick();
+                Friends();
+                Clan();
+            }
+            int games = (int)(marks.Minutes * 60 * ShareOfLeague / GameSeconds);
+            if (no == 0 && See(c => c.Purse.Energy.ExtendTime <= c.Now ? c.Purse.Items.Keys.FirstOrDefault(i => i.StartsWith("EXTEND_MAX_ENERGY", StringComparison.Ordinal)) : null) is { } tank) Try((ok, error) => KivNetAPI.UseItem(null, ok, error, tank));
+            if (See(c => c.Purse.Energy.ExtendTime > c.Now && ServerClock.Day(c.Part<EnergyTime>().Started) != ServerClock.Day(c.Now))) Try((ok, no) => KivNetAPI.RequestEnergyTime(null, ok, no));
+            while (games > 0 && PlayLeague()) games--;
+            Sponsor();
+            for (int i = 0; i < (IsShort ? MostLadderGames : int.MaxValue) && PlayLadder(); i++) { }
+            if (no == marks.Sessions.Length - 1) Care();
+            // with the energy that has come back by the end
+            if (start + marks.Minutes * 60_000 is var end && end > Now) Skip(TimeSpan.FromMilliseconds(end - Now));
+            while (games > 0 && PlayLeague()) games--;
+            Sponsor();
+            Collect();
+        }
+        Skip(TimeSpan.FromMilliseconds(ServerClock.Midnight(Now) + Hour - Now));
+    }
+
+    // Everything that waits for somebody who comes back.
+    void Greet()
+    {
+        Try((ok, _) => KivNetAPI.ReceiveAttendanceReward(null, ok));
+        Try((ok, _) => KivNetAPI.ReceiveNuAttendanceReward(null, ok));
+        if (See(c => global::Server.Attendance.FoundersWeek(c) is { DaysLeft: > 0 } week && week.Day < week.Rewards.Count && !(c.Purse.Tokens.GetValueOrDefault("FOUNDERS_RECEIVED")?.Expires > c.Now)))
+            Try((ok, _) => KivNetAPI.GetRewardSpecialAttendances(null, 1, ok));
+        Try((ok, no) => KivNetAPI.RequestGuideMissionAttend(null, ok, no));
+    }
+
+    void Sponsor()
+    {
+        var (taken, last) = See(c => c.Part<SponsorDay>() is var today && today.Day == ServerClock.Day(c.Now) ? (today.Taken, today.Last) : (0, 0));
+        if (IsShort && taken == 2 || taken == 5 || taken > 0 && last + 600_000 > Now) return;
+        Try((ok, no) => KivNetAPI.FreeReward(null, taken + 1, ServerClock.Day(Now), ok, no));
+    }
+
+    // ---- the league
+
+    bool PlayLeague()
+    {
+        while (true)
+        {
+            var status = See(c => LeaguePlay.Of(c).Status);
+            if (status == "READY")
+            {
+                if (!Refill("ENERGY_", See(c => c.Tables.Read<LeagueTable>("league").Energy), Good.Energy)) return false;
+                Skip(TimeSpan.FromSeconds(GameSeconds));
+                return Try((ok, no) => KivNetAPI.PlayLeague(null, true, ok, no)) != null;
+            }
+            if (status == "TITLE_HOLDER") Try((ok, no) => KivNetAPI.ReceiveLeagueTitleHolderReward(null, ok, no));
+            var answer = status switch
+            {
+                "FEED" => Try((ok, no) => KivNetAPI.GetCurrentLeague(null, ok, no)),
+                "RESULT" => Try((ok, no) => KivNetAPI.ReceiveLeagueReward(null, ok, no, null, null)),
+                _ => Try((ok, no) => KivNetAPI.ProceedLeague(null, ok, no)),
+            };
+            if (answer == null) throw new WalkFailedException("the league", $"is stuck at {status}");
+        }
+    }
+
+    // Cans and tickets are opened when nothing else is left.
+    bool Refill(string item, int need, string code)
+    {
+        while (See(c => c.Count(code) < need && !c.Part<EnergyTime>().IsRunning(c.Now)))
+            if (See(c => c.Purse.Items.Keys.FirstOrDefault(i => i.StartsWith(item, StringComparison.Ordinal))) is not { } can || Try((ok, no) => KivNetAPI.UseItem(null, ok, no, can)) == null) return false;
+        return true;
+    }
+
+    // ---- the ladder
+
+    bool PlayLadder()
+    {
+        if (See(c => c.Part<LadderSeason>().Result != null)) Try((ok, no) => KivNetAPI.ReceiveLadderReward(null, ok, no, null));
+        if (See(c => c.Part<LadderSeason>().Week == 0))
+        {
+            var group = See(c => LadderPlay.Of(c) is not null ? LadderPlay.Table(c).Groups.First(g => LadderDocument.Fits(c, g)).ladderGroupCode : "");
+            if (Try((ok, no) => KivNetAPI.JoinLadder(null, group, ok, no)) == null) return false;
+        }
+        if (See(c => c.Count(Good.Ticket)) == 0 && !Refill("TICKET_", 1, Good.Ticket)) return false;
+        if (Try((ok, no) => KivNetAPI.PlayLadder(null, true, ok, no)) == null) return false;
+        Skip(TimeSpan.FromSeconds(8));
+        Try((ok, _) => KivNetAPI.GetLadderResult(null, ok));
+        Try((ok, _) => KivNetAPI.SetLadderTactic(null, 1, ok));
+        Try((ok, _) => KivNetAPI.GetLadderResult(null, ok));
+        Try((ok, no) => KivNetAPI.GetCurrentLadder(null, ok, no));
+        while (See(c => LadderPlay.Table(c).PointRewards.Any(r => r.Point <= c.Part<LadderSeason>().Best && !c.Part<LadderSeason>().Taken.Contains(r.Point)))) Try((ok, _) => KivNetAPI.SetLadderReward(null, ok));
+        return true;
+    }
+
+    // ---- once a day
+
+    void Events()
+    {
+        foreach (var (id, most) in See(c => c.Tables.Read<EventTable>("events").Events.Where(e => e.At(c.Now) is not null).Select(e => (e.Key, Math.Max(1, e.MaxPlayCnt))).ToList()))
+            for (int i = 0; i < (IsShort ? 1 : most) && PlayEvent(id); i++) { }
+    }
+
+    bool PlayEvent(int id)
+    {
+        Try((ok, no) => KivNetAPI.CreateSpecialChallengeNewMatch(null, false, id, ok, no));
+        Skip(TimeSpan.FromSeconds(2));
+        var matches = Try((ok, no) => KivNetAPI.GetSpecialChallengeLobby(null, id, ok, no))?["matches"]!.AsArray();
+        if (matches?.FirstOrDefault(m => (bool)m!["open"]! && !(bool)m["matchClear"]!) is not { } match) return false;
+        if (Try((ok, no) => KivNetAPI.PlaySpecialChallenge(null, id, (int)match["matchNo"]!, ok, no)) == null) return false;
+        Skip(TimeSpan.FromSeconds(GameSeconds));
+        Try((ok, _) => KivNetAPI.PlayResultSpecialChallenge(null, id, ok));
+        Try((ok, no) => KivNetAPI.GetRewardSpecialChallenge(null, id, ok, no));
+        return true;
+    }
+
+    void Cup(int session)
+    {
+        var cup = See(CupPlay.Of);
+        if (cup is { Applied: true, IsOver: true, RewardTaken: false }) Try((ok, no) => KivNetAPI.ReceiveTournamentReward(null, ok, no));
+        if (!cup.Applied && (marks.Sessions.Length == 3 || session == marks.Sessions.Length - 1) && See(c => c.Purse.Ap > 3000)) Try((ok, no) => KivNetAPI.ApplyTournament(null, ok, no));
+    }
+
+    void Arena()
+    {
+        if (See(c => c.Lineup.HighOverall < c.Tables.Read<ArenaTable>("arena").Opens)) return;
+        var answer = Try((ok, no) => KivNetAPI.GetArenaLobby(null, ok, no))!;
+        var arena = new ArenaMainLayerData(answer["arenaMainList"]![0]!);
+        var id = $"{arena.arenaMatchData.arenaId}";
+        if (!See(c => c.Part<ArenaRun>().Joined))
+        {
+            Try((ok, _) => KivNetAPI.GetRoster(null, roster =>
+            {
+                GameContext.Instance.SetRoster(new(roster), true);
+                ok(roster);
+            }));
+            var team = new ArenaRoster(null, GameContext.Instance.GetRoster());
+            new AutoArenaRosterManager().Check(team, arena.deckChangeConditions);
+            if (team.HasEmptyPlace) return;
+            string Text(string key) => (string)team.GetModifiedData()[key]!;
+            if (Try((ok, no) => KivNetAPI.ArenaModifyRoster(null, id, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), ok, no)) == null
+                || Try((ok, no) => KivNetAPI.ArenaJoin(null, id, ok, no)) == null) return;
+        }
+        while (Try((ok, no) => KivNetAPI.GetArenaMain(null, id, ok, no)) != null && See(c => c.Part<ArenaRun>().Match is not null) && Try((ok, no) => KivNetAPI.ArenaPlay(null, id, "", "E", ok, no)) != null)
+        {
+            Skip(TimeSpan.FromSeconds(GameSeconds));
+            Try((ok, _) => KivNetAPI.GetArenaResult(null, id, ok));
+            if (See(c => c.Part<ArenaRun>() is var run && run.Taken < run.Wins)) Try((ok, no) => KivNetAPI.ArenaReward(null, id, ok, no));
+        }
+    }
+
+    void Pick()
+    {
+        Try((ok, _) => KivNetAPI.GetDailyPickLobby(null, ok));
+        var main = Try((ok, no) => KivNetAPI.GetDailyPickWMain(null, ok, no))!;
+        if ((bool)main["existResult"]!)
+        {
+            Try((ok, no) => KivNetAPI.GetDailyPickMPResult(null, ok, no));
+            main = Try((ok, no) => KivNetAPI.GetDailyPickWMain(null, ok, no))!;
+        }
+        if (See(c => c.Part<PickBook>().Clubs is null))
+        {
+            // the favourites of two games
+            var teams = main["schedules"]!.AsArray().Where(s => (string)s!["status"]! == "READY").OrderByDescending(s => Math.Abs((double)s!["awayBet"]! - 50)).Take(2)
+                .Select(s => $"{s!["no"]}:{s[(double)s["awayBet"]! > 50 ? "away" : "home"]!["teamCode"]}");
+            Try((ok, no) => KivNetAPI.DailyPickPredicts(null, string.Join(",", teams), ok, no));
+        }
+        while (See(c => c.Part<PickBook>().Points) >= 150 && Try((ok, no) => KivNetAPI.BuyDPItem(null, 1, ok, no)) != null) { }
+    }
+
+    void Friends()
+    {
+        if (day == 1)
+            foreach (var other in Try((ok, _) => KivNetAPI.GetRecommendFriends(null, ok))!["teams"]!.AsArray()) Try((ok, no) => KivNetAPI.SendFriendRequest(null, (int)other!["teamId"]!, ok, no));
+        foreach (int other in See(c => c.Part<FriendTies>().Received.Select(r => r.Club).ToList())) Try((ok, no) => KivNetAPI.AcceptFriendRequest(null, other, ok, no));
+        foreach (int friend in See(c => c.Part<FriendTies>().Friends.OrderBy(f => f.Played).Take(IsShort ? 2 : 5).Select(f => f.Club).ToList())) Try((ok, no) => KivNetAPI.PlayWithFriend(null, friend, ok, no));
+        while (See(c => c.Part<FriendTies>() is var ties && global::Server.Friends.Table(c).ChampPoint.Rewards.Any(r => r.Point <= ties.Points && !ties.Steps.Contains(r.Point)))) Try((ok, _) => KivNetAPI.GetRecvChampPointReward(null, ok));
+    }
+}
