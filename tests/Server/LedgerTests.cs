@@ -26,6 +26,22 @@ public class LedgerTests
         Assert.Equal("NOT_ENOUGH_ENERGY", short_.Code);
     }
 
+    [Fact]
+    public async Task The_ledger_tells_which_feature_paid_and_charged()
+    {
+        await using var host = await ServerHost.WithClub();
+        var start = host.Server.Look(host.Club, club => (Sum: club.Purse.Ap, Founding: club.Part<Ledger>().Got[Good.Ap]["Founding"]));
+        Assert.Equal(start.Sum, start.Founding);
+        await host.Post("/items/402/buy");                          // in the shop, and a pack that is bought the same way
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 10_000)));
+        await host.Post("/items/3001/buy");
+        await host.Post("/gifts/@all");
+        var (got, given, left) = host.Server.Look(host.Club, club => (club.Part<Ledger>().Got[Good.Ap], club.Part<Ledger>().Given[Good.Ap], club.Purse.Ap));
+        Assert.Equal((4000, 2500), (given["TEAM"], given["CardPacks"]));
+        Assert.Equal(3000, got["PostBox"]);
+        Assert.Equal(left, got.Values.Sum() - given.Values.Sum());
+    }
+
     // Count, maximum, period in seconds, how long the clock has run, and what is left of a raise of 5 that ended: the count, and the time of the running period.
     [Theory]
     [InlineData(5, 10, 300, 900_000, 0, 8, 0)]

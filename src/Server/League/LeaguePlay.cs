@@ -24,12 +24,12 @@ static class LeaguePlay
         var table = club.Tables.Read<LeagueTable>("league");
         // A club that is too strong for its grade meets stronger ones, but still wins more often.
         double usual = table.Of(season.Grade).Overall, own = club.Overall / 19.0;
-        int middle = (int)Math.Round(usual + Math.Max(0, own - usual) * table.Follow / 100);
+        double middle = usual + Math.Max(0, own - usual) * table.Follow / 100;
         var ids = new List<int>();
         var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same
         for (int spread = -table.Spread; ids.Count < clubs - 1; spread = spread == table.Spread ? -table.Spread : spread + 1)
         {
-            var near = ComputerClubs.Around(middle + spread).ToArray();
+            var near = ComputerClubs.Around(ComputerClubs.Nearest(middle + spread)).ToArray();
             int id = near[dice.Next(near.Length)];
             var other = club.Server.Clubs.Get(id).Profile;
             if (!other.Name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && crests.Add(other.Badge)) ids.Add(id);

@@ -11,6 +11,9 @@ static class ComputerClubs
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
+    /// <summary>The strength of computer clubs that comes nearest to this one.</summary>
+    public static int Nearest(double strength) => weakest + 2 * (int)Math.Round((strength - weakest) / 2);
+
     /// <summary>The numbers of all clubs, those near this overall of all nineteen first players before the others.</summary>
     public static IEnumerable<int> From(int overall)
     {
