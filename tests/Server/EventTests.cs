@@ -71,7 +71,7 @@ public class EventTests
             }
             int energy = host.Server.With(host.Club, c => c.Purse.Energy.Count);
             bool isWin = await Play(host, Challenge, match);
-            Assert.Equal(energy - 3, host.Server.With(host.Club, c => c.Purse.Energy.Count));
+            Assert.Equal(energy - 1, host.Server.With(host.Club, c => c.Purse.Energy.Count));
             if (!isWin) continue;
             var lobby = await host.Get($"/specialChallenges/{Challenge}/lobby");
             Assert.True((bool)lobby["matches"]![match - 1]!["matchClear"]! && (match == 7 || (bool)lobby["matches"]![match]!["open"]!));
