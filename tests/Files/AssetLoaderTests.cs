@@ -45,6 +45,7 @@ public sealed class AssetLoaderTests : SceneTest
         stage.Step(0);
         foreach (bool isDone in new[] { true, false })
         {
+            AssetLoader.Instance.CacheFromFile("packedPopup");          // for an answer that never came
             AssetLoader.Instance.CacheFromFile("packedPopup");
             Assert.True(!isDone || SpinWait.SpinUntil(() =>
             {

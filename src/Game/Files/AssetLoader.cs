@@ -14,8 +14,11 @@ public sealed class AssetLoader : SingletonBehaviour<AssetLoader>
     /// <summary>Begins a load in the background. Call it when the request is sent whose answer the screen shows.</summary>
     public void CacheFromFile(string assetName) => CacheFromFile(ContentLayout.BundleFor(assetName), assetName);
 
-    public void CacheFromFile(string assetBundleName, string assetName) =>
-        cacheDictionary[assetName] = AssetBundleManager.LoadAssetAsync(assetBundleName, assetName, typeof(Node));
+    public void CacheFromFile(string assetBundleName, string assetName)
+    {
+        // Where the answer didn't come, the load before is still there and uses the bundle.
+        if (!IsCached(assetName)) cacheDictionary[assetName] = AssetBundleManager.LoadAssetAsync(assetBundleName, assetName, typeof(Node));
+    }
 
     /// <summary>Whether a load has begun that nobody has asked for yet.</summary>
     public bool IsCached(string assetName) => cacheDictionary.ContainsKey(assetName);
