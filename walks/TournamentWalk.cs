@@ -118,6 +118,7 @@ public sealed class TournamentWalk : Walk
     {
         Tap("btnFeed");
         Until("the tournament's news", () => IsShown(LAYER_TYPE.NEWS_TOURNAMENT));
+        CloseOffers();
         if (isThorough)
         {
             Tap("btnSelect");
