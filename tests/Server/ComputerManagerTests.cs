@@ -11,7 +11,9 @@ public sealed class ComputerManagerTests
         await using var host = await ServerHost.WithClub();
         var (id, before) = host.Server.With(host.Club, club => (Managers.Clubs(club.Server).First(), club.Server.Clubs.Get(Managers.Clubs(club.Server).First()).Overall));
         Assert.Equal("Aunt Plum", (string?)(await host.Get($"/teams/{id}"))["team"]!["teamName"]);
-        Assert.Equal("자두 이모", (string?)(await host.Get($"/teams/{id}?language=KO"))["team"]!["teamName"]);
+        var korean = await host.Get($"/teams/{id}?language=KO");
+        Assert.Equal("자두 이모", (string?)korean["team"]!["teamName"]);
+        Assert.All(korean["teamRoster"]!["players"]!.AsArray(), p => Assert.Matches(@"\p{IsHangulSyllables}", (string)p!["name"]!));
 
         host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Training = [20, 20, 20, 20, 20]));
         host.Clock.Advance(TimeSpan.FromDays(7));

@@ -21,7 +21,7 @@ sealed class ClubStore(Database database, GameServer server)
     public GameServer Server => server;
     /// <summary>It goes on after a refusal, so that nobody can ask for the same throw again.</summary>
     public Luck LuckOf(int club) => luck.TryGetValue(club, out var own) ? own : luck[club] = new(Dice.Mix(Server.Seed, (uint)club));
-    /// <summary>Of whoever asks: clubs that nobody runs have their names in it.</summary>
+    /// <summary>Of whoever asks: clubs that nobody runs speak it.</summary>
     public string Language { get; set; } = "EN";
 
     public Club Get(int id)
@@ -30,7 +30,7 @@ sealed class ClubStore(Database database, GameServer server)
         if (id is > 0 and <= ComputerClubs.Last)
         {
             if (!computers.TryGetValue(id, out var computer)) computers[id] = computer = (club = new(id, this), ComputerClubs.Fill(club));
-            computer.Club.Profile.Name = computer.Name.In(Language);
+            (computer.Club.Profile.Name, computer.Club.Profile.Language) = (computer.Name.In(Language), Language);
             return computer.Club;
         }
         if (database.Get("SELECT 1 FROM club WHERE id = $0", id) is null) throw new Refusal("NOT_EXIST_TEAM");
