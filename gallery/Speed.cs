@@ -26,7 +26,8 @@ static class Speed
         Console.WriteLine($"{rows.Count} opened, {rows.Count(r => r.Open + r.First > Limit)} above {Limit} ms, {rows.Count(r => r.Bytes > 0)} allocate while idle");
     }
 
-    /// <summary>Opened for the second time, as code that has never run is slower than what players meet. The game draws the template's own pictures while it waits for the answer.</summary>
+    // Opened for the second time, as code that has never run is slower than what players meet. The game draws the template's own
+    // pictures while it waits for the answer, and the graphics card fills the pixels: only what the first drawing takes beyond the next counts.
     static Row Measure(Stage stage, string name)
     {
         GameContent.Show(name).DestroyNow();
@@ -39,6 +40,7 @@ static class Speed
             stage.Step(Frame);
             stage.Draw(surface, 1);
         });
+        first = Math.Max(0, first - Time(() => stage.Draw(surface, 1)));
         for (float t = 0; t < Settling; t += Frame) stage.Step(Frame);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++) stage.Step(Frame);
@@ -47,8 +49,13 @@ static class Speed
 
     static double Time(Action action)
     {
-        var watch = Stopwatch.StartNew();
+        double start = Now();
         action();
-        return watch.Elapsed.TotalMilliseconds;
+        return Now() - start;
     }
+
+    // On Linux only what the thread has really worked, as other programs would disturb the measurement.
+    static double Now() => OperatingSystem.IsLinux()
+        ? long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6
+        : Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 }
