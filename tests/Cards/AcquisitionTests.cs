@@ -130,6 +130,23 @@ public class AcquisitionTests : SceneTest
     }
 
     [Fact]
+    public void A_large_pack_can_be_dragged_to_its_first_card_and_stays_there()
+    {
+        var pack = Open([.. Enumerable.Repeat(Got("NEW"), 10)]);
+        for (int i = 0; i < 3000 && pack.CurrentSequence != CardPackGetPopup.CardPackSequence.FINISHED; i++) Run(.02f);
+        Run(.5f);
+        var first = pack.Node.All<CardPackGetPopupSlot>().First(s => s.CurrentState != CardPackGetPopupSlot.SlotState.NONE).Node;
+        float Left() => first.ToWorld(default).X;
+        float before = Left();
+        stage.Touch.Down(300, 250);
+        for (int i = 1; i <= 10; i++, Run(.02f)) stage.Touch.Move(300 + 80 * i, 250);
+        stage.Touch.Up();
+        Run(2);
+        Assert.InRange(before, -2000, -stage.Width / 2);
+        Assert.InRange(Left(), -stage.Width / 2, 0);
+    }
+
+    [Fact]
     public void A_pack_that_is_closed_early_leaves_the_club_all_its_points()
     {
         GameContext.Instance.GetTeam().ap = 1000;

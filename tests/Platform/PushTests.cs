@@ -108,12 +108,15 @@ public sealed class PushTests : SceneTest
         string Shown() => Stage.Current.Root.GetBelow<NoticeBanner>() is var banner && banner != null ? banner.Node.Find("lbMessage")!.Get<Label>()!.Text : "";
 
         Start();
-        Order(1, "too late", 10);
+        Order(1, "missed", 10);
         Order(2, "never", 20);
         Order(2, "second", 60);
         Order(3, "while he plays", 40);
         clock.Now += TimeSpan.FromSeconds(30);
         Start();
+        Run(.1f);
+        Assert.Equal("missed", Shown());
+        Run(7);
         clock.Now += TimeSpan.FromSeconds(15);
         Run(.1f);
         Assert.Equal("", Shown());

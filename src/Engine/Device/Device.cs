@@ -77,9 +77,6 @@ public class Device : IDisposable
     /// <summary>Shows outside the window that something has happened in it.</summary>
     public virtual void CallPlayer() { }
 
-    /// <summary>Nothing here shakes.</summary>
-    public virtual void Vibrate() { }
-
     /// <summary>Begins to sound; nothing where there is no sound. `AudioSource` is what the game uses.</summary>
     protected internal virtual Voice? Play(AudioClip clip, bool loop, float volume, float pitch) => null;
 

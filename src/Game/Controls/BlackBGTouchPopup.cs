@@ -12,6 +12,7 @@ public sealed class BlackBGTouchPopup : Component
 
     protected override void OnStart()
     {
+        if (uIPopup == null) uIPopup = Node.GetAbove<UIPopup>();
         var node = Stage.Current.Root.Find(PopupCamera);
         if (node == null) node = Stage.Current.Root.Find(MirrorCamera);
         rayCamera = node == null ? null : node.Get<Camera>();

@@ -87,21 +87,23 @@ public sealed partial class MainLayer
                 Context.removeReturnReward();
                 showRewardPopup();
             }, 1, false);
-        else if (Context.isAttendanceRuAvailable()) KivNetAPI.ReceiveRuAttendanceReward(this, data =>
+        // Paid is paid: who has opened another screen meanwhile sees the reward there.
+        else if (Context.isAttendanceRuAvailable()) KivNetAPI.ReceiveRuAttendanceReward(null, data =>
         {
             Context.setAttendanceRuAvailable(false);
             ShowSeries(data, showRewardPopup);
         });
-        else if (Context.isAttendanceNuAvailable()) KivNetAPI.ReceiveNuAttendanceReward(this, data =>
+        else if (Context.isAttendanceNuAvailable()) KivNetAPI.ReceiveNuAttendanceReward(null, data =>
         {
             Context.setAttendanceNuAvailable(false);
             ShowSeries(data, null);
         });
-        else if (Context.isAttendanceAvailable()) KivNetAPI.ReceiveAttendanceReward(this, data =>
+        else if (Context.isAttendanceAvailable()) KivNetAPI.ReceiveAttendanceReward(null, data =>
         {
             Context.setAttendanceAvailable(false);
             _listCompleteAchvAfterAttendance = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
-            if (JsonUtils.GetNode(data, "result") is { } result) DailyBonusPopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), AfterAttendanceReward, false);
+            if (JsonUtils.GetNode(data, "result") is { } result)
+                DailyBonusPopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
         });
         else AfterAttendanceReward();
     }
@@ -109,9 +111,15 @@ public sealed partial class MainLayer
     // An answer without a result has nothing to show.
     void ShowSeries(JsonNode data, Action? withoutResult)
     {
-        if (JsonUtils.GetNode(data, "result") is { } result) SpecialAttendancePopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), showRewardPopup, false);
-        else withoutResult?.Invoke();
+        if (JsonUtils.GetNode(data, "result") is { } result)
+            SpecialAttendancePopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), WhileHere(showRewardPopup), Popup.Instance.IsPopupActivating());
+        else if (withoutResult is not null) WhileHere(withoutResult)();
     }
+
+    Action WhileHere(Action next) => () =>
+    {
+        if (this != null) next();
+    };
 
     static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A notice that comes down from the top edge and goes by itself, or with a tap.</summary>
+/// <summary>A notice that comes down from the top edge and goes by itself. Touches reach what lies below.</summary>
 public sealed class NoticeBanner : Component
 {
     [Node] Label m_lbTitle = null!, m_lbMessage = null!;
@@ -14,6 +14,5 @@ public sealed class NoticeBanner : Component
         SoundPlayer.Instance.Play("EF_027");
     }
 
-    void OnClickNotice() => Node.Destroy();
     [FromClip] void OnGone() => Node.Destroy();
 }

@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>
 /// Notifies the player at set times, as a phone does: while the game lies in the background. Nothing comes from outside. What was
-/// due while the game didn't run is past.
+/// due while the game didn't run is told at the next start.
 /// </summary>
 public sealed class PushModule
 {
@@ -19,9 +19,8 @@ public sealed class PushModule
     public void start()
     {
         notices = store.GetText(Scheduled) is { Length: > 0 } text ? JsonSerializer.Deserialize<List<LocalNotice>>(text)! : [];
-        notices.RemoveAll(n => n.Due <= Now);
-        NoticeBell.Instance.Ring = Deliver;
-        SetAlarm();
+        NoticeBell.Instance.Ring = () => Deliver(isMissed: false);
+        Deliver(isMissed: true);
     }
 
     public void registerLocalpush(int id, string title, string msg, string ticker, string type, string icon, string sound, string active, long after)
@@ -104,12 +103,12 @@ public sealed class PushModule
 
     void SetAlarm() => NoticeBell.Instance.Next = notices.Count == 0 ? long.MaxValue : notices.Min(n => n.Due);
 
-    void Deliver()
+    void Deliver(bool isMissed)
     {
         foreach (var notice in notices.Where(n => n.Due <= Now).OrderBy(n => n.Due).ToList())
         {
             notices.Remove(notice);
-            if (getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
+            if (isMissed || getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
             if (receiver != "") PlatformModules.Answer(receiver, "setOnReceivedLocalPush", $"{notice.Id}\t{notices.Count}");
         }
         Keep();

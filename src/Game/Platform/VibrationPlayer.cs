@@ -1,25 +1,35 @@
 namespace Game;
 
-/// <summary>Lets the device shake when something rare happens, unless the player has switched that off.</summary>
+/// <summary>Shakes the picture for a moment when something rare happens, unless the player has switched that off.</summary>
 public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
 {
     const string Disabled = "vibrationDisabled";
+    const float Duration = .35f, Distance = 2.5f;
 
     public static new VibrationPlayer Instance => GetOrCreateInstance();
 
     /// <summary>After a time in seconds.</summary>
     public void PlayVibration(float delayTime)
     {
+        if (delayTime == 0) Shake(Duration, Distance);
+        else Begin(() => ShakeAfter(delayTime));
+    }
+
+    /// <summary>So many seconds long and units far.</summary>
+    public void Shake(float duration, float distance)
+    {
         if (KivUserDefault.Instance.GetBoolForKey(Disabled)) return;
-        if (delayTime == 0) Stage.Current.Device.Vibrate();
-        else Begin(() => Vibrate(delayTime));
+        var shake = Popup.Instance.GetPopupCamera.Node.GetOrAdd<CameraShake>();
+        shake.SetShakeDuration(duration);
+        shake.SetShakeAmount(distance);
+        shake.ShakeCamera();
     }
 
     public void SetDisable(bool disable) => KivUserDefault.Instance.SetBoolForKey(Disabled, disable);
 
-    async Task Vibrate(float delay)
+    async Task ShakeAfter(float delay)
     {
         await Seconds(delay);
-        Stage.Current.Device.Vibrate();
+        Shake(Duration, Distance);
     }
 }

@@ -108,8 +108,19 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         if (currentSequence == CardPackSequence.APPEAR) GenerateSlot().Forget(this);
         if (currentSequence != CardPackSequence.FINISHED) return;
         buttonGameObject.Active = true;
-        scrollViewCards.Enabled = playerGets.Count > MostBeforeScrolling;
+        if (playerGets.Count > MostBeforeScrolling) LetScroll();
         Node.Get<ClipPlayer>()!.Play(ConfirmButton);
+    }
+
+    // The view measures the area: it takes the size of the whole row, whose end stays where it is.
+    void LetScroll()
+    {
+        packArea.SetSize(playerGets.Count * SlotWidth + Margin, packSlot.Height);
+        Vector3 start = new(-playerGets.Count * SlotWidth / 2, 0, 0);
+        packGrid_Card.LocalPosition = gridLocalPosition_Original with { X = start.X };
+        packGrid_BG.LocalPosition = bgGridLocalPosition_Original with { X = start.X };
+        scrollViewCards.Enabled = true;
+        scrollViewCards.SetDragAmount(1, 0, false);
     }
 
     static void ShowAp(int ap)

@@ -76,11 +76,7 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
 
     void PlayAppear(PlayerType type)
     {
-        if (type is PlayerType.MONSTER or PlayerType.ULTIMATE or PlayerType.CLASSIC)
-        {
-            VibrationPlayer.Instance.PlayVibration(0);
-            StartCameraShake();
-        }
+        if (type is PlayerType.MONSTER or PlayerType.ULTIMATE or PlayerType.CLASSIC) VibrationPlayer.Instance.Shake(ShakeDuration, ShakeAmount);
         switch (type)
         {
             case PlayerType.SPECIAL: PlayAnimation(animClipAppear_Special); break;
@@ -128,15 +124,4 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
     {
         if (data!.newPlayer is { } card) SoundPlayer.Instance.Play(PlayerGetPopup_Result_Merged.SoundOf(card.upgradeCnt));
     }
-
-    public void StartCameraShake()
-    {
-        var camera = Popup.Instance.GetPopupCamera.Node;
-        var shake = camera.GetOrAdd<CameraShake>();
-        shake.SetShakeDuration(ShakeDuration);
-        shake.SetShakeAmount(ShakeAmount);
-        shake.ShakeCamera(CameraShakeCallbak);
-    }
-
-    static void CameraShakeCallbak() => LegacyLog.Log("Shake Finished");
 }
