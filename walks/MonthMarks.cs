@@ -44,7 +44,7 @@ sealed record MonthMarks(string Player, int[] Sessions, int Minutes, MonthMarks.
         "Ladder" or "LadderPlay" => ladder,
         "Tournaments" when isGiven => fees,
         "Tournaments" or "Arenas" or "LiveEvents" or "Picks" or "ClanRewards" or "ClanBattle" or "ClubMatch" or "ClanLobby" or "ChampionPoints" or "Friendlies" => modes,
-        "Attendance" or "FreeRewards" or "Founding" or "PlayerCare" or "PostBox" or "Login" => gifts,
+        "Albums" or "Attendance" or "FreeRewards" or "Founding" or "PlayerCare" or "PostBox" or "Login" => gifts,
         "CardPacks" or "Reports" or "SpecialReports" or "Trading" => players,
         "PotentialTraining" or "Training" or "Skills" => growth,
         "EQUIPMENT" => equipment,

@@ -136,6 +136,8 @@ public sealed partial class MonthWalk
         while (Try((ok, _) => KivNetAPI.GetAchievements(null, ok))!["doingAchvs"]!.AsArray().FirstOrDefault(a => (string)a!["achvStatus"]! == "REWARD") is { } achievement)
             Try((ok, _) => KivNetAPI.GetMissionAchievementReward(null, ok, (int)achievement["achvId"]!, (int)achievement["lv"]!));
         foreach (var (step, no) in See(GuideMissions.Due)) Try((ok, error) => KivNetAPI.RequestGuideMissionReward(null, step, no, team, ok, error));
+        var pages = See(c => c.Lineup.Collected.Keys.Select(id => c.World.Find(id)!.Season).Select(s => (Team: s.Club.Today, s.Year)).Distinct().Where(p => Albums.CanTake(c, p.Team, p.Year, Albums.OnPage(c, p.Team, p.Year))).ToList());
+        foreach (var page in pages) Try((ok, no) => KivNetAPI.ReceivePlayerAlbumReward(null, ok, no, page.Team, page.Year));
         Try((ok, no) => KivNetAPI.ReceiveAllGifts(null, ok, no));
         Try((ok, no) => KivNetAPI.RecvAllPostBoxReward(null, ok, no));
         foreach (int gift in See(c => c.Part<Post>().Gifts.Select(g => g.Id).ToList())) Try((ok, no) => KivNetAPI.ReceiveGift(null, gift, team, ok, no));

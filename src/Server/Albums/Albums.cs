@@ -39,7 +39,7 @@ static class Albums
     }
 
     /// <summary>The code is a club's or a league's.</summary>
-    static Card[] OnPage(Club club, string code, int year) => club.Tables.Pools.GetOrAdd(('-', year, "", code, "", "", "ALBUM", ""), _ => [.. onPages.SelectMany(club.World.Cards)
+    internal static Card[] OnPage(Club club, string code, int year) => club.Tables.Pools.GetOrAdd(('-', year, "", code, "", "", "ALBUM", ""), _ => [.. onPages.SelectMany(club.World.Cards)
         .Where(c => c.Season.Year == year && (c.Season.Club.Today == code || c.Season.IsAllStar && c.Season.Club.League == code))]);
 
     static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)
@@ -59,7 +59,7 @@ static class Albums
     static int Known(Club club, IEnumerable<Card> cards) => cards.Count(c => club.Lineup.Collected.ContainsKey(c.Id));
     static AlbumTable.Rule RuleOf(Club club, string code) => code.Length == 2 && !club.World.Clubs.ContainsKey(code) ? Table(club).AllStarPages : Table(club).Pages;
     static bool IsTaken(Club club, string code, int year) => club.Part<AlbumBook>().Taken.Contains($"{code}{year}");
-    static bool CanTake(Club club, string code, int year, Card[] cards) => !IsTaken(club, code, year) && Known(club, cards) >= RuleOf(club, code).Cards;
+    internal static bool CanTake(Club club, string code, int year, Card[] cards) => !IsTaken(club, code, year) && Known(club, cards) >= RuleOf(club, code).Cards;
 
     [Post("/playerAlbum/{code}/{year}/reward")]
     public static object Reward(Club club, string code, int year)
