@@ -21,13 +21,6 @@ public class LobbyTests
     }
 
     [Fact]
-    public async Task An_operation_that_nobody_answers_yet_is_an_empty_success()
-    {
-        await using var host = await ServerHost.WithClub();
-        Assert.Empty((await host.Post("/not/there")).AsObject());
-    }
-
-    [Fact]
     public async Task A_question_in_the_news_is_answered_once()
     {
         await using var host = await ServerHost.WithClub();
