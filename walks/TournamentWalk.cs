@@ -2,7 +2,7 @@ using Server;
 
 namespace Walks;
 
-/// <summary>Tournaments of every size: entered, prepared in their news, played and watched, voted on, and paid.</summary>
+/// <summary>Tournaments of every size, or with steps given of the usual one: entered, prepared in their news, played and watched, voted on, and paid.</summary>
 public sealed class TournamentWalk : Walk
 {
     static readonly int[] sizes = [4, 7, 10];   // rounds
@@ -34,7 +34,7 @@ public sealed class TournamentWalk : Walk
         Tap("listSlot01");
         Until("one of its clubs", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT));
         Back();
-        foreach (int rounds in sizes) Take(club, rounds);
+        foreach (int rounds in Options.Steps == 0 ? sizes : sizes[..1]) Take(club, rounds);
     }
 
     void OpenEntrance()

@@ -24,7 +24,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     /// <summary>Asks what can refill the energy, then what the player wants.</summary>
     public void AutoLeagueStart()
     {
-        if (info.autoLeagueState != AutoLeagueState.NONE) return;
+        if (IsNowAutoPlaying()) return;
         info.autoLeagueState = AutoLeagueState.PREPARE_START;
         KivNetAPI.GetEnergyInfo(this, data =>
         {
