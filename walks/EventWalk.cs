@@ -53,20 +53,6 @@ public sealed class EventWalk : Walk
     static int Club => GameContext.Instance.GetTeam().teamId;
     int Won => Server.With(Club, c => c.Part<EventBook>().Runs.GetValueOrDefault(Challenge)?.Won.Count ?? 0);
 
-    // A strong computer club lends its players.
-    void Grow()
-    {
-        var strong = Server.With(600, club => club.Lineup.Standing());
-        Server.With(Club, club =>
-        {
-            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups, club.Lineup.Core) =
-                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
-            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1000, 1000);
-            return club.Overall;
-        });
-        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
-    }
-
     // Its poster, through the button of the main screen.
     void Open(string name)
     {

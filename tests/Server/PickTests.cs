@@ -89,6 +89,19 @@ public class PickTests
         await host.Get($"/live/wtp/bettings/2/{Home(2)}");
     }
 
+    [Theory]
+    [InlineData(24)]
+    [InlineData(.2)]
+    public void A_shorter_day_has_all_its_games_and_their_results(double hours)
+    {
+        var day = new PickTable.Times { Hours = hours, First = 21.5, Apart = .25, Lasts = 1, Counting = .25 };
+        int today = day.Of(1_777_950_000_000);
+        long[] times = [day.GameAt(today, 0), day.GameAt(today, 4), day.EndOf(today, 4), day.ResultAt(today, 5), day.GameAt(today + 1, 0)];
+        Assert.Equal(times.Order(), times);
+        Assert.Equal([today, today, today + 1], new[] { times[0], times[3], times[4] }.Select(day.Of));
+        Assert.Equal(hours * 3_600_000, times[4] - times[0], 1.0);
+    }
+
     [Fact]
     public async Task Four_stars_pay_for_what_they_did()
     {

@@ -185,4 +185,18 @@ public abstract partial class Walk
             SpinWait.SpinUntil(static () => false, 1);          // other threads read files meanwhile
         }
     }
+
+    /// <summary>A strong computer club lends the player its cards, with all the energy and tickets he needs.</summary>
+    protected void Grow()
+    {
+        var strong = Server.With(600, club => club.Lineup.Standing());
+        Server.With(GameContext.Instance.GetTeam().teamId, club =>
+        {
+            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups, club.Lineup.Core) =
+                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
+            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1000, 1000);
+            return club.Overall;
+        });
+        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+    }
 }

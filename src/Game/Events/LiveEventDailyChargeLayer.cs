@@ -32,6 +32,12 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
     }
 
+    protected override void OnDestroy()
+    {
+        GameContext.Instance.setPreventAuthRefresh(false);
+        base.OnDestroy();
+    }
+
     void OnClickStart()
     {
         SoundPlayer.Instance.Play("EF_009");

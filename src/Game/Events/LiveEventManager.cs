@@ -37,17 +37,13 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     // ---- the list
 
     /// <summary>Asks for the events and where they stand, without disturbing the player.</summary>
-    public void RequestLiveEvent(MainLiveEventSlot slot)
+    public void RequestLiveEvent() => KivNetAPI.GetLiveEvent(this, data =>
     {
-        mainLiveEventSlot = slot;
-        KivNetAPI.GetLiveEvent(this, data =>
-        {
-            Events = [.. JsonUtils.GetList(data, "liveEvents", e => e).Where(e => e is not null).Select(e => new MainLiveEvent(e)).OrderBy(e => e.OrderPriority)];
-            SpecialChallengeSaveData.KeepOnly(Events.Where(e => e.IsChallenge).Select(e => $"{e.endDate}"));
-            foreach (var live in Events.Where(e => e.IsMatch)) Ask(live.ChallengeId, isInBackground: true);
-            if (mainLiveEventSlot != null) mainLiveEventSlot.SetLiveEventList();
-        });
-    }
+        Events = [.. JsonUtils.GetList(data, "liveEvents", e => e).Where(e => e is not null).Select(e => new MainLiveEvent(e)).OrderBy(e => e.OrderPriority)];
+        SpecialChallengeSaveData.KeepOnly(Events.Where(e => e.IsChallenge).Select(e => $"{e.endDate}"));
+        foreach (var live in Events.Where(e => e.IsMatch)) Ask(live.ChallengeId, isInBackground: true);
+        if (mainLiveEventSlot != null) mainLiveEventSlot.SetLiveEventList();
+    });
 
     // ---- where a challenge stands
 

@@ -133,6 +133,12 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         if (!isCelebrating) base.OnClickBack();
     }
 
+    protected override void OnDestroy()
+    {
+        GameContext.Instance.setPreventAuthRefresh(false);
+        base.OnDestroy();
+    }
+
     // ---- playing
 
     void OnClickGameStart()

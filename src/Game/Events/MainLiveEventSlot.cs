@@ -18,12 +18,13 @@ public sealed class MainLiveEventSlot : Component
     protected override void OnCreate()
     {
         goExpanded.Active = goEventNew.Active = false;
+        Events.mainLiveEventSlot = this;
         Events.Changed += ShowNews;
     }
 
     protected override void OnStart()
     {
-        if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent(this);
+        if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent();
     }
 
     protected override void OnDestroy() => Events.Changed -= ShowNews;
@@ -55,7 +56,7 @@ public sealed class MainLiveEventSlot : Component
     {
         goExpanded.Active = IsExtend = !IsExtend;
         if (!IsExtend) return;
-        if (Events.Events.Count == 0) Events.RequestLiveEvent(this);
+        if (Events.Events.Count == 0) Events.RequestLiveEvent();
         Unfold().Forget(this);
     }
 

@@ -21,6 +21,7 @@ static class Picks
     public static object Lobby(Club club)
     {
         var (book, today) = (Of(club), Evening.Today(club));
+        club.Server.TopLeague.Prepare(today.Day);
         return new
         {
             lp = book.Points, existReward = book.Rewards.Count > 0, date = today.Date, lastScheduleTime = today.Last, shopResetDate = ServerClock.SeasonEnd(club.Now), events = today.Events,

@@ -8,17 +8,29 @@ sealed class TopLeague(GameServer server)
 {
     /// <summary>Clubs meet on so many evenings in a row.</summary>
     public const int Series = 3;
-    const int rotation = 5, week = 7, weeks = 10;
+    const int rotation = 5, week = 7, weeks = 10, most = 120;
     const double form = 4, fading = .85;
     const uint pairs = 71, games = 72, forms = 73;
 
     readonly Dictionary<int, TopGame[]> evenings = [];
+    readonly Lock turn = new();
     readonly Lazy<Club[]> clubs = new(() => [.. server.World.Clubs.Values.Where(c => c.Code == c.Today).Select((c, no) => Make(server, c, no))]);
 
     /// <summary>All games of an evening, those of the same clubs at the same place of the list for a whole series.</summary>
     public TopGame[] On(int day)
     {
-        if (evenings.TryGetValue(day, out var played)) return played;
+        lock (turn) return evenings.TryGetValue(day, out var played) ? played : Play(day);
+    }
+
+    /// <summary>Plays the weeks before an evening while the player still looks at something else.</summary>
+    public void Prepare(int day) => _ = Task.Run(() =>
+    {
+        for (int before = day - TopRecord.Days; before <= day; before++) On(before);
+    });
+
+    TopGame[] Play(int day)
+    {
+        if (evenings.Count >= most) evenings.Clear();           // what is asked for again is played again
         var dice = new Dice(Dice.Mix((uint)(day / Series), pairs));
         var order = new Luck(dice.Next()).Deal(clubs.Value, clubs.Value.Length);
         return evenings[day] = [.. order.Chunk(2).Select((pair, no) => Play(pair[0], pair[1], day, no))];

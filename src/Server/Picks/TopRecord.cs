@@ -5,7 +5,8 @@ namespace Server;
 /// <summary>What a real club and its players have done in the weeks before an evening.</summary>
 sealed class TopRecord
 {
-    const int days = 28, recentDays = 7;
+    public const int Days = 28;
+    const int recentDays = 7;
 
     readonly Club club;
     readonly int day;
@@ -14,7 +15,7 @@ sealed class TopRecord
     public TopRecord(Club club, TopSide side, int day)
     {
         (this.club, this.day) = (club, day);
-        for (int before = day - days; before < day; before++)
+        for (int before = day - Days; before < day; before++)
             foreach (var game in club.Server.TopLeague.On(before))
                 if (game.Of(side.Code) is { } own) games.Add((before, own, game.Against(own)));
     }
@@ -61,7 +62,7 @@ sealed class TopRecord
     object Person(Card card, Func<GameLine, object> view, bool? appeared = null, object? worth = null) => new
     {
         personId = card.Season.Person.Id, name = club.World.NameOf(card.Season.Person, club.Profile.Language), teamCode = card.Season.Club.Code, imgPath = card.Picture,
-        yesterdayAppeared = appeared, recordValue = worth, record = view(Of(card, recentDays)), totalRecord = view(Of(card, days)),
+        yesterdayAppeared = appeared, recordValue = worth, record = view(Of(card, recentDays)), totalRecord = view(Of(card, Days)),
     };
 
     /// <summary>The worse a player is at it, the more it is worth.</summary>

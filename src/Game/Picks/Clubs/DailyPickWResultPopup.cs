@@ -1,16 +1,15 @@
 namespace Game;
 
 /// <summary>How the picked game ended: the score, the stamp, the streak and the points.</summary>
-public sealed class DailyPickWResultPopup : UIPopup
+public sealed class DailyPickWResultPopup : DailyPickResultPopup
 {
     const float Before = .7f, Between = .5f, Counting = .6f;
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbDp = null!;
-    [Node] Node goAwayPick = null!, goHomePick = null!, goFacts = null!, btnOk = null!;
+    [Node] Node goAwayPick = null!, goHomePick = null!, goFacts = null!;
     [Node] KivSwitch switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
-    Action? callback;
 
     public static void create(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback) => Open<DailyPickWResultPopup>("DailyPickWResultPopup", false).SetInfo(points, game, dp, callback);
 
@@ -38,16 +37,6 @@ public sealed class DailyPickWResultPopup : UIPopup
         await Seconds(Counting);
         btnOk.Active = true;
     }
-
-    void OnClickOk()
-    {
-        if (!btnOk.Active) return;
-        SoundPlayer.Instance.Play("EF_009");
-        Hide();
-        callback?.Invoke();
-    }
-
-    public override void onBackBtnClick() => OnClickOk();
 
     /// <summary>For previews: an evening with a result.</summary>
     public void SetInfo(JsonNode data)

@@ -1,16 +1,15 @@
 namespace Game;
 
 /// <summary>What the four have done: one after the other, then the sum and what it is multiplied with.</summary>
-public sealed class DailyPickPResultPopup : UIPopup
+public sealed class DailyPickPResultPopup : DailyPickResultPopup
 {
     const float Before = .6f, Between = .6f, Counting = .5f;
 
     [Node] DailyPickPResultSlot goResultSlot = null!;
     [Node] KivExtNumberLabel lbSuccessBaseDp = null!;
     [Node] Label lbSuccessRatio = null!, lbResultDp = null!;
-    [Node] Node goTotal = null!, btnOk = null!;
+    [Node] Node goTotal = null!;
     readonly List<DailyPickPResultSlot> slots = [];
-    Action? callback;
 
     public static void create(DailyPickPResult result, Action? callback) => Open<DailyPickPResultPopup>("DailyPickPResultPopup", false).SetInfo(result, callback);
 
@@ -45,16 +44,6 @@ public sealed class DailyPickPResultPopup : UIPopup
         lbSuccessBaseDp.value = result.originalLp;
         btnOk.Active = true;
     }
-
-    void OnClickOk()
-    {
-        if (!btnOk.Active) return;
-        SoundPlayer.Instance.Play("EF_009");
-        Hide();
-        callback?.Invoke();
-    }
-
-    public override void onBackBtnClick() => OnClickOk();
 
     /// <summary>For previews: a result.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new DailyPickPResult(data), null);
