@@ -17,7 +17,7 @@ public sealed class MainLiveEventSlot : Component
 
     protected override void OnCreate()
     {
-        goExpanded.Active = goEventNew.Active = false;
+        goExpanded.Active = goEventNew.Active = goPreview.Node.Active = false;
         Events.mainLiveEventSlot = this;
         Events.Changed += ShowNews;
     }
@@ -62,10 +62,12 @@ public sealed class MainLiveEventSlot : Component
 
     async Task Unfold()
     {
-        foreach (var poster in posters) poster.Node.Get<ClipPlayer>()!.Reset();
+        foreach (var poster in posters) poster.Node.Active = false;
         foreach (var poster in posters.ToList())
         {
-            if (poster != null) poster.Node.Get<ClipPlayer>()!.Play("appear");
+            if (poster == null) return;                         // a new list has come
+            poster.Node.Active = true;
+            poster.Node.Get<ClipPlayer>()!.Play("appear");
             await Seconds(Between);
         }
     }
