@@ -5,6 +5,8 @@ namespace Walks;
 /// <summary>An ordinary player becomes as good as a card can be: points, potential, upgrades, higher levels, and three times the next greater card.</summary>
 public sealed class GrowthWalk : Walk
 {
+    const int Gold = 16;                        // where a season's records tell of a golden glove
+
     int id;
 
     TeamPlayer Card => GameContext.Instance.GetRoster().GetPlayer(id)!;
@@ -19,6 +21,9 @@ public sealed class GrowthWalk : Walk
         OpenFromList();
         SpendPoints();
         WakePotential();
+        TrainOn();
+        KeepTwoSets();
+        ChangeStrategy();
         Back();
         Back();
 
@@ -36,6 +41,8 @@ public sealed class GrowthWalk : Walk
         Advance(PlayerType.ULTIMATE);
         Check("client and server agree on him", Here() == There());
         GoHome("home again");
+        SayFarewell();
+        GoHome("and home again");
     }
 
     (int, int, int, int, int) Here() => (Card.lv, Card.bonusMaxLv, Card.upgradeCnt, GameContext.getAp(), GameContext.getCash());
@@ -51,7 +58,7 @@ public sealed class GrowthWalk : Walk
                 && club.Lineup.Find(c.Id) is null && !club.Lineup.Cards.Exists(o => Server.World.Find(o.Id)!.Season.Person == c.Season.Person)).MaxBy(c => c.Overall)!;
             club.Receive(card);
             club.Lineup.Find(card.Id)!.Lv = 12;
-            club.Pay([new(Good.Ap, 500_000), new(Good.Cash, 2000), .. new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Select(t => new Good($"ADV_{t}_TOKEN", 500))]);
+            club.Pay([new(Good.Ap, 500_000), new(Good.Cash, 2000), new("EXTEND_POTENTIAL"), .. new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Select(t => new Good($"ADV_{t}_TOKEN", 500))]);
             return card.Id;
         });
         KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
@@ -93,6 +100,84 @@ public sealed class GrowthWalk : Walk
         Tap("buttonPotentialUp");
         Tap("btnItem");
         Until("a lamp is lit", () => Card.potentialStats[0].contact.curr == 1 && !Popup.Instance.Contains("emptyPopup"));
+    }
+
+    // By itself, until a lamp more is lit.
+    void TrainOn()
+    {
+        int best = Enumerable.Range(0, 5).MaxBy(i => PotentialUtils.GetPotentialStat(Card, i).max);
+        Do("choose the rating with most lamps", () => Touch(Stage.Root.All<PlayerProfilePotentialStatInfoSlot>(false).ElementAt(best).Node));
+        int lit = PotentialUtils.GetPotentialStat(Card, best).curr;
+        Tap("buttonPotentialAutoUp");
+        Tap("btnOk");
+        Until("the goal is reached", () => PotentialUtils.GetPotentialStat(Card, best).curr > lit && Shown("buttonPotentialAutoStop") == null);
+        Back();
+    }
+
+    void KeepTwoSets()
+    {
+        Tap("toggleButtonStorageExtend");
+        Tap("btnYes");
+        Until("the second set sleeps", () => Card.potentialActiveSlotNo == 2 && Shown("btnPotentialOpen") != null);
+        Tap("btnPotentialOpen");
+        Tap("btnYes");
+        Until("it wakes", () => PotentialUtils.GetMaxPotentialStatSum(Card, -1) > 0 && !Popup.Instance.Contains("emptyPopup"));
+        Tap("toggleButtonsPotentialFirst");
+        Tap("btnYes");
+        Until("the first one counts again", () => Card.potentialActiveSlotNo == 1);
+    }
+
+    void ChangeStrategy()
+    {
+        TapKey("the first page", "radioTab", "0");
+        Tap("listBtnStrategy");
+        Do("swing harder", () => Touch(Stage.Root.All<PlayerProfileStrategySlot>(false).First().Node.All<KivToggleButton>(false).Last().Node));
+        Tap("btnApply");
+        Until("he plays that way", () => Card.strategy.getValue("bat") == 5 && Server.With(ClubId, club => Own(club).Strategy[0]) == 5);
+    }
+
+    // One leaves for points, and a great one, whose card has grown once more, for tickets.
+    void SayFarewell()
+    {
+        var (plain, great) = Server.With(ClubId, club =>
+        {
+            Card Find(CardKind kind, Func<Card, bool> fits) => Server.World.Cards(kind).First(c => fits(c) && club.Lineup.Find(c.Id) is null);
+            var (one, other) = (Find(CardKind.Normal, _ => true), Find(CardKind.Franchise, c => c.IsRetired && (c.Season.Records >> Gold & 15) > 0));
+            club.Receive(one);
+            club.Receive(other);
+            club.Pay(new Good("PLAYER_UPGRADE_A"));
+            return (one.Id, other.Id);
+        });
+        Tap("btnTeamInfo");
+        Until("the club is open", () => Shown("btnRoster") != null);
+        Tap("btnRoster");
+        Until("the roster", () => Shown("btnAllPlayers") != null);
+        Tap("btnAllPlayers");
+        Until("all players", () => IsShown(LAYER_TYPE.PLAYER_LIST));
+        Release(plain, "btnRelease");
+        id = great;
+        Open(great);
+        TapKey("training", "radioTab", "1");
+        Tap("btnUpgrade");
+        Tap("btnYes");
+        Until("he is better", () => Shown("btnOk") != null);
+        Tap("btnOk");
+        Check("by one step", Card.upgradeCnt == 1);
+        TapKey("honours", "radioTab", "3");
+        TapKey("awards", "subTabRadio", "award");
+        Check("his golden glove is there", Stage.Root.All<TraitSlot>(false).Any(t => t.Trait.IsAward()));
+        Release(great, "btnRetire");
+    }
+
+    void Open(int card) => Do("open him", () => LinkController.PlayerProfileMoveLayer(GameContext.Instance.GetRoster().GetPlayer(card)!, 0));
+
+    void Release(int card, string button)
+    {
+        Open(card);
+        Tap(button);
+        Tap("btnYes");
+        Until("he has gone", () => GameContext.Instance.GetRoster().GetPlayer(card) is null);
+        Back();
     }
 
     void Advance(PlayerType kind)

@@ -149,9 +149,14 @@ public sealed partial class ScoutingWalk : Walk
         Tap("btnClassic");
         Until("the hall of classics is open", () => Shown("textureBG") != null);
         Do("look at a frame", () => Stage.Root.All<ScoutPlayerPackageClassic>(false)[0].Node.Send("OnClick"));
-        Until("its page is there", () => Shown("leftBuy") != null);
-        Buy("leftBuy");
+        Until("the pack is open to see", () => Stage.Root.All<ClassicPackUnit>(false).Count > 0);
+        Tap("btnOdds");
         Back();
+        before = Cards;
+        Tap("one card", () => Stage.Root.All<ClassicPackUnit>(false).First().Node);
+        Tap("btnYes");
+        Until("a classic came", () => Cards == before + 1);
+        Accept();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
     }

@@ -27,6 +27,7 @@ public sealed class TrainingWalk : Walk
             if (place == 0) TryAgain();
             Tap("btnConfirm");
             Until("the player is back", () => Shown("btnReset") != null && Popup.Instance.GetCntPopupList() == 0);
+            if (place == 1) KeepPoints();
             if (place == 2) Reset();
             Back();
         }
@@ -69,6 +70,15 @@ public sealed class TrainingWalk : Walk
         Tap("btnRetry");
         Tap("btnYes");
         Until("the second try is over", () => GameContext.getCash() < cash && Shown("btnConfirm") != null);
+    }
+
+    // He keeps what he has learned and may train for more.
+    void KeepPoints()
+    {
+        Tap("tgBtnSpecialReset");
+        Tap("btnReset");
+        Tap("btnYes");
+        Until("he may train for more", () => GameContext.Instance.GetRoster().players.Exists(p => p.instructState == InstructInfo.STATE.SPECIAL_RESET));
     }
 
     void Reset()
@@ -150,6 +160,11 @@ public sealed class TrainingWalk : Walk
 
     void ExchangeRecords()
     {
+        Tap("btnTeamInfo");
+        Until("the club is open", () => Shown("tabTrait") != null);
+        Tap("tabTrait");
+        Until("its records are there", () => Shown("lbTraitName") != null);
+        Back();
         Tap("btnRecordExchange");
         Until("the records are there", () => Stage.Root.All<RecordTitleSlot>(false).Count() == 2);
         for (int i = 0; i < 3; i++) Tap("a record", () => Stage.Root.All<RecordTitleSlot>(false).First().Node);

@@ -5,7 +5,7 @@ using Server;
 namespace Desktop;
 
 /// <summary>The game server in this process, with its data in the player's own folder. Requests wait until it has started.</summary>
-sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, IAsyncDisposable
+sealed class LocalServer(string dataFolder, string clientFolder, string developerKey) : ITransport, IAsyncDisposable
 {
     // Other programs of this machine don't know it.
     static readonly string clientKey = RandomNumberGenerator.GetHexString(32);
@@ -13,7 +13,7 @@ sealed class LocalServer(string dataFolder, string clientFolder) : ITransport, I
     readonly Lazy<Task<GameServer>> started = new(() => Task.Run(() => GameServer.Start(new()
     {
         DataFolder = dataFolder, ContentFolder = Beside("content", GameContent.Folder), ResourceFolder = Beside("served", GameContent.Downloads),
-        StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Teaches = true, Log = Console.Error.WriteLine,
+        StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Teaches = true, IsTest = developerKey != "", DeveloperKey = developerKey, Log = Console.Error.WriteLine,
     })));
 
     /// <summary>Why it doesn't start, once that is known.</summary>

@@ -7,6 +7,7 @@ await using var server = await GameServer.Start(new()
 {
     DataFolder = Value("--data", "server-data"), ContentFolder = Value("--content", "content"), ResourceFolder = Value("--resources", ""),
     StoreKey = Value("--store-key", ""), Port = int.Parse(Value("--port", "8080")), IsTest = args.Contains("--test"), Teaches = true,
+    DeveloperKey = Environment.GetEnvironmentVariable("DEVELOPER_KEY") ?? "",
 });
 Console.WriteLine($"listening at {server.ApiAddress}");
 await Task.Delay(Timeout.Infinite);

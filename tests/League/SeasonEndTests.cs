@@ -79,6 +79,22 @@ public class SeasonEndTests : SceneTest
         Assert.Equal(["/reward", "/reward"], Commands);
     }
 
+    [Fact]
+    public void A_tournaments_reward_that_wants_the_seasons_is_claimed_again_with_them()
+    {
+        answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
+        answers.Enqueue(Reward);
+        GameContent.Show("TournamentResultLayer");
+        Press("goBtnReward");
+        var popup = stage.Root.GetBelow<YearSelectPopup>()!;
+        for (int year = 1; year <= 4; year++) Tap(popup.Node.Find($"toggleYear0{year}")!);
+        Assert.Equal(3, popup.Node.All<KivToggleButton>().Count(y => y.IsSelected));       // so many always stay
+        Press("btnConfirm");
+        Assert.Equal(2, server.Requests.Count);
+        Assert.Equal(3, new YearSelectOption().GetSelectedYearCount());
+        Assert.NotNull(stage.Root.GetBelow<CommonRecvRewardPopup>());
+    }
+
     [Theory]
     [InlineData(PlayerCategory.PLAYER_CATEGORY_FIELDER, false, "0", "Average", "Marquand")]
     [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, false, "2", "Earned run average", "Callowen")]

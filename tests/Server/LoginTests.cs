@@ -51,6 +51,17 @@ public class LoginTests
     }
 
     [Fact]
+    public async Task Only_the_developers_key_opens_other_clubs()
+    {
+        await using var host = await ServerHost.Start(test: true);
+        await host.Found(guest);
+        var club = ("teamId", $"{host.Club}");
+        Assert.Equal("INVALID_SESSION", (await host.Refused("/auth/@test", club)).Code);
+        Assert.Equal("INVALID_SESSION", (await host.Refused("/auth/@test", club, ("developerKey", "a guess"))).Code);
+        Assert.Equal(host.Club, (int)(await host.Post("/auth/@test", club, ("developerKey", ServerHost.DeveloperKey)))["team"]!["teamId"]!);
+    }
+
+    [Fact]
     public async Task A_guests_club_moves_to_the_account_that_proves_its_key()
     {
         await using var host = await ServerHost.WithClub();

@@ -7,6 +7,7 @@ namespace Tests;
 public sealed class ServerHost : IAsyncDisposable
 {
     internal static readonly Lazy<World> World = new(() => new(Path.Combine(GameContent.Folder, "world")));
+    public const string DeveloperKey = "the developers' own";
     readonly HttpClient http = new();
     readonly List<string> log = [];
     string folder = "", storeKey = "", clientKey = "";
@@ -88,7 +89,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     async Task Open(bool test) => Server = await GameServer.Start(new()
     {
-        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, World = World, StoreKey = storeKey, ClientKey = clientKey, Teaches = teaches, Log = log.Add, Seed = 1,
+        DataFolder = folder, ContentFolder = GameContent.Folder, Clock = Clock, IsTest = test, DeveloperKey = test ? DeveloperKey : "", World = World, StoreKey = storeKey, ClientKey = clientKey, Teaches = teaches, Log = log.Add, Seed = 1,
     });
 
     static async Task<JsonNode> Data(Task<JsonNode> sent)

@@ -66,7 +66,7 @@ public abstract partial class Walk
     void StartServer(string data)
     {
         this.data = data;
-        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Teaches = IsTaught, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey }));
+        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Teaches = IsTaught, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey, IsTest = DeveloperKey != "", DeveloperKey = DeveloperKey }));
         Connect();
     }
 
@@ -93,6 +93,9 @@ public abstract partial class Walk
 
     /// <summary>Whether the client has only what a player has before the first download.</summary>
     protected virtual bool IsBuiltInOnly => false;
+
+    /// <summary>With one, the server is in test mode.</summary>
+    protected virtual string DeveloperKey => "";
 
     Stage NewStage(Device device) => new(GameContent.Load(Options.Language, isBuiltInOnly: IsBuiltInOnly), Options.Width) { Output = log.Add, TimeProvider = clock, Device = device };
 

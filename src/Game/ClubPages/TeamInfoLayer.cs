@@ -10,6 +10,7 @@ public sealed class TeamInfoLayer : CommonLayer
     [Node] TeamInfoItem m_teamInfoItem = null!;
     [Node] TeamInfoBadge m_teamInfoBadge = null!;
     [Node] TeamInfoTrait m_teamInfoTrait = null!;
+    [Node] TrainingControllerTeamInfoLayer _trainingController = null!;
     TeamTotalInfo m_teamTotalInfo = null!;
     bool hasRecords;
 
@@ -17,6 +18,7 @@ public sealed class TeamInfoLayer : CommonLayer
     {
         base.SetInfo(data);
         m_teamTotalInfo = new(data);
+        _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
         var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
         bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
         if (completed.Count > 0 && !isTutorial) CompleteAchvPopup.create(completed, null, false);

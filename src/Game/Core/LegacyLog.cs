@@ -3,18 +3,18 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The developers' log lines. Written only by builds that define LEGACY_LOG.</summary>
+/// <summary>The developers' log lines. Only the log of a debug start keeps them.</summary>
 public static class LegacyLog
 {
     public static readonly Colour defaultColor = new(1, 1, 1);
 
-    public static void Log(object? message, int size = 10, Colour? color = null, object? context = null) => Write("", message);
-    public static void LogWarning(object? message, int size = 10, Colour? color = null, object? context = null) => Write("warning: ", message);
-    public static void LogError(object? message, int size = 10, Colour? color = null, object? context = null) => Write("error: ", message);
+    public static void Log(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Log, message);
+    public static void LogWarning(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Warning, message);
+    public static void LogError(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Error, message);
 
-    public static void Log(params object?[] objects) => Write("", ObjectsToString(objects));
-    public static void LogWarning(params object?[] objects) => Write("warning: ", ObjectsToString(objects));
-    public static void LogError(params object?[] objects) => Write("error: ", ObjectsToString(objects));
+    public static void Log(params object?[] objects) => Write(LogKind.Log, ObjectsToString(objects));
+    public static void LogWarning(params object?[] objects) => Write(LogKind.Warning, ObjectsToString(objects));
+    public static void LogError(params object?[] objects) => Write(LogKind.Error, ObjectsToString(objects));
 
     /// <summary>Each object's text with a blank behind it.</summary>
     public static string ObjectsToString(object?[] objects) => string.Concat(objects.Select(o => o + " "));
@@ -25,10 +25,8 @@ public static class LegacyLog
     public static void LogDictionaryKeys(IDictionary? dict) =>
         Stage.Log("[DICTIONARY] : " + (dict is null ? " key nothing." : string.Concat(dict.Keys.Cast<object>().Select(k => $" [{k}] / "))));
 
-    static void Write(string level, object? message)
+    static void Write(LogKind kind, object? message)
     {
-#if LEGACY_LOG
-        Stage.Log(level + message);
-#endif
+        if (Stage.Current is not null && InGameLog.Instance is var log && log != null) log.LogEvent($"{message}", "", kind);
     }
 }

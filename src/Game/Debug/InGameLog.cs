@@ -1,4 +1,75 @@
 namespace Game;
 
-/// <summary>Shows developers the log.</summary>
-public sealed class InGameLog : SingletonBehaviour<InGameLog>;
+/// <summary>Keeps the log of a debug start: all lines in order, and each text once. Nothing secret gets in.</summary>
+public sealed class InGameLog : SingletonBehaviour<InGameLog>
+{
+    /// <summary>Of the lines, and of the different texts, in each group; later ones only raise the count of theirs.</summary>
+    public const int maxAllowedLog = 1000;
+
+    readonly List<LogEntry> logs = [], collapsedLogs = [];
+    readonly Dictionary<string, LogEntry> entries = [];
+    readonly int[] lines = new int[3], texts = new int[3];
+
+    /// <summary>Grows with each line.</summary>
+    public int Version { get; private set; }
+
+    public IReadOnlyList<LogEntry> GetListLog(bool isCollapse) => isCollapse ? collapsedLogs : logs;
+    public int CountOf(int group, bool isCollapse) => (isCollapse ? texts : lines)[group];
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        var write = Stage.Current.Output;
+        Stage.Current.Output = text =>
+        {
+            write(text);
+            var parts = text.Split('\n', 2);
+            LogEvent(parts[0], parts.ElementAtOrDefault(1) ?? "", text.Contains("Exception") ? LogKind.Exception : LogKind.Log);
+        };
+    }
+
+    public void LogEvent(string condition, string stacktrace, LogKind kind)
+    {
+        condition = Secrets.Hide(condition);
+        if (entries.TryGetValue(condition, out var entry)) entry.count++;
+        else
+        {
+            entry = new(kind, condition, Secrets.Hide(stacktrace));
+            if (texts[entry.Group] >= maxAllowedLog) return;
+            texts[entry.Group]++;
+            entries[condition] = entry;
+            collapsedLogs.Add(entry);
+        }
+        Version++;
+        if (lines[entry.Group] >= maxAllowedLog) return;
+        lines[entry.Group]++;
+        logs.Add(entry);
+    }
+
+    public void Clear()
+    {
+        logs.Clear();
+        collapsedLogs.Clear();
+        entries.Clear();
+        Array.Clear(lines);
+        Array.Clear(texts);
+        Version++;
+    }
+
+    /// <summary>Writes all lines into a file of the game's folder; the log tells which, or why not.</summary>
+    public void ExportCSV()
+    {
+        static string Quoted(string text) => $"\"{text.Replace("\"", "\"\"")}\"";
+        var path = Path.Combine(Stage.Current.Device.DataFolder, $"{Clock.Now:yyyyMMddHHmmss}.csv");
+        try
+        {
+            Directory.CreateDirectory(Stage.Current.Device.DataFolder);
+            File.WriteAllLines(path, ["Type,Message,Stack", .. logs.Select(l => $"{l.logType},{Quoted(l.condition)},{Quoted(l.stacktrace)}")]);
+            LegacyLog.Log("Log Exported to: " + path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LegacyLog.LogError($"Exception During Export to: {path}\n{e.Message}");
+        }
+    }
+}

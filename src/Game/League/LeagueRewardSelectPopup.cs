@@ -5,9 +5,7 @@ public sealed class LeagueRewardSelectPopup : UIPopup
 {
     public delegate void ConfirmCallback(LeagueRewardOption option);
 
-    const int LeastYears = 3;
-
-    [Node] KivToggleButton m_toggleYear01 = null!, m_toggleYear02 = null!, m_toggleYear03 = null!, m_toggleYear04 = null!, m_toggleYear05 = null!, m_toggleYear06 = null!;
+    [Node] YearRanges m_years = null!;
     [Node] TextureWidget m_texReport1 = null!, m_texReport2 = null!;
     [Node] List<Label> m_listLbReport1 = [], m_listLbReport1_1 = [], m_listLbReport2 = [], m_listLbReport2_1 = [];
     [Node] List<KivSwitch> m_listSwitchType1 = [], m_listSwitchType2 = [];
@@ -15,8 +13,6 @@ public sealed class LeagueRewardSelectPopup : UIPopup
     new LeagueRewardOption m_option = new();
     RewardOptions? m_initOptions;
     ConfirmCallback? m_confirmCallback;
-
-    KivToggleButton[] Years => [m_toggleYear01, m_toggleYear02, m_toggleYear03, m_toggleYear04, m_toggleYear05, m_toggleYear06];
 
     public static void create(RewardOptions? options, ConfirmCallback confirmCallback, bool isAccumulate) =>
         Open<LeagueRewardSelectPopup>("leagueRewardSelectPopup", isAccumulate).SetInfo(options, confirmCallback);
@@ -30,7 +26,7 @@ public sealed class LeagueRewardSelectPopup : UIPopup
         if (!m_option.yearOption.Validate()) m_option.reset();
         SetReportOption();
         m_option.yearOption.SetAllSelect();
-        foreach (var year in Years) year.SetState(true);
+        m_years.SetInfo(m_option.yearOption);
     }
 
     void SetReportOption()
@@ -47,20 +43,6 @@ public sealed class LeagueRewardSelectPopup : UIPopup
         foreach (var label in first) label.Text = option.content.FirstOrDefault() ?? "";
         foreach (var label in second) if (option.content.Count > 1) label.Text = option.content[1];
         KivUtils.SetSwitchList(layouts, option.content.Count > 1 ? "2line" : "1line");
-    }
-
-    void OnPressYear(Node toggle)
-    {
-        var year = toggle.Get<KivToggleButton>()!;
-        if (!year.IsSelected && m_option.yearOption.GetSelectedYearCount() <= LeastYears)
-        {
-            year.SetState(true);
-            return;
-        }
-        var years = Years.Select(y => y.IsSelected ? 1 : 0).ToArray();
-        var wanted = m_option.yearOption;
-        (wanted.year1, wanted.year2, wanted.year3, wanted.year4, wanted.year5, wanted.year6) = (years[0], years[1], years[2], years[3], years[4], years[5]);
-        m_option.save();
     }
 
     void OnClickConfirm()

@@ -10,6 +10,7 @@ public static partial class KivNet
     sealed class Connection
     {
         public string? Server, CouponServer, SessionToken;
+        public string DeveloperKey = "";
         public ITransport Transport = new HttpTransport(TimeSpan.FromSeconds(TimeOut));
         public bool IsRequesting, UseBackGround;
     }
@@ -43,6 +44,13 @@ public static partial class KivNet
     {
         get => Now.Transport;
         set => Now.Transport = value;
+    }
+
+    /// <summary>With it the server lets developers in as any club. Only a debug start has one, and it is never kept.</summary>
+    public static string DeveloperKey
+    {
+        get => Now.DeveloperKey;
+        set => Now.DeveloperKey = value;
     }
 
     /// <summary>Nobody sets it; the status bar asks.</summary>

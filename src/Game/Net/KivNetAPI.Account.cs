@@ -127,7 +127,6 @@ public static partial class KivNetAPI
     public static void GetMetaInfo(Component? handler, string key, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get($"/meta/{key}{ClientQuery}&language={Language}", handler, success, error, onMsg);
 
-    const string DeveloperKey = "developerKey";
     static string ClientQuery => $"?marketCode={Build.CLIENT_MARKET_CODE}&version={Build.CLIENT_VER}";
     static string Language => LanguageManager.Instance.getCurrentLangType();
 
@@ -142,11 +141,10 @@ public static partial class KivNetAPI
         return form;
     }
 
-    // Only a developer's settings hold the key that the server asks for here.
     static void TestLogin(string field, string value, Component? handler, SuccessCallback? success, ErrorCallback? error)
     {
         var form = new Form { { field, value }, { "language", Language }, { "version", Build.CLIENT_VER } };
-        if (KivUserDefault.Instance.GetStringForKey(DeveloperKey) is { Length: > 0 } key) form.Add(DeveloperKey, key);
+        if (KivNet.DeveloperKey != "") form.Add("developerKey", KivNet.DeveloperKey);
         Post("/auth/@test", form, handler, success, error);
     }
 }

@@ -107,7 +107,8 @@ public sealed class FeedNode : Component
 
     bool ProcessError(string code, JsonNode? errorParams)
     {
-        if (code is not ("ALREADY_REPLY" or "CANNOT_RECV_REWARD")) return false;
+        if (code is not ("ALREADY_REPLY" or "CANNOT_RECV_REWARD"))
+            return YearSelectPopup.Answers(code, years => KivNetAPI.ReplyFeed(this, processFeedNode, ProcessError, m_feed.feedNo, m_replyNo, "yearOption" + string.Concat(years.Years.Select(y => $",{y}"))));
         Take(errorParams);
         var news = Node.GetAbove<NewsLayer>()!;
         KivUtils.CreateCommonOkPopup(code == "ALREADY_REPLY" ? LOCALIZINGID.Pop_Alert_Feed_001 : LOCALIZINGID.Pop_Reward_Common_002, () =>

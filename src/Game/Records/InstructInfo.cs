@@ -26,6 +26,8 @@ public sealed class InstructInfo
     public readonly int maxInstructStat, resetTicketCnt, finishTicketCnt;
     public readonly List<InstructSlot> slots = [];
     public readonly List<InstructItem> items = [];
+    /// <summary>Of the points that a training brings.</summary>
+    public readonly List<DrawOdds> odds = [];
 
     public InstructInfo() { }
 
@@ -36,6 +38,7 @@ public sealed class InstructInfo
         roster = JsonUtils.GetNode(data, "roster") is { } node ? new(node) : null;
         slots = JsonUtils.GetList(data, "slots", s => new InstructSlot(s));
         items = JsonUtils.GetList(data, "trainingItems", i => new InstructItem(i));
+        odds = DrawOdds.ListOf(data);
         (isEvent, trainingSaleRatio, trainingTicketCnt) = (JsonUtils.GetBool(data, "event"), Int("trainingSaleRatio"), Int("trainingTicketCnt"));
         (normalTime, normalAp, specialTime, specialAp) = (Int("normalTime"), Int("normalAp"), Int("specialTime"), Int("specialAp"));
         (ultimateTime, ultimateAp) = (monsterTime, monsterAp) = (Int("monsterTime"), Int("monsterAp"));

@@ -48,8 +48,13 @@ public sealed partial class UILobby : Component
         SetLayerType(false, layerType, data, isDestroyImmediate, true);
 
     /// <summary>Two of the flags change nothing.</summary>
-    public void SetLayerType(bool isAsync, LAYER_TYPE layerType, JsonNode? data, bool isDestroyImmediate, bool isShowIndicator) =>
+    public void SetLayerType(bool isAsync, LAYER_TYPE layerType, JsonNode? data, bool isDestroyImmediate, bool isShowIndicator)
+    {
+        var watch = KivTimeChecker.Instance;                // none but in a debug start
+        if (watch != null) watch.CheckStart($"{layerType}");
         Open(layerType, data, isShowIndicator);
+        if (watch != null) watch.CheckEnd($"{layerType}");
+    }
 
     /// <summary>
     /// Opens a screen: on return it is there and filled, and the old one ends in the next frame. If it can't be opened, all stays as

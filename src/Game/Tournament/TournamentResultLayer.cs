@@ -64,7 +64,7 @@ public sealed class TournamentResultLayer : CommonLayer
     {
         if (code == "CANNOT_ACQUIRE_LOCK") UIAlertPopup.create("cannotRecvRewardPopup", null, false);
         else if (code == "NOT_EXIST_TOURNAMENT") UILobby.Instance.ReturnToMain();
-        else return false;
+        else return YearSelectPopup.Answers(code, years => KivNetAPI.ReceiveTournamentReward(this, processReward, processError, years));
         return true;
     }
 

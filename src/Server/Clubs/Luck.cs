@@ -29,6 +29,13 @@ public sealed class Luck(uint seed)
         return last ?? throw new InvalidOperationException("nothing to draw from");
     }
 
+    /// <summary>Such rows in percent, as clients show them.</summary>
+    public static object Odds(IEnumerable<KeyValuePair<int, double>> weights)
+    {
+        var all = weights.ToList();
+        return all.Select(w => new { no = w.Key, prob = Math.Round(100 * w.Value / all.Sum(o => o.Value), 2) });
+    }
+
     /// <summary>Several of them, none twice.</summary>
     public List<T> Deal<T>(IEnumerable<T> from, int count)
     {

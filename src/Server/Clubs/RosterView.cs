@@ -44,6 +44,10 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteStartArray("realRecords");
         foreach (var own in lineup.Cards) cards.WriteRecord(server.World.Find(own.Id)!);
         json.WriteEndArray();
+        json.WriteStartArray("leagueRecords");
+        if (!club.IsComputer)
+            foreach (var (id, line) in club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id) ?? []) if (lineup.Find(id) is not null) line.WriteSeason(json, id);
+        json.WriteEndArray();
         json.WriteEndObject();
 
         void Ids(string name, IEnumerable<int> ids)

@@ -1,6 +1,7 @@
 using System.Buffers;
 using System.Net;
 using System.Reflection;
+using System.Security.Cryptography;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
@@ -56,6 +57,7 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Whether only this player's client can ask.</summary>
     public bool IsOwn => options.ClientKey != "";
     internal bool Teaches => options.Teaches;
+    internal bool IsDeveloper(string key) => IsTest && options.DeveloperKey != "" && CryptographicOperations.FixedTimeEquals(ClubStore.Hash(key), ClubStore.Hash(options.DeveloperKey));
     internal uint Seed { get; }
     /// <summary>The one that is at work, by which ledgers tell where goods come from and what for they go.</summary>
     internal string Feature { get; set; } = "";

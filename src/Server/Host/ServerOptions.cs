@@ -15,8 +15,10 @@ public sealed record ServerOptions
     public string ClientKey { get; init; } = "";
     /// <summary>0 takes a free one.</summary>
     public int Port { get; init; }
-    /// <summary>Lets developers in without a login.</summary>
+    /// <summary>For developers: new clubs without an account, and test logins by who has the key.</summary>
     public bool IsTest { get; init; }
+    /// <summary>Without one, nobody logs in as another's club.</summary>
+    public string DeveloperKey { get; init; } = "";
     /// <summary>New clubs begin with the guided first hour.</summary>
     public bool Teaches { get; init; }
     public ServerClock Clock { get; init; } = new();

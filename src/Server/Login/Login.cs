@@ -16,9 +16,10 @@ static class Login
     public static object Account(Request request, string nexoUid, string sessionKey) => Enter(request, FindAccount(request, nexoUid, sessionKey) ?? throw NoClub(request));
 
     [Post("/auth/@test", Open = true)]
-    public static object Test(Request request, int teamId = 0, string teamName = "")
+    public static object Test(Request request, int teamId = 0, string teamName = "", string developerKey = "")
     {
         if (!request.Server.IsTest) throw new Refusal("INVALID_REQUEST");
+        if (!request.Server.IsDeveloper(developerKey)) throw new Refusal("INVALID_SESSION");
         return Enter(request, (teamId > 0 ? request.Server.Clubs.Find("id", teamId) : request.Server.Clubs.Find("name", teamName)) ?? throw NoClub(request));
     }
 

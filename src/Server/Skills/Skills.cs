@@ -99,10 +99,13 @@ static class Skills
     // The level first, then any skill of it; never the one that he has.
     static SkillInfo Draw(Club club, Card card, OwnCard own, int no)
     {
-        var fitting = SkillRules.Fitting(club, card, own, no).Where(s => s.Code != own.Skills[no - 1]).ToList();
-        int level = club.Luck.Draw(SkillRules.Of(club).Levels.Where(l => fitting.Exists(s => s.Lv == l.Key)), l => l.Value).Key;
+        var fitting = Others(club, card, own, no);
+        int level = club.Luck.Draw(Levels(club, fitting), l => l.Value).Key;
         return club.Luck.Pick(fitting.FindAll(s => s.Lv == level));
     }
+
+    static List<SkillInfo> Others(Club club, Card card, OwnCard own, int no) => [.. SkillRules.Fitting(club, card, own, no).Where(s => s.Code != own.Skills[no - 1])];
+    static IEnumerable<KeyValuePair<int, double>> Levels(Club club, List<SkillInfo> fitting) => SkillRules.Of(club).Levels.Where(l => fitting.Exists(s => s.Lv == l.Key));
 
     static void Learn(Club club, Card card, OwnCard own, int no, SkillInfo skill)
     {
@@ -121,6 +124,7 @@ static class Skills
         {
             items = rules.Tickets.Select(t => new { no = t.No, count = club.Count(t.ItemAttrCode), imgPath = club.PictureOf(t.ItemAttrCode) }),
             cash = price.FirstOrDefault(g => g.Code == Good.Cash).Count, ap = price.FirstOrDefault(g => g.Code == Good.Ap).Count, ownSelectTicket = club.Count(rules.Wish.ItemAttrCode) > 0,
+            odds = Luck.Odds(Levels(club, Others(club, card, club.Own(card.Id), no))),
             slotPrice = new { ticketImgPath = club.PictureOf(rules.Slot.Item), ticketCnt = club.Count(rules.Slot.Item), cash = rules.Slot.Cash, ap = 0 },
         };
     }

@@ -173,7 +173,7 @@ static class Training
             finishTicketCnt = club.Count(items[1]), normalTime = rules.NormalTime, normalAp = rules.NormalAp, specialTime = rules.SpecialTime, specialAp = rules.SpecialAp,
             monsterTime = rules.MonsterTime, monsterAp = rules.MonsterAp, aceTime = rules.AceTime, aceAp = rules.AceAp, classicTime = rules.ClassicTime, classicAp = rules.ClassicAp,
             extendCash = rules.ExtendCash, resetAp = rules.ResetAp, specialResetAp = rules.SpecialResetAp, finishTimeUnit = rules.FinishTimeUnit, finishAp = rules.FinishAp,
-            maxInstructStat = rules.MaxInstructStat, roster = club.Roster,
+            maxInstructStat = rules.MaxInstructStat, odds = Luck.Odds(rules.Points), roster = club.Roster,
         };
     }
 }

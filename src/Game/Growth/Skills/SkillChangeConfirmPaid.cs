@@ -6,6 +6,7 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
     [Node] KivSwitch _switchPlayerType = null!, _switchPriceType = null!;
     [Node] Label _lbLimitLvFranchise = null!, _lbBeforeSaleCashPrice = null!, _lbAfterSaleCashPrice = null!, m_lb_cash = null!, m_lb_ap = null!;
     [Node] Node m_goProbability = null!;
+    List<DrawOdds> odds = [];
 
     public static void create(string name, PlayerSkillController target, SkillPrice price, Callback selector, Callback? cancelSelector, bool bAutoClose, bool isAccumulate)
     {
@@ -31,13 +32,16 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
 
     void SetPrice(SkillPrice price, SaleEvent? sale)
     {
-        OddsPage.Offer(m_goProbability, Odds);
+        odds = price.odds;
+        m_goProbability.Active = odds.Count > 0;
         _switchPriceType.SetCase(price.cash == 0 ? "AP" : sale is null ? "CASH" : "CashSale");
         (m_lb_ap.Text, m_lb_cash.Text, _lbBeforeSaleCashPrice.Text) = (KivUtils.ConvertComma(price.ap), KivUtils.ConvertComma(price.cash), KivUtils.ConvertComma(price.cash));
         _lbAfterSaleCashPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
     }
 
-    static PROB_URL_TYPE Odds => LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr ? PROB_URL_TYPE.PLAYER_KOREA : PROB_URL_TYPE.SKILL;
-
-    void showSkillProbClick() => OddsPage.Show(Odds);
+    void showSkillProbClick()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        OddsPopup.create("Skill_Change", "Odds_Skill", "Odds_Level", odds);
+    }
 }

@@ -11,5 +11,8 @@ public sealed class SkillPrice(JsonNode? data)
     /// <summary>Of one more place on the bench.</summary>
     public readonly ItemSlotPrice? slotPrice = JsonUtils.GetNode(data, "slotPrice") is { } price ? new(price) : null;
 
+    /// <summary>Of the new skill's level.</summary>
+    public readonly List<DrawOdds> odds = DrawOdds.ListOf(data);
+
     public bool hasTickets() => items.Exists(i => i.count > 0);
 }

@@ -9,17 +9,19 @@ public sealed class PopupTrainingStart : UIConfirmPopup
     [Node] KivSwitch _switchPriceType = null!;
     [Node] KivLabelChangerParser m_lbChangerParserMessage = null!;
     [Node] Node btnProb = null!;
+    List<DrawOdds> odds = [];
 
-    public static void create(int trainingTime, int ticketCnt, string price, Callback ok, Callback? cancel, bool bAutoClose)
+    public static void create(int trainingTime, int ticketCnt, string price, List<DrawOdds> odds, Callback ok, Callback? cancel, bool bAutoClose)
     {
         var popup = Open<PopupTrainingStart>("Popup_TrainingStart", false);
         popup.SetInfo(ok, cancel, bAutoClose);
-        popup.SetInfo(trainingTime, ticketCnt, price);
+        popup.SetInfo(trainingTime, ticketCnt, price, odds);
     }
 
-    void SetInfo(int hours, int ticketCnt, string price)
+    void SetInfo(int hours, int ticketCnt, string price, List<DrawOdds> odds)
     {
-        OddsPage.Offer(btnProb, PROB_URL_TYPE.TRAINING);
+        this.odds = odds;
+        btnProb.Active = odds.Count > 0;
         m_lbTime.Fill(hours);
         m_lbItem.Fill(ticketCnt);
         _lbPrice.Text = price;
@@ -27,8 +29,12 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
     }
 
-    void ShowProbPopup() => OddsPage.Show(PROB_URL_TYPE.TRAINING);
+    void ShowProbPopup()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);
+    }
 
     /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"));
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"), DrawOdds.ListOf(data));
 }

@@ -11,6 +11,8 @@ public sealed class TrainingListRightPanel : Component
     [Node] KivToggleButton m_tgBtnSpecialReset = null!;
     [Node] List<Node> m_listGoSale = [];
     [Node] List<KivSpriteChanger> m_listChangerStat = [];
+    [Node] List<Node> m_listGoGlowBall = [];
+    [Node("selected")] ClipPlayer m_clips = null!;
     PlayerCardBig m_playerCard = null!;
     TrainingLayer layer = null!;
     TeamPlayer? m_player;
@@ -37,6 +39,7 @@ public sealed class TrainingListRightPanel : Component
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
         m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : 0, $"{player.totalInstructStat}");
         m_tgBtnSpecialReset.SetState(false);
+        KivUtils.SetActiveListGo(m_listGoGlowBall, player.instructState == InstructInfo.STATE.SPECIAL_RESET);
         m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
     }
 
@@ -66,7 +69,7 @@ public sealed class TrainingListRightPanel : Component
     void Ask(int tickets, bool useTicket, UIConfirmPopup.Callback? cancel)
     {
         var (seconds, ap) = CostOf(m_player!);
-        PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), () => StartInstruct(useTicket), cancel, true);
+        PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), Info.odds, () => StartInstruct(useTicket), cancel, true);
     }
 
     void StartInstruct(bool useTicket) => KivNetAPI.startInstruct(this, layer.numSelectSlot, m_player!.playerId, useTicket, processStart);
@@ -82,7 +85,11 @@ public sealed class TrainingListRightPanel : Component
 
     // ---- beginning anew
 
-    void OnClickOptionSpcReset() => SoundPlayer.Instance.Play("EF_063");
+    void OnClickOptionSpcReset()
+    {
+        SoundPlayer.Instance.Play("EF_063");
+        KivUtils.SetActiveListGo(m_listGoGlowBall, m_tgBtnSpecialReset.IsSelected);
+    }
 
     void OnClickReset()
     {
@@ -95,7 +102,11 @@ public sealed class TrainingListRightPanel : Component
 
     void Reset(bool keepsPoints, bool useTicket)
     {
-        if (keepsPoints) KivNetAPI.specialResetInstruct(this, m_player!.playerId, useTicket, processReset);
+        if (keepsPoints) KivNetAPI.specialResetInstruct(this, m_player!.playerId, useTicket, data =>
+        {
+            processReset(data);
+            m_clips.Play("afterSpecialReset");
+        });
         else KivNetAPI.resetInstruct(this, m_player!.playerId, useTicket, processReset);
     }
 

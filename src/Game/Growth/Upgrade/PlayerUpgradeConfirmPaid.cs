@@ -5,7 +5,6 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
 {
     [Node] Label _lbBeforeSalePrice = null!, _lbAfterSalePrice = null!, m_lbCash = null!;
     [Node] KivSwitch m_switchType = null!;
-    [Node] Node m_goProbability = null!;
 
     public static void create(int cash, Callback onOk, Callback onCancel, bool isAccumulate)
     {
@@ -23,8 +22,7 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
         m_switchType.SetCase(sale is null ? "CASH" : "CashSale");
         m_lbCash.Text = _lbBeforeSalePrice.Text = KivUtils.ConvertComma(cash);
         _lbAfterSalePrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, sale?.ratio ?? 0));
-        OddsPage.Offer(m_goProbability, PROB_URL_TYPE.UPGRADE);
     }
 
-    void showSkillProbClick() => OddsPage.Show(PROB_URL_TYPE.UPGRADE);
+    void showSkillProbClick() => UpgradeByInstructorPopup.ShowOdds();
 }

@@ -6,7 +6,7 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
     [Node] KivButton _btnTryItem = null!, _btnSpecialItem = null!;
     [Node] Label m_lbCashNormal = null!, m_lbItemNormal = null!, _listLbTryItem = null!;
     [Node] TextureWidget _texTryItem = null!, m_texItem = null!;
-    [Node] Node _goSaleUpgrade = null!, btnProb = null!;
+    [Node] Node _goSaleUpgrade = null!;
     Action? cancel, useCash;
     Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM>? useItem;
 
@@ -30,13 +30,12 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
         _btnSpecialItem.SetEnable(price.ticketCnt > 0);
         m_lbCashNormal.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
         _goSaleUpgrade.Active = sale is not null;
-        OddsPage.Offer(btnProb, PROB_URL_TYPE.UPGRADE);
     }
 
     void OnClickCash() => Answer("EF_009", useCash);
     void OnClickSpecialItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.SPC_UP_TICKET));
     void OnClickTryItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.TRY_UP_TICKET));
-    void showSkillProbClick() => OddsPage.Show(PROB_URL_TYPE.UPGRADE);
+    void showSkillProbClick() => UpgradeByInstructorPopup.ShowOdds();
 
     public override void onCloseClick() => Answer("EF_008", cancel);
     public override void onBackBtnClick() => onCloseClick();

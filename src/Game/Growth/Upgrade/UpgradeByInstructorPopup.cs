@@ -25,6 +25,12 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     void Upgrade(IDX_INSTRUCT_ITEM ticket) => KivNetAPI.UpgradePlayer(null, m_playerId, ticket != IDX_INSTRUCT_ITEM.CASH, (int)ticket, m_callback);
 
+    internal static void ShowOdds()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        OddsPopup.create("Coach_Title", "Odds_Upgrade", "Odds_Step", GameConstant.upgradeProbs.Select((prob, step) => new DrawOdds(step + 1, prob)));
+    }
+
     /// <summary>The sale that runs now; none in ordinary times.</summary>
     internal static SaleEvent? Sale => RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() ? sale : null;
 }

@@ -92,13 +92,18 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public void OnClickGetReward()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ReceiveLadderReward(this, ProcessRecvRewardOptionCheck, null, null);
+        ReceiveReward(null);
     }
 
-    void ProcessRecvRewardOptionCheck(JsonNode data)
+    // The server may want to know the seasons first, or the club that a player comes from.
+    void ReceiveReward(YearSelectOption? years)
     {
-        if (JsonUtils.GetBool(data, "IsOptionRequire")) KivNetAPI.ReceiveLadderReward(this, JsonUtils.GetString(data, "option"), ProcessRecvReward, null, null);
-        else ProcessRecvReward(data);
+        bool OnRefused(string code, JsonNode? errorParams) => YearSelectPopup.Answers(code, ReceiveReward);
+        KivNetAPI.ReceiveLadderReward(this, data =>
+        {
+            if (JsonUtils.GetBool(data, "IsOptionRequire")) KivNetAPI.ReceiveLadderReward(this, JsonUtils.GetString(data, "option"), ProcessRecvReward, OnRefused, years);
+            else ProcessRecvReward(data);
+        }, OnRefused, years);
     }
 
     void ProcessRecvReward(JsonNode data)

@@ -1,15 +1,20 @@
 namespace Game;
 
-/// <summary>The hall of classics: packs of legends as framed pictures, each of which leads to its page.</summary>
+/// <summary>The hall of classics: packs of legends as framed pictures, each of which can be looked into and bought.</summary>
 public sealed class ScoutClassicMainLayer : CommonLayer
 {
     [Node] Node _goPackSlot = null!;
     [Node] KivSwitch _switchIsFreeAvailable = null!;
     [Node] KivRemainTimer _remainTimerIsFree = null!;
 
+    readonly List<Node> slots = [];
+    bool isBuying;
+
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
+        foreach (var slot in slots) slot.Destroy();
+        slots.Clear();
         long next = (long)JsonUtils.GetULong(data, "nextFreeDate");
         // Only a time ahead is waited for: a past one would ask the server again and again.
         bool waits = next > GameData.Instance.ServerTime;
@@ -19,7 +24,29 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         {
             var copy = _goPackSlot.Copy(_goPackSlot.Parent!);
             copy.Active = true;
-            copy.Get<ScoutPlayerPackageClassic>()!.SetInfo(pack);
+            copy.Get<ScoutPlayerPackageClassic>()!.SetInfo(pack, this);
+            slots.Add(copy);
         }
+    }
+
+    internal void Buy(string code, int count)
+    {
+        if (isBuying) return;
+        isBuying = true;
+        KivNetAPI.Watch(() => isBuying = false, () =>
+        {
+            KivNetAPI.ClassicScoutPackBuyRequest(this, code, count, data =>
+            {
+                isBuying = false;
+                GameContext.Instance.updateTeamByAccount(new(JsonUtils.GetNode(data, "team")), false);
+                SetInfo(JsonUtils.GetNode(data, "playerPacks")!);
+                ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null);
+            }, (errorCode, errorParams) =>
+            {
+                isBuying = false;
+                return UILobby.Instance.ProcessErrorClassic(errorCode, errorParams);
+            });
+            return true;
+        });
     }
 }

@@ -3,30 +3,22 @@ namespace Game;
 /// <summary>One framed pack of the hall.</summary>
 public sealed class ScoutPlayerPackageClassic : Component
 {
-    const string Prefix = "PACK_PLAYER_C_";
-
     [Node] Node _textureBG = null!;
     [Node] Label _labelName = null!;
-    string code = "";
+    JsonNode? _packInfo;
+    ScoutClassicMainLayer _scoutClassicMainLayer = null!;
 
-    public void SetInfo(JsonNode? pack)
+    public void SetInfo(JsonNode? pack, ScoutClassicMainLayer layer)
     {
-        code = Prefix + JsonUtils.GetString(pack, "playerPackCode");
+        (_packInfo, _scoutClassicMainLayer) = (pack, layer);
         _labelName.Text = JsonUtils.GetString(pack, "name");
         RewardPicture.Show(_textureBG, JsonUtils.GetString(pack, "imgPath"));
     }
 
-    // The same page, prices and free pack as in the shop.
     void OnPackClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        GameContext.Instance.RefreshTokenInventory(() => KivNetAPI.GetScoutCardPackMain(this, data =>
-        {
-            var shop = new ScoutCardPackMainInfo(data);
-            LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
-            {
-                ["scoutCardPackInfoPack"] = shop.Find(code), [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = shop.mileageInfo,
-            });
-        })).Forget(this);
+        var code = JsonUtils.GetString(_packInfo, "playerPackCode");
+        KivNetAPI.ClassicScoutPackInfo(this, code, data => ClassicPlayerPackageBuyPopup.create(_packInfo, data, count => _scoutClassicMainLayer.Buy(code, count)));
     }
 }

@@ -22,7 +22,6 @@ public sealed class ScoutPlayerPackageLive : Component
     {
         SoundPlayer.Instance.Play("EF_009");
         var pack = _livePackInfo;
-        var text = DataParser.Instance.getStringById(pack.existFreeTicket ? "Live_Take" : pack.isCash ? "Live_BuyCash" : "Live_Buy");
-        CommonYesNoPopup.create(TextFormat.Fill(text, pack.name, KivUtils.ConvertComma(pack.price)), () => _scoutLiveMainLayer.Buy(pack), null, true, false);
+        ScoutShow.Ask(pack.name, pack.price, pack.existFreeTicket, pack.isCash, () => _scoutLiveMainLayer.Buy(pack));
     }
 }

@@ -1,15 +1,16 @@
 namespace Game;
 
-// The deal: a flash, cards flying in under a camera at the table's edge, its flight above them, and the turning. A touch or the
+// The deal: a short film of the night, a flash, cards flying in under a camera at the table's edge, its flight above them, and the turning. A touch or the
 // back key goes on to the next of these at once.
 public sealed partial class PremiumDraftCardSelectLayer
 {
-    public enum STATUS { NONE, CARD_IN, CARD_IN_END, CARD_ALL_OPEN }
+    public enum STATUS { NONE, MOVIE, CARD_IN, CARD_IN_END, CARD_ALL_OPEN }
 
     const string CameraName = "PremiumDraftCamera3D";
 
     [Node] AnimationEventFinished animationWhiteBg = null!;
     [Node] Particles particleWhiteBg = null!;
+    [Node] Node film = null!;
     Node? camera3D;
     Camera? camera2D;
     STATUS status;
@@ -18,9 +19,18 @@ public sealed partial class PremiumDraftCardSelectLayer
 
     void BeginDeal()
     {
-        status = STATUS.CARD_IN;
+        status = STATUS.MOVIE;
         ShowButtons(false);
         _goButtonHelp.Active = _goButtonShowFirstPickPlayer.Node.Active = false;
+        film.Active = true;
+        Node.Get<ClipPlayer>()!.Play("film");
+    }
+
+    [FromClip] void OnFinishedMovie()
+    {
+        if (status != STATUS.MOVIE) return;
+        status = STATUS.CARD_IN;
+        film.Active = false;
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.DRAFT_VISIT));
         camera2D = Stage.Current.CameraOf(Node);
         var template = AssetLoader.Instance.LoadFromFile(CameraName);
@@ -88,7 +98,12 @@ public sealed partial class PremiumDraftCardSelectLayer
     void OnClickSkip()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (status == STATUS.CARD_IN)
+        if (status == STATUS.MOVIE)
+        {
+            Node.Get<ClipPlayer>()!.Stop();
+            OnFinishedMovie();
+        }
+        else if (status == STATUS.CARD_IN)
         {
             Node.Get<ClipPlayer>()!.Stop();
             animationWhiteBg.Node.Get<ClipPlayer>()!.Reset();
@@ -106,6 +121,6 @@ public sealed partial class PremiumDraftCardSelectLayer
 
     protected override void OnUpdate()
     {
-        if (status == STATUS.CARD_IN && Stage.Current.Touch.IsHeld) OnClickSkip();
+        if (status is STATUS.MOVIE or STATUS.CARD_IN && Stage.Current.Touch.WentDown) OnClickSkip();
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     void OnClickOdds()
     {
         SoundPlayer.Instance.Play("EF_009");
-        PackOddsPopup.create(left.itemAttrName, odds);
+        OddsPopup.create(left.itemAttrName, odds);
     }
 
     public override void OnClickBack()

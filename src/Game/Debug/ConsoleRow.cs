@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>A row of the console.</summary>
+public sealed class ConsoleRow : UIReuseScrollViewCell
+{
+    [Node] Label m_lbText = null!, m_lbTimes = null!;
+    [Node] KivColorChanger m_colour = null!;
+    [Node] Node m_goSelected = null!;
+    ConsoleLine line = null!;
+
+    public override int Index { get; set; }
+
+    public override void UpdateData(IReuseCellData CellData)
+    {
+        line = (ConsoleLine)CellData;
+        Index = line.Index;
+        m_colour.SetColor(line.Entry.Group);
+        (m_lbText.Text, m_lbText.Size) = (line.Entry.condition, line.Size);
+        m_lbTimes.Node.Active = line.ShowsCount;
+        m_lbTimes.Text = $"{line.Entry.count}";
+        m_goSelected.Active = line.IsSelected;
+    }
+
+    void OnClickRow() => Node.GetAbove<KivInGameConsole>()!.Select(line.Entry);
+}

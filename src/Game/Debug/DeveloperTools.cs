@@ -1,0 +1,58 @@
+namespace Game;
+
+/// <summary>The developers' tools behind a tab at the edge of every screen. Only a debug start has them.</summary>
+public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
+{
+    const string AlwaysShowFps = "InGameLogs_alwaysShowFps";
+
+    [Node] Node m_goMenu = null!, m_goFps = null!;
+    [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!;
+    [Node] PickChecker m_pickChecker = null!;
+    [Node] KivScreenPoint m_screenPoint = null!;
+
+    /// <summary>Begins a debug start. With the key the server lets test logins in.</summary>
+    public static void Begin(string developerKey)
+    {
+        KivNet.DeveloperKey = developerKey;
+        InGameLog.GetOrCreateInstance();
+        KivTimeChecker.GetOrCreateInstance();
+        Templates.Current.Create(nameof(DeveloperTools));
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        m_toggleFps.SetState(KivUserDefault.Instance.GetBoolForKey(AlwaysShowFps));
+        Apply();
+    }
+
+    void OnClickTools() => m_goMenu.Active = !m_goMenu.Active;
+
+    void OnClickToggle()
+    {
+        KivUserDefault.Instance.SetBoolForKey(AlwaysShowFps, m_toggleFps.IsSelected);
+        Apply();
+    }
+
+    void Apply()
+    {
+        m_goFps.Active = m_toggleFps.IsSelected;
+        m_pickChecker.Enabled = m_toggleTouches.IsSelected;
+        m_screenPoint.Node.Active = m_toggleFigures.IsSelected;
+    }
+
+    void OnClickConsole() => Open(nameof(KivInGameConsole));
+    void OnClickTrade() => Open(nameof(TradeProbVerifier));
+
+    void OnClickLogin()
+    {
+        m_goMenu.Active = false;
+        EditorLoginLayer.create();
+    }
+
+    void Open(string name)
+    {
+        m_goMenu.Active = false;
+        if (Node.Find(name) == null) Templates.Current.Create(name, Node).Name = name;
+    }
+}

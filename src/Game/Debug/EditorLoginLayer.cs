@@ -1,0 +1,71 @@
+namespace Game;
+
+/// <summary>Logs developers in as clubs that the server has.</summary>
+public sealed class EditorLoginLayer : UIPopup
+{
+    const string ByName = "0";
+
+    [Node] KivRadio _radioOption = null!;
+    [Node] Label _lbServer = null!;
+    [Node] Node _goSlot = null!;
+    [Node] ScrollView _scrollView = null!;
+    readonly List<Node> _slots = [];
+    EditorLoginData _editorLoginData = null!;
+
+    public static void create() => Open<EditorLoginLayer>("EditorLoginLayer", true).SetInfo();
+
+    void SetInfo()
+    {
+        _lbServer.Text = new Uri(KivNet.API_SERVER).Authority;
+        _radioOption.SetToggle(ByName);
+        _editorLoginData = EditorLoginData.Load();
+        MakeSlotList();
+    }
+
+    void MakeSlotList()
+    {
+        foreach (var slot in _slots) slot.DestroyNow();
+        _slots.Clear();
+        foreach (var entry in _editorLoginData._lists)
+        {
+            var slot = _goSlot.Copy(_goSlot.Parent!);
+            slot.Active = true;
+            slot.Get<EditorLoginSlot>()!.SetInfo(entry, this);
+            _slots.Add(slot);
+        }
+    }
+
+    void OnClickAddTeam()
+    {
+        _editorLoginData.AddLoginData();
+        MakeSlotList();
+        NextFrame(() => _scrollView.SetDragAmount(0, 1, false));
+    }
+
+    void OnClickDeleteAllTeam() => CommonYesNoPopup.create("Delete all clubs of this list?", () =>
+    {
+        _editorLoginData._lists.Clear();
+        _editorLoginData.AddLoginData();
+        Keep();
+    }, null, true, true);
+
+    internal void OnDelete(EditorLoginData.LoginData entry) => CommonYesNoPopup.create($"Delete \"{entry.teamName}\" from this list?", () =>
+    {
+        _editorLoginData._lists.Remove(entry);
+        Keep();
+    }, null, true, true);
+
+    internal void OnJoin(EditorLoginData.LoginData entry)
+    {
+        _editorLoginData.Save();
+        Popup.Instance.HideAll();
+        if (_radioOption.PressedButtonKey == ByName) NexoManager.Instance.authTeamNameTest(entry.teamName);
+        else NexoManager.Instance.authTest(entry.teamName);
+    }
+
+    void Keep()
+    {
+        _editorLoginData.Save();
+        MakeSlotList();
+    }
+}

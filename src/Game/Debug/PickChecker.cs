@@ -1,0 +1,17 @@
+namespace Game;
+
+/// <summary>Logs what a press hits, and whatever it is dragged over.</summary>
+public sealed class PickChecker : Component
+{
+    Node? last;
+
+    protected override void OnUpdate()
+    {
+        var touch = Stage.Current.Touch;
+        if (touch.WentDown) LegacyLog.Log($"Hit Collider : {touch.Now.Over}");
+        var over = touch.IsHeld ? touch.Now.Over : null;
+        if (over == last) return;
+        last = over;
+        if (over != null) LegacyLog.Log($"[PICK CHECKER] objectHit {over}");
+    }
+}

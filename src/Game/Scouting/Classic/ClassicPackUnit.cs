@@ -1,0 +1,26 @@
+namespace Game;
+
+/// <summary>So many cards of a classic pack, at their price.</summary>
+public sealed class ClassicPackUnit : Component
+{
+    [Node] Label m_lbCount = null!;
+    [Node] List<Label> m_lbPrice = [];
+    [Node] KivSwitch m_switchPrice = null!;
+    Action? ask;
+
+    public void SetInfo(JsonNode? unit, string packName, Action<int>? buy)
+    {
+        int count = JsonUtils.GetInt(unit, "playerCount"), price = JsonUtils.GetInt(unit, "price");
+        bool isFree = JsonUtils.GetBool(unit, "freeAvailable"), isCash = JsonUtils.GetString(unit, "paymentType") == "CASH";
+        m_lbCount.Text = $"× {count}";
+        foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
+        m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
+        ask = () => ScoutShow.Ask($"{packName} × {count}", price, isFree, isCash, () => buy?.Invoke(count));
+    }
+
+    void OnClickBuy()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        ask?.Invoke();
+    }
+}
