@@ -16,7 +16,7 @@ public class RewardTests : SceneTest
     }
 
     [Theory]
-    [InlineData(1234567, 5, "1,234,567 AP")] [InlineData(0, 50, "50 CASH")] [InlineData(0, 0, "A pennant")]
+    [InlineData(1234567, 5, "1,234,567 points")] [InlineData(0, 50, "50 cash")] [InlineData(0, 0, "A pennant")]
     public void A_reward_names_its_money_first(int ap, int cash, string text) =>
         Assert.Equal(text, new Reward(new JsonObject { ["ap"] = ap, ["cash"] = cash, ["content"] = "A pennant" }).GetRewardContent());
 
@@ -36,7 +36,7 @@ public class RewardTests : SceneTest
     public void An_item_is_named_by_its_amount_or_the_table()
     {
         var item = new RewardItem(Json("""{"itemAttrCode": "CASH_300"}"""));
-        Assert.Equal("300 CASH", item.GetName(new() { cash = 300 }));
+        Assert.Equal("300 cash", item.GetName(new() { cash = 300 }));
         Assert.Equal("", item.GetName(new()));                                          // no table yet
         Load("ITEM", """{"info": [{"itemAttrCode": "CASH_300", "name": "Cash purse"}, {"name": "nobody"}]}""");
         Assert.Equal("Cash purse", item.GetName(new()));

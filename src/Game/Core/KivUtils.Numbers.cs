@@ -14,6 +14,10 @@ public sealed partial class KivUtils
     public static string ConvertComma(int num) => num.ToString("#,##0");
     public static string addCommas(int num, char separator = ',', int width = 3) => ConvertComma(num);
 
+    /// <summary>The amount with the currency's name.</summary>
+    public static string Points(int count) => TextFormat.Fill(DataParser.Instance.getStringById("Money_Points"), ConvertComma(count));
+    public static string Cash(int count) => TextFormat.Fill(DataParser.Instance.getStringById("Money_Cash"), ConvertComma(count));
+
     /// <summary>Characters, the minus counted.</summary>
     public static int GetIntLength(int num) => num.ToString().Length;
 

@@ -7,6 +7,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
 
     [Node] List<LeaguePlayerExpListSlot> m_listFielderExpSlot = [], m_listPitcherRpExpSlot = [];
     [Node] LeaguePlayerExpListSlot m_spExpSlot = null!, m_cpExpSlot = null!;
+    [Node] Label m_lbPointsHint = null!;
     GameResultHeader? m_pGameResult;
     int m_runningCnt;                           // slots that still show something
 
@@ -25,6 +26,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     public void SetInfo(GameResultHeader? game)
     {
         m_pGameResult = game;
+        m_lbPointsHint.Node.Active = game is not null && game.playerExps.Exists(e => e.isLvUp);
         SoundPlayer.Instance.Play("EF_012", .5f);
         initList();
     }

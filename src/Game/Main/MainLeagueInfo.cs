@@ -5,17 +5,18 @@ public sealed class MainLeagueInfo
 {
     public int grade, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt;
     public string gradeName = "";
+    public bool isPostSeason;
 
     public MainLeagueInfo() { }
 
     public MainLeagueInfo(JsonNode? data) => SetData(data);
 
-    public MainLeagueInfo(MainLeagueInfo other) => (grade, gradeName, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt) =
-        (other.grade, other.gradeName, other.roundNo, other.maxRoundNo, other.rank, other.winCnt, other.drawCnt, other.loseCnt);
+    public MainLeagueInfo(MainLeagueInfo other) => (grade, gradeName, isPostSeason, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt) =
+        (other.grade, other.gradeName, other.isPostSeason, other.roundNo, other.maxRoundNo, other.rank, other.winCnt, other.drawCnt, other.loseCnt);
 
     public void SetData(JsonNode? data)
     {
-        (grade, gradeName) = (data.GetOrDefault("grade", 0), data.GetOrDefault("gradeName", ""));
+        (grade, gradeName, isPostSeason) = (data.GetOrDefault("grade", 0), data.GetOrDefault("gradeName", ""), data.GetOrDefault("isPostSeason", false));
         (roundNo, maxRoundNo, rank) = (data.GetOrDefault("roundNo", 0), data.GetOrDefault("maxRoundNo", 0), data.GetOrDefault("rank", 0));
         (winCnt, drawCnt, loseCnt) = (data.GetOrDefault("winCnt", 0), data.GetOrDefault("drawCnt", 0), data.GetOrDefault("loseCnt", 0));
     }

@@ -28,7 +28,9 @@ public sealed class MainSideButton : Component
 
     public void setTargetMainLayer(MainLayer mainLayer) => _mainLayer = mainLayer;
 
-    void onClickSideOpenClose()
+    public bool IsOpen => _bSideButtonOpened;
+
+    internal void onClickSideOpenClose()
     {
         SoundPlayer.Instance.Play("EF_009");
         _bSideButtonOpened = !_bSideButtonOpened;

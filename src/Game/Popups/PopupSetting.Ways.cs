@@ -37,9 +37,7 @@ public sealed partial class PopupSetting
     void OnClickQnA()
     {
         Click();
-        if (Context.ZundEmergencyEnable) return;
-        Indicator.Instance.show();
-        NexoManager.Instance.onNexoInQuiryBtnClick();
+        HelpPopup.create("", true);
     }
 
     void processClosedDialog(string text)

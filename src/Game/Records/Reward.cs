@@ -27,7 +27,7 @@ public sealed class Reward
         traitBoxes = JsonUtils.GetList(data, "traitBoxes", b => new TraitBox(b));
     }
 
-    public string GetRewardContent() => ap >= 1 ? KivUtils.ConvertComma(ap) + " AP" : cash >= 1 ? KivUtils.ConvertComma(cash) + " CASH" : content;
+    public string GetRewardContent() => ap >= 1 ? KivUtils.Points(ap) : cash >= 1 ? KivUtils.Cash(cash) : content;
 
     /// <summary>Whether something in it is delivered to the post box.</summary>
     public bool ExistPostBoxItem() => rewardItems.Exists(i => i.itemAttrCode is "E_PLAYER_TEAM_M_G" or "E_PLAYER_TEAM_S_G" or "E_PLAYER_DIV_M_G");

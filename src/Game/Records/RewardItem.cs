@@ -14,8 +14,8 @@ public class RewardItem
     /// <summary>The amount for money of the reward, else the item's name.</summary>
     public string GetName(NEOKAZ.Reward? reward)
     {
-        if (reward is { cash: > 0 } && KivUtils.IsCashItemAttrCode(itemAttrCode)) return KivUtils.ConvertComma(reward.cash) + " CASH";
-        if (reward is { ap: > 0 } && KivUtils.IsApItemAttrCode(itemAttrCode)) return KivUtils.ConvertComma(reward.ap) + " AP";
+        if (reward is { cash: > 0 } && KivUtils.IsCashItemAttrCode(itemAttrCode)) return KivUtils.Cash(reward.cash);
+        if (reward is { ap: > 0 } && KivUtils.IsApItemAttrCode(itemAttrCode)) return KivUtils.Points(reward.ap);
         if (PrimitiveUtils.IsNullOrEmpty(itemName)) itemName = MetaInfoItem.Loaded?.GetItemName(itemAttrCode) ?? "";
         return itemName;
     }

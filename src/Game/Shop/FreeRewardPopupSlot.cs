@@ -38,8 +38,8 @@ public sealed class FreeRewardPopupSlot : Component
 
     static string TextOf(FreeReward reward) => reward.rewardItemAttr?.itemAttrCode switch
     {
-        ItemAttrCode_AP => KivUtils.ConvertComma(reward.amount) + " AP",
-        ItemAttrCode_CASH => KivUtils.ConvertComma(reward.amount) + " CASH",
+        ItemAttrCode_AP => KivUtils.Points(reward.amount),
+        ItemAttrCode_CASH => KivUtils.Cash(reward.amount),
         ItemAttrCode_PLAYER => reward.rewardItemAttr.name,
         _ => "",
     };

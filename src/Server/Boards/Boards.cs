@@ -22,7 +22,7 @@ static class Boards
     static IEnumerable<object> Notices(Club club)
     {
         var (season, energy, ticket) = (LeaguePlay.Of(club), club.Purse.Energy, club.Purse.Ticket);
-        var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), $"{Number(club.Tables.Read<LeagueTable>("league").Of(season.Grade).Place[rank - 1])} AP"));
+        var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), Money(club, "points", club.Tables.Read<LeagueTable>("league").Of(season.Grade).Place[rank - 1])));
         yield return Entry(club, "league", places, LeagueGrades.Name(season.Grade, club.Profile.Language), season.No);
         yield return Entry(club, "refill", [], energy.Period / seconds, energy.Max, ticket.Period / seconds, ticket.Max);
         var best = club.World.Seasons.Where(s => s.Year == World.LastYear).MaxBy(s => (s.Overall, s.Person.Id))!;
@@ -71,13 +71,14 @@ static class Boards
 
     static string Line(Club club, string entry, int line, params object[] values) => Fill(club, club.Tables.File("boards").GetProperty(entry).GetProperty("lines")[line], values);
     static string Fill(Club club, JsonElement text, object[] values) => string.Format(CultureInfo.InvariantCulture, LocalText.Read(text).In(club.Profile.Language), values);
+    static string Money(Club club, string kind, int count) => Fill(club, club.Tables.File("boards").GetProperty(kind), [Number(count)]);
     static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
     static string NameOf(Club club, Season season) => club.World.NameOf(season.Person, club.Profile.Language);
 
     static string Text(Club club, Good[] goods) => string.Join(" + ", goods.Select(g => g.Code switch
     {
-        Good.Ap => $"{Number(g.Count)} AP",
-        Good.Cash => $"{Number(g.Count)} Cash",
+        Good.Ap => Money(club, "points", g.Count),
+        Good.Cash => Money(club, "cash", g.Count),
         _ when g.Count > 1 => $"{club.Tables.Item[club.CodeOf(g)].Name.In(club.Profile.Language)} ×{g.Count}",
         _ => club.Tables.Item[club.CodeOf(g)].Name.In(club.Profile.Language),
     }));

@@ -36,7 +36,7 @@ static class MainScreen
         return new
         {
             grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(season.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
-            rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
+            isPostSeason = season.Mode != "PR", rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
         };
     }
 
