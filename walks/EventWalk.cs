@@ -82,10 +82,15 @@ public sealed class EventWalk : Walk
         if (atOnce) Until("the pitchers " + when, () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
         else Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         Crash();
-        Enter();
+        Enter(untilHome: !atOnce);
         if (atOnce)
         {
-            Until("the game is shown after all", () => Shown("lbMent") != null);
+            Until("the game is shown after all", () =>
+            {
+                if (IsShown(LAYER_TYPE.MAIN) && Popup.Instance.IsPopupActivating()) Decline();
+                return Shown("lbMent") != null;
+            });
+            CloseOffers();
             Tap("btnSkip");
             Until("its result", () => IsShown(LAYER_TYPE.RESULT));
             Tap("btnOk");

@@ -97,7 +97,7 @@ public sealed class SwitchTests : SceneTest
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();
-        Assert.Equal([], left.Select(l => l.Target).OfType<CommonLayer>().Select(screen => $"{screen.GetType().Name} is kept by {Heap.Path(stage, screen)}"));
+        Assert.True(left.All(l => l.Target is not CommonLayer), string.Join("\n", left.Select(l => l.Target).OfType<CommonLayer>().Select(screen => $"{screen.GetType().Name} is kept by {Heap.Path(stage, screen)}")));
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]                                          // no local variable may keep it

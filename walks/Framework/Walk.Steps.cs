@@ -44,13 +44,13 @@ public abstract partial class Walk
     });
 
     /// <summary>Signs in a guest with a new club and enters the lobby.</summary>
-    protected void Enter(string teamCode = "BAL") => Step("enter the lobby", () =>
+    protected void Enter(string teamCode = "BAL", bool untilHome = true) => Step("enter the lobby", () =>
     {
         Game.AppContext.Instance.setUrlStorage(Server.Address);
         KivUtils.ResetUnitTutorial(false);                      // he knows the screens
         GuestEntry.Enter(teamCode).Forget();
         Wait("the main screen", () => IsShown(LAYER_TYPE.MAIN));
-        Wait("the start of the day", IsHome);
+        if (untilHome) Wait("the start of the day", IsHome);
     });
 
     /// <summary>Takes what is offered, closes what is open and goes back, until only the main screen is there.</summary>
@@ -90,7 +90,7 @@ public abstract partial class Walk
     });
 
     // Takes what can only be taken, and refuses the rest.
-    void Decline()
+    protected void Decline()
     {
         if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
         else Stage.Keyboard.Press(Key.Escape);

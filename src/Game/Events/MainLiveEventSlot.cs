@@ -27,7 +27,11 @@ public sealed class MainLiveEventSlot : Component
         if (UILobby.Exists && Stage.Current.Scene != "") Events.RequestLiveEvent();
     }
 
-    protected override void OnDestroy() => Events.Changed -= ShowNews;
+    protected override void OnDestroy()
+    {
+        Events.Changed -= ShowNews;
+        if (ReferenceEquals(Events.mainLiveEventSlot, this)) Events.mainLiveEventSlot = null;
+    }
 
     /// <summary>The answer is there.</summary>
     public void SetLiveEventList()
