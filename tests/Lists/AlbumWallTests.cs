@@ -8,7 +8,9 @@ public sealed class AlbumWallTests : SceneTest
     public void An_album_of_ten_thousand_cards_keeps_only_the_pictures_it_needs()
     {
         const int cards = 10_000;
-        const long most = 100 << 20;
+        const long most = 20 << 20;
+        var look = stage.Content.Look;
+        long others = look.Bytes;               // pictures are kept from test to test
         var layer = GameContent.Show("PlayerAlbumLayer").Get<PlayerAlbumLayer>()!;
         var page = JsonNode.Parse(Templates.Current.Sample("PlayerAlbumLayer")!)!;
         var players = page["players"]!.AsArray();
@@ -24,7 +26,7 @@ public sealed class AlbumWallTests : SceneTest
             layer.Node.GetBelow<KivFastMultiGrid>()!.m_KivScrollView!.SetDragAmount(0, i / 60f, false);
             Run(.05f);
             _ = PixelAt(500, 300);
-            Assert.InRange(stage.Content.Look.Bytes, 1, most);
+            Assert.InRange(look.Bytes, 1, others + most);
         }
         Assert.InRange(layer.Node.All<PlayerAlbumItemInfo>().Count, 18, 60);
     }
