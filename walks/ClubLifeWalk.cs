@@ -136,8 +136,8 @@ public sealed class ClubLifeWalk : Walk
         Tap("btnLanguage");
         Do("Korean", () => Shown("radioLanguage")!.Get<KivRadio>()!.toggleButtons[1].OnClick());
         Tap("btnOk");
-        Until("the game begins anew", () => Shown("btnAgree") != null);
-        Check("in Korean", Shown("btnAgree")!.GetBelow<Label>()!.Text.Any(c => c is >= '가' and <= '힣'));
-        Check("it speaks Korean", LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr);
+        Until("the main screen speaks Korean", () => IsShown(LAYER_TYPE.MAIN) && !Indicator.Instance.isVisible() && GameContext.Instance.GetRoster().players[0].name.Any(c => c is >= '가' and <= '힣'));
+        Check("the settings are still there", Popup.Instance.Contains("PopupSetting_2"));
+        GoHome("in Korean");
     }
 }

@@ -11,10 +11,12 @@ partial class MetaInfoManager
     readonly List<MetaInfo> _metaVersionList = [];
     /// <summary>Still to fetch; the first one is on its way.</summary>
     readonly List<string> _requestMetaList = [];
+    Action? m_finished;
     int m_run;                                  // another language begins anew; what comes for the old one is dropped
 
-    public void LoadMeta()
+    public void LoadMeta(Action? finished = null)
     {
+        m_finished = finished;
         _metaVersionList.Clear();
         _requestMetaList.Clear();
         m_run++;
@@ -53,6 +55,7 @@ partial class MetaInfoManager
     void Proceed()
     {
         if (_requestMetaList is [var key, ..]) RequestMetaInfo(key);
+        else if (m_finished is { } finished) finished();
         else if (StartupController.Instance != null) StartupController.Instance.onMsg(new(MSG_TYPE.RES_META_UPDATE_FINISHED));
     }
 

@@ -1,14 +1,20 @@
 namespace Game;
 
-/// <summary>Chooses the language. Another one starts the game anew.</summary>
+/// <summary>Chooses the language. Another one shows at once.</summary>
 public sealed class PopupChangeLanguage : UIPopup
 {
     enum LanguageToggleTag { TOGGLE_TAG_EN, TOGGLE_TAG_KO, TOGGLE_TAG_TW, TOGGLE_TAG_JA, TOGGLE_TAG_ES }
 
     [Node] KivRadio m_radioLanguage = null!;
     DeviceLanguage m_old, m_chosen;
+    Action changed = () => { };
 
-    public static void create(bool isAccumulate) => Open<PopupChangeLanguage>("PopupSetting_Lang", isAccumulate).SetInfo();
+    public static void create(Action onChanged, bool isAccumulate)
+    {
+        var popup = Open<PopupChangeLanguage>("PopupSetting_Lang", isAccumulate);
+        popup.changed = onChanged;
+        popup.SetInfo();
+    }
 
     /// <summary>For previews.</summary>
     public void SetInfo(JsonNode data) => SetInfo();
@@ -33,25 +39,10 @@ public sealed class PopupChangeLanguage : UIPopup
 
     void onClickOK()
     {
-        if (m_chosen == m_old)
-        {
-            onCloseClick();
-            return;
-        }
-        Popup.Instance.HideAll();
-        Indicator.Instance.show();
-        BGMPlayer.Instance.StopBGM();
-        LanguageManager.Instance.saveLanguage(m_chosen);
-        LanguageManager.Instance.loadAssetBundleToLangType();
-        OffManager.Instance.AddFun(static _ => StartChange());
-    }
-
-    static void StartChange()
-    {
-        if (StatusBar.Instance != null) StatusBar.Instance.ResetAllLabelParser();
-        UILobby.Instance.StartTitle(LAYER_TYPE.CI);
-        Popup.Instance.Hide();
-        Indicator.Instance.hide();
+        onCloseClick();
+        if (m_chosen == m_old) return;
+        UILobby.Instance.ChangeLanguage(m_chosen);
+        changed();
     }
 
     public override void onBackBtnClick() => onCloseClick();

@@ -85,7 +85,7 @@ public sealed partial class PopupSetting
     void onClickChangeLanguage()
     {
         Click();
-        PopupChangeLanguage.create(true);
+        PopupChangeLanguage.create(ShowLanguage, true);
     }
 
     void OnClickVersionLabel()

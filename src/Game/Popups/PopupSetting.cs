@@ -49,16 +49,22 @@ public sealed partial class PopupSetting : UIPopup
             Show(m_radioEventPush, push.eventPushEnabled);
             Show(m_radioNightPush, push.nightPushEnabled);
         }
-        m_goNightPush.Active = IsKorean;
         bool isAccount = Context.getAuthType() == AuthType.AUTH_TYPE_USER;
         m_switchZundLogin.SetCase(isAccount ? "logout" : "login");
         m_lbUserId.Text = isAccount ? Context.getNexoId() : Masked(Context.getGuestUdid() ?? "");
         m_lbVersion.Text = Context.getClientVer() ?? "";
         m_lbBuild.Text = BuildNumber.BUILD_NUMBER;
         m_lbBuild.Node.Active = false;
+        ShowLanguage();
+        KivNetAPI.GetZundLoginState(this, processCheckZundState, null);
+    }
+
+    // What there is in some languages only.
+    void ShowLanguage()
+    {
+        m_goNightPush.Active = IsKorean;
         m_switchSns.SetCase(IsKorean ? CASE_SNS_CAFE : CASE_SNS_FB);
         m_btnSns.Node.Active = CommunityUrl != "";
-        KivNetAPI.GetZundLoginState(this, processCheckZundState, null);
     }
 
     // Whoever knows a guest's number owns the club: it must not end up in a picture that the player shares.

@@ -186,13 +186,6 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     public Node GetGoAp() => m_goAp;
     public Node GetGoCash() => m_goCash;
 
-    /// <summary>After a change of the language.</summary>
-    public void ResetAllLabelParser()
-    {
-        foreach (var parser in Node.All<KivLabelParser>()) parser.SetLabelFormat();
-        foreach (var parser in Node.All<KivLabelChangerParser>()) parser.SetLabel(parser.LabelIdx);
-    }
-
     public void RefreshStatusBar()
     {
         foreach (var label in new[] { m_lbTeamName, m_lbTeamOverall, m_lbEnergy, m_lbEnergyMax, m_lbEnergySpace, m_lbTicket, m_lbTicketMax, m_lbTicketSpace }) label.MarkChanged();

@@ -30,11 +30,19 @@ public sealed partial class UILobby
         SetLayerType(LAYER_TYPE.TEAM_SELECT);
     }
 
-    /// <summary>After the login: asks for what the main screen and its banners show, then opens it. A failed request stops nothing.</summary>
+    /// <summary>After the login.</summary>
     public async Task StartLobby()
     {
         LegacyLog.Log("[StartLobby] Start");
         BannerMissionManager.Instance.BannerDestroy();
+        await AskForLobby();
+        ProcessStartLobby();
+        LegacyLog.Log("[StartLobby] End");
+    }
+
+    // What the main screen and its banners show. A failed request stops nothing.
+    async Task AskForLobby()
+    {
         var missions = GuideMissionManager.Instance;
         if (GameContext.Instance.guideMissionAttendanceAvailable)
             await Try(() => KivNetAPI.RequestGuideMissionAttend(this, ProcessGuideMissionAttend, ProcessErrorGuideMissionAttend));
@@ -46,8 +54,6 @@ public sealed partial class UILobby
         await Try(BannerMissionManager.Instance.RequestMissionInfo);
         await Try(NuMissionManager.Instance.RequestMissionStateInfo);
         await Try(() => KivNetAPI.GetTokenInventory(this, GameContext.Instance.OnProcessTokenInventory));
-        ProcessStartLobby();
-        LegacyLog.Log("[StartLobby] End");
     }
 
     // The request has told the player already.
