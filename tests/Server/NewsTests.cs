@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 using Server;
 
 namespace Tests;
@@ -20,28 +21,100 @@ public class NewsTests
         await host.Get("/leagues/@current");
     }
 
+    // What the records say after a game, by the player's card where it is about one.
+    sealed record Records(LeagueClub Row, int Streak, int Wins, string Club, string Opponent, string Next, int Runs, int Against, Dictionary<int, GameLine> Lines)
+    {
+        public static Records Of(ServerHost host) => host.Server.With(host.Club, club =>
+        {
+            var season = club.Part<LeagueSeason>();
+            string NameOf(Server.LeagueGame? game) => game is null ? "" : club.Server.Clubs.NameOf(club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home)).English;
+            var last = season.Games.LastOrDefault(g => g.IsOver);
+            var (own, other) = last is null ? (0, 0) : last.Home == club.Id ? (last.HomeRuns, last.AwayRuns) : (last.AwayRuns, last.HomeRuns);
+            var lines = club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id)?.ToDictionary(l => l.Key, l => Copy(l.Value)) ?? [];
+            return new Records(season.Find(club.Id), LeagueStory.Streak(season, club.Id), club.Part<Deeds>().Counts.GetValueOrDefault("LEAGUE_WIN"), club.Profile.Name, NameOf(last), NameOf(season.Games.ElementAtOrDefault(season.Round - 1)), own, other, lines);
+        });
+
+        static GameLine Copy(GameLine line)
+        {
+            var copy = new GameLine();
+            copy.Add(line);
+            return copy;
+        }
+    }
+
     [Fact]
-    public async Task A_season_is_told_without_a_sentence_twice_and_with_the_figures_of_its_table()
+    public async Task Every_figure_in_a_seasons_news_is_that_of_its_record_and_none_of_its_sentences_comes_twice_in_a_week()
     {
         await using var host = await InSeason();
-        var texts = new Dictionary<int, string>();
+        var wordings = JsonNode.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "tables/news.json")))!.AsObject()
+            .SelectMany(s => s.Value!.AsArray(), (s, w) => (Situation: s.Key, Pattern: new Regex("^" + Regex.Replace(Regex.Escape($"{w!["text"]!["en"]}"), @"\\\{(\w+)}", m => $"(?<{m.Groups[1]}>{(m.Groups[1].Value is "club" or "opponent" or "player" ? @"\D+?" : @"\d+")})") + "$"))).ToList();
+        var told = new HashSet<int>();
+        var texts = new Dictionary<string, int>();            // with the day
+        var (cold, idle) = (new Dictionary<int, int>(), new Dictionary<int, int>());
+        int figures = 0;
         for (int game = 0; game < 26; game++)
         {
+            var before = Records.Of(host);
             await Play(host);
+            if (game % 2 == 1) host.Clock.Advance(TimeSpan.FromDays(1));
             var feeds = (await host.Get("/feeds"))["feeds"]!.AsArray();
-            var (row, streak) = host.Server.With(host.Club, club => (club.Part<LeagueSeason>().Find(club.Id), LeagueStory.Streak(club.Part<LeagueSeason>(), club.Id)));
-            var compared = feeds[0]!["data"]!;
-            var own = compared["home"]!["teamName"]!.ToString() == "Lanterns" ? compared["home"]! : compared["away"]!;
-            Assert.Equal((row.Wins, row.Losses, row.Rank), ((int)own["winCnt"]!, (int)own["loseCnt"]!, (int)own["rank"]!));
-            foreach (var feed in feeds.Skip(1))
+            var now = Records.Of(host);
+            int Today(int card, Func<GameLine, int> of) => of(now.Lines[card]) - (before.Lines.TryGetValue(card, out var line) ? of(line) : 0);
+            foreach (int card in host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Id)))
             {
-                if (!texts.TryAdd((int)feed!["feedNo"]!, $"{feed["msg"]}")) continue;
-                if ($"{feed["msg"]}".Contains(" in a row") && Math.Abs(streak) > 2) Assert.Contains($"{Math.Abs(streak)}", $"{feed["msg"]}");
+                bool hasPlayed = now.Lines.ContainsKey(card) && Today(card, l => l.batG + l.pitG) > 0;
+                idle[card] = hasPlayed ? 0 : idle.GetValueOrDefault(card) + 1;
+                if (hasPlayed) cold[card] = Today(card, l => l.batHit) > 0 ? 0 : cold.GetValueOrDefault(card) + (Today(card, l => l.batAb) > 0 ? 1 : 0);
+            }
+            var compared = feeds[0]!["data"]!;
+            var side = $"{compared["home"]!["teamName"]}" == now.Club ? compared["home"]! : compared["away"]!;
+            Assert.Equal((now.Row.Wins, now.Row.Losses, now.Row.Rank), ((int)side["winCnt"]!, (int)side["loseCnt"]!, (int)side["rank"]!));
+            foreach (var feed in feeds)
+            {
+                var text = $"{feed!["msg"]}";
+                if (!told.Add((int)feed["feedNo"]!) && feed != feeds[0] || wordings.Find(w => w.Pattern.IsMatch(text)) is not { Situation: { } situation } wording) continue;
+                if (feed != feeds[0])
+                {
+                    Assert.True(game / 2 - texts.GetValueOrDefault(text, -7) >= 7, text);
+                    texts[text] = game / 2;
+                }
+                int card = (int?)feed["player"]?["playerId"] ?? 0;
+                bool IsMark(int mark, Func<GameLine, int> of) => now.Lines.Keys.Any(c => (card == 0 || c == card) && of(now.Lines[c]) >= mark && of(now.Lines[c]) - Today(c, of) < mark);
+                bool Has(int count, Func<GameLine, int> of) => now.Lines.Keys.Any(c => (card == 0 || c == card) && Today(c, of) == count);
+                foreach (var place in wording.Pattern.Match(text).Groups.Values.Skip(1))
+                {
+                    figures++;
+                    int.TryParse(place.Value, out int count);
+                    Assert.True(place.Name switch
+                    {
+                        "club" => place.Value == now.Club,
+                        "runs" => count == now.Runs,
+                        "against" => count == now.Against,
+                        "rank" => count == now.Row.Rank,
+                        "round" => count == game + 2,
+                        "opponent" => place.Value == now.Opponent || situation is "nextOpponent" or "strongOpponent" or "weakOpponent" && place.Value == now.Next || situation is "passedRival" or "passedByRival" or "rivalClose",
+                        "count" => situation switch
+                        {
+                            "winStreak" or "recordStreak" => count == now.Streak,
+                            "slump" => count == -now.Streak,
+                            "streakEnded" => count == before.Streak,
+                            "slumpEnded" => count == -before.Streak,
+                            "milestoneClubWins" => count == now.Wins,
+                            "homeRuns" => Has(count, l => l.batHr),
+                            "strikeouts" => Has(count, l => l.pitK),
+                            "milestoneHits" => IsMark(count, l => l.batHit),
+                            "milestoneHomeRuns" => IsMark(count, l => l.batHr),
+                            "milestonePitcherWins" => IsMark(count, l => l.pitW),
+                            "coldBat" => cold.ContainsValue(count),
+                            "benched" => idle.ContainsValue(count),
+                            _ => false,
+                        },
+                        _ => true,
+                    }, $"{situation}: {text} ({place.Name}) {now}");
+                }
             }
         }
-        Assert.True(texts.Count > 26 * 2);
-        Assert.Equal(texts.Count, texts.Values.Distinct().Count());
-        Assert.DoesNotContain(texts.Values, t => t.Contains('{') || t == "");
+        Assert.True(figures > 60, $"{figures}");
     }
 
     [Fact]

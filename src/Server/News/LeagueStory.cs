@@ -3,9 +3,9 @@ namespace Server;
 /// <summary>Tells the club's season out of what has just happened: made before a game, it notices what the game has changed.</summary>
 sealed class LeagueStory(Club club, LeagueSeason season)
 {
-    const int extras = 2, rout = 7, streak = 3, longStreak = 5, cold = 4, whiffs = 8, tired = 60, benched = 8, strong = 60;
+    const int extras = 2, rout = 7, streak = 3, longStreak = 5, cold = 4, whiffs = 8, tired = 60, benched = 8, strong = 60, many = 7, early = 5;
     const int keyPlayers = 4, keyRounds = 4, contractRounds = 9, agentRounds = 9, yearRound = 14;
-    static readonly int[] hits = [25, 50, 75, 100], homeRuns = [5, 10, 15, 20, 30], pitcherWins = [3, 5, 8, 10], clubWins = [5, 10, 15, 20, 25];
+    static readonly int[] hits = [25, 50, 75, 100], homeRuns = [5, 10, 15, 20, 30], pitcherWins = [3, 5, 8, 10], clubWins = [10, 25, 50];
 
     readonly Dictionary<int, int> injuries = club.Lineup.Cards.ToDictionary(c => c.Id, c => c.Injury);
     readonly int rank = season.Find(club.Id).Rank, before = Streak(season, club.Id);
@@ -33,9 +33,10 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         var speaker = side.Club.Luck.Pick(side.Fielders).Id;
         (string, LocalText)[] clubs = [("club", Name(club)), ("opponent", Name(other.Club)), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
 
-        void Say(string situation, int player, params (string, LocalText)[] more)
+        void Say(string situation, int player, (string, LocalText)[]? more = null, bool isNeeded = false)
         {
-            if (Wordings.Say(club, situation, player, [.. clubs, ("player", NameOf(player)), .. more]) is { } entry) News.Tell(club, entry);
+            (string, LocalText)[] places = [.. clubs, ("player", club.NameOf(player)), .. more ?? []];
+            if ((isNeeded ? Wordings.SayAgain(club, situation, player, places) : Wordings.Say(club, situation, player, places)) is { } entry) News.Tell(club, entry);
         }
 
         // What happened beside the result, the rarest first.
@@ -49,6 +50,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         {
             int was = injuries.GetValueOrDefault(own.Id);
             Also(own.Injury > 0 && was == 0, "injury", own.Id);
+            Also(own.Injury > 0 && was > 0 && club.Lineup.First.Contains(own.Id), "injuredInLineUp", own.Id);
             Also(own.Injury == 0 && was > 0, "return", own.Id);
         }
         if (isRace) Season(side, other, Also);
@@ -60,8 +62,9 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (club.Luck.Chance(15)) Also(side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
 
         if (isRace) Ask();
+        int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
-        Say(Result(side.Runs, other.Runs), speaker);
+        Say(Result(side.Runs, other.Runs), speaker, isNeeded: club.Part<NewsFeed>().LastNo == told);
         Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
         Memory.LongestStreak = Math.Max(Memory.LongestStreak, Streak(season, club.Id));
         Memory.Next = AboutNext();
@@ -76,15 +79,17 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     {
         var row = season.Find(club.Id);
         int now = Streak(season, club.Id);
-        also(Memory.MostRuns > 0 && side.Runs > Memory.MostRuns, "recordRuns", 0, 0);
-        also(now > Memory.LongestStreak && now >= longStreak, "recordStreak", 0, now);
-        also(row.Rank == 1 && rank != 1, "firstPlace", 0, 0);
-        also(row.Rank == season.Clubs.Count && rank != row.Rank, "lastPlace", 0, 0);
-        also(now >= streak, "winStreak", 0, now);
+        bool isRecord = now > Memory.LongestStreak && now >= longStreak, isSettled = season.Round > early;
+        also(Memory.MostRuns > 0 && side.Runs > Math.Max(Memory.MostRuns, many), "recordRuns", 0, 0);
+        also(isRecord, "recordStreak", 0, now);
+        also(isSettled && row.Rank == 1 && rank != 1, "firstPlace", 0, 0);
+        also(isSettled && row.Rank == season.Clubs.Count && rank != row.Rank, "lastPlace", 0, 0);
+        also(!isRecord && now >= streak, "winStreak", 0, now);
         also(now <= -streak, "slump", 0, -now);
         also(before >= streak && now < 0, "streakEnded", 0, before);
         also(before <= -streak && now > 0, "slumpEnded", 0, -before);
-        also(clubWins.Contains(row.Wins) && now > 0, "milestoneClubWins", 0, row.Wins);
+        int wins = club.Part<Deeds>().Counts.GetValueOrDefault("LEAGUE_WIN") + 1;             // this one is counted after the news
+        also(now > 0 && (clubWins.Contains(wins) || wins % 100 == 0), "milestoneClubWins", 0, wins);
         var lines = club.Part<LeagueLines>();
         foreach (var player in side.Players)
         {
@@ -105,6 +110,8 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     void Cold(GameSide side, Action<bool, string, int, int> also)
     {
         var idle = Memory.Idle;
+        var newcomer = idle.Count == 0 ? null : club.Lineup.Cards.Where(c => !idle.ContainsKey(c.Id) && !club.World.Find(c.Id)!.IsPitcher).MaxBy(c => club.World.Find(c.Id)!.Overall);
+        also(newcomer is not null, "newPlayer", newcomer?.Id ?? 0, 0);
         foreach (var card in club.Lineup.Cards)
         {
             if (club.World.Find(card.Id)!.IsPitcher) continue;
@@ -113,7 +120,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
             if (player is not null) (without, absent) = (player.Line.batHit > 0 ? 0 : without + (player.Line.batAb > 0 ? 1 : 0), 0);
             else absent++;
             idle[card.Id] = [without, absent];
-            also(player is not null && without >= cold, "coldBat", card.Id, without);
+            also(player is not null && without > 0 && without % cold == 0, "coldBat", card.Id, without);
             also(player is null && absent == benched && club.Lineup.Backups.Contains(card.Id), "benched", card.Id, absent);
         }
         foreach (var gone in idle.Keys.Where(id => club.Lineup.Find(id) is null).ToList()) idle.Remove(gone);
@@ -133,7 +140,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
 
     void Offer(string situation, int player, Action<NewsEntry> fill)
     {
-        if (Wordings.Say(club, situation, player, ("club", Name(club)), ("player", NameOf(player))) is not { } entry) return;
+        var entry = Wordings.SayAgain(club, situation, player, ("club", Name(club)), ("player", club.NameOf(player)));
         fill(entry);
         News.Tell(club, entry);
     }
@@ -146,8 +153,8 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         var next = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home);
         var own = season.Find(club.Id);
         int speaker = club.Lineup.Startings[0].Card;
-        NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) =>
-            Wordings.Say(club, situation, speaker, [("club", Name(club)), ("opponent", Name(opponent)), ("round", LocalText.Same(season.Round)), .. more]);
+        (string, LocalText)[] Places(Club opponent) => [("club", Name(club)), ("opponent", Name(opponent)), ("round", LocalText.Same(season.Round))];
+        NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) => Wordings.Say(club, situation, speaker, [.. Places(opponent), .. more]);
         (string, LocalText) place = ("rank", LocalText.Same(own.Rank));
         // whoever stood on the other side of us before
         var passed = season.Clubs.Find(c => ranks[c.Id] == own.Rank && own.Rank < rank && c.Rank > own.Rank);
@@ -156,16 +163,10 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (passing is not null && About("passedByRival", club.Server.Clubs.Get(passing.Id), place) is { } down) News.Tell(club, down);
         if (season.Clubs.Find(c => c.Rank == own.Rank + 1 && own.WinScore - c.WinScore == 1) is { } close && club.Luck.Chance(25) && About("rivalClose", club.Server.Clubs.Get(close.Id)) is { } behind) News.Tell(club, behind);
         int lead = next.Overall - club.Overall;
-        return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? About("nextOpponent", next);
+        return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? Wordings.SayAgain(club, "nextOpponent", speaker, Places(next));
     }
 
     LocalText Name(Club of) => club.Server.Clubs.NameOf(of);
-    LocalText NameOf(int card)
-    {
-        if (club.World.Find(card) is not { } found) return LocalText.Same("");
-        string In(string language) => club.World.NameOf(found.Season.Person, language);
-        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
-    }
 
     /// <summary>The season's turning points.</summary>
     public static void Say(Club club, string situation, params (string, LocalText)[] places)

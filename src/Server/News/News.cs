@@ -18,6 +18,7 @@ static class News
     public static object Show(Club club)
     {
         Lessons.Did(club, Lessons.News);
+        if (!Lessons.IsRunning(club)) NewsOfTheDay.Tell(club);
         return new { feeds = View(club) };
     }
 
@@ -80,6 +81,6 @@ static class News
         string Text(int answer) => answer < entry.Answers.Count ? entry.Answers[answer].In(club.Profile.Language) : "";
         if (entry.Kind != "") return NewsChoices.View(club, entry);
         if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2), prices = entry.Replies.Select(r => r.Ap) };
-        return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = "", enable = !Lessons.IsRunning(club), focus = false };
+        return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = entry.LinkData, enable = !Lessons.IsRunning(club), focus = false };
     }
 }

@@ -79,8 +79,9 @@ static class NewsChoices
     {
         var memory = club.Part<NewsMemory>();
         long today = ServerClock.Day(club.Now);
-        if (memory.MissionDay == today || Wordings.Say(club, "missions", 0) is not { } entry) return;
+        if (memory.MissionDay == today) return;
         memory.MissionDay = today;
+        var entry = Wordings.SayAgain(club, "missions", 0);
         club.Part<NewsFeed>().Entries.RemoveAll(e => e.Kind == "MISSION");
         entry.Kind = "MISSION";
         entry.Missions = club.Luck.Deal(Enumerable.Range(0, Table(club).Missions.Length), 3).ConvertAll(task => new NewsMission { Task = task, From = Count(club, task) });
@@ -114,7 +115,7 @@ static class NewsChoices
                 if (no == allMissions)
                 {
                     if (entry.AllTaken || !entry.Missions.TrueForAll(m => IsDone(club, m))) throw News.Answered(club, "CANNOT_RECV_REWARD");
-                    entry.AllTaken = true;
+                    (entry.AllTaken, entry.Text) = (true, Wordings.SayAgain(club, "missionsDone", 0).Text);
                     return new { type = "REWARD", reward = club.Pay(Table(club).All) };
                 }
                 var mission = entry.Missions[Within(entry.Missions.Count)];

@@ -15,6 +15,8 @@ public sealed class NewsEntry
     public List<Good> Goods = [];
     /// <summary>A key of the client's links, and the text of its button.</summary>
     public string Link = "";
+    /// <summary>What to show there: "P|CODE" is a pitchers' skill, "F|CODE" a fielders'.</summary>
+    public string LinkData = "";
     public LocalText LinkText;
     /// <summary>ALL, LEAGUE or LADDER.</summary>
     public string View = "ALL";

@@ -18,31 +18,30 @@ static class Wordings
         public string Does = "";
     }
 
-    /// <summary>An entry about the situation, or none when everything has been said this week. The player speaks where players do.</summary>
+    /// <summary>An entry about the situation, or none when all its wordings were used this week. The player speaks where players do.</summary>
     public static NewsEntry? Say(Club club, string situation, int player, params (string Place, LocalText Value)[] places) => Say(club, situation, player, false, places);
 
-    /// <summary>The same for what must be said, be it again.</summary>
+    /// <summary>The same for what must be said: then in the words that are the oldest.</summary>
     public static NewsEntry SayAgain(Club club, string situation, int player, params (string Place, LocalText Value)[] places) => Say(club, situation, player, true, places)!;
 
     static NewsEntry? Say(Club club, string situation, int player, bool isNeeded, (string Place, LocalText Value)[] places)
     {
         var told = club.Part<NewsMemory>().Told;
         foreach (var old in told.Where(t => t.Value < club.Now - week).Select(t => t.Key).ToList()) told.Remove(old);
-        LocalText Fill(LocalText text) => places.Aggregate(text, (t, place) => t.Fill(place.Place, place.Value));
         var all = club.Tables.Read<Dictionary<string, Wording[]>>("news")[situation];
-        var fresh = all.Where(w => !told.ContainsKey(Fill(w.Text).English)).ToList();
+        string Key(int no) => $"{situation} {no}";
+        var fresh = Enumerable.Range(0, all.Length).Where(no => !told.ContainsKey(Key(no))).ToList();
         if (fresh.Count == 0 && !isNeeded) return null;
-        if (fresh.Count == 0) fresh.AddRange(all);
-        var wording = club.Luck.Pick(fresh);
+        int chosen = fresh.Count > 0 ? club.Luck.Pick(fresh) : Enumerable.Range(0, all.Length).MinBy(no => told[Key(no)]);
+        told[Key(chosen)] = club.Now;
+        var wording = all[chosen];
+        LocalText Fill(LocalText text) => places.Aggregate(text, (t, place) => t.Fill(place.Place, place.Value));
         var entry = new NewsEntry
         {
             Creator = wording.Creator, Player = wording.Creator == "PLAYER" ? player : 0, Text = Fill(wording.Text), LinkText = wording.LinkText, View = "LEAGUE",
             Replies = [.. wording.Answers.Select(a => new NewsReply { Reaction = Fill(a.Reaction), Does = a.Does, Ap = NewsDeeds.Price(club, a.Does, player) })],
         };
         entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => NewsDeeds.WithPrice(Fill(a.Text), reply.Ap))];
-        told[entry.Text.English] = club.Now;
         return entry;
     }
-
-    
 }

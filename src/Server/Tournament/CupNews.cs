@@ -98,7 +98,7 @@ static class CupNews
                 cup.Starter = id;
                 cup.News.RemoveAll(e => e != entry && e.Kind is starter or others or ask);          // one of them is enough
                 Done("starterChosen");
-                entry.Text = entry.Text.Fill("player", NameOf(club, id));
+                entry.Text = entry.Text.Fill("player", club.NameOf(id));
                 break;
             case ask:
                 Within(1);
@@ -120,11 +120,5 @@ static class CupNews
         }
 
         void Done(string text) => (entry.Kind, entry.Text) = ("", Text(club, text));
-    }
-
-    static LocalText NameOf(Club club, int card)
-    {
-        string In(string language) => club.World.NameOf(club.World.Find(card)!.Season.Person, language);
-        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
     }
 }

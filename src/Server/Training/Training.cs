@@ -95,8 +95,9 @@ static class Training
         return new { info = Info(club), team = club.Team };
     }
 
-    /// <summary>How many players are ready to come back.</summary>
-    public static int Finished(Club club) => Slots(club).Count(s => s.Status == done || s.Status == doing && s.End <= club.Now);
+    /// <summary>Whose players are ready to come back.</summary>
+    public static IEnumerable<TrainingSlot> Ready(Club club) => Slots(club).Where(s => s.Status == done || s.Status == doing && s.End <= club.Now);
+    public static int Finished(Club club) => Ready(club).Count();
     public static bool IsSale(Club club) => TrainingRules.Of(club).IsSale(club.Now);
 
     /// <summary>Trained, and not to be trained again without a reset.</summary>
