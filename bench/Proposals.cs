@@ -1,3 +1,4 @@
+using Engine;
 using BenchmarkDotNet.Attributes;
 using Game;
 using Server;
@@ -19,7 +20,7 @@ public class Proposals
     [GlobalSetup]
     public async Task Start()
     {
-        server = await GameServer.Start(new() { DataFolder = Directory.CreateTempSubdirectory().FullName, ContentFolder = GameContent.Folder });
+        server = await GameServer.Start(new() { DataFolder = TemporaryFolders.Make("bench"), ContentFolder = GameContent.Folder });
         server.With(1, club =>
         {
             club.Lineup.Limit = 300;

@@ -9,7 +9,7 @@ namespace Bench;
 [MemoryDiagnoser]
 public class Requests
 {
-    readonly string folder = Directory.CreateTempSubdirectory("bench").FullName;
+    readonly string folder = TemporaryFolders.Make("bench");
     GameServer? server;
     Stage stage = null!;
 

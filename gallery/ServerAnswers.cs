@@ -1,3 +1,4 @@
+using Engine;
 using System.Text.Json.Nodes;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -25,29 +26,21 @@ static class ServerAnswers
 
     static async Task<JsonNode> Answer(string language, string method, string path, (string, string)[] form)
     {
-        var folder = Directory.CreateTempSubdirectory("answer");
-        try
+        await using var server = await Start(TemporaryFolders.Make("answer"));
+        using var http = new HttpClient();
+        async Task<JsonNode> Ask(string how, string command, params (string, string)[] fields)
         {
-            await using var server = await Start(folder.FullName);
-            using var http = new HttpClient();
-            async Task<JsonNode> Ask(string how, string command, params (string, string)[] fields)
-            {
-                using var request = new HttpRequestMessage(new(how), server.ApiAddress + command);
-                if (how == "POST") request.Content = new FormUrlEncodedContent(fields.DefaultIfEmpty(("empty", "0")).Select(f => KeyValuePair.Create(f.Item1, f.Item2)));
-                using var answer = await http.SendAsync(request);
-                var envelope = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
-                return (string)envelope["resultCode"]! == "SUCCESS" ? envelope["data"]!.DeepClone() : throw new InvalidOperationException(envelope.ToJsonString());
-            }
-            var core = await Ask("GET", $"/corePlayers/BAL?language={language}");
-            var login = await Ask("POST", "/teams/@new", ("authType", "NEXO_GUEST"), ("guestUid", "4711471147114711"), ("did", "device"), ("teamCode", "BAL"), ("language", language),
-                ("coreBatId", $"{core["fielders"]![0]!["playerId"]}"), ("corePitId", $"{core["pitchers"]![0]!["playerId"]}"));
-            http.DefaultRequestHeaders.Add("neokazToken", (string)login["neokazToken"]!);
-            return await Ask(method, path, form);
+            using var request = new HttpRequestMessage(new(how), server.ApiAddress + command);
+            if (how == "POST") request.Content = new FormUrlEncodedContent(fields.DefaultIfEmpty(("empty", "0")).Select(f => KeyValuePair.Create(f.Item1, f.Item2)));
+            using var answer = await http.SendAsync(request);
+            var envelope = JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
+            return (string)envelope["resultCode"]! == "SUCCESS" ? envelope["data"]!.DeepClone() : throw new InvalidOperationException(envelope.ToJsonString());
         }
-        finally
-        {
-            folder.Delete(true);
-        }
+        var core = await Ask("GET", $"/corePlayers/BAL?language={language}");
+        var login = await Ask("POST", "/teams/@new", ("authType", "NEXO_GUEST"), ("guestUid", "4711471147114711"), ("did", "device"), ("teamCode", "BAL"), ("language", language),
+            ("coreBatId", $"{core["fielders"]![0]!["playerId"]}"), ("corePitId", $"{core["pitchers"]![0]!["playerId"]}"));
+        http.DefaultRequestHeaders.Add("neokazToken", (string)login["neokazToken"]!);
+        return await Ask(method, path, form);
     }
 
     /// <summary>Prints the client's requests that no method of the server answers, by feature.</summary>

@@ -139,7 +139,7 @@ public class BindingTests : SceneTest
     [Fact]
     public void A_slot_is_copied_for_each_entry_of_the_shortest_list()
     {
-        var data = Screen("<slots name='slots'><row><boundText name='name' key='names'/><boundText key='prices'/><boundText name='shop' key='shop'/></row></slots>");
+        var data = Screen("<slots name='slots'><row><boundText name='name' key='names'/><boundText key='prices'/><boundText name='shop' key='shop'/><stack active='false'><boundText name='hidden' key='names'/></stack></row></slots>");
         var slots = data.Node.GetBelow<SlotGenerator>()!;
         string Shown(string name) => string.Join(" ", slots.Node.Children.Select(c => c.Find(name)!.Get<Label>()!.Text));
         Assert.Empty(slots.CloneSlots());
@@ -147,6 +147,7 @@ public class BindingTests : SceneTest
         data["prices"] = new List<int> { 10, 20, 30, 40 };
         data["shop"] = "S";
         Assert.Equal(3, slots.CloneSlots().Count);
+        Assert.Equal("a b c", Shown("hidden"));                                        // of a case that isn't chosen yet
         Assert.Equal(("a b c", "S S S", false), (Shown("name"), Shown("shop"), slots.originalSlot!.Active));
         data["names"] = new List<string> { "d", "e", "f" };
         Assert.Equal("d e f", Shown("name"));

@@ -82,7 +82,7 @@ public class TextRuleTests : SceneTest
     public void Codes_have_their_texts_kinds_and_pages()
     {
         Assert.Equal((PlayerType.ULTIMATE_FA, PlayerType.NORMAL), (KivUtils.GetPlayerType("V"), KivUtils.GetPlayerType("X")));
-        Assert.Equal(("live", "", ""), (KivUtils.GetPlayerCardBGName(PlayerType.PREVIEW), KivUtils.GetPlayerCardBGName(PlayerType.ACE), KivUtils.GetPlayerCardBGName(PlayerType.NONE)));
+        Assert.Equal(("live", "ace", ""), (KivUtils.GetPlayerCardBGName(PlayerType.PREVIEW), KivUtils.GetPlayerCardBGName(PlayerType.ACE), KivUtils.GetPlayerCardBGName(PlayerType.NONE)));
         Assert.Equal(("0000", "2010", "ASG2010"), (KivUtils.GetAllstarYear(2005, true), KivUtils.GetAllstarYear(2010, true), KivUtils.GetAllstarTeamCode("2010")));
         Assert.Equal((true, true, false), (KivUtils.IsApItemAttrCode("AP_100"), KivUtils.IsApItemAttrCode("cheap_box"), KivUtils.IsCashItemAttrCode("AP_100")));
         Assert.Equal("CL_Pitch_Type_007", KivUtils.GetBallsToLocalIdMapping("SL"));

@@ -3,7 +3,7 @@ namespace Tests;
 public sealed class ReloadTests : IDisposable
 {
     static readonly string[] folders = ["look", "parts", "labels", "fonts", "sprites"];
-    readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
+    readonly string folder = TemporaryFolders.Make("content");
     readonly List<string> log = [];
 
     public void Dispose() => Directory.Delete(folder, true);

@@ -74,7 +74,7 @@ public class SoundTests : SceneTest
     [Fact]
     public void A_pressed_button_is_in_what_the_player_hears() => Record(heard =>
     {
-        var machine = new DesktopDevice(Directory.CreateTempSubdirectory("sound").FullName + "/files");
+        var machine = new DesktopDevice(TemporaryFolders.Make("sound") + "/files");
         _ = new Stage(Content) { Device = machine, Output = log.Add };
         try
         {

@@ -8,7 +8,7 @@ public sealed class PackerTests : SceneTest
 {
     static readonly string[] builtIn = ["look", "parts", "fonts", "labels", "sprites"];
 
-    readonly string folder = Directory.CreateTempSubdirectory("packed-").FullName;
+    readonly string folder = TemporaryFolders.Make("packed");
     string Bundles => folder + "/served/neokaz/dist/5.0.0/aos/1/";
 
     public override void Dispose()

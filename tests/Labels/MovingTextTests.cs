@@ -104,6 +104,9 @@ public sealed class MovingTextTests : SceneTest
         int height = list.GetListTextCell()[0].label.Height;
         list.SetTextSizeUp(10);
         Assert.True(list.GetListTextCell()[0].label.Height > height);
+        var high = Make("<stack around='0'><textList w='300' h='500' size='20'/></stack>").GetBelow<KivTextList>()!;
+        for (int i = 0; i < 40; i++) high.Add($"Line {i}");
+        Assert.InRange(high.GetListTextCell().Sum(c => c.label.Height), 500, 600);
         list.Clear();
         Assert.Equal((0f, 0), (list.Add("New")!.Node.LocalPosition.Y, (int)list.ScrollView.panel.ClipOffset.Y));
     }

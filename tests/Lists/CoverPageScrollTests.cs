@@ -79,14 +79,14 @@ public class CoverPageScrollTests : SceneTest
         Assert.Equal(["stop 1", "stop 1", "stop 0"], told);
     }
 
-    [Theory, InlineData(5), InlineData(3), InlineData(2)]
-    public void In_a_loop_the_first_page_follows_the_last(int pages)
+    [Theory, InlineData(5, -20, true), InlineData(3, -20, true), InlineData(2, -20, true), InlineData(5, -72.05f, false)]
+    public void In_a_loop_the_first_page_follows_the_last(int pages, float degrees, bool alwaysMoves)
     {
-        var wheel = Wheel(pages, $"m_iDefaultCur='{pages - 1}'", loop: true);
-        Drag(wheel, -20);
+        var wheel = Wheel(pages, $"m_iDefaultCur='{pages - 1}' m_bAlwaysMove='{alwaysMoves}'", loop: true);
+        Drag(wheel, degrees);
         Assert.Equal(0, wheel.NowCur());
         Assert.True(wheel.GetChildList()[1].Position.X > 0);
-        Drag(wheel, 20);
+        Drag(wheel, -degrees);
         Assert.Equal(pages - 1, wheel.NowCur());
     }
 }

@@ -5,7 +5,7 @@ namespace Tests;
 /// <summary>Which screen an answer leads to. Here no screen exists, so that each says its name in place of opening.</summary>
 public sealed class RouteTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("routes").FullName;
+    readonly string folder = TemporaryFolders.Make("routes");
     readonly List<string> log = [];
     readonly Stage stage;
     readonly UILobby lobby;

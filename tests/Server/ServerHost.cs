@@ -22,7 +22,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "", bool teaches = false)
     {
-        var host = new ServerHost { folder = Directory.CreateTempSubdirectory("server").FullName, storeKey = storeKey, clientKey = clientKey, teaches = teaches };
+        var host = new ServerHost { folder = TemporaryFolders.Make("server"), storeKey = storeKey, clientKey = clientKey, teaches = teaches };
         host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
         await host.Open(test);
         return host;
@@ -39,7 +39,7 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>Goes on with the files as they are at this moment, as after the sudden end of the process.</summary>
     public async Task Crash()
     {
-        var left = Directory.CreateTempSubdirectory("server").FullName;
+        var left = TemporaryFolders.Make("server");
         foreach (var file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(left, Path.GetFileName(file)));
         await Server.DisposeAsync();
         Directory.Delete(folder, true);

@@ -80,7 +80,7 @@ public class ShopServerTests
     [Fact]
     public async Task The_ledger_is_the_same_in_whatever_order_purchases_refusals_and_repeats_come()
     {
-        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        var folder = TemporaryFolders.Make("store");
         var random = new Random(4711);
         var requests = Enumerable.Range(0, 10_000).Select<int, (string Command, (string, string)[] Form)>(_ => random.Next(8) switch
         {
@@ -111,7 +111,7 @@ public class ShopServerTests
     public async Task Only_the_account_that_paid_can_redeem_a_receipt_also_after_a_guest_took_an_account()
     {
         const string guest = "4711471147114711";
-        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        var folder = TemporaryFolders.Make("store");
         await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
         Assert.Equal("INVALID_RECEIPT", (await host.Refused("/products/cash_100/buy", Receipt(folder, "1", "cash_100", "somebody"))).Code);
         await host.Post("/products/cash_100/buy", Receipt(folder, "1", "cash_100", guest));
@@ -125,7 +125,7 @@ public class ShopServerTests
     [Fact]
     public async Task A_season_ticket_pays_once_a_day_also_while_nobody_comes()
     {
-        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        var folder = TemporaryFolders.Make("store");
         await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
         int Payments() => Work(host, club => club.Part<Post>().Gifts.Count(g => g.Title.English == "Season ticket"));
         await host.Post("/products/season_ticket/buy", Receipt(folder, "1", "season_ticket"));
@@ -146,7 +146,7 @@ public class ShopServerTests
     [Fact]
     public async Task A_week_has_its_share_of_cash_and_one_package_and_goals_pay_once()
     {
-        var folder = Directory.CreateTempSubdirectory("store").FullName;
+        var folder = TemporaryFolders.Make("store");
         await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
         async Task<string> State(string product) => await host.Get($"/products/{product}/checkBuyable") is var a ? $"{a["buyable"]} {a["rationed"]}" : "";
         await host.Post("/products/cash_550/buy", Receipt(folder, "1", "cash_550"));

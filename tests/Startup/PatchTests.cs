@@ -11,7 +11,7 @@ public sealed class PatchTests : IDisposable
     const string Build = "/neokaz/dist/5.0.0/aos/1/", Rules = "/7/script/rules.lua", Pictures = "/7/iphonehd/pictures.zip";
     [ThreadStatic] static Content? content;
 
-    readonly string folder = Directory.CreateTempSubdirectory("patch").FullName;
+    readonly string folder = TemporaryFolders.Make("patch");
     readonly RoughServer server = new();
     readonly List<string> log = [];
     readonly Dictionary<string, byte[]> bundles = Enumerable.Range(0, 5).ToDictionary(i => $"screen{i}.prefab", i => BundleOf($"screen {i}"));

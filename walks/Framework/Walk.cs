@@ -46,7 +46,7 @@ public abstract partial class Walk
     {
         Options = options;
         if (Directory.Exists(options.Folder)) foreach (var old in Directory.GetFiles(options.Folder, "??-*.png")) File.Delete(old);
-        var data = Directory.CreateTempSubdirectory("walk").FullName;
+        var data = TemporaryFolders.Make("walk");
         Stage = NewStage(new() { Language = LanguageManager.getLangTypeByStringLang(options.Language) });
         serverClock.Set(clock.Now);
         try

@@ -23,7 +23,7 @@ public class Device : IDisposable
     /// <summary>Without a folder the data lies in a temporary one, which goes with the device.</summary>
     public Device(string? dataFolder = null)
     {
-        if (dataFolder is null) temporary = Path.Combine(Path.GetTempPath(), "game-" + Guid.NewGuid().ToString("N"));
+        if (dataFolder is null) temporary = TemporaryFolders.Make("game");
         DataFolder = Path.GetFullPath(dataFolder ?? Path.Combine(temporary!, "files")).Replace('\\', '/');
         Settings = new(Path.Combine(DataFolder, "settings.json"));
     }

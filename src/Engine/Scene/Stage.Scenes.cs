@@ -19,7 +19,7 @@ public sealed partial class Stage
         FindKept(Root, kept);
         foreach (var node in kept) if (node.Parent != Root) node.SetParent(Root, keepWorldPlace: true);
         foreach (var node in Root.children.ToArray()) if (!node.IsKept) node.DestroyNow();
-        BeginScreen();
+        TakeNextWidth();
         Scene = name;
         return Content.Templates.Create(name);
     }
@@ -29,8 +29,8 @@ public sealed partial class Stage
         foreach (var child in node.children) if (child.IsKept) found.Add(child); else FindKept(child, found);
     }
 
-    /// <summary>Call it before a screen is made: takes the width that the window has by now.</summary>
-    public void BeginScreen()
+    /// <summary>Takes the width that the window has by now: before a screen is made, and when the window rests in another shape.</summary>
+    public void TakeNextWidth()
     {
         if (Width == NextWidth) return;
         Width = NextWidth;

@@ -33,13 +33,13 @@ public sealed class SlotGenerator : Component
 
     public IList? GetListFromBind(Binding binding) => GetCustomRuleBind(binding).DictionaryValue as IList;
 
-    List<Binding> ListBindings(Node slot) => [.. slot.All<IDataBinder>(inactive: false).SelectMany(b => b.GetBindings()).Where(b => GetListFromBind(b) is not null)];
+    List<Binding> ListBindings(Node slot, bool inactive) => [.. slot.All<IDataBinder>(inactive).SelectMany(b => b.GetBindings()).Where(b => GetListFromBind(b) is not null)];
 
     /// <summary>The length of the shortest list; a slot that shows none has no copies.</summary>
     public int ComputeCloneCount()
     {
         if (originalSlot == null) return 0;
-        int count = ListBindings(originalSlot).Select(b => GetListFromBind(b)!.Count).DefaultIfEmpty().Min();
+        int count = ListBindings(originalSlot, inactive: false).Select(b => GetListFromBind(b)!.Count).DefaultIfEmpty().Min();
         return maxSlot != 0 && count >= maxSlot ? maxSlot : count;
     }
 
@@ -58,7 +58,7 @@ public sealed class SlotGenerator : Component
     public Node CloneSlot(int cloneIndex)
     {
         var copy = originalSlot!.Copy(Node);
-        DataObserver.ForAll(ListBindings(copy), binding =>
+        DataObserver.ForAll(ListBindings(copy, inactive: true), binding =>
         {
             (binding.key, binding.index) = (GetCustomRuleKey(binding.key), cloneIndex);
             binding.Bind();

@@ -41,6 +41,8 @@ public sealed partial class KivUtils
         PlayerType.MONSTER => "monster",
         PlayerType.PREVIEW => "live",
         PlayerType.FRANCHISE => "franchise",
+        PlayerType.ACE => "ace",
+        PlayerType.LIVE => "liveCard",          // "live" is the preview's
         PlayerType.FA => "fa",
         PlayerType.CLASSIC => "classic",
         PlayerType.ULTIMATE => "ultimate",

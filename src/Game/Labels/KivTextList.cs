@@ -16,6 +16,7 @@ public class KivTextList : Component
     public Node? LabelPrefab;
     public int CellCount = 10, TopOffset = 100, BottomOffset = 100;   // beyond the view, where lines are still kept ready
     public int FontSize = 52;
+    const int SpareCells = 2;
     protected List<TextCell> mlistTextCell = [];
     protected List<string> mlistText = [];
     protected int mStartHeight, mHeight, mCount, mTopIdx, mBottomIdx;  // the last two stand in the ring of cells
@@ -116,6 +117,7 @@ public class KivTextList : Component
         label.Size = FontSize;
         mlistTextCell.Add(new(mCount, label));
         mBottomIdx = mlistTextCell.Count - 1;
+        if (mBottomIdx == 0) CellCount = Math.Max(CellCount, ViewHeight / HeightOf("0") + SpareCells);       // a high view needs more
     }
 
     protected void addTopIdx() => (mBottomIdx, mTopIdx) = (mTopIdx, (mTopIdx + 1) % CellCount);

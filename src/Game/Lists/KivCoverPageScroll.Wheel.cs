@@ -73,21 +73,16 @@ public sealed partial class KivCoverPageScroll
             m_iNowCur += m_fLocationAngle < 0 ? 1 : -1;
             (m_bAlwaysMoveCheck, m_fLocationAngle) = (false, 0);
         }
+        int reached = m_iNowCur;                // may lie beyond the ends
+        m_iNowCur = m_bLoop ? Wrap(reached) : Math.Clamp(reached, 0, Last);
         if (isSettled && !m_bStop)
         {
             m_bStop = true;
             Tell(OnStopFun);
         }
-        if (m_iNowCur != before) ChangePage();
-    }
-
-    void ChangePage()
-    {
+        if (reached == before) return;
         if (!m_bPress) m_fAngleAtPress = 0;
-        int page = m_bLoop ? Wrap(m_iNowCur) : Math.Clamp(m_iNowCur, 0, Last);
-        bool isThere = m_bLoop || page == m_iNowCur;
-        m_iNowCur = page;
-        if (isThere) Refill();
+        if (m_bLoop || reached == m_iNowCur) Refill();
     }
 
     // Towards the neighbour after a flick, else to the nearest page; true once it stands there.

@@ -77,6 +77,11 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     protected void CreateCells(Func<Node>? create)
     {
         if (m_cellList is not null || View == null || create is null && Prefab == null) return;
+        if (create is null && Prefab!.Get<UIReuseScrollViewCell>() == null)
+        {
+            Stage.LogOnce($"the list's cell \"{Prefab.Name}\" has no class that fills it", Node);
+            return;
+        }
         Repostion();
         m_cellList = [];
         Grow(m_maxLine * Columns, create);

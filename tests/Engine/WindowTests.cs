@@ -1,0 +1,35 @@
+using Desktop;
+using SDL;
+
+namespace Tests;
+
+/// <summary>A window on SDL's own screen that nobody sees.</summary>
+public sealed class WindowTests : SceneTest
+{
+    public WindowTests() => SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+
+    [Fact]
+    public void The_windows_place_is_kept_once_it_rests_and_the_stage_takes_its_shape()
+    {
+        using (var window = new GameWindow("one", 1136, 640, software: true))
+        {
+            var memory = new WindowMemory(window, stage.Device.Settings);
+            var loop = new GameLoop(window, stage);
+            memory.Restore();
+            window.Place = new(60, 50, 960, 600);
+            Assert.Equal(1136, stage.Width);
+            Until(() =>
+            {
+                loop.Step();
+                memory.Follow();
+                return stage.Width == 1024 && stage.Device.Settings.Has("window");
+            });
+        }
+        using var next = new GameWindow("next", 1136, 640, software: true);
+        new WindowMemory(next, stage.Device.Settings).Restore();
+        Assert.Equal(new(60, 50, 960, 600), next.Place);
+        stage.Device.Settings.Set("window", "90000 50 960 600 0");              // that screen is gone
+        new WindowMemory(next, stage.Device.Settings).Restore();
+        Assert.Equal((60, 960), (next.Place.X, next.Place.Width));
+    }
+}
