@@ -30,6 +30,9 @@ sealed class PartExamples
 
     public IReadOnlyList<XElement> Parts { get; }
 
+    /// <summary>The names of those that neither a template nor an example shows.</summary>
+    public IEnumerable<string> Unused => Parts.Select(p => p.Attribute("name")!.Value).Where(name => !uses.Contains(name) && !written.Contains(name));
+
     /// <summary>Its examples, each with what makes it differ from the others.</summary>
     public IEnumerable<(XElement Example, string Variant)> Of(XElement part)
     {
@@ -81,11 +84,17 @@ sealed class PartExamples
             wheel.m_iDefaultCur = wheel.Node.Children.Count / 2;
             wheel.Init();
         }
-        foreach (var grid in node.All<KivFastGrid>()) grid.SetItems(Enumerable.Range(0, Rows).Select(_ => new IReuseCellDualData()));
-        foreach (var grid in node.All<KivFastMultiGrid>()) grid.SetItems(Enumerable.Range(0, Rows).Select(_ => new IReuseCellMultiData()));
-        foreach (var grid in node.All<KivFastDualGrid>()) grid.SetItems(Enumerable.Range(0, Rows).Select(i => new IReuseCellDualData { Flag = i % 9 == 0 ? IReuseCellDualData.Header : 0 }));
+        foreach (var grid in node.All<KivFastGrid>()) FillGrid(grid, grid.scrollViewPrefab, _ => new IReuseCellDualData());
+        foreach (var grid in node.All<KivFastMultiGrid>()) FillGrid(grid, grid.m_ScrollViewPrefab, _ => new IReuseCellMultiData());
+        foreach (var grid in node.All<KivFastDualGrid>()) FillGrid(grid, grid.m_ScrollViewPrefab, i => new IReuseCellDualData { Flag = i % 9 == 0 ? IReuseCellDualData.Header : 0 });
         // as wide as templates make it
         if ((node.Get<KivButton>() != null || node.Get<KivToggleButton>() != null || node.Get<KivTabButton>() != null || node.Get<InputField>() != null) && !node.Box.IsFlow && float.IsNaN(node.Box.W)) node.SetSize(Math.Max(ButtonWidth, node.Width), node.Height);
+    }
+
+    // A feature's own cells want its data.
+    static void FillGrid<T>(ReuseGrid<T> grid, Node? cell, Func<int, T> entry) where T : class, IReuseCellData
+    {
+        if (cell != null && cell.Get<SampleRow>() != null) grid.SetItems(Enumerable.Range(0, Rows).Select(entry));
     }
 
     // Values with a stroke in them are lists.

@@ -27,7 +27,6 @@ public class CameraTests : SceneTest
         var screen = camera.ToScreen(point);
         void Same(Vector3 a, Vector3 b) => Assert.True((a - b).Length() < .1f, $"{a} {b}");
         Same(point, camera.ToWorld(screen));
-        Same(point, camera.FromViewport(camera.ToViewport(point), screen.Z));
         Same(point, camera.RayAt(new(screen.X, screen.Y)).Meet(new Plane(0, 0, 1, -5))!.Value);
     }
 

@@ -40,7 +40,7 @@ public class KeyboardTests : SceneTest
         Assert.Equal((false, true), (keys.WentUp(Key.Escape), keys.Focus == null));
         keys.Down(new(Key.Escape));
         stage.Step(.1f);
-        Assert.Equal((true, false, false), (keys.IsHeld(Key.Escape), keys.WentDown(Key.Escape), keys.WentUp(Key.Escape)));
+        Assert.Equal((true, false), (keys.IsHeld(Key.Escape), keys.WentUp(Key.Escape)));
         keys.Up(Key.Escape);
         Assert.True(keys.WentUp(Key.Escape));
         stage.Step(.1f);

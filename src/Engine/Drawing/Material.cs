@@ -13,7 +13,6 @@ public sealed class Material(string shader)
     readonly Dictionary<string, float[]> numbers = [];
     readonly Dictionary<string, Texture> textures = [];
 
-    public string Shader => shader;
     /// <summary>Grows with every change.</summary>
     public int Version { get; private set; }
 
@@ -26,7 +25,6 @@ public sealed class Material(string shader)
     public Vector4 GetVector(string name) => numbers.GetValueOrDefault(name) is { Length: 4 } v ? new(v) : default;
     public void SetVector(string name, Vector4 value) => Set(name, [value.X, value.Y, value.Z, value.W]);
 
-    public Colour GetColour(string name) => GetVector(name) is var v ? new(v.X, v.Y, v.Z, v.W) : default;
     public void SetColour(string name, Colour value) => Set(name, [value.Red, value.Green, value.Blue, value.Alpha]);
 
     public Texture? GetTexture(string name) => textures.GetValueOrDefault(name);

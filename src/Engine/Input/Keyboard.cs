@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class Keyboard(Stage stage)
 {
     readonly bool[] held = new bool[Enum.GetValues<Key>().Length];
-    readonly List<Key> wentDown = [], wentUp = [];
+    readonly List<Key> wentUp = [];
     Node? focus;
 
     /// <summary>Null when nothing is selected, or what was has gone.</summary>
@@ -41,8 +41,7 @@ public sealed class Keyboard(Stage stage)
     }
 
     public bool IsHeld(Key key) => held[(int)key];
-    /// <summary>Since the last frame; a held key that repeats doesn't count.</summary>
-    public bool WentDown(Key key) => wentDown.Contains(key);
+    /// <summary>Since the last frame.</summary>
     public bool WentUp(Key key) => wentUp.Contains(key);
 
     public void Down(KeyPress press)
@@ -53,7 +52,6 @@ public sealed class Keyboard(Stage stage)
             Focus = null;                       // leaves the text field first, before it means "back"
             return;
         }
-        if (!IsHeld(press.Key)) wentDown.Add(press.Key);
         held[(int)press.Key] = true;
         var node = Focus;
         if (node != null) node.Send("OnKey", press);
@@ -88,10 +86,9 @@ public sealed class Keyboard(Stage stage)
     /// <summary>The window has lost the keyboard: nothing is held any more, and nothing was released on purpose.</summary>
     public void Release() => Array.Clear(held);
 
-    // What has gone out of sight loses the focus; what went up or down is news for one frame only.
+    // What has gone out of sight loses the focus; what went up is news for one frame only.
     internal void EndFrame()
     {
-        wentDown.Clear();
         wentUp.Clear();
         if (focus is not null && Focus == null) Focus = null;
     }

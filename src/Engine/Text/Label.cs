@@ -14,9 +14,6 @@ public sealed class Label : TextWidget
     /// <summary>The size in which the text is shown, after it was made to fit.</summary>
     public float FinalSize => Size * Fitted.Shrink;
 
-    /// <summary>The room that the shown text takes.</summary>
-    public Vector2 PrintedSize => Fitted.Size;
-
     /// <summary>The lines as they are shown.</summary>
     public TextLines Fitted
     {

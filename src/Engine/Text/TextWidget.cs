@@ -14,7 +14,6 @@ public abstract class TextWidget : Widget
     int tableVersion = -1;
     float size;
     Vector2? spacing;
-    Fill? gradient;
     TextStyle named = new(), style = new();
     TextLines? lines;                           // never changed, so copies may share them
 
@@ -130,14 +129,6 @@ public abstract class TextWidget : Widget
             ownColour = true;
             MarkChanged();
         }
-    }
-
-    /// <summary>Colours it from top to bottom.</summary>
-    public void SetGradient(Colour top, Colour bottom)
-    {
-        gradient = new([(SKColor)top, (SKColor)bottom], [0, 1]);
-        ownColour = false;
-        Restyle();
     }
 
     /// <summary>Whether "[RRGGBB]" and the like are marks or text.</summary>
@@ -284,7 +275,7 @@ public abstract class TextWidget : Widget
 
     void Restyle()
     {
-        style = named with { Font = font ?? named.Font, Size = size > 0 ? size : named.Size, Fill = gradient ?? named.Fill, InDefaultFont = mUseDefaultFont };
+        style = named with { Font = font ?? named.Font, Size = size > 0 ? size : named.Size, InDefaultFont = mUseDefaultFont };
         if (spacing is { } own) style = style with { Spacing = own.X, LineSpacing = own.Y };
         Changed();
     }

@@ -21,7 +21,4 @@ public sealed class UiRoot : Component
             return !FitWidth ? ManualHeight : FitHeight ? Math.Max(byWidth, ManualHeight) : byWidth;
         }
     }
-
-    /// <summary>Units for a pixel.</summary>
-    public float PixelSizeAdjustment => ActiveHeight / Screen.Y;
 }

@@ -100,8 +100,6 @@ public sealed class FriendMainLayer : CommonLayer
         ShowBadge(m_goNotifyNoti, m_lbNotiyNoti, m_friendRecieveLayer.Count);
     }
 
-    public void ShowSent(JsonNode? data) => m_friendSendReqLayer.SetInfo(data);
-
     public void RefreshFriendInviteNotify() => KivNetAPI.GetFriendZundInviteMissionRewardableCnt(this, data =>
     {
         int count = JsonUtils.GetInt(data, "rewardableCnt");

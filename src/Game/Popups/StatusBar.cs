@@ -179,7 +179,6 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     // ---- for the main screen and others
 
     public Node GetGoCenter() => m_goCenter;
-    public Node GetGoCenterTest() => m_goCenterTest;
     public Node GetGoTeamLogo() => m_logoChangerTeamBadge.Node;
     public Node GetGoTeamCode() => m_sprChangerTeamGrade.Node;
     public Node GetGoEnergy() => m_goEnergy;

@@ -7,6 +7,5 @@ public sealed class Profile
     public long Founded, LastLogin;
     /// <summary>The league grade, and the best so far.</summary>
     public int Grade, HighGrade;
-    public int Renamed;
     public List<string> RecentBadges = [];
 }

@@ -32,12 +32,6 @@ public sealed partial class BallGame
         CreditPitchers();
     }
 
-    /// <summary>For games that can't end level: another one is played where that happens.</summary>
-    public static BallGame Decided(Club home, Club away, uint seed)
-    {
-        while (true) if (new BallGame(home, away, seed++) is { Winner: not null } game) return game;
-    }
-
     public GameSide Home { get; }
     public GameSide Away { get; }
     public int Seed { get; }

@@ -39,7 +39,7 @@ sealed class LadderTable
 
     public sealed class Group
     {
-        public string ladderGroupCode = "", Rank = "";
+        public string ladderGroupCode = "";
         /// <summary>Of the clubs that nobody runs: what their cards are worth, from the weakest to the strongest.</summary>
         public int[] Strength = [];
         /// <summary>Who may join: the best overall a club ever had, and its weakest first player.</summary>

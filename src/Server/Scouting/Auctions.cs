@@ -11,7 +11,7 @@ static class Auctions
 
     public sealed class Table
     {
-        public int Hours, BiddingHours, Least;
+        public int BiddingHours, Least;
         public LotRule[] Players = [];
         public RivalRule Rivals = new();
     }

@@ -8,7 +8,6 @@ public abstract class LadderRewardLayer : CommonLayer
     readonly List<LadderRewardLayerRewardSlot> _listRewardSlots = [];
 
     protected List<PointRewardReceiveInfo> Rewards { get; private set; } = [];
-    protected IReadOnlyList<LadderRewardLayerRewardSlot> Slots => _listRewardSlots;
 
     /// <summary>Steps up to the reached points can be taken, one after the other; without points none of them counts.</summary>
     protected void ShowRewards(List<PointRewardReceiveInfo> rewards, int? reached)
