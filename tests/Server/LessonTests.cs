@@ -25,4 +25,24 @@ public class LessonTests
         await host.Post("/leagues/@current/play", ("playForce", "true"));
         Assert.Equal(4, await Step());
     }
+
+    [Fact]
+    public async Task The_first_pack_brings_new_people_who_can_join_the_line_up()
+    {
+        await using var host = await ServerHost.Start(teaches: true);
+        await host.Found("4711471147114711");
+        foreach (var command in new[] { "/feeds", "/leagues/@current" }) await host.Get(command);
+        await host.Post("/leagues/@current/play", ("playForce", "true"));
+        var known = host.Server.With(host.Club, club =>
+        {
+            // nearly everybody plays here already, with another card
+            var people = club.World.Cards(CardKind.Normal).GroupBy(c => c.Season.Person).Select(g => g.MinBy(c => c.Overall)!).Where(c => c.Season.Person.Id % 20 > 0).ToList();
+            (club.Lineup.Cards, club.Lineup.Limit) = ([.. people.Select(c => new OwnCard { Id = c.Id })], 10000);
+            return people.Select(c => c.Season.Person.Id).ToHashSet();
+        });
+        const int rookiePack = 3060;
+        var got = (await host.Post($"/items/{rookiePack}/buy"))["result"]!["playerGets"]!.AsArray();
+        Assert.Equal(3, got.Count);
+        Assert.DoesNotContain(got, g => known.Contains((int)g!["player"]!["playerId"]! / 10000));
+    }
 }

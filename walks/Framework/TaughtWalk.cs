@@ -19,7 +19,7 @@ public abstract class TaughtWalk : Walk
         int presses = 0;
         while (TutorialManager.IsRunning && TutorialManager.Instance.CurrentServerStep < until)
         {
-            if (++presses > Most) Check($"the lesson ends after step {TutorialManager.Instance.CurrentServerStep}", false);
+            if (++presses > Most) throw new WalkFailedException($"the lesson after step {TutorialManager.Instance.CurrentServerStep}", $"doesn't end, on {UILobby.Instance.GetCurrentLayer()?.Node.Name}, {Popup.Instance.GetTopMost()?.Name} on top");
             if (Dice is not null) Fidget();
             Next();
         }
@@ -38,7 +38,7 @@ public abstract class TaughtWalk : Walk
         }
         else if (popup != null)
         {
-            if (goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) is { } button) Press($"{popup.Name}: {button.Name}", Middle(button));
+            if ((goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) ?? popup.All<KivButton>(false).LastOrDefault()?.Node) is { } button) Press($"{popup.Name}: {button.Name}", Middle(button));
             else Pass(1);
         }
         else if (IsShown(LAYER_TYPE.NEWS)) Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());

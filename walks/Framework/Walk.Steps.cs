@@ -10,7 +10,7 @@ public abstract partial class Walk
     {
         for (float t = 0; t < seconds; t += Frame)
         {
-            while (Transport.Waiting + KivUtils.AwaitedPortraits > 0) Stage.Step(0);
+            while (Transport.Waiting + Stage.Working > 0) Stage.Step(0);
             clock.Now += TimeSpan.FromSeconds(Frame);
             serverClock.Set(clock.Now);
             Stage.Step(Frame);

@@ -97,7 +97,7 @@ public abstract partial class Walk
     /// <summary>With one, the server is in test mode.</summary>
     protected virtual string DeveloperKey => "";
 
-    Stage NewStage(Device device) => new(GameContent.Load(Options.Language, isBuiltInOnly: IsBuiltInOnly), Options.Width) { Output = log.Add, TimeProvider = clock, Device = device };
+    Stage NewStage(Device device) => new(GameContent.Load(Options.Language, isBuiltInOnly: IsBuiltInOnly), Options.Width) { Output = log.Add, TimeProvider = clock, Random = new(Options.Seed), Device = device };
 
     void Connect() => (KivNet.API_SERVER, KivNet.Transport) = (Server.ApiAddress, Transport);
 

@@ -40,7 +40,7 @@ public sealed class CameraShake : Component
         if (!isShaking) return;
         if (currentShakeDuration > 0)
         {
-            float angle = Random.Shared.NextSingle() * MathF.Tau, distance = MathF.Sqrt(Random.Shared.NextSingle()) * shakeAmount;
+            float angle = Stage.Current.Random.NextSingle() * MathF.Tau, distance = MathF.Sqrt(Stage.Current.Random.NextSingle()) * shakeAmount;
             myTransform!.LocalPosition = originalPosition + new Vector3(MathF.Cos(angle), MathF.Sin(angle), 0) * distance;
             currentShakeDuration -= Stage.Current.Delta;
             return;

@@ -12,7 +12,7 @@ public static class EnumerableUtils
     }
 
     /// <summary>Called by its class, as the framework has an extension of this name.</summary>
-    public static IEnumerable<T> Shuffle<T>(IEnumerable<T> items) => items.OrderBy(_ => Random.Shared.Next());
+    public static IEnumerable<T> Shuffle<T>(IEnumerable<T> items) => items.OrderBy(_ => Stage.Current.Random.Next());
 
     public static V GetOrDefault<K, V>(this IDictionary<K, V> map, K key, V defaultValue) => map.TryGetValue(key, out var value) ? value : defaultValue;
 

@@ -86,7 +86,7 @@ public sealed partial class KivUtils
     {
         for (int i = 0; i < list.Count - 1; i++)
         {
-            int j = Random.Shared.Next(i, list.Count);
+            int j = Stage.Current.Random.Next(i, list.Count);
             (list[i], list[j]) = (list[j], list[i]);
         }
     }

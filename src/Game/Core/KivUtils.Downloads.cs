@@ -35,7 +35,7 @@ public sealed partial class KivUtils
         using var limit = new CancellationTokenSource(downloadLimit);
         try
         {
-            return await owner.Own(Web.Client.GetByteArrayAsync(url, limit.Token));
+            return await owner.Own(Stage.Current.Work(Web.Client.GetByteArrayAsync(url, limit.Token)));
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or InvalidOperationException or NotSupportedException)
         {

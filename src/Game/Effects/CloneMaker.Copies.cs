@@ -12,7 +12,7 @@ public sealed partial class CloneMaker
         if (copy != null) Renew(copy); else copy = MakeCopy();
         SwitchAll(copy, true);
         if (UseDiffusion) SendOff(copy); else Scatter(copy);
-        float scale = float.Lerp(minRandomScaleF, maxRandomScaleF, Random.Shared.NextSingle());
+        float scale = float.Lerp(minRandomScaleF, maxRandomScaleF, Stage.Current.Random.NextSingle());
         copy.LocalScale = Vector3.Max(new(LeastScale), copy.LocalScale + new Vector3(scale)) + AddStartScale;
         copy.Turn(Within(RandomRot) + AccumStartRot * CreateCount);
         copy.Name = $"{copy.Name.Split(' ')[0]} {CreateCount}";
@@ -21,7 +21,7 @@ public sealed partial class CloneMaker
         if (IsDone) calls?.Stop();
     }
 
-    static float Within(float range) => float.Lerp(-range, range, Random.Shared.NextSingle());
+    static float Within(float range) => float.Lerp(-range, range, Stage.Current.Random.NextSingle());
     static Vector3 Within(Vector3 range) => new(Within(range.X), Within(range.Y), Within(range.Z));
 
     void Renew(Node copy)
@@ -54,7 +54,7 @@ public sealed partial class CloneMaker
     {
         float side = Within(DiffusionRadius), reach = diffustionType switch { DiffusionType.Sphere => 180, DiffusionType.Hemishpere => 90, DiffusionType.Cone => DiffusionAngle, _ => 0 };
         if (diffustionType == DiffusionType.Cone) copy.Position += Direction(copy, Vector3.UnitX) * side;
-        float angle = Random.Shared.NextSingle() * (side > 0 ? -reach : reach);
+        float angle = Stage.Current.Random.NextSingle() * (side > 0 ? -reach : reach);
         var way = Vector3.Transform(Direction(copy, Vector3.UnitY), Matrix4x4.CreateRotationZ(angle * MathF.PI / 180)) with { Z = 0 };
         if (copy.Get<ObjectMover>() != null) return;
         var mover = copy.Add<ObjectMover>();
@@ -65,7 +65,7 @@ public sealed partial class CloneMaker
 
     void Scatter(Node copy)
     {
-        var place = Within(RandomRange) with { Z = Random.Shared.NextSingle() * RandomRange.Z } + AddStartPos;
+        var place = Within(RandomRange) with { Z = Stage.Current.Random.NextSingle() * RandomRange.Z } + AddStartPos;
         if (IsLocal) copy.LocalPosition += place; else copy.Position += place;
     }
 

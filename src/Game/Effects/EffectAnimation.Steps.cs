@@ -23,7 +23,7 @@ public sealed partial class EffectAnimation
         {
             if (!curve.Enabled) continue;
             if (curve.isRandomScale && curve.ApplyType is APPLY_TYPE.POSITION or APPLY_TYPE.ROTATION or APPLY_TYPE.SCALE)
-                curve.ValueScale = float.Lerp(curve.RandomScaleMin, curve.RandomScaleMax, Random.Shared.NextSingle());
+                curve.ValueScale = float.Lerp(curve.RandomScaleMin, curve.RandomScaleMax, Stage.Current.Random.NextSingle());
             switch (curve.ApplyType)
             {
                 case APPLY_TYPE.SCALE: curve.OriginalValue = curve.BeforeValue = new(Node.LocalScale, 0); break;

@@ -20,7 +20,7 @@ public sealed class AssetBundleLoadAssetOperationAsync : AssetBundleLoadAssetOpe
     async Task Begin()
     {
         var bundles = AssetBundleManager.WithDependencies(m_AssetBundleName).ToList();
-        await Task.Run(() => bundles.ForEach(b => _ = b.Fault));
+        await Stage.Current.Work(Task.Run(() => bundles.Count(b => b.Fault is null)));
         AssetBundleManager.ShowTemplates(m_AssetBundleName);
         if (m_Type == typeof(Node) && Templates.Current.Has(m_AssetName)) await Templates.Current.Prepare(m_AssetName);
     }

@@ -28,7 +28,7 @@ public sealed class FoundTeamSelectLayer : CommonLayer
     {
         base.OnStart();
         var teams = RealTeam.getList(JsonUtils.GetNode(GameData.Instance.CurrentFoundData, "realTeams"));
-        SetInfo(teams, teams.Count == 0 ? "" : teams[Random.Shared.Next(teams.Count)].teamCode);
+        SetInfo(teams, teams.Count == 0 ? "" : teams[Stage.Current.Random.Next(teams.Count)].teamCode);
     }
 
     protected override void OnDestroy()

@@ -32,7 +32,7 @@ public sealed class ActEaseFractionOut : Component
     public void startAction(int final, Callback callback, FinishCallback finishCallback)
     {
         (m_number_String, mCallback, mFinishCallback, m_time, bRefresh) = (final, callback, finishCallback, 0, true);
-        if (variation > 0) m_fRate = Math.Max(0, m_fRate + (int)(Random.Shared.NextSingle() * variation));
+        if (variation > 0) m_fRate = Math.Max(0, m_fRate + (int)(Stage.Current.Random.NextSingle() * variation));
         m_maxValue = ValueAt(m_fRate);
         m_minValue = ValueAt(m_start);
         m_timeGap = Stage.Current.Delta / m_duration_String;

@@ -45,7 +45,7 @@ public sealed class GameResultHeader
         awayTactic = JsonUtils.GetNode(data, "awayTactic") is { } ofAway ? new(ofAway) : null;
         playerExps = JsonUtils.GetList(data, "playerExps", e => new PlayerExp(e));
         viewTeamId = JsonUtils.GetInt(data, "viewTeamId");
-        seed = JsonUtils.IsEmpty(data, "seed") ? Random.Shared.Next(MostSeeds) : JsonUtils.GetInt(data, "seed");
+        seed = JsonUtils.IsEmpty(data, "seed") ? Stage.Current.Random.Next(MostSeeds) : JsonUtils.GetInt(data, "seed");
         playCnt = JsonUtils.GetInt(data, "playCnt");
     }
 

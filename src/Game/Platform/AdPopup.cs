@@ -14,7 +14,7 @@ public sealed class AdPopup : ModulePopup
 
     public static void Create(Action<bool> closed) => Open<AdPopup>(nameof(AdPopup), closed);
 
-    protected override void OnStart() => m_switchSponsor.SetCase($"{Random.Shared.Next(Sponsors)}");
+    protected override void OnStart() => m_switchSponsor.SetCase($"{Stage.Current.Random.Next(Sponsors)}");
 
     protected override void OnUpdate()
     {

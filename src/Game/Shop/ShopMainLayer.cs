@@ -37,7 +37,7 @@ public sealed class ShopMainLayer : CommonLayer
         m_scrollView.Enabled = m_banners.All.Count > 1;
         for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.All.Count;
         // With the lucky machine open the first banner comes first.
-        m_current = shop.ezone is not null ? 0 : Random.Shared.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
+        m_current = shop.ezone is not null ? 0 : Stage.Current.Random.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
         ShowDot();
     }
 

@@ -33,7 +33,7 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
         if (ResUpdateList.Instance.IsFirst)
         {
             var names = Enumerable.Range(1, Archives).Select(i => $"archive{i}.zip").ToList();
-            var lengths = await Own(Task.WhenAll(names.Select(n => Delivery.Measure($"{serverPath}/{n}"))));
+            var lengths = await Own(Stage.Current.Work(Task.WhenAll(names.Select(n => Delivery.Measure($"{serverPath}/{n}")))));
             for (int i = 0; i < Archives; i++)
             {
                 AssetFilesLength[names[i]] = lengths[i];
@@ -62,7 +62,7 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
     {
         LegacyLog.Log("2 file check begin :" + server.Names.Count);
         var sizes = AssetFilesLength;
-        var whole = await Own(Task.Run(() => server.Names.AsParallel().Where(name => IsWhole(name, server.Find(name)!.Hash)).ToHashSet()));
+        var whole = await Own(Stage.Current.Work(Task.Run(() => server.Names.AsParallel().Where(name => IsWhole(name, server.Find(name)!.Hash)).ToHashSet())));
         foreach (var name in server.Names)
         {
             var hash = server.Find(name)!.Hash;
@@ -146,7 +146,7 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
     {
         try
         {
-            return await Own(Task.Run(() => Delivery.Fetch(address)));
+            return await Own(Stage.Current.Work(Task.Run(() => Delivery.Fetch(address))));
         }
         catch (Exception e) when (e is HttpRequestException or IOException or OperationCanceledException or InvalidOperationException or NotSupportedException)
         {

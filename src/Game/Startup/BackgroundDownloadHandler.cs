@@ -55,13 +55,13 @@ public sealed class BackgroundDownloadHandler
 
     async Task Fetch(int run)
     {
-        var lengths = await Task.WhenAll(_fileURLs.Select(Delivery.Measure));
+        var lengths = await Stage.Current.Work(Task.WhenAll(_fileURLs.Select(Delivery.Measure)));
         if (run != runs) return;
         (_totalBytesExpectedToWrite, _currentFlag) = (lengths.Sum(), StateFlag.Downloading);
         foreach (var url in _fileURLs)
         {
             var name = url[(url.LastIndexOf('/') + 1)..];
-            var (size, fault) = await Task.Run(() => Bring(url, name));
+            var (size, fault) = await Stage.Current.Work(Task.Run(() => Bring(url, name)));
             if (run != runs) return;
             if (fault is { } code)
             {

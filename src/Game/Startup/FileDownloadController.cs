@@ -92,7 +92,7 @@ public sealed partial class FileDownloadController : SingletonBehaviour<FileDown
         {
             Size = file.filesize, BundleHash = isBundle ? AssetBundleUpdateManager.Instance.HashOf(file.filename) : null,
         };
-        var outcome = await Own(delivery.Run());
+        var outcome = await Own(Stage.Current.Work(delivery.Run()));
         if (outcome != Delivery.Outcome.Done)
         {
             Stage.Log($"{file.URL}: {outcome}, {delivery.Fault}");

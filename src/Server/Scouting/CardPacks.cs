@@ -89,12 +89,18 @@ static class CardPacks
         return club.Pay(new Good(offer.Code, offer.Count));
     }
 
-    // With a pitcher among them, whom the next lesson is about.
+    // The next lesson is about a pitcher who joins the line-up. Nobody may be there who plays for the club already: a person has one place.
     static Reward OpenFirst(Club club, PackOffer offer)
     {
-        var draw = club.Tables.Item[offer.Code].Draw!;
-        var reward = club.Pay(new Good(offer.Code, offer.Count - 1));
-        reward.playerGets.Add(club.Receive(club.Draw(new() { odds = draw.odds, least = draw.least, players = "PITCHER" }, isOut: c => club.Lineup.Find(c.Id) is not null)));
+        var item = club.Tables.Item[offer.Code];
+        var reward = new Reward();
+        reward.Add(new(offer.Code, offer.Count), item, club.Profile.Language);
+        for (int i = 1; i <= offer.Count; i++)
+        {
+            var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();
+            var draw = new CardDraw { odds = item.Draw!.odds, least = item.Draw.least, players = i == offer.Count ? "PITCHER" : "" };
+            reward.playerGets.Add(club.Receive(club.Draw(draw, isOut: c => people.Contains(c.Season.Person))));
+        }
         Lessons.Did(club, Lessons.Opened);
         return reward;
     }

@@ -155,7 +155,7 @@ public sealed partial class AutoLeagueManager
             int[] replies = entry.data switch { SelectFeedData select => [.. select.FreeReplies.Where(r => r <= 2)], ButtonFeedData { type: "BUTTON" } => [1], _ => [] };
             if (replies.Length == 0 || !answered.Add(entry.feedNo)) continue;
             isReplying = true;
-            KivNetAPI.ReplyFeed(this, OnReply, OnReplyRefused, entry.feedNo, replies[Random.Shared.Next(replies.Length)]);
+            KivNetAPI.ReplyFeed(this, OnReply, OnReplyRefused, entry.feedNo, replies[Stage.Current.Random.Next(replies.Length)]);
             return;
         }
         State = PREPARE_READY;
