@@ -28,12 +28,20 @@ public sealed class Fonts
     public Fonts(string folder, string language)
     {
         this.folder = folder;
+        Speak(language);
+    }
+
+    internal TextCache Texts { get; private set; } = new();
+
+    /// <summary>Prefers the faces of a language; those that were read stay, as each maps its whole file.</summary>
+    public void Speak(string language)
+    {
+        sized.Clear();
+        Texts = new();
         var rows = File.ReadLines(Path.Combine(folder, "fonts.tsv")).Select(l => l.Split('\t')).ToList();
         int own = Math.Max(3, Array.IndexOf(rows[0], language));
         foreach (var row in rows.Skip(1)) fonts[row[0]] = new(row[1], row[2], row[3].Split(' '), row[own].Split(' '));
     }
-
-    internal TextCache Texts { get; } = new();
 
     public bool Has(string font) => fonts.ContainsKey(font);
 
@@ -98,6 +106,13 @@ public sealed class Fonts
         Lazy<SKFont> Make(string file, float size) => new(() => new(Face(file), size) { Subpixel = true, Hinting = SKFontHinting.None });
         var others = style.InDefaultFont ? font.Others : font.OwnOthers;
         return sized[(style.Font, style.Size, style.InDefaultFont)] = [Make(font.Face, style.Size), .. others.Select(o => Make(o, style.Size * OtherScale))];
+    }
+
+    /// <summary>Gives back what no collection would free: the shapers hold their files. The next text makes them anew.</summary>
+    internal void Free()
+    {
+        foreach (var shaper in shapers.Values) shaper.Dispose();
+        shapers.Clear();
     }
 
     SKTypeface Face(string file)
