@@ -20,6 +20,7 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
         if (GenerateRoster(data) is not { } roster)
         {
             Stage.Log("an answer without a line-up");
+            _switchAllStarInfo.SetCase(null);
             return;
         }
         _teamDetailInfo = GenerateTeamDetailInfo(data);

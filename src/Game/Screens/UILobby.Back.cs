@@ -193,7 +193,10 @@ public sealed partial class UILobby
             case CLAN_MATCH_ATTACK_LAYER: KivNetAPI.GetCvCMatch(this, saved, ProcessCvCMatch, ProcessClanError); break;
             case CLAN_MATCH_DEFENSE_LAYER: KivNetAPI.GetCvCMatchLog(this, saved, ProcessCvCMatchLog, ProcessClanError); break;
             case CLAN_MATCH_RESULT_SUMMARY_LAYER: GotoCVCResultSummaryLayer(); break;
-            case CLAN_CVC_ROSTER_LAYER: KivNetAPI.GetCvCRoster(this, MoveOtherRoster, ProcessClanError); break;
+            case CLAN_CVC_ROSTER_LAYER:
+                GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLAN_CVC;
+                KivNetAPI.GetCvCRoster(this, MoveOtherRoster, ProcessClanError);
+                break;
             default: return false;
         }
         return true;
