@@ -9,7 +9,7 @@ public sealed class PromotionModule
     {
         switch (type)
         {
-            case QmxZUNDPromotionInterface.QMX_PROMOTION_NEWS: Show("events", "EventBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_NEWS_OPEN, target); break;
+            case QmxZUNDPromotionInterface.QMX_PROMOTION_NEWS: Show("events", "EventBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_NEWS_OPEN, target, isForced == 1); break;
             case QmxZUNDPromotionInterface.QMX_PROMOTION_NOTICE: Show("notices", "NoticeBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_NOTICE_OPEN, target); break;
             default: Show("notices", "NoticeBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_BANNER_OPEN, target); break;
         }
@@ -45,19 +45,23 @@ public sealed class PromotionModule
     public void setAdditionalInfo(string additionalInfo) { }
     public void updatePromotionData() { }
 
-    static void Show(string board, string popup, int opened, string target) => ShowAsync(board, popup, opened, target).Forget();
+    static void Show(string board, string popup, int opened, string target, bool isAsked = false) => ShowAsync(board, popup, opened, target, isAsked).Forget();
 
-    static async Task ShowAsync(string board, string popup, int opened, string target)
+    // Who asked for the board hears why it doesn't come.
+    static async Task ShowAsync(string board, string popup, int opened, string target, bool isAsked)
     {
-        if (await Read("/boards/" + board) is { } data)
+        var data = await Read("/boards/" + board);
+        if (data?["entries"]!.AsArray().Count > 0)
         {
             Tell(opened, target);
             BoardPopup.Create(popup, data, _ => Tell(opened + 1, target));
+            return;
         }
-        else Pass(opened, target);
+        if (isAsked) ToastPopupManager.Instance.create(DataParser.Instance.getStringById(data is null ? "E_INVALID_REQUEST" : "Post_NoNews"));
+        Pass(opened, target);
     }
 
-    // None without an entry that can be shown.
+    // With the entries that can be shown.
     static async Task<JsonNode?> Read(string command)
     {
         var text = await KivNet.Query(command, null, KivNet.HttpMethod.HttpMethodGet);
@@ -65,7 +69,7 @@ public sealed class PromotionModule
         {
             if (text == KivNet.NoAnswer || KivNet.Response.Read(command, text).data is not JsonObject data || data["entries"] is not JsonArray entries) return null;
             for (int i = entries.Count - 1; i >= 0; i--) if (entries[i] is not JsonObject) entries.RemoveAt(i);
-            return entries.Count > 0 ? data : null;
+            return data;
         }
         catch (RequestFailedException e)
         {
