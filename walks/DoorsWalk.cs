@@ -19,6 +19,13 @@ public sealed class DoorsWalk : Walk
         LAYER_TYPE.CLASSIC_MODE_SELECT, LAYER_TYPE.CLASSIC_SERIES_SELECT, LAYER_TYPE.CLASSIC_MATCH_READY, LAYER_TYPE.ROSTER_OTHER_TEAM_CLASSIC,
     ];
 
+    /// <summary>The places that news and missions lead to.</summary>
+    internal static IEnumerable<string> Links => typeof(LinkController).GetFields(BindingFlags.Public | BindingFlags.Static).Where(f => f.IsLiteral && f.Name.StartsWith("LINK_")).Select(f => (string)f.GetRawConstantValue()!)
+        .SelectMany(link => link == LinkController.LINK_SHOP_COMMON ? ["SHOP_CASH", "SHOP_TEAM", "SHOP_SPECIAL", "SHOP_EQUIPMENT"] : new[] { link });
+
+    /// <summary>Those that the way back opens.</summary>
+    internal static IEnumerable<LAYER_TYPE> Screens => Enum.GetValues<LAYER_TYPE>().Where(t => t is >= LAYER_TYPE.MAIN and <= LAYER_TYPE.CLASSIC_WISH && !Unused.Contains(t));
+
     // whoever opens them names a template of his own
     static readonly Type[] withoutTemplate = [typeof(CommonConfirmPopup), typeof(NexoGuestLoginConfirm)];
     const float Opening = .5f;
@@ -35,14 +42,8 @@ public sealed class DoorsWalk : Walk
         shut.AddRange(typeof(UIPopup).Assembly.GetTypes().Where(t => t is { IsSealed: true, IsGenericType: false } && t.IsSubclassOf(typeof(UIPopup)) && !popups.Contains(t) && !withoutTemplate.Contains(t)).Select(t => $"{t.Name} has no template"));
         Enter();
         var links = new Node("links").Add<LinkController>();
-        foreach (var link in typeof(LinkController).GetFields(BindingFlags.Public | BindingFlags.Static).Where(f => f.IsLiteral && f.Name.StartsWith("LINK_")).Select(f => (string)f.GetRawConstantValue()!))
-            foreach (var whole in link == LinkController.LINK_SHOP_COMMON ? ["SHOP_CASH", "SHOP_TEAM", "SHOP_SPECIAL", "SHOP_EQUIPMENT"] : new[] { link })
-                Try("the link " + whole, () => links.SetInfo(whole, LinkController.CALL_BACK_TYPE.NONE), whole == LinkController.LINK_MAIN ? null : () => HasOpened(whole));
-        for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++)
-        {
-            var kind = screen;
-            if (!Unused.Contains(kind)) Try("the screen " + kind, () => UILobby.Instance.moveBackScene(kind, null), null);
-        }
+        foreach (var link in Links) Try("the link " + link, () => links.SetInfo(link, LinkController.CALL_BACK_TYPE.NONE), link == LinkController.LINK_MAIN ? null : () => HasOpened(link));
+        foreach (var screen in Screens) Try("the screen " + screen, () => UILobby.Instance.moveBackScene(screen, null), null);
         Do("every door opens", () =>
         {
             if (shut.Count > 0) throw new WalkFailedException("shut", string.Join(", ", shut));

@@ -27,6 +27,7 @@ public sealed class FidgetWalk : Walk
             {
                 for (int i = done; i < until; i++) Fidget();
             });
+            if (until % MemoryEvery == 0) TellMemory();
         }
         if (UILobby.Instance == null) Enter();
         GoHome("the way home");

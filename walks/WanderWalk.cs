@@ -48,6 +48,7 @@ public sealed class WanderWalk : Walk
             {
                 for (int i = done; i < until; i++) Wander();
             });
+            if (until % MemoryEvery == 0) TellMemory();
         }
         Do("return", Return);
         GoHome("the way home");

@@ -4,6 +4,7 @@ namespace Walks;
 public abstract partial class Walk
 {
     const float Rest = .4f, Patience = 60;      // seconds of the game
+    protected const int MemoryEvery = 1000;     // steps of those that go at random
 
     /// <summary>Lets a time go by for client and server. While a request is under way, it stands still.</summary>
     protected void Pass(float seconds)
@@ -95,6 +96,9 @@ public abstract partial class Walk
         if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
         else Stage.Keyboard.Press(Key.Escape);
     }
+
+    /// <summary>What the process takes now. In tests others share it.</summary>
+    protected void TellMemory() => Options.Tell($"   {Environment.WorkingSet >> 20} MB resident, {GC.GetTotalMemory(true) >> 20} MB managed");
 
     /// <summary>The back key.</summary>
     protected void Back() => Step("back", () =>

@@ -12,7 +12,7 @@ public abstract partial class Walk
     const float Frame = 1 / 60f;
     const string End = "Walk";
     const int PictureQuality = 90;
-    const int LinesOfFault = 8;                 // of the log, told with a fault
+    const int LinesOfFault = 12;                // of the log, told with a fault: what led to it
 
     readonly List<string> log = [];
     readonly HandClock clock = new(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
@@ -153,10 +153,11 @@ public abstract partial class Walk
         {
             fault = e.Message;
         }
-        fault ??= log.Skip(logged).FirstOrDefault(l => l.Contains("Exception"));
+        int last = log.FindIndex(logged, l => l.Contains("Exception"));
+        if (last >= 0) fault ??= log[last]; else last = log.Count - 1;
         Options.Tell(fault is null ? title : $"{title}  FAILED: {fault}");
         if (Options.Folder is not null) Save(title);
-        if (fault is not null) foreach (var line in log.TakeLast(LinesOfFault)) Options.Tell("   " + line);
+        if (fault is not null) foreach (var line in log.Take(last).TakeLast(LinesOfFault)) Options.Tell("   " + line);
         if (fault is not null) throw new WalkFailedException(title, fault);
     }
 

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Walks;
 
 /// <summary>Carries requests to the server, tells which are under way, and lets some fail on demand.</summary>
-sealed class WalkTransport : ITransport
+sealed partial class WalkTransport : ITransport
 {
     /// <summary>As the game's own window has one.</summary>
     public const string ClientKey = "walk";
@@ -9,9 +11,15 @@ sealed class WalkTransport : ITransport
     readonly HttpTransport http = new(patience, ClientKey);
     Task last = Task.CompletedTask;
 
+    [GeneratedRegex(@"(?<=/)\d+")]
+    private static partial Regex Numbers();
+
     public int Waiting { get; private set; }
     /// <summary>What the next requests get in place of the server's answer; null stands for no answer.</summary>
     public Queue<string?> Instead { get; } = [];
+
+    /// <summary>The path of the last request that didn't reach the server, with # for its numbers.</summary>
+    public string? Failed { get; set; }
 
     public async Task<string> Send(string url, Form? form, string token)
     {
@@ -23,6 +31,7 @@ sealed class WalkTransport : ITransport
         {
             await before;                       // one after the other: chance on the server follows their order
             if (!Instead.TryDequeue(out var answer)) return await http.Send(url, form, token);
+            Failed = Numbers().Replace(new Uri(url).AbsolutePath, "#");
             await Task.Yield();
             return answer ?? throw new HttpRequestException("no answer");
         }
