@@ -60,22 +60,22 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- signing
 
-    void onScoutBtnClick() => Ask("Pop_Album_Scout_001", m_pPlayer.playerType switch
+    void onScoutBtnClick() => Ask("Album_Scout", "Pop_Album_Scout_001", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
     }, () => layer.Scout(m_pPlayer, ProcessScout, processError));
 
-    void onRescoutBtnClick() => Ask("Pop_Album_Rescout_002", m_pPlayer.playerType switch
+    void onRescoutBtnClick() => Ask("Album_Rescout", "Pop_Album_Rescout_002", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Rescout_004", PlayerType.MONSTER => "Pop_Album_Rescout_005", PlayerType.FRANCHISE => "Pop_Album_Rescout_007",
         PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
     }, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_pPlayer.isWish, ProcessScout, processError));
 
-    static void Ask(string question, string price, UIConfirmPopup.Callback yes)
+    static void Ask(string deed, string question, string price, UIConfirmPopup.Callback yes)
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create($"{Text(question)}\n{TextFormat.Fill(Text(price), 1)}", yes, null, true, true);
+        CommonYesNoPopup.create($"{Text(question)}\n{TextFormat.Fill(Text(price), 1)}", yes, null, true, true, deed);
     }
 
     static string Text(string id) => DataParser.Instance.getStringById(id);

@@ -41,7 +41,7 @@ public sealed class KivRewardItem : Component
     public void SetAmount()
     {
         if (_switchRewardItemType != null) _switchRewardItemType.SetCase(GetRewardItemType().ToString());
-        if (_lbMoneyRewardItem != null) _lbMoneyRewardItem.Text = TextFormat.Fill(_originMoneyRewardItemLabelText, _data.amount);
+        if (_lbMoneyRewardItem != null) _lbMoneyRewardItem.Text = TextFormat.Fill(_originMoneyRewardItemLabelText, KivUtils.ConvertComma(_data.amount));
         if (_lbOtherRewardItem != null) _lbOtherRewardItem.Text = TextFormat.Fill(_originOtherRewardItemLabelText, _data.amount);
     }
 }

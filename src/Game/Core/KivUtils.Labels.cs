@@ -14,8 +14,8 @@ public sealed partial class KivUtils
     public static void CreateCommonOkPopup(LOCALIZINGID id, CommonOKPopup.Callback? callback = null, bool isAccumulate = true) =>
         CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg(id), callback, isAccumulate);
 
-    public static void CreateCommonYesNoPopup(LOCALIZINGID id, UIConfirmPopup.Callback? yes, UIConfirmPopup.Callback? no = null, bool bAutoClose = true, bool isAccumulate = true) =>
-        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(id), yes, no, bAutoClose, isAccumulate);
+    public static void CreateCommonYesNoPopup(LOCALIZINGID id, UIConfirmPopup.Callback? yes, UIConfirmPopup.Callback? no = null, bool bAutoClose = true, bool isAccumulate = true, string? deed = null) =>
+        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(id), yes, no, bAutoClose, isAccumulate, deed);
 
     static string ErrorText(string code) => KivCommonLocalizingId.Find("E_" + code) ?? "Error : " + code;
 

@@ -12,7 +12,7 @@ public sealed class LiveEventMatchTeamSlot : Component
         logoChangerLogo.SetInfo(team.badgeCode);
         logoChangerLogoShadow.SetInfo(team.badgeCode);
         lbTeamName.Text = team.teamName;
-        lbOverall.Text = $"{team.overall}";
+        lbOverall.Text = KivUtils.ConvertComma(team.overall);
         sprGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
     }
 }

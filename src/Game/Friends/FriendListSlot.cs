@@ -47,7 +47,7 @@ public sealed class FriendListSlot : Component
         m_changerGrade.SetSprite($"{team.grade}");
         _sprChangerOverallMark.SetSprite(GameConstant.GetOverallGrade(team.overall));
         m_lbTeamName.HasMarks = false;
-        (m_lbTeamName.Text, m_lbOverall.Text, m_lbLastLoginDate.Text) = (team.teamName, $"{team.overall}", team.lastLoginDate);
+        (m_lbTeamName.Text, m_lbOverall.Text, m_lbLastLoginDate.Text) = (team.teamName, KivUtils.ConvertComma(team.overall), team.lastLoginDate);
         m_switchCondition.SetCase(actions == "champ" ? "champ" : "normal");
         m_switchActions.SetCase(actions);
     }

@@ -34,7 +34,7 @@ public sealed class FriendListLayer : FriendPanel
     {
         Main.ShowFriends(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Delete_001, null, false);
-    }));
+    }), deed: "Friend_Remove");
 }
 
 /// <summary>Clubs to ask: recommended or found by name.</summary>
@@ -97,5 +97,5 @@ public sealed class FriendSendReqLayer : FriendPanel
     {
         SetInfo(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_002, null, false);
-    }, UILobby.Instance.ProcessFriendError));
+    }, UILobby.Instance.ProcessFriendError), deed: "Pick_Withdraw");
 }

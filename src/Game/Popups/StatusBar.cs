@@ -101,7 +101,7 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
 
     static void ShowOverall(int overall, Label label, KivSpriteChanger grade)
     {
-        label.Text = overall.ToString();
+        label.Text = KivUtils.ConvertComma(overall);
         grade.SetSprite(TeamRoster.GetOverallGrade(overall));
     }
 

@@ -33,6 +33,8 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
     {
         base.Refresh();
         _rosterLayerTeamInfo.SetInfo(_teamDetailInfo);
+        // Without a club above it the menu moves up.
+        _rosterLayerMenu.Node.Shift = new(0, _teamDetailInfo is null ? _rosterLayerTeamInfo.Node.Height + 14 : 0, 0);
     }
 
     static TeamRoster? GenerateRoster(JsonNode data)

@@ -6,10 +6,11 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     const string SoldInNumbers = "CNT_CTL";
     const int MostAtOnce = 99;
 
-    [Node] Label m_lbItemName = null!, m_lbBonus = null!, m_lbAp = null!, m_lbCash = null!, m_lbBeforeSaleCash = null!, m_lbAfterSaleCash = null!;
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbItemName = null!, m_lbWhat = null!, m_lbBonus = null!, m_lbAp = null!, m_lbCash = null!, m_lbBeforeSaleCash = null!, m_lbAfterSaleCash = null!;
     [Node] KivLabelParser m_labelParserSaleCount = null!;
     [Node] KivSwitch m_switchPaymentItemBuyType = null!;
-    [Node] Node m_goCount = null!, m_btnCount = null!, m_btnConfirm = null!;
+    [Node] Node m_frame = null!, m_goCount = null!, m_btnCount = null!, m_btnConfirm = null!;
     [Node] KivSlider m_sliderCountGauge = null!;
     ShopCommonLayer? m_shopCommonLayer;
     Item m_item = null!;
@@ -23,6 +24,12 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
         popup.Show(item, hasItemCount, shopCommonLayer);
     }
 
+    // Where there is no number to choose, its line is missing.
+    protected override void OnStart()
+    {
+        if (!m_goCount.Active) m_frame.SetSize(m_frame.Width, m_frame.Height - m_goCount.Height - 8);
+    }
+
     /// <summary>For previews.</summary>
     public void SetInfo(JsonNode data)
     {
@@ -34,7 +41,8 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     void Show(Item item, int hasItemCount, ShopCommonLayer? page)
     {
         (m_item, m_shopCommonLayer) = (item, page);
-        m_lbItemName.Text = item.name;
+        (m_lbItemName.Text, m_lbWhat.Text) = (item.name, item.descr);
+        KivUtils.SetTexture(item.imgPath, m_texItem);
         m_lbBonus.Node.Active = item.isBonus;
         if (item.isBonus) m_lbBonus.Fill(item.bonusAmount);
         bool isLimited = item.limitCntType != Item.LimitCntType.UNLIMIT;

@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Asks before mileage is spent.</summary>
 public sealed class MileageItemBuyConfirm : UIConfirmPopup
 {
-    [Node] Label m_lbName = null!, m_lbPrice = null!;
+    [Node] TextureWidget m_texItem = null!;
+    [Node] Label m_lbName = null!, m_lbWhat = null!, m_lbPrice = null!;
     [Node] KivLabelParser label_monthlyLimit = null!;
 
     public static void create(string popupName, MileageItem slotInfo, Callback okAction, bool isAccumulate)
@@ -18,7 +19,8 @@ public sealed class MileageItemBuyConfirm : UIConfirmPopup
 
     void Show(MileageItem slotInfo)
     {
-        m_lbName.Text = slotInfo.name;
+        (m_lbName.Text, m_lbWhat.Text) = (slotInfo.name, slotInfo.descr);
+        KivUtils.SetTexture(slotInfo.imgPath, m_texItem);
         m_lbPrice.Text = KivUtils.ConvertComma(slotInfo.mileage);
         label_monthlyLimit.Node.Active = slotInfo.monthlyLimit != 0;
         label_monthlyLimit.SetString($"{slotInfo.buyCnt}", $"{slotInfo.monthlyLimit}");

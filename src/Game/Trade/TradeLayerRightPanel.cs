@@ -96,6 +96,7 @@ public sealed class TradeLayerRightPanel : Component
         int price = m_option.tradeTeamOption.GetPrice(m_listTeamPlayer, tradeOptionPriceInfo) + (m_option.useAp ? m_tradeInfo.ap : 0);
         if (price == currentTradePrice) return;
         m_tradePriceLabel.Text = KivUtils.ConvertComma(price);
+        m_tradePriceAnimation.Active = price > 0;
         if (currentTradePrice >= 0) m_tradePriceAnimation.Get<ClipPlayer>()!.Play("price");
         currentTradePrice = price;
     }

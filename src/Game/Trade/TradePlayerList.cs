@@ -6,6 +6,7 @@ public sealed class TradePlayerList : Component
     public enum SORT_TYPE { NONE, OVERALL, NAME, POSITION }
 
     [Node("goEmpty01")] KivFastGrid m_KivUIGrid = null!;
+    [Node] Node m_goNobody = null!;
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
     bool m_isDesc;
     PlayerFilter m_playerFilter = new(false);
@@ -22,6 +23,7 @@ public sealed class TradePlayerList : Component
     {
         m_KivUIGrid.m_listData = [.. GameContext.Instance.GetRoster().players.Where(MayGo).Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TradeListItem(p))];
         m_KivUIGrid.UpdateAllCellData();
+        m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
     }
 
     bool MayGo(TeamPlayer player)

@@ -13,7 +13,7 @@ public abstract class ClanMatchAttackSide : Component
         KivUtils.SetTexture(team.stadiumImgPath, m_texStadiumImage);
         m_logoChangerTeamBadge.SetInfo(team.badgeCode);
         m_lbTeamName.Text = team.teamName;
-        m_lbTeamOverall.Text = team.overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(team.overall);
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(team.overall));
     }
 

@@ -39,7 +39,7 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         int overall = isAttack ? m_info.overall : m_info.defOverall;
         m_switchList.SetCase(isAttack ? "attack" : "defense");
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(overall));
-        m_lbTeamOverall.Text = overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(overall);
         emptyLabel.Active = (isAttack ? m_info.atkLogs : m_info.defLogs).Count == 0;
     }
 }

@@ -15,7 +15,7 @@ public sealed class ClanMatchDefenseSlot : Component
         m_logoChangerBadge.SetInfo(log.badgeCode);
         m_lbClanName.Text = log.teamName;
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(log.overall));
-        m_lbTeamOverall.Text = log.overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(log.overall);
         m_lbScore.Text = $"{log.myScore}:{log.otherScore}";
         m_sprChangerResult.SetSprite(log.myScore > log.otherScore ? "win" : log.myScore < log.otherScore ? "lose" : "draw");
     }

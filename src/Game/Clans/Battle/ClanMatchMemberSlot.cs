@@ -19,7 +19,7 @@ public sealed class ClanMatchMemberSlot : Component
         m_lbNo.Text = no.ToString();
         m_logoChangerBadge.SetInfo(info.badgeCode);
         m_lbName.Text = info.teamName;
-        m_lbTeamOverall.Text = info.overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(info.overall);
         m_sprChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(info.overall));
         new Deck { teamCode = info.deckTeamCode, year = info.deckYear, grade = info.deckGrade }.PrintDeck(m_sprChangerTeamDeck, m_lbTeamDeck);
         m_lbAttack.Text = info.remainAtkCnt.ToString();

@@ -46,7 +46,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
 
     void ShowOwnTeam()
     {
-        labelTeamOverall.Text = mainInfo.overall.ToString();
+        labelTeamOverall.Text = KivUtils.ConvertComma(mainInfo.overall);
         spriteChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(mainInfo.overall));
         listTeamBadge.SetInfo(GameContext.Instance.GetTeam().badgeCode);
         switchUseDeck.SetCase(mainInfo.deck.exist() ? "Deck" : "Empty");

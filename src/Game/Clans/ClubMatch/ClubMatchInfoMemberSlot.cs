@@ -13,7 +13,7 @@ public sealed class ClubMatchInfoMemberSlot : Component
     {
         m_team = team;
         lbName.Text = team.teamName;
-        lbOverall.Text = team.overall.ToString();
+        lbOverall.Text = KivUtils.ConvertComma(team.overall);
         lbCntAttack.Fill(KivUtils.ConvertComma(team.winCnt));
         lbCntDefence.Fill(KivUtils.ConvertComma(team.loseCnt));
         lbContribution.Text = team.winRatio;

@@ -19,7 +19,7 @@ public sealed class ClubMatchLayerMemberSlot : Component
         spritePlace.SetSprite($"{place}");
         logoChangerBadge.SetInfo(team.team.badgeCode ?? "");
         spriteChangerGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
-        labelOverall.Text = team.overall.ToString();
+        labelOverall.Text = KivUtils.ConvertComma(team.overall);
         labelTeamName.Text = team.team.teamName ?? "";
         tableOther.Active = tableScore.Active = team.otherTeam is not null;
         switchResult.SetCase(team.IsBeaten ? "lose" : "inProgressing");

@@ -14,7 +14,7 @@ public sealed class ClanInfoMemberSlot : Component
         m_team = team;
         m_switchIsMaster.SetCase(team.managerType);
         m_lbName.Text = team.teamName;
-        m_lbOverall.Text = team.overall.ToString();
+        m_lbOverall.Text = KivUtils.ConvertComma(team.overall);
         m_sprChangerGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
         m_logoChangerBadge.SetInfo(team.badgeCode);
         m_lbCntAttack.Text = KivUtils.ConvertComma(team.atkWinCnt);

@@ -18,7 +18,7 @@ public sealed class ClanManagementMemberSlot : Component
         m_logoChangerLogoShadow.SetInfo(team.badgeCode);
         m_sprChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
         m_lbTeamName.Text = team.teamName;
-        m_lbTeamOverall.Text = team.overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(team.overall);
         m_lbDateLastLogin.Text = team.lastLoginDate;
         m_lbJoinDate.Text = team.regDate;
         bool isOwn = GameContext.Instance.IsMyTeam(team.teamId);

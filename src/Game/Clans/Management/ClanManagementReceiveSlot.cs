@@ -19,7 +19,7 @@ public sealed class ClanManagementReceiveSlot : Component
         m_logoChangerLogoShadow.SetInfo(applicant.badgeCode);
         m_sprChangerTeamGrade.SetSprite(TeamRoster.GetOverallGrade(applicant.overall));
         m_lbTeamName.Text = applicant.teamName;
-        m_lbTeamOverall.Text = applicant.overall.ToString();
+        m_lbTeamOverall.Text = KivUtils.ConvertComma(applicant.overall);
         m_lbDateLastLogin.Text = applicant.lastLoginDate;
     }
 

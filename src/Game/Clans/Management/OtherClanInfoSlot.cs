@@ -14,7 +14,7 @@ public sealed class OtherClanInfoSlot : Component
         m_team = team;
         m_switchIsMaster.SetCase(team.managerType);
         m_lbTeamName.Text = team.teamName;
-        m_lbOverall.Text = team.overall.ToString();
+        m_lbOverall.Text = KivUtils.ConvertComma(team.overall);
         switch_IsActiveClan.SetCase(team.activityPoint > 0 ? "true" : "false");
         labelActivityPoint.Text = team.activityPoint.ToString();
         m_logoChangerBadge.SetInfo(team.badgeCode);

@@ -93,7 +93,7 @@ public sealed class FriendLeagueReadySlot : Component
         if (team is null) return;
         m_goTexMyTeam.Active = team.IsOwn;
         m_lbTeamName.HasMarks = false;
-        (m_lbRank.Text, m_lbTeamName.Text, m_lbTeamOverall.Text) = ($"{team.rank}", team.teamName, $"{team.overall}");
+        (m_lbRank.Text, m_lbTeamName.Text, m_lbTeamOverall.Text) = ($"{team.rank}", team.teamName, KivUtils.ConvertComma(team.overall));
         foreach (var label in new[] { m_lbRank, m_lbTeamName, m_lbTeamOverall }) label.Node.Get<KivColorChanger>()!.SetColor(team.IsOwn ? 1 : 0);
         m_logoTeam.SetInfo(team.badgeCode);
     }

@@ -49,7 +49,7 @@ public sealed class LadderJoinLayer : CommonLayer
         var slot = GetCurrentSlot();
         if (slot == null) return;
         if (slot.Group.IsWarningAClass()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
-        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_LadderJoinLayer_016, OnConfirmJoin, null, true, false);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_LadderJoinLayer_016, OnConfirmJoin, null, true, false, "Contest_JoinStart");
     }
 
     void OnConfirmJoin()

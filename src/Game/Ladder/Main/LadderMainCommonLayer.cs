@@ -76,7 +76,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     {
         GameContext.Instance.setPreventAuthRefresh(false);
         if (errorCode != "EXIST_INJURY_PLAYER") return false;
-        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Common_001), onInjuryPlayerConfirm, null, false, false);
+        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Common_001), onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
         return true;
     }
 

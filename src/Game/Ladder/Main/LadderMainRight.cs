@@ -56,7 +56,7 @@ public abstract class LadderMainPlace : Component
     void OnClickSubmitRoster()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (CanSubmit) KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_commonPop_LadderMainLayer_001, OnSubmitConfirm, null, true, false);
+        if (CanSubmit) KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_commonPop_LadderMainLayer_001, OnSubmitConfirm, null, true, false, "Contest_Register");
         else KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
     }
 

@@ -37,7 +37,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
             return;
         }
         _matchInfo = new(data);
-        (_lbHomePoint.Text, _lbAwayPoint.Text) = ($"{_matchInfo.homePoint}", $"{_matchInfo.awayPoint}");
+        (_lbHomePoint.Text, _lbAwayPoint.Text) = (KivUtils.ConvertComma(_matchInfo.homePoint), KivUtils.ConvertComma(_matchInfo.awayPoint));
         Show(_matchInfo.homeTeam, _matchInfo.homeRoster, _matchInfo.awayTeam, _matchInfo.awayRoster, _matchInfo.spNo);
     }
 

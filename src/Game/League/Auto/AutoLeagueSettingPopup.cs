@@ -32,10 +32,10 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         Rows.Fill(useTicketSlotList, energyTicketUseSlotObject, tickets, (slot, item) =>
         {
             int count = Info.ownItems.GetValueOrDefault(item.ToString());
-            slot.SetInfo(item.ToString(), count, count > 0);
+            slot.SetInfo(item.ToString(), $"X{count}", count > 0);
             slot.Toggle.SetState(count > 0 && Wanted.autoEnergyRefilUsageType.HasFlag(item));
         });
-        Rows.Fill(buyTicketSlotList, purchaseTicketSlotObject, Info.rechargeItems, (slot, item) => slot.SetInfo(item.itemAttrCode, item.cash, item.buyable));
+        Rows.Fill(buyTicketSlotList, purchaseTicketSlotObject, Info.rechargeItems, (slot, item) => slot.SetInfo(item.itemAttrCode, $"{item.cash}", item.buyable));
         ShowPurchase();
     }
 
@@ -162,9 +162,9 @@ public sealed class AutoLeagueSettingPopupSlot : Component
 
     public KivToggleButton Toggle => Node.Get<KivToggleButton>()!;
 
-    public void SetInfo(string itemAttrCode, int number, bool isEnabled)
+    public void SetInfo(string itemAttrCode, string number, bool isEnabled)
     {
-        labels.Text = $"X{number}";
+        labels.Text = number;
         KivUtils.SetTexture($"itemAttr/{itemAttrCode.ToUpperInvariant()}.png", iconTextures);
         Toggle.SetEnable(isEnabled);
     }

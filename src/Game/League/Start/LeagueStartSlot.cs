@@ -33,7 +33,7 @@ public sealed class LeagueStartSlot : Component
             lbRemainCnt.Text = team.contChampCnt.ToString();
             return;
         }
-        lbOverallRemain.Text = team.overall.ToString();
+        lbOverallRemain.Text = KivUtils.ConvertComma(team.overall);
         sprChangerOverall.SetSprite(GameConstant.GetOverallGrade(team.overall));
     }
 

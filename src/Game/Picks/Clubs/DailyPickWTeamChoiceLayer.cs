@@ -54,7 +54,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;
             if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
-        }, OnRefused), null, true, false);
+        }, OnRefused), null, true, false, "Pick_ThisWinner");
     }
 
     void OnClickSeveral()

@@ -41,7 +41,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         {
             info.slots[slot] = null;
             DailyPickPRecordChoiceLayer.Open(info, slot);
-        }, isAccumulate: false);
+        }, isAccumulate: false, deed: "Pick_Other");
     }
 
     // ---- sending and taking back
@@ -50,7 +50,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         if (info.HasEmptyFielder) KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_003);
-        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_002, Submit, isAccumulate: false);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_002, Submit, isAccumulate: false, deed: "Pick_Submit");
     }
 
     void Submit() => KivNetAPI.BetDailyPickPPlayerList(this, info.gameNo, info.teamCode, string.Join(',', info.slots.Select(s => $"{s!.player.personId}|{s.recordType}")), data =>
@@ -61,7 +61,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
     void OnClickReset()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_007, () => KivNetAPI.ResetDailyPickPPlayerList(this, data => UILobby.Instance.ChangeDailyPickPView(JsonUtils.GetNode(data, "info")), OnRefused), isAccumulate: false);
+        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_007, () => KivNetAPI.ResetDailyPickPPlayerList(this, data => UILobby.Instance.ChangeDailyPickPView(JsonUtils.GetNode(data, "info")), OnRefused), isAccumulate: false, deed: "Pick_Withdraw");
     }
 
     // ---- the result

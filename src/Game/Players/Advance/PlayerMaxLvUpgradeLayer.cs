@@ -38,7 +38,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("PlayerMaxLvUpgradeLayer_007"), Chosen!.name),
-            () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false);
+            () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false, "MaxLevel_Raise");
     }
 
     void OnRaised(JsonNode data)

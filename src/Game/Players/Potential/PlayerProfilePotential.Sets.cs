@@ -36,7 +36,7 @@ partial class PlayerProfilePotential
     void OnClickPotentialOpen()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(Text("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false);
+        CommonYesNoPopup.create(Text("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
     }
 
     void OnClickPotentialReset()
@@ -85,7 +85,7 @@ partial class PlayerProfilePotential
         ShowSet();                                          // until the server has agreed
         if (no == Card.potentialActiveSlotNo) return;
         CommonYesNoPopup.create(TextFormat.Fill(Text("commonPopup_potential_004"), no), () => Change((answer, refused) =>
-            KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false);
+            KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
 
     void OnClickStorageExpansion()
@@ -106,7 +106,7 @@ partial class PlayerProfilePotential
         bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
         void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
         ShowSet();
-        if (isLock) Send(); else CommonYesNoPopup.create(Text("commonPopup_potential_005"), Send, null, true, false);
+        if (isLock) Send(); else CommonYesNoPopup.create(Text("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 
     void Change(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send) => send(data =>

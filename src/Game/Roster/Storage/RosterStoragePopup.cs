@@ -102,7 +102,7 @@ public sealed class RosterStoragePopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_009");
         if (Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK })
-            CommonYesNoPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_007"), No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true);
+            CommonYesNoPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_007"), No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
     }
 
     // The storage closes first, so that its message stays.

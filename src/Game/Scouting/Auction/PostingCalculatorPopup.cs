@@ -40,7 +40,7 @@ public sealed class PostingCalculatorPopup : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         if (m_ap == 0) return;
         var text = TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_003"), Name, KivUtils.ConvertComma(m_ap));
-        CommonYesNoPopup.create(text, Bid, null, true, true);
+        CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
 
     void Bid()

@@ -85,7 +85,7 @@ public sealed partial class PremiumDraftCardSelectLayer
     {
         base.OnDestroy();
         UseFlatCamera();
-        if (StatusBar.Instance is var bar && bar != null) bar.Node.Active = true;
+        if (Now.latest == this && StatusBar.Instance is var bar && bar != null) bar.Node.Active = true;
     }
 
     /// <summary>A card lies face up.</summary>

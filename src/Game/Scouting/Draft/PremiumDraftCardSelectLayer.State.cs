@@ -9,6 +9,8 @@ public sealed partial class PremiumDraftCardSelectLayer
         public string packCode = "";
         public PremiumDraft? premiumDraft;
         public bool isPackOpened, isBackForced;
+        /// <summary>The next deal opens before the last one has gone.</summary>
+        public PremiumDraftCardSelectLayer? latest;
     }
 
     static State Now => Stage.Current.One<State>();

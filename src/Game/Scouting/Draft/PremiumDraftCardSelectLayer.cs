@@ -17,6 +17,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
+        Now.latest = this;
         deal = new(data);
         GameContext.Instance.PremiumDraftInfo = deal;
         (_draftId, _packCode) = (deal.teamDraft.draftId, deal.teamDraft.packCode);
@@ -97,7 +98,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     void OnClickBuy()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Draft_Buy"), KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false);
+        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Draft_Buy"), KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
     }
 
     void Recruit()

@@ -21,6 +21,6 @@ public static class PremiumDraftManager
         string Text(string id) => DataParser.Instance.getStringById(id);
         SoundPlayer.Instance.Play("EF_009");
         if (free + tickets == 0) CommonOKPopup.create(Text("Draft_NoDeal"), null, false);
-        else CommonYesNoPopup.create((replaces ? Text("Draft_Replaces") + "\n" : "") + TextFormat.Fill(Text(free > 0 ? "Draft_UseFree" : "Draft_UseTicket"), $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false);
+        else CommonYesNoPopup.create((replaces ? Text("Draft_Replaces") + "\n" : "") + TextFormat.Fill(Text(free > 0 ? "Draft_UseFree" : "Draft_UseTicket"), $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
     }
 }

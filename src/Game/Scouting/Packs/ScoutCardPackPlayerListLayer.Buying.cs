@@ -18,7 +18,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
             CommonOKPopup.create(DataParser.Instance.getStringById("cannotBuyCardpackPopup_001"), null, false);
         else if (offer.cash > 0 && CheckMoreThanMaxMileage())
-            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false);
+            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false, "Popup_Buy");
         else CreateCardPackBuyConfirmPopup(offer, "");
     }
 

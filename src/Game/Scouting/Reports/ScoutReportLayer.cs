@@ -188,7 +188,7 @@ public abstract class ScoutReportLayer : CommonLayer
             GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
             selected = slots.Count;
             ShowReport(JsonUtils.GetNode(data, "report"));
-        }, ProcessError), null, true, false);
+        }, ProcessError), null, true, false, "Report_More");
     }
 
     protected bool ProcessError(string code, JsonNode? values)

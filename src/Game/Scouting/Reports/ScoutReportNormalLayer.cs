@@ -57,7 +57,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         {
             GameConstant.isResetReportPopupCreate = false;
             Refresh(ticket);
-        }, null, true, false);
+        }, null, true, false, "Report_Refresh");
     }
 
     void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data =>

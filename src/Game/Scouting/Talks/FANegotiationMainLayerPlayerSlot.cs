@@ -27,6 +27,6 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     {
         SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(DataParser.Instance.getStringById("commonPopup_FA_001"), () =>
-            KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false);
+            KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
     }
 }
