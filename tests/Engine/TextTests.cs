@@ -70,6 +70,12 @@ public sealed class TextTests : SceneTest
     }
 
     [Theory]
+    [InlineData("{0} {0:game|games}, {1:0.0}", "1 game, 2.5", 1)]
+    [InlineData("{0} {0:game|games}, {1:0.0}", "0 games, 2.5", 0)]
+    [InlineData("{0:Queda|Quedan} {0}", "Queda 1", "1")]
+    public void A_word_agrees_with_its_number(string pattern, string text, object number) => Assert.Equal(text, TextFormat.Fill(pattern, number, 2.5f));
+
+    [Theory]
     [InlineData("Teo Marquand won the game for us", 100)]
     [InlineData("우편함에 선물이 도착했어요", 70)]
     [InlineData("A\n\nB", 0)]
