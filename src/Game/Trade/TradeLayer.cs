@@ -101,7 +101,7 @@ public sealed class TradeLayer : CommonLayer
         m_tradelayerRightPanel.ClearCard();
         ShowChoice();
         ScoutShow.FetchRoster();
-        PlayerGetPopup.create(JsonUtils.GetBool(data, "special") ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, won, OnTradeResultClose,
+        PlayerGetPopup.create(JsonUtils.GetNode(data, "special") is null || JsonUtils.GetBool(data, "special") ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, won, OnTradeResultClose,
             PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
     }
 
