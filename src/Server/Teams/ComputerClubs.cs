@@ -26,7 +26,7 @@ static class ComputerClubs
 
     /// <summary>
     /// A computer club whose overall lies this far from the club's, or as near as there is one, so that the odds of a game are known:
-    /// 40 points more win 56 of 100 games, 100 win 62, 200 win 73.
+    /// 40 points more win 56 of 100 games, 100 win 62, 200 win 73. It has another crest, so that the two can be told apart.
     /// </summary>
     public static Club Near(Club club, int distance, Func<Club, bool>? wanted = null) => Near(club, (double)club.Overall + distance, wanted);
 
@@ -34,7 +34,8 @@ static class ComputerClubs
     public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null)
     {
         int average = (int)(overall / firstPlayers);
-        var near = new[] { average - 2, average, average + 2 }.SelectMany(Around).Distinct().Select(club.Server.Clubs.Get).Where(c => wanted is null || wanted(c))
+        var near = new[] { average - 2, average, average + 2 }.SelectMany(Around).Distinct().Select(club.Server.Clubs.Get)
+            .Where(c => c.Profile.Badge != club.Profile.Badge && (wanted is null || wanted(c)))
             .OrderBy(c => Math.Abs(c.Overall - overall)).ThenBy(c => c.Id).Take(8).ToList();
         return near.Count > 0 ? club.Luck.Pick(near) : throw new InvalidOperationException("no club is wanted");
     }
