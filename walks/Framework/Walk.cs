@@ -5,7 +5,7 @@ namespace Walks;
 
 /// <summary>
 /// A journey through the real client and its server in one process: without a window, with clocks moved by hand. Each step tells
-/// one line and takes one picture; a step that fails, or an error in the log, ends the walk.
+/// one line and takes one picture; a step that fails, or an error in the log, ends the walk. Texts that nobody can read are told.
 /// </summary>
 public abstract partial class Walk
 {
@@ -17,6 +17,7 @@ public abstract partial class Walk
     readonly List<string> log = [];
     readonly HandClock clock = new(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
     readonly ServerClock serverClock = new();
+    readonly HashSet<string> textFaults = [];
     int steps;
     string data = "";
 
@@ -159,6 +160,16 @@ public abstract partial class Walk
         if (Options.Folder is not null) Save(title);
         if (fault is not null) foreach (var line in log.Take(last).TakeLast(LinesOfFault)) Options.Tell("   " + line);
         if (fault is not null) throw new WalkFailedException(title, fault);
+        ReadTexts();
+    }
+
+    // What is on its way is looked at again when it has arrived.
+    void ReadTexts()
+    {
+        var faults = TextFaults.Find(Stage);
+        if (faults.Count == 0) return;
+        Settle();
+        foreach (var fault in TextFaults.Find(Stage).Intersect(faults)) if (textFaults.Add(fault)) Options.Tell("   " + fault);
     }
 
     void Save(string title)

@@ -5,11 +5,16 @@ namespace Engine;
 /// <summary>A text in one style. "[RRGGBB]" colours what follows, "[-]" ends that, "[url=target]" and "[/url]" enclose a link.</summary>
 public sealed class Label : TextWidget
 {
+    const float LeastOfWholeName = .92f;
+
     TextLines? whole, fitted;
     (int, int, Overflow, float) room;
 
     /// <summary>How small a text that is too long may become before it ends with "…", as a share of its size.</summary>
     public float LeastShrink = .8f;
+
+    /// <summary>A name whose last word stands for all of it where the whole has no room: that of a club.</summary>
+    public bool Shortens;
 
     /// <summary>The size in which the text is shown, after it was made to fit.</summary>
     public float FinalSize => Size * Fitted.Shrink;
@@ -21,10 +26,19 @@ public sealed class Label : TextWidget
         {
             var now = (Width, Height, Overflow, LeastShrink);
             var lines = LinesFor(Width);
-            if (lines != whole || room != now) (whole, room, fitted) = (lines, now, lines.Fit(Width, Height, Overflow, LeastShrink));
+            if (lines != whole || room != now) (whole, room, fitted) = (lines, now, Fit(lines));
             return fitted!;
         }
     }
+
+    TextLines Fit(TextLines lines)
+    {
+        var all = lines.Fit(Width, Height, Overflow, LeastShrink);
+        if (!Shortens || all.Shrink >= LeastOfWholeName && !all.IsCut || LastWord is not { } word) return all;
+        return LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink);
+    }
+
+    string? LastWord => Text.TrimEnd().LastIndexOf(' ') is > 0 and var space ? Text[(space + 1)..] : null;
 
     /// <summary>The word at a place in the label's own space, or "".</summary>
     public string WordAt(Vector2 point) => CharacterAt(point) is >= 0 and var i && Fitted.WordAt(i) is var (from, to) ? Fitted.Plain[from..to] : "";

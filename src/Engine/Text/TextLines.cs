@@ -63,6 +63,11 @@ public sealed partial class TextLines
         return string.Join('\n', starts.Select((start, i) => i + 1 < starts.Count ? source[start..starts[i + 1]].TrimEnd(' ', '\n') : source[start..]));
     }
 
+    /// <summary>Some of the text has no room and isn't shown.</summary>
+    public bool IsCut => lines.Any(l => l.IsCut) || lines.Sum(l => Visible(l.From, l.To)) < Visible(0, text.Length);
+
+    int Visible(int from, int to) => text[from..to].Count(c => c is not (' ' or '\n'));
+
     static Fonts Fonts => Stage.Current.Content.Fonts;
 
     int ParagraphEnd(int from) => text.IndexOf('\n', from) is >= 0 and var end ? end : text.Length;

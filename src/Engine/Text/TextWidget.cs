@@ -239,6 +239,9 @@ public abstract class TextWidget : Widget
     /// <summary>Its text in lines for a width, before anything is done about what has no room.</summary>
     protected TextLines LinesFor(float width) => SetFor(WrapWidthFor(width));
 
+    /// <summary>Another text in its place.</summary>
+    protected TextLines LinesFor(string text, float width) => Stage.Current.Content.Fonts.Texts.Get(text, style, WrapWidthFor(width), MaxLines, HasMarks);
+
     float WrapWidthFor(float width) => Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 };
 
     TextLines SetFor(float wrapWidth)

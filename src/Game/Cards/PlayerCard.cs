@@ -50,8 +50,8 @@ public abstract class PlayerCard : Component
     {
         if (this == null) return;
         Node.Active = true;
-        float scale = Node.ToWorldDirection(Vector3.UnitY).Length();
-        if (scale > 0) foreach (var text in Node.All<SmallPrint>(true)) text.Fit(scale);
+        float scale = Node.UnfoldedScale;
+        foreach (var text in Node.All<SmallPrint>(true)) text.Fit(scale);
         if (parameter!.boolParameter) SetDepthInit().Forget(OffManager.Instance);
     }
 

@@ -13,6 +13,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     [Node] List<Node> m_objPlayers = [];
     [Node] Node m_goCorePlayerSlot = null!;
     [Node] KivButton _OKBtn = null!;
+    [Node] CorePlayerRatings m_ratings = null!;
     [Node] KivLabelChangerParser _topMsgLabelCP = null!, _bottomMsgLabelCP = null!;
     readonly List<CorePlayerSlot> m_corePlayerSlots = [];
     CorePlayerList listCorePlayers = null!;
@@ -85,6 +86,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     {
         foreach (var slot in m_corePlayerSlots) slot.setSelected(slot.getPlayerId() == chosen.getPlayerId());
         _OKBtn.SetEnable(true);
+        m_ratings.SetInfo(chosen.Player);
     }
 
     int SelectedId => m_corePlayerSlots.Find(s => s.IsSelected()) is var slot && slot != null ? slot.getPlayerId() : 0;

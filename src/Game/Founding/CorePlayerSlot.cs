@@ -12,6 +12,7 @@ public sealed class CorePlayerSlot : Component
 
     public bool IsSelected() => m_bSelected;
     public int getPlayerId() => m_pPlayer.playerId;
+    public TeamPlayer Player => m_pPlayer;
 
     protected override void OnCreate() => m_cardPlace.OnCreate += OnCreatePlayerCardBig;
 

@@ -1,11 +1,16 @@
 namespace Game;
 
-/// <summary>How the club stands in its league.</summary>
+/// <summary>How the club stands in its league, and whom it meets next.</summary>
 public sealed class MainLeagueInfo
 {
     public int grade, roundNo, maxRoundNo, rank, winCnt, drawCnt, loseCnt;
     public string gradeName = "";
     public bool isPostSeason;
+    /// <summary>Nobody while the season makes a pause: "".</summary>
+    public string opponentName = "", opponentBadgeCode = "";
+    public int opponentOverall;
+    /// <summary>What the next game costs.</summary>
+    public int energy;
 
     public MainLeagueInfo() { }
 
@@ -19,5 +24,8 @@ public sealed class MainLeagueInfo
         (grade, gradeName, isPostSeason) = (data.GetOrDefault("grade", 0), data.GetOrDefault("gradeName", ""), data.GetOrDefault("isPostSeason", false));
         (roundNo, maxRoundNo, rank) = (data.GetOrDefault("roundNo", 0), data.GetOrDefault("maxRoundNo", 0), data.GetOrDefault("rank", 0));
         (winCnt, drawCnt, loseCnt) = (data.GetOrDefault("winCnt", 0), data.GetOrDefault("drawCnt", 0), data.GetOrDefault("loseCnt", 0));
+        energy = data.GetOrDefault("energy", 0);
+        var opponent = JsonUtils.GetNode(data, "opponent");
+        (opponentName, opponentBadgeCode, opponentOverall) = (opponent.GetOrDefault("teamName", ""), opponent.GetOrDefault("badgeCode", ""), opponent.GetOrDefault("overall", 0));
     }
 }

@@ -3,7 +3,13 @@ namespace Game;
 /// <summary>Asks before the game ends.</summary>
 public sealed class QuitConfirm : UIPopup
 {
-    public static void create(bool isAccumulate) => Open<QuitConfirm>("quitConfirm", isAccumulate);
+    [Node] Label m_lbText = null!;
+
+    public static void create(bool isAccumulate)
+    {
+        var popup = Open<QuitConfirm>("quitConfirm", isAccumulate);
+        if (GameData.Instance.CurrentFoundData is not null && GameContext.Instance.GetTeam() is null) popup.m_lbText.Id = "Popup_QuitFounding";
+    }
 
     public void onOkBtnClick()
     {

@@ -24,6 +24,9 @@ public sealed class Refillable : IEquatable<Refillable>
 
     public int getMaxCnt() => extendTime != 0 ? maxCnt + extendMaxCnt : maxCnt;
 
+    /// <summary>When there will be so many more, in milliseconds since 1970.</summary>
+    public ulong TimeFor(int more) => time + (ulong)Math.Max(0, more - 1) * (ulong)period * 1000;
+
     /// <summary>When it will be full, in milliseconds since 1970.</summary>
     public ulong getFullRefillTime()
     {

@@ -100,10 +100,19 @@ static class LeagueDocument
         document["games"] = season.Series.ToDictionary(s => s.Key, s => s.Value.ConvertAll(g => g.View));
     }
 
+    /// <summary>Whom the club meets next; nobody between the season's parts.</summary>
+    public static Club? Opponent(Club club, LeagueSeason season)
+    {
+        if (season.Status is not ("CREATED" or "READY" or "FEED") || Next(season) is not { } next) return null;
+        return next.Home != club.Id && next.Away != club.Id ? null : club.Server.Clubs.Get(next.Home == club.Id ? next.Away : next.Home);
+    }
+
+    static LeagueGame? Next(LeagueSeason season) => season.Mode == "PR" ? season.Games.ElementAtOrDefault(season.Round - 1) : season.Series[season.Mode].Find(g => !g.IsOver);
+
     static object NextGame(Club club, LeagueSeason season)
     {
         var games = season.Mode == "PR" ? season.Games : season.Series[season.Mode];
-        var next = season.Mode == "PR" ? games[season.Round - 1] : games.Find(g => !g.IsOver)!;
+        var next = Next(season)!;
         var lines = club.Part<LeagueLines>();
         object Team(Club side) => new { teamId = side.Id, teamName = side.Profile.Name, badgeCode = side.Profile.Badge, tier = 0 };
         int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];

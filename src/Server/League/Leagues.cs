@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The league of a club, from the draw to the title.</summary>
 static class Leagues
 {
-    static LeagueTable Table(Club club) => club.Tables.Read<LeagueTable>("league");
+    public static LeagueTable Table(Club club) => club.Tables.Read<LeagueTable>("league");
 
     [Get("/leagues/@current")]
     public static object Current(Club club)

@@ -37,6 +37,8 @@ static class MainScreen
         {
             grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(season.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
             isPostSeason = season.Mode != "PR", rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
+            energy = Leagues.Table(club).Energy,
+            opponent = LeagueDocument.Opponent(club, season) is { } other ? new { teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall } : null,
         };
     }
 
@@ -46,10 +48,8 @@ static class MainScreen
         var lines = club.Tables.File("notices");
         string Line(string name) => LocalText.Read(lines.GetProperty(name)).In(club.Profile.Language);
         var season = LeaguePlay.Of(club);
-        if (season.Mode != "PR" || season.Round > LeaguePlay.Rounds) return Line("daily");
-        var game = season.Games[season.Round - 1];
-        var opponent = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home).Profile.Name;
-        return string.Format(CultureInfo.InvariantCulture, Line("nextGame"), season.Round, opponent) + "\n" + Line("daily");
+        if (season.Mode != "PR" || LeagueDocument.Opponent(club, season) is not { } opponent) return Line("daily");
+        return string.Format(CultureInfo.InvariantCulture, Line("nextGame"), season.Round, opponent.Profile.Name) + "\n" + Line("daily");
     }
 
     [Get("/periodItems")]

@@ -45,11 +45,13 @@ public sealed class BigBackCardMainStatsWithLabel : BigBackCardRatings
         SetPlusStats(player, statType);
     }
 
+    public static int[] RatingsOf(Player player, StatType statType) => IsFielder(player)
+        ? [player.GetContact(statType), player.GetPower(statType), player.GetBattingEye(statType), player.GetSpeed(statType), player.GetDf(statType)]
+        : [player.GetMovement(statType), player.GetControl(statType), player.GetOslg(statType), player.GetMt(statType), player.GetStamina(statType)];
+
     void SetMainStats(Player player, StatType statType)
     {
-        int[] stats = IsFielder(player)
-            ? [player.GetContact(statType), player.GetPower(statType), player.GetBattingEye(statType), player.GetSpeed(statType), player.GetDf(statType)]
-            : [player.GetMovement(statType), player.GetControl(statType), player.GetOslg(statType), player.GetMt(statType), player.GetStamina(statType)];
+        var stats = RatingsOf(player, statType);
         foreach (var (label, stat) in _listMainStat.Zip(stats)) label.Text = $"{stat}";
         foreach (var (gauge, stat) in _listGauge.Zip(stats)) gauge.Fill = Math.Clamp(stat / WholeBar, 0, 1);
     }

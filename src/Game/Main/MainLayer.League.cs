@@ -1,0 +1,45 @@
+namespace Game;
+
+// The card of the league: it sells the next game.
+public sealed partial class MainLayer
+{
+    [Node] Label m_lbLeagueRound = null!, m_lbLeagueGrade = null!, m_lbLeagueRank = null!, m_lbLeagueRecord = null!, m_lbOwnTeamName = null!, m_lbOtherTeamName = null!;
+    [Node] NextGameClub m_nextOwn = null!, m_nextOther = null!;
+    [Node] KivSwitch m_switchNextGame = null!, m_switchNextTime = null!;
+    [Node] KivRemainTimer m_timerNextGame = null!;
+
+    void ShowLeague()
+    {
+        SetActiveEnergyTimeNoti();
+        var league = Info?.leagueInfo;
+        m_lbLeagueRound.Node.Active = league is not null;
+        m_lbLeagueRound.Id = league is { isPostSeason: true } ? "League_PostSeasonKey" : "Main_RoundOf";
+        m_lbLeagueRound.Fill(league?.roundNo ?? 7, league?.maxRoundNo ?? 9);
+        m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : "pause");
+        var club = GameContext.Instance.GetTeam();
+        (m_lbOwnTeamName.Text, m_lbOtherTeamName.Text) = (club?.teamName ?? "", league?.opponentName ?? "");
+        m_nextOwn.SetInfo(club?.badgeCode ?? "", club?.overall ?? 0);
+        ShowNextTime();
+        if (league is null) return;
+        m_nextOther.SetInfo(league.opponentBadgeCode, league.opponentOverall);
+        m_lbLeagueGrade.Text = league.gradeName;
+        m_lbLeagueRank.Fill(league.rank);
+        m_lbLeagueRecord.Fill(league.winCnt, league.drawCnt, league.loseCnt);
+    }
+
+    // A game can be played as soon as there is energy for it.
+    void ShowNextTime()
+    {
+        int missing = (Info?.leagueInfo?.energy ?? 0) - (GameContext.Instance.GetTeam()?.energy.currCnt ?? 0);
+        bool waits = missing > 0 && !m_goSpriteEnergyNoti.Active;
+        m_switchNextTime.SetCase(waits ? "wait" : "now");
+        if (waits) m_timerNextGame.SetInfo(GameContext.Instance.GetTeam().energy.TimeFor(missing), ShowNextTime);
+    }
+
+    public void SetActiveEnergyTimeNoti()
+    {
+        var bar = StatusBar.Instance;
+        m_goSpriteEnergyNoti.Active = bar != null && bar.isEnergyTimeActive();
+        if (bar != null && StatusBar.GetPeriodItems is null) bar.UpdatePeriodItems(_ => m_goSpriteEnergyNoti.Active = bar.isEnergyTimeActive());
+    }
+}

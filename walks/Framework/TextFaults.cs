@@ -1,0 +1,83 @@
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
+namespace Walks;
+
+/// <summary>What is wrong with the texts that a player sees: cut, too small, or one over another.</summary>
+public static partial class TextFaults
+{
+    const float Least = 12, LeastOnCards = 10, Rounding = .05f;     // in the stage's units
+    const float Faint = .3f, Solid = .6f;                           // alphas: nobody reads what is fainter, nothing shows through what is more solid
+    const float Touching = 2;
+    const float Spare = .22f;                                       // of a line's height is free above and below its letters
+
+    static readonly string[] icons = ["icon/", "crest/"];
+
+    public static List<string> Find(Stage stage)
+    {
+        var seen = stage.Canvas.See(stage);
+        var faults = new List<string>();
+        var lines = new List<(int Order, Label Label, SKRect Box)>();
+        for (int i = 0; i < seen.Count; i++)
+        {
+            if (seen[i] is not { Widget: Label label, Alpha: > Faint } text || label.Text.Trim() == "" || IsFarOff(label.Node)) continue;
+            var boxes = BoxesOf(label, text).Where(b => b.Width > Touching && b.Height > Touching && !IsCovered(seen, i, seen.Count, b)).ToList();
+            if (boxes.Count == 0) continue;
+            if (label.Fitted.IsCut) faults.Add($"{Name(label)} is cut: {string.Join(" / ", label.Fitted.Lines)}");
+            float size = label.FinalSize * text.Scale;
+            if (size < (label.Node.GetAbove<PlayerCard>() == null ? Least : LeastOnCards) - Rounding) faults.Add($"{Name(label)} is only {size:0.0} high");
+            foreach (var box in boxes)
+            {
+                foreach (var (order, other, below) in lines)
+                {
+                    var both = SKRect.Intersect(box, below);
+                    if (other != label && both.Width > Touching && both.Height > Touching && !IsCovered(seen, order, i, both)) faults.Add($"{Name(label)} lies over {Name(other)}");
+                }
+                lines.Add((i, label, box));
+                if (Hidden(seen, i, box) is { } icon) faults.Add($"{icon.SpriteName} lies over {Name(label)}");
+            }
+        }
+        return faults;
+    }
+
+    // Only icons fill the whole of their box.
+    static Sprite? Hidden(List<SeenWidget> seen, int text, SKRect box)
+    {
+        var screen = Screen(seen[text].Widget);
+        for (int i = text + 1; i < seen.Count; i++)
+            if (seen[i] is { Widget: Sprite icon, Alpha: > Solid } picture && icons.Any(icon.SpriteName.StartsWith) && Screen(icon) == screen
+                && SKRect.Intersect(SKRect.Inflate(picture.Box, -Touching, -Touching), box) is { Width: > Touching, Height: > Touching }) return icon;
+        return null;
+    }
+
+    // Where each line's letters are seen; a text that stands askew counts as upright.
+    static IEnumerable<SKRect> BoxesOf(Label label, SeenWidget text)
+    {
+        foreach (var line in label.Fitted.Areas(0, label.Fitted.Plain.Length, label.Rect, label.TextAlign))
+        {
+            var (middle, width, height) = (text.Matrix.MapPoint(line.MidX, line.MidY), line.Width * text.Scale, line.Height * (1 - 2 * Spare) * text.Scale);
+            yield return SKRect.Intersect(SKRect.Create(middle.X - width / 2, middle.Y - height / 2, width, height), text.Window);
+        }
+    }
+
+    // The outer pages of a wheel stand further back, and developers have good eyes.
+    static bool IsFarOff(Node node) => node.GetAbove<KivCoverPageScroll>() != null || node.GetAbove<DeveloperTools>() != null;
+
+    // By a picture that is drawn between the two.
+    static bool IsCovered(List<SeenWidget> seen, int after, int before, SKRect box)
+    {
+        for (int i = after + 1; i < before; i++)
+            if (seen[i] is { Widget: PictureWidget { Additive: false }, Alpha: > Solid } picture && SKRect.Intersect(picture.Box, picture.Window).Contains(box)) return true;
+        return false;
+    }
+
+    // The screen or popup, and the label in it; copies are alike.
+    static string Name(Label label) => $"{Screen(label)} … {string.Join('/', PathOf(label).Skip(1).TakeLast(3))} \"{label.Text.ReplaceLineEndings(" ")}\"";
+
+    static string Screen(Widget widget) => PathOf(widget)[0];
+
+    static string[] PathOf(Widget widget) => Copies().Replace(widget.Node.ToString(), "").Replace("LobbyScene/UIRoot/UILobby/", "").Replace("Popup/", "").Split('/');
+
+    [GeneratedRegex(@" \(\d+\)")]
+    private static partial Regex Copies();
+}
