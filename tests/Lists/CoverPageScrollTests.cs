@@ -89,4 +89,24 @@ public class CoverPageScrollTests : SceneTest
         Drag(wheel, -degrees);
         Assert.Equal(pages - 1, wheel.NowCur());
     }
+
+    [Fact]
+    public void The_mouse_wheel_arrow_keys_and_a_click_on_a_neighbour_turn_it()
+    {
+        var wheel = Wheel(4, "touch='true' w='400' h='200' m_iDefaultCur='3'", loop: true);
+        float middle = stage.Width / 2, height = Stage.Height / 2;
+        foreach (var turn in new Action[]
+        {
+            () => stage.Touch.Scroll(middle, height, -1),
+            () => stage.Keyboard.Press(Key.Right),
+            () => stage.Touch.Tap(middle + 95, height),
+            () => stage.Touch.Tap(middle, height),                  // the page in front stays
+            () => stage.Touch.Tap(middle - 95, height),
+        })
+        {
+            turn();
+            Run(2);
+        }
+        Assert.Equal(["stop 0", "stop 1", "stop 2", "stop 1"], told);
+    }
 }

@@ -55,6 +55,7 @@ public sealed class Keyboard(Stage stage)
         held[(int)press.Key] = true;
         var node = Focus;
         if (node != null) node.Send("OnKey", press);
+        if (TextInput is null && (node == null || !node.Components.Any(static c => Calls.Has(c, "OnKey", typeof(KeyPress))))) stage.Touch.Scroll(press.Key);
     }
 
     public void Up(Key key)

@@ -94,6 +94,18 @@ public sealed class Touch(Stage stage)
         Tell(HandlerOf("OnScroll", typeof(float), Look(mouse, x, y)), "OnScroll", steps);
     }
 
+    /// <summary>Arrow keys are a wheel, too: for what the mouse points at, or else for what lies in the middle.</summary>
+    internal void Scroll(Key key)
+    {
+        const int Page = 6;
+        int steps = key switch { Key.Up or Key.Left => 1, Key.Down or Key.Right => -1, Key.PageUp => Page, Key.PageDown => -Page, _ => 0 };
+        if (steps == 0) return;
+        now = mouse;
+        Node? At(Vector2 place) => HandlerOf("OnScroll", typeof(float), Look(mouse, place.X + stage.Width / 2, Stage.Height / 2 - place.Y));
+        var scrolled = At(mouse.Position);
+        Tell(scrolled != null ? scrolled : At(default), "OnScroll", (float)steps);
+    }
+
     /// <summary>The mouse has left the window.</summary>
     public void Leave()
     {

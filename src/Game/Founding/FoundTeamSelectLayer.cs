@@ -105,15 +105,8 @@ public sealed class FoundTeamSelectLayer : CommonLayer
         });
     }
 
-    void OnClickLeftArrow() => Turn(1);
-    void OnClickRightArrow() => Turn(-1);
-
-    void Turn(int direction)
-    {
-        m_pageScroll.Press(true);
-        m_pageScroll.Drag(new(direction, 0));
-        m_pageScroll.Press(false);
-    }
+    void OnClickLeftArrow() => m_pageScroll.Turn(1);
+    void OnClickRightArrow() => m_pageScroll.Turn(-1);
 
     void onSelectBtnClick()
     {

@@ -123,6 +123,14 @@ public sealed partial class KivCoverPageScroll : Component
 
     public void CurDown() => Step(1, m_iNowCur == 0);
 
+    /// <summary>To a neighbour: 1 is the page before, -1 the one after. A wheel without a loop only gives a little at its ends.</summary>
+    public void Turn(int direction)
+    {
+        if (!m_bStop || Count < 2) return;
+        Tell(OnDragFun);
+        Step(direction, !m_bLoop && m_iNowCur == (direction > 0 ? 0 : Last));
+    }
+
     void Step(int direction, bool isEnd)
     {
         if (!m_bStop) return;
@@ -136,6 +144,17 @@ public sealed partial class KivCoverPageScroll : Component
     public void Drag(Vector2 delta) => OnDrag(delta);
 
     void OnPressBelow(bool isDown) => OnPress(isDown);
+    void OnScroll(float steps) => Turn(Math.Sign(steps));
+
+    // Beside the page in front stand its neighbours.
+    void OnClick()
+    {
+        var touch = Stage.Current.Touch.Now;
+        if (touch.IsDragging || Count == 0) return;
+        var front = NowTrans();
+        float away = touch.HitPoint.X - front.Position.X, half = front.ToWorldDirection(Vector3.UnitX).Length() * front.Width / 2;
+        if (Math.Abs(away) > half) Turn(away < 0 ? 1 : -1);
+    }
 
     public void OnPress(bool isDown)
     {
