@@ -42,10 +42,17 @@ public abstract class TaughtWalk : Walk
             else Pass(1);
         }
         else if (IsShown(LAYER_TYPE.NEWS)) Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
-        else if (IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("btnSkip") != null) Tap("btnSkip");
+        else if (IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("btnSkip") != null) Watch();
         else if (IsShown(LAYER_TYPE.RESULT)) Tap("btnOk");
         else if (UILobby.Instance.GetCurrentLayer() is LeaguePlayerChangeLayer) Change();
         else Pass(1);
+    }
+
+    void Watch()
+    {
+        Pass(5);
+        Check("nobody talks into the game", Popup.Instance.GetTopMost() == null);
+        Tap("btnSkip");
     }
 
     Node? Pointed() => Stage.Root.All<CommonFeed>(false).Select(f => f.Node.Find("btnStart") ?? f.Node.Find("btnLink")).FirstOrDefault(b => b is not null);

@@ -185,7 +185,6 @@ static class LeaguePlay
     {
         var season = Of(club);
         if (season.Status != "CREATED") return;
-        foreach (var row in season.Clubs) (row.Rank, row.PrevRank) = (row.No, row.No);
         (season.Status, season.Penalty) = ("READY", false);
         LeagueStory.Say(club, "seasonStart");
     }
