@@ -85,9 +85,7 @@ public sealed partial class MainLayer
             KivNetAPI.GetFriends(this, UILobby.Instance.processFriend);
             return;
         }
-        var text = KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
-            + TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), GameContext.Instance.getNexoAuthCash());
-        CommonYesNoPopup.create(text, confirmNexoLogin, null, false, false);
+        CommonYesNoPopup.create(LinkController.AccountOffer, confirmNexoLogin, null, false, false);
     });
 
     void confirmNexoLogin()

@@ -22,8 +22,11 @@ public sealed partial class LinkController
     }
 
     /// <summary>Friends need an account.</summary>
-    public static void OfferAccount() => CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + "\n\n"
-        + string.Format(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), GameContext.Instance.getNexoAuthCash()), OnConfirmNexoLogin, null, true, true);
+    public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, OnConfirmNexoLogin, null, true, true);
+
+    /// <summary>Why a guest should link an account, and what he gets for it, if anything.</summary>
+    public static string AccountOffer => KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + (GameContext.Instance.getNexoAuthCash() is > 0 and var cash
+        ? "\n\n" + TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), cash) : "");
 
     public static void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();
 

@@ -28,8 +28,8 @@ public sealed class ArenaControllerMainLayer : Component
     public void SetInfo()
     {
         _btnArena.SetEnable(IsOpenArena());
-        _lbStatus.Fill(KivUtils.ConvertComma(GameConstant.arenaMinOverall));
-        _lbStatus.Node.Active = !IsOpenArena();
+        if (IsOpenArena()) _lbStatus.Id = "Contest_ArenaOpen";
+        else _lbStatus.Fill(KivUtils.ConvertComma(GameConstant.arenaMinOverall));
     }
 
     void OnClickArenaButton()

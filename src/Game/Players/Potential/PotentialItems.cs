@@ -25,7 +25,7 @@ public sealed class PotentialItems
 
     /// <summary>How often each rating of a new set gets so many lamps: "1: 44%  2: 30%".</summary>
     public string OddsOf(PlayerType kind) =>
-        string.Join("   ", ((PotentialUtils.IsUltimate(kind) ? ultimateOdds : odds) as JsonObject ?? []).Select(o => $"{o.Key}: {(double)o.Value!:0.#}%"));
+        string.Join("   ", ((PotentialUtils.IsUltimate(kind) ? ultimateOdds : odds) as JsonObject ?? []).Select(o => $"{o.Key}:\u00A0{(double)o.Value!:0.#}%"));
 
     /// <summary>How many lamps a high grade has at least.</summary>
     public int LeastSumOf(PlayerType kind) => PotentialUtils.IsUltimate(kind) ? ultimateLeastSum : leastSum;
