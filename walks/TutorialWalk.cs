@@ -8,27 +8,18 @@ public sealed class TutorialWalk : TaughtWalk
 {
     protected override void Go()
     {
-        Found();
+        Meet();
         Learn(until: 8);
         Crash();
-        Found();
+        Meet();
         Learn();
         Check("the first presents wait", GameContext.Instance.getMainInfo().isNuMissionFinished == false);
         GoHome("the main screen is free");
 
         Do("another player comes", () => KivUserDefault.Instance.SetStringForKey("guest_uid", "1234123412341234"));
         Dice = new(Options.Seed);
-        Found("BOS");
+        Meet("BOS");
         Learn();
         GoHome("the main screen is free again");
     }
-
-    void Found(string team = "BAL") => Step("a guest enters", () =>
-    {
-        Game.AppContext.Instance.setUrlStorage(Server.Address);
-        KivUtils.ResetUnitTutorial(false);
-        GuestEntry.Enter(team).Forget();
-        Pass(1);
-        while (!TutorialManager.IsRunning || Popup.Instance.GetTopMost() == null) Pass(.1f);
-    });
 }

@@ -25,7 +25,7 @@ public class ArenaTests
         return (host, (int)next);
     }
 
-    static async Task SetTeam(ServerHost host, int arena)
+    internal static async Task SetTeam(ServerHost host, int arena)
     {
         var roster = (await host.Get("/teams/@me"))["teamInfo"]!["teamRoster"]!;
         string Ids(string name) => string.Concat(roster[name]!.AsArray().Select(id => $"{id},"));

@@ -13,6 +13,13 @@ public class MissionTests
         return deeds.Length;
     });
 
+    // Two presses at once, or a second one because the first answer was lost.
+    static async Task PaidOnce(ServerHost host, string claim, params (string, string)[] form)
+    {
+        var answers = await Task.WhenAll(host.Send(claim, form), host.Send(claim, form));
+        Assert.Equal(["ALREADY_RECV_REWARD", "SUCCESS"], answers.Select(a => (string)a["resultCode"]!).Order());
+    }
+
     static (string, string)[] Guide(int step, int no) => [("guideMissionStep", $"{step}"), ("no", $"{no}")];
 
     [Fact]
@@ -44,11 +51,7 @@ public class MissionTests
         var daily = first["dailyMissions"]!["missions"]!.AsArray();
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/missions/dailyReward/1", nothing)).Code);
         Did(host, [.. new[] { "LEAGUE_PLAY", "LEAGUE_WIN", "LADDER_PLAY", "CARDPACK_BUY", "TRAINING", "SCOUT_REPORT_USE", "SC_ENERGY_PLAY", "SC_GM_WIN", "TRADE" }.Select(action => (action, 200))]);
-        for (int no = 1; no <= daily.Count + 1; no++)
-        {
-            await host.Post($"/missions/dailyReward/{no}");
-            Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/dailyReward/{no}", nothing)).Code);
-        }
+        for (int no = 1; no <= daily.Count + 1; no++) await PaidOnce(host, $"/missions/dailyReward/{no}");
         foreach (var mission in first["weeklyMissions"]!["missions"]!.AsArray())
         {
             // The last one counts days, so that one day isn't enough.
@@ -57,6 +60,7 @@ public class MissionTests
             Assert.Equal(isDays ? "CANNOT_RECV_REWARD" : "ALREADY_RECV_REWARD", (await host.Refused($"/missions/weeklyReward/{mission["missionId"]}", nothing)).Code);
         }
         foreach (var _ in first["weeklyMissions"]!["clearRewards"]!.AsArray()) await host.Post("/missions/weeklyClearReward");
+        await host.Crash();
         Assert.Equal((0, "ALREADY_RECV_REWARD"), ((int)(await host.Get("/missions"))["rewardableMissions"]!, (await host.Refused("/missions/weeklyClearReward", nothing)).Code));
 
         host.Clock.Advance(TimeSpan.FromHours(3.1));            // midnight in Korea
@@ -78,8 +82,7 @@ public class MissionTests
                 else
                 {
                     isOpen = true;
-                    await host.Post($"/missions/nu/reward/{mission["missionId"]}/{mission["lv"]}");
-                    Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/nu/reward/{mission["missionId"]}/{mission["lv"]}", nothing)).Code);
+                    await PaidOnce(host, $"/missions/nu/reward/{mission["missionId"]}/{mission["lv"]}");
                 }
         }
         Assert.Equal("OPTION_REQUIRE", (await host.Refused($"/missions/nu/reward/{all}/1", nothing)).Code);
@@ -92,11 +95,7 @@ public class MissionTests
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club => (club.Profile.HighGrade, club.Lineup.HighOverall) = (29, 2000));
         var growth = (await host.Get("/missions/nu"))["growthMissions"]!;
-        foreach (var step in growth["leagueGradeMissions"]!.AsArray().Concat(growth["highOverallMissions"]!.AsArray()))
-        {
-            await host.Post($"/missions/nu/growth/reward/{step!["missionId"]}");
-            Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/missions/nu/growth/reward/{step["missionId"]}", nothing)).Code);
-        }
+        foreach (var step in growth["leagueGradeMissions"]!.AsArray().Concat(growth["highOverallMissions"]!.AsArray())) await PaidOnce(host, $"/missions/nu/growth/reward/{step!["missionId"]}");
     }
 
     [Fact]
@@ -110,7 +109,7 @@ public class MissionTests
         host.Server.With(host.Club, club => club.Lineup.Core.Sum(core => club.Lineup.Find(core)!.Lv = 15));
         for (int day = 1; day <= 6; day++)
         {
-            for (int no = 1; no <= 4; no++) await host.Post("/guideMission/reward", [.. Guide(day, no), ("option", "BAL")]);
+            for (int no = 1; no <= 4; no++) await PaidOnce(host, "/guideMission/reward", [.. Guide(day, no), ("option", "BAL")]);
             if (day < 6) Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/guideMission/reward", Guide(day + 1, 1))).Code);
             host.Clock.Advance(TimeSpan.FromDays(1));
             await host.Post("/guideMission/attend");
@@ -127,12 +126,7 @@ public class MissionTests
         var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "achievements.json")))!.AsArray();
         Did(host, [.. rows.Select(r => ((string)r!["action"]!, 1500))]);
         foreach (var row in rows)
-            for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++)
-            {
-                (string, string)[] claim = [("achvId", $"{row["achvId"]}"), ("lv", $"{lv}")];
-                await host.Post("/achievements/reward", claim);
-                Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused("/achievements/reward", claim)).Code);
-            }
+            for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++) await PaidOnce(host, "/achievements/reward", ("achvId", $"{row["achvId"]}"), ("lv", $"{lv}"));
         Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray(), badge => Assert.True((bool)badge!["owned"]!));
         Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
         await host.Crash();

@@ -13,6 +13,15 @@ public abstract class TaughtWalk : Walk
 
     protected override bool IsTaught => true;
 
+    protected void Meet(string team = "BAL") => Step("a guest enters", () =>
+    {
+        Game.AppContext.Instance.setUrlStorage(Server.Address);
+        KivUtils.ResetUnitTutorial(false);
+        GuestEntry.Enter(team).Forget();
+        Pass(1);
+        while (!TutorialManager.IsRunning || Popup.Instance.GetTopMost() == null) Pass(.1f);
+    });
+
     /// <summary>Until the coach is done, or has come to a step.</summary>
     protected void Learn(int until = int.MaxValue)
     {
@@ -22,6 +31,10 @@ public abstract class TaughtWalk : Walk
             if (++presses > Most) throw new WalkFailedException($"the lesson after step {TutorialManager.Instance.CurrentServerStep}", $"doesn't end, on {UILobby.Instance.GetCurrentLayer()?.Node.Name}, {Popup.Instance.GetTopMost()?.Name} on top");
             if (Dice is not null) Fidget();
             Next();
+            if (!Stage.Device.HasQuit) continue;
+            // After a third answer in a row was lost, the game asked to be started anew.
+            Crash();
+            Meet();
         }
     }
 

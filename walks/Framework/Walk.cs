@@ -75,6 +75,7 @@ public abstract partial class Walk
     protected void Crash() => Step("the program ends suddenly", () =>
     {
         Finish(StopServer());
+        Stage.Device.Begin();
         Stage = NewStage(Stage.Device);
         StartServer(data);
     });

@@ -71,6 +71,8 @@ public class Device : IDisposable
     /// <summary>The game is going on after a restart of its own.</summary>
     public bool HasRestarted { get; private set; }
 
+    /// <summary>For who runs the game: the program was started once more.</summary>
+    public void Begin() => (HasQuit, IsRestarting, HasRestarted) = (false, false, false);
     /// <summary>For who runs the game: a new stage goes on with this device.</summary>
     public void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
 

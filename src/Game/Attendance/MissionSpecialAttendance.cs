@@ -101,7 +101,16 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
         if (isSent) return;
         isSent = true;
         KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
-            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", new Team(JsonUtils.GetNode(data, "team")), JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null, new(JsonUtils.GetNode(data, "reward")), Node, Close, 1, true));
+            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", new Team(JsonUtils.GetNode(data, "team")), JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null, new(JsonUtils.GetNode(data, "reward")), Node, Close, 1, true), OnRefused);
+    }
+
+    // What the server has given already, with an answer that was lost, needs no second press.
+    bool OnRefused(string code, JsonNode? values)
+    {
+        isSent = false;
+        if (code != "ATTENDANCE_REWARD") return false;
+        Close();
+        return true;
     }
 
     // It can be taken later today as well.

@@ -105,7 +105,11 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     // ---- rewards
 
-    void TakeDaily(int number) => Take(done => KivNetAPI.GetRewardDailyMission(this, done, number));
+    void TakeDaily(int number) => Take(done => KivNetAPI.GetRewardDailyMission(this, data =>
+    {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.MISSION_REWARD));
+        done(data);
+    }, number));
 
     void Take(Action<KivNetAPI.SuccessCallback> request)
     {

@@ -99,8 +99,8 @@ public static partial class KivNetAPI
     public static void GetInfoSpecialAttendances(Component? handler, SuccessCallback? success) => Get("/specialAttendances", handler, success);
 
     /// <summary>POST /specialAttendances/{attendanceID}</summary>
-    public static void GetRewardSpecialAttendances(Component? handler, int attendanceID, SuccessCallback? success) =>
-        Post($"/specialAttendances/{attendanceID}", handler, success);
+    public static void GetRewardSpecialAttendances(Component? handler, int attendanceID, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post($"/specialAttendances/{attendanceID}", handler, success, error);
 
     /// <summary>GET /teams/@me/refill/energy</summary>
     public static void GetEnergyInfo(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>

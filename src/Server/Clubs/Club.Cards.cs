@@ -8,8 +8,7 @@ public sealed partial class Club
     {
         var own = Lineup.Find(card.Id);
         bool first = Collect(card.Id), wished = Wishes.Fulfil(this, card.Id);
-        if (card.Kind == CardKind.Monster) Did("MONSTER_GET");
-        if (card.IsUltimate) Did("ULTIMATE_GET");
+        DidGet(card);
         CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0) =>
             new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first, Wished = wished };
 
@@ -34,6 +33,13 @@ public sealed partial class Club
         int refund = Growth.ReleaseAp(Tables, card, own);
         Pay(new Good(Good.Ap, refund));
         return Got("REFUND", null, null, refund);
+    }
+
+    /// <summary>Counts great cards, which come out of packs or grow out of others.</summary>
+    internal void DidGet(Card card)
+    {
+        if (card.Kind == CardKind.Monster) Did("MONSTER_GET");
+        if (card.IsUltimate) Did("ULTIMATE_GET");
     }
 
     /// <summary>Enters a card in the albums. True when the club never had it.</summary>

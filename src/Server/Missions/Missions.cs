@@ -58,6 +58,7 @@ static class Missions
         bool isAll = no == daily.Length + 1;
         if (no < 1 || no > daily.Length + 1 || !(isAll ? book.DayDone : Today(club, daily[no - 1]) >= daily[no - 1].Goal)) throw new Refusal("CANNOT_RECV_REWARD");
         if (!book.DayTaken.Add(no)) throw new Refusal("ALREADY_RECV_REWARD");
+        club.Did("MISSION_REWARD");
         return Pay(club, isAll ? MissionTable.Of(club).DailyAllClear : daily[no - 1].Goods);
     }
 

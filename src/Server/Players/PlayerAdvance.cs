@@ -23,6 +23,7 @@ static class PlayerAdvance
         club.Lineup.Cards[club.Lineup.Cards.IndexOf(old)] = own;
         club.Lineup.Backups.Remove(playerId);
         club.Collect(own.Id);
+        club.DidGet(club.World.Find(own.Id)!);
         club.Did("ADVANCE");
         return new { type = "ADVANCE", player = club.View(own), oldPlayer = club.View(old), newPlayer = club.View(own) };
     }

@@ -21,7 +21,7 @@ static class Skills
         if (own.Skills[no - 1] is not null)
             club.Charge(ticketNo == 0 ? PriceOf(rules, card, no) : [new(Array.Find(rules.Tickets, t => t.No == ticketNo)?.ItemAttrCode ?? throw new Refusal("NOT_EXIST_ITEM"))]);
         Learn(club, card, own, no, Draw(club, card, own, no));
-        club.Did("SKILL_CHANGE");
+        club.Did("PLAYER_SKILL");
         club.DidToCore(own.Id, "SKILL_CHANGE");
         return Answer(club, card, no);
     }
@@ -51,7 +51,7 @@ static class Skills
         var skill = SkillRules.Fitting(club, card, own, no).Find(s => s.Code == skillCode && s.Lv == 3 && !own.Skills.Contains(skillCode)) ?? throw new Refusal("INVALID_SKILL");
         club.Charge(new Good(SkillRules.Of(club).Wish.ItemAttrCode));
         Learn(club, card, own, no, skill);
-        club.Did("SKILL_CHANGE");
+        club.Did("PLAYER_SKILL");
         club.DidToCore(own.Id, "SKILL_CHANGE");
         return Answer(club, card, no);
     }

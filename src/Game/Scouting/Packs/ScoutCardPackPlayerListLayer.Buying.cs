@@ -57,7 +57,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
     {
         isBuying = false;
         Popup.Instance.HideAll();
-        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode)));
+        foreach (var action in new[] { ActionCode.CARDPACK_BUY, ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
         GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
         if (mileageInfo is not null && !CheckMoreThanMaxMileage()) mileageInfo.mileage += last!.cash;
         pack.Renew(new(JsonUtils.GetNode(data, "item")));
