@@ -67,7 +67,6 @@ public sealed class GameRoadTests : SceneTest
     [Theory]
     [InlineData(GameData.MATCH_TYPE.LEAGUE, "/leagues/@current", """{"resultCode":"ALREADY_PLAYING_LEAGUE","errorParams":{"checkDelay":1}}""")]
     [InlineData(GameData.MATCH_TYPE.LADDER, "/ladders/@current/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
-    [InlineData(GameData.MATCH_TYPE.CLASSIC, "/classic", """{"resultCode":"SUCCESS","data":{"type":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.CLAN_CVC, "/cvc/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.ARENA, "/arena/0/result", """{"resultCode":"SUCCESS","data":{"checkDelay":1}}""")]
     public void Without_a_result_the_mode_is_asked_until_there_is_one(GameData.MATCH_TYPE type, string command, string notYet)
@@ -168,7 +167,6 @@ public sealed class GameRoadTests : SceneTest
     [InlineData("TOURNAMENT", "/tournament/@current")]
     [InlineData("CLAN", "/clanWar/proceed")]
     [InlineData("FRIEND_LEAGUE", "/friendLeagues")]
-    [InlineData("CLASSIC", "/classic")]
     [InlineData("CVC", "/cvc/proceed")]
     public void The_way_back_asks_the_mode_once(string gameType, string command)
     {

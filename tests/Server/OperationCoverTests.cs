@@ -6,16 +6,13 @@ namespace Tests;
 /// <summary>The client's requests and the server's operations belong together.</summary>
 public class OperationCoverTests
 {
-    // Matches against clubs of the past and the clans' old game: no screen leads to them.
-    static readonly string[] outOfReach = ["GetClassic", "GetClassicOtherTeamRoster", "SetClanKeyPlayer", "ChangeClanIntro"];
-
     [Fact]
     public void Every_request_that_the_client_sends_is_answered()
     {
         var operations = new OperationTable(typeof(GameServer).Assembly);
         var rows = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t'));
         var open = rows.Where(r => r[2].StartsWith('/') && operations.Find(r[1], r[2].Split('?')[0], []) is null).Select(r => r[0][..r[0].IndexOf('(')]).Distinct();
-        Assert.Equal(outOfReach.Order(), open.Intersect(Sent()).Order());
+        Assert.Empty(open.Intersect(Sent()));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public class PostBoxServerTests
@@ -17,6 +19,48 @@ public class PostBoxServerTests
         Assert.Contains(answer["roster"]!["players"]!.AsArray(), p => (int)p!["playerId"]! == (int)got["player"]!["playerId"]!);
         Assert.Equal(gifts.Count - 1, answer["gifts"]!.AsArray().Count);
         Assert.Equal("ALREADY_RECV_GIFT", (await host.Refused($"/gifts/{star}", ("teamGiftId", $"{star}"), ("option", "SEA"))).Code);
+    }
+
+    [Theory]
+    [InlineData("E_PLAYER_DIV_M_G", """{"optionType":"DIVISION_CODE"}""", "AL_E", 'M')]
+    [InlineData("E_PLAYER_TEAM_F_M_G", """{"optionTypes":["IF_OF","ACTIVE_TEAM_CODE"]}""", "OF,BOS", 'M')]
+    [InlineData("E_PLAYER_DIV_P_S_G", """{"optionTypes":["SP_RP","DIVISION_CODE"]}""", "RP,NL_W", 'S')]
+    [InlineData("E_PLAYER_POS_S_G", """{"optionTypes":["SP_RP_IF_OF"]}""", "SP", 'S')]
+    public async Task Every_kind_of_choice_brings_what_was_chosen(string code, string asked, string option, char letter)
+    {
+        await using var host = await ServerHost.WithClub();
+        int gift = host.Server.With(host.Club, club =>
+        {
+            PostBox.Send(club, new Gift { Goods = [new(code)] });
+            return club.Part<Post>().LastId;
+        });
+        Assert.Equal(asked, (await host.Refused($"/gifts/{gift}")).Params!.ToJsonString());
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/gifts/{gift}", ("option", "C,XXX"))).Code);
+        int card = (int)(await host.Post($"/gifts/{gift}", ("option", option)))["reward"]!["playerGets"]![0]!["player"]!["playerId"]!;
+        var got = host.Server.With(host.Club, club => club.World.Find(card)!);
+        Assert.Equal(letter, Card.LetterOf(got.Kind));
+        Assert.All(option.Split(','), part => Assert.Contains(part, new[] { got.Season.Club.Today, got.Season.Club.Division, $"{got.Season.Position}" }));
+    }
+
+    [Fact]
+    public async Task Clan_points_that_the_purse_cannot_hold_wait_in_the_post_box()
+    {
+        await using var host = await ServerHost.WithClub();
+        int gift = host.Server.With(host.Club, club =>
+        {
+            club.Pay(new Good(Good.ClanPoint, 2990));
+            PostBox.Send(club, new Gift { Goods = [new(Good.ClanPoint, 20)] });
+            return club.Part<Post>().LastId;
+        });
+        Assert.Equal("EXCEED_MAX_CP", (await host.Refused($"/gifts/{gift}")).Code);
+        Assert.Contains((await host.Post("/gifts/@all"))["gifts"]!.AsArray(), g => (int)g!["teamGiftId"]! == gift);
+        host.Server.With(host.Club, club =>
+        {
+            club.Charge(new Good(Good.ClanPoint, 100));
+            return 0;
+        });
+        await host.Post($"/gifts/{gift}");
+        Assert.Equal(2910, host.Server.With(host.Club, club => club.Count(Good.ClanPoint)));
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public sealed class TeamInfoTeam : Component
     void OnClickChangeGreeting()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (!m_teamDetailInfo.greetingRestricted) ChangeGreetingPopup.create(GreetingType.GREETING_TYPE_TEAM, m_teamDetailInfo.greeting, OnGreetingChanged, false);
+        if (!m_teamDetailInfo.greetingRestricted) ChangeGreetingPopup.create(m_teamDetailInfo.greeting, OnGreetingChanged, false);
     }
 
     public void OnGreetingChanged(string greeting)

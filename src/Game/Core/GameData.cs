@@ -29,7 +29,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
 
     // the last answer of each mode, as it came
     JsonNode? currentLeagueData;
-    public JsonNode? CurrentClassicData, CurrentLadderData, CurrentTournamentData, CurrentTeamInfoData, CurrentShopData, CurrentEzoneData;
+    public JsonNode? CurrentLadderData, CurrentTournamentData, CurrentTeamInfoData, CurrentShopData, CurrentEzoneData;
     public JsonNode? CurrentClanData, CurrentCvCData, CurrentFriendData, CurrentFoundData, CurrentTotalRankData, CurrentClubMatchData;
     public JsonNode? CurrentSpecialAttendanceData, toastLog_gameResult;
     public FriendZundInvite? currentFriendZundInvite;
@@ -67,7 +67,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
     public void ResetData()
     {
         CurrentLeagueData = null;
-        CurrentClassicData = CurrentLadderData = CurrentTournamentData = CurrentTeamInfoData = CurrentShopData = CurrentEzoneData = null;
+        CurrentLadderData = CurrentTournamentData = CurrentTeamInfoData = CurrentShopData = CurrentEzoneData = null;
         CurrentClanData = CurrentFriendData = CurrentFoundData = CurrentTotalRankData = CurrentSpecialAttendanceData = toastLog_gameResult = null;
         bToastLog_liveSkip = false;
         m_gameResultHeader = null;

@@ -9,9 +9,7 @@ public abstract class LadderRow : Component
     protected void OnClickVisit()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (TeamId == GameContext.Instance.GetTeam().teamId) return;
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO_LADDER, TeamId);
-        KivNetAPI.GetLadderTeamInfo(this, TeamId, UILobby.Instance.processLadderTeamInfo);
+        if (!GameContext.Instance.IsMyTeam(TeamId)) UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
     }
 }
 

@@ -34,12 +34,6 @@ public sealed partial class MainLayer
         KivNetAPI.GetCurrentLadder(this, UILobby.Instance.processLadder);
     });
 
-    public void OnClickClassic() => Go(() =>
-    {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLASSIC;
-        KivNetAPI.GetClassic(this, UILobby.Instance.processClassic);
-    });
-
     public void OnClickTeamInfo() => GoOr(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
     public void OnClickScout() => GoOr(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
     public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, processShop));

@@ -109,6 +109,7 @@ public sealed class NewsLayer : CommonLayer
     void OnClickSchedule()
     {
         if (IsTutorial) return;
+        TrackingManager.Instance.TrackEvent(TrackingManager.TRACKNAME.LEAGUE_SCHEDULE, 0);
         SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetLeagueSchedule(this, UILobby.Instance.processSchedule, UILobby.Instance.processLeagueMainError);
     }

@@ -21,8 +21,6 @@ public abstract class TotalRankingBoardCommonSlot : Component
     void OnClickTeam()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, _pInfo.teamId);
-        KivNetAPI.GetTeamInfo(this, _pInfo.teamId, UILobby.Instance.processOtherTeamInfo);
+        if (!GameContext.Instance.IsMyTeam(_pInfo.teamId)) UILobby.Instance.VisitClub(_pInfo.teamId);
     }
 }

@@ -30,7 +30,7 @@ public sealed class Reward
     public string GetRewardContent() => ap >= 1 ? KivUtils.Points(ap) : cash >= 1 ? KivUtils.Cash(cash) : content;
 
     /// <summary>Whether something in it is delivered to the post box.</summary>
-    public bool ExistPostBoxItem() => rewardItems.Exists(i => i.itemAttrCode is "E_PLAYER_TEAM_M_G" or "E_PLAYER_TEAM_S_G" or "E_PLAYER_DIV_M_G");
+    public bool ExistPostBoxItem() => rewardItems.Exists(i => i.itemAttrCode.StartsWith("E_PLAYER_", StringComparison.Ordinal));
 
     public override string ToString() =>
         $"[Reward] : content : {content} / ap : {ap} / cash : {cash} / clanPoint : {clanPoint} / clanActivityPoint : {clanActivityPoint} / "

@@ -103,7 +103,6 @@ public sealed partial class UILobby
             case PLAYER_RANK: KivNetAPI.GetLeagueRanks(this, processRanks, processLeagueMainError); break;
             case ROSTER_OTHER_TEAM: KivNetAPI.GetTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO), MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO_LEAGUE), MoveOtherRoster); break;
-            case ROSTER_OTHER_TEAM_CLASSIC: KivNetAPI.GetClassicOtherTeamRoster(this, kept.FindParamInt(CLASSIC_SERIES_SELECT), saved, MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueRoster(this, MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_TOURNAMENT when kept.FindParamInt(OTHER_TEAMINFO_TOURNAMENT) is not 0 and var team: KivNetAPI.GetTournamentTeam(this, team, MoveOtherRoster); break;
             case ROSTER_OTHER_TEAM_TOURNAMENT: KivNetAPI.GetTournamentRoster(this, MoveOtherRoster); break;

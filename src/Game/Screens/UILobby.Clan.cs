@@ -62,10 +62,6 @@ public sealed partial class UILobby
         {
             case "MAIN": SetLayerType(CLAN_INFO_MAIN, data); break;
             case "PLAYING": SetLayerType(GAME_LOADING, data); break;
-            case "KEY_PLAYER":
-                UpdateTeam(data, true);
-                OpenKeyPlayers(KeyPlayerLayer.MATCH_TYPE.CLAN, new ClanKeyPlayerInfo(data));
-                break;
             case "GAME_RESULT": ShowResult(data); break;
             case "null": gotoMain(null); break;
         }
@@ -90,7 +86,7 @@ public sealed partial class UILobby
             case "MATCHING": ClubMatchingPopup.Create(new(data), true); break;
             case "PLAY" when JsonUtils.GetBool(data, "finished"): OpenWith<ClubMatchResultLayerChangeHelper>(); break;
             case "PLAY": OpenWith<ClubMatchLayerChangeHelper>(); break;
-            case "KEY_PLAYER": OpenKeyPlayers(KeyPlayerLayer.MATCH_TYPE.CLUB_MATCH, new ClanKeyPlayerInfo(data)); break;
+            case "KEY_PLAYER": Open<KeyPlayerLayer>(KEY_PLAYER, null, screen => screen.SetInfo(KeyPlayerLayer.MATCH_TYPE.CLUB_MATCH, new ClanKeyPlayerInfo(data))); break;
             case "PLAYING": Open<GameLoadingLayer>(GAME_LOADING, null, screen => screen.SetInfoLiveEvent(data)); break;
             case "GAME_RESULT":
                 SlideStatusBarUp();
@@ -101,9 +97,6 @@ public sealed partial class UILobby
     }
 
     // ---- what their games share
-
-    void OpenKeyPlayers(KeyPlayerLayer.MATCH_TYPE matchType, ClanKeyPlayerInfo info) =>
-        Open<KeyPlayerLayer>(KEY_PLAYER, null, screen => screen.SetInfo(matchType, info));
 
     // The club after the game, then the game.
     void ShowResult(JsonNode data)

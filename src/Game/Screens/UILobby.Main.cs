@@ -63,8 +63,6 @@ public sealed partial class UILobby
             case GameData.MATCH_TYPE.TOURNAMENT: OpenRoster(ROSTER_OTHER_TEAM_TOURNAMENT, null); break;
             case GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.CLUB_MATCH: OpenRoster(ROSTER_OTHER_TEAM_LEAGUE, data); break;
             case GameData.MATCH_TYPE.FRIEND_LEAGUE: OpenRoster(ROSTER_OTHER_TEAM_FRIENDLEAGUE, null); break;
-            case GameData.MATCH_TYPE.CLASSIC when data is JsonObject o && o.ContainsKey("teamRoster") && o.ContainsKey("info"): SetLayerType(ROSTER_OTHER_TEAM_CLASSIC, data); break;
-            case GameData.MATCH_TYPE.CLASSIC: gotoBack(); break;
             case GameData.MATCH_TYPE.CLAN_CVC when Has("current") || Has("next"): SetLayerType(CLAN_CVC_ROSTER_LAYER, data); break;
             case GameData.MATCH_TYPE.CLAN_CVC when !Has("teamRoster") && !Has("roster"): KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false); break;
             default: OpenRoster(ROSTER_OTHER_TEAM, null); break;
@@ -106,11 +104,4 @@ public sealed partial class UILobby
     public void gotoShopTeam(JsonNode? data) => SetLayerType(SHOP_TEAM, data);
     public void gotoShopEquipment(JsonNode? data) => SetLayerType(SHOP_EQUIPMENT, data);
     public void gotoShopPackage(JsonNode? data) => SetLayerType(SHOP_PACKAGE, data);
-
-    // ---- classic games: their answers are kept, but no screen shows them
-
-    public void processClassic(JsonNode data) => GameData.Instance.CurrentClassicData = data;
-    public void processSeries(JsonNode data) => GameData.Instance.CurrentClassicData = data;
-    public void ChangeClassicView(bool showAni) { }
-    public void gotoClassicMatchReady(JsonNode? data, bool showAni) { }
 }

@@ -68,11 +68,14 @@ static class ClanRewards
 
     static Good[] Of(ClanTable.Place[] places, int rank) => places.First(p => rank <= p.Rank).Goods;
 
+    /// <summary>Whether the purse can hold all clan points among these.</summary>
+    public static bool HasRoom(Club club, IEnumerable<Good> goods) =>
+        goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count) is var points && (points == 0 || club.Count(Good.ClanPoint) + points <= Clans.Table(club.Server).Shop.MaxCp);
+
     /// <summary>Refuses what a full purse of clan points couldn't hold, unless the rest may be lost.</summary>
     public static object Pay(Club club, IEnumerable<Good> goods, bool isCapped = false)
     {
-        int points = goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count);
-        if (!isCapped && points > 0 && club.Count(Good.ClanPoint) + points > Clans.Table(club.Server).Shop.MaxCp) throw new Refusal("EXCEED_MAX_CP");
+        if (!isCapped && !HasRoom(club, goods)) throw new Refusal("EXCEED_MAX_CP");
         var reward = club.Pay(goods);
         return new { reward, team = club.Team, roster = club.Roster };
     }

@@ -83,7 +83,7 @@ public sealed partial class Club
     /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold, but for those who are out already.</summary>
     public Card Draw(CardDraw draw, string choice = "", Func<Card, bool>? isOut = null)
     {
-        if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", new { optionType = draw.option });
+        if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", draw.option is "ACTIVE_TEAM_CODE" or "DIVISION_CODE" ? new { optionType = draw.option } : new { optionTypes = draw.option.Split(',') });
         var cards = CardsIn(draw, Luck.Draw(draw.odds, o => o.Value).Key[0], choice);
         if (cards.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (isOut is not null && Array.TrueForAll(cards, c => isOut(c))) throw new Refusal("NOT_ENOUGH_PLAYER_POOL");
@@ -103,7 +103,14 @@ public sealed partial class Club
         _ => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
             && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
             && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
-            && (draw.option == "" || choice == (draw.option == "DIVISION_CODE" ? c.Season.Club.Division : c.Season.Club.Today)))]);
+            && (draw.option == "" || IsChosen(c, draw.option.Split(','), choice.Split(','))))]);
+
+    static bool IsChosen(Card card, string[] options, string[] choices) => options.Length == choices.Length && options.Zip(choices).All(o => o.First switch
+    {
+        "ACTIVE_TEAM_CODE" => card.Season.Club.Today == o.Second,
+        "DIVISION_CODE" => card.Season.Club.Division == o.Second,
+        var positions => positions.Split('_').Contains(o.Second) && Fits(card, o.Second),
+    });
 
     static bool Fits(Card card, string players) => players switch
     {

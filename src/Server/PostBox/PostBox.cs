@@ -46,16 +46,18 @@ static class PostBox
     public static object ReceiveGift(Club club, int teamGiftId, string option = "")
     {
         var gift = Gifts(club).Find(g => g.Id == teamGiftId) ?? throw new Refusal(teamGiftId <= club.Part<Post>().LastId ? "ALREADY_RECV_GIFT" : "NOT_EXIST_GIFT");
+        if (!ClanRewards.HasRoom(club, gift.Goods)) throw new Refusal("EXCEED_MAX_CP");
         var reward = club.Pay(gift.Goods, option);
         Gifts(club).Remove(gift);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
     }
 
-    /// <summary>All but those that ask for a choice.</summary>
+    /// <summary>All but those that ask for a choice, and clan points beyond the purse.</summary>
     [Post("/gifts/@all")]
     public static object ReceiveAllGifts(Club club)
     {
-        var ready = Gifts(club).Where(g => g.Goods.TrueForAll(good => !club.NeedsChoice(good))).ToList();
+        List<Gift> ready = [];
+        foreach (var gift in Gifts(club)) if (gift.Goods.TrueForAll(good => !club.NeedsChoice(good)) && ClanRewards.HasRoom(club, ready.Append(gift).SelectMany(g => g.Goods))) ready.Add(gift);
         var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => g.Goods));
         Gifts(club).RemoveAll(ready.Contains);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };

@@ -8,7 +8,7 @@ public sealed class CardDraw
     public string league = "", team = "", allStarYear = "";
     /// <summary>FIELDER, PITCHER, IF, or a position.</summary>
     public string players = "";
-    /// <summary>What the player chooses first: ACTIVE_TEAM_CODE or DIVISION_CODE.</summary>
+    /// <summary>What the player chooses first: ACTIVE_TEAM_CODE or DIVISION_CODE, also after a group of positions as in "SP_RP,DIVISION_CODE", or SP_RP_IF_OF alone.</summary>
     public string option = "";
     public int least;
 }

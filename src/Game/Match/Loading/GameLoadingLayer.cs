@@ -164,7 +164,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         switch (type)
         {
             case LEAGUE when m_pGameResult is null: SlideStatusUp(StatusDelay).Forget(this); break;
-            case CLASSIC or TOURNAMENT when bar != null: bar.ResetPosition((int)StatusBar.SlideTween.GO_DOWN); break;
+            case TOURNAMENT when bar != null: bar.ResetPosition((int)StatusBar.SlideTween.GO_DOWN); break;
             case FRIEND: SlideStatusUp(StatusDelay).Forget(this); break;
             case LADDER or MAIN: break;
             default: SlideStatusUp(0).Forget(this); break;

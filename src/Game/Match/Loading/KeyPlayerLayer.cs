@@ -17,7 +17,7 @@ public sealed class KeyPlayerLayer : CommonLayer
     /// <summary>The match info follows; only a sample brings it at once.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        if (data is not null) SetInfo(MATCH_TYPE.CLAN, new ClanKeyPlayerInfo(data));
+        if (data is not null) SetInfo(MATCH_TYPE.CLUB_MATCH, new ClanKeyPlayerInfo(data));
     }
 
     public void SetInfo(MATCH_TYPE matchType, LadderMatchInfo info)
@@ -90,7 +90,6 @@ public sealed class KeyPlayerLayer : CommonLayer
         switch (m_matchType)
         {
             case MATCH_TYPE.LADDER: KivNetAPI.SetLadderTactic(this, m_tacticNo, processTactic, onMsg); break;
-            case MATCH_TYPE.CLAN: KivNetAPI.SetClanKeyPlayer(this, m_tacticNo, processClanKeyPlayer, onMsg); break;
             case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
             case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
             case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanError, onMsg); break;
@@ -133,12 +132,6 @@ public sealed class KeyPlayerLayer : CommonLayer
         TakeTeam(data, true);
         GameData.Instance.CurrentFriendData = data;
         gotoLadderGameLoading(data);
-    }
-
-    void processClanKeyPlayer(JsonNode data)
-    {
-        Popup.Instance.Hide();
-        UILobby.Instance.ChangeClanView(data, false);
     }
 
     void processCvCKeyPlayer(JsonNode data)

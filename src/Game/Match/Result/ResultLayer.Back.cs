@@ -26,7 +26,6 @@ public sealed partial class ResultLayer
             case "TOURNAMENT": KivNetAPI.GetTournament(this, process, processError); break;
             case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanError); break;
             case "FRIEND_LEAGUE": KivNetAPI.GetFriendLeague(this, process); break;
-            case "CLASSIC": KivNetAPI.GetClassic(this, process); break;
             case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
             case var type when type == "SINGLE" || type == events.keyType:
                 events.clicked = true;
@@ -55,7 +54,6 @@ public sealed partial class ResultLayer
             case "LADDER": data.CurrentLadderData = answer; break;
             case "FRIEND" or "FRIEND_LEAGUE": data.CurrentFriendData = answer; break;
             case "TOURNAMENT": data.CurrentTournamentData = answer; break;
-            case "CLASSIC": data.CurrentClassicData = answer; break;
             case "CVC": data.CurrentCvCData = answer; break;
         }
         EnableStatusBar();
