@@ -1,14 +1,15 @@
+using System.Text.RegularExpressions;
 using Server;
 
 namespace Walks;
 
 /// <summary>
-/// Two weeks of a club: league days with the news they bring, answers, gifts that ask for a choice, visits to other clubs, and a new
-/// strategy, badge, greeting, name and language.
+/// Two weeks of a club: gifts with every kind of choice, visits from everywhere, league days with the news they bring and the answers
+/// to them, and a new strategy, badge, greeting, name and language.
 /// </summary>
-public sealed class ClubLifeWalk : Walk
+public sealed partial class ClubLifeWalk : Walk
 {
-    const int Days = 14, GamesADay = 2, Visits = 3;
+    const int Days = 14, GamesADay = 2;
 
     static int Club => GameContext.Instance.GetTeam().teamId;
 
@@ -16,91 +17,137 @@ public sealed class ClubLifeWalk : Walk
     {
         Enter();
         TakeGifts();
-        Tap("btnLeague");
-        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
-        Tap("btnConfirm");
-        Tap("btnYes");
-        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
-        for (int i = 0; i < Visits; i++) Visit(i);
-        GoHome("home before the games");
-        Do("two weeks", () =>
+        BeginSeason();
+        VisitClubs();
+        for (int day = 1; day <= Days; day++)
         {
-            for (int day = 0; day < Days; day++)
-            {
-                Server.With(Club, club => club.Purse.Energy.Count = 20);
-                for (int game = 0; game < GamesADay && Season() is { status: GameData.LEAGUE_STATUS_READY, nextRoundNo: < 27 }; game++) Ask(answer => KivNetAPI.PlayLeague(null, true, answer));
-                Leave(TimeSpan.FromDays(1));
-            }
-        });
-        GoHome("home after two weeks");
-        Answer();
+            Do($"day {day}", PlayDay);
+            GoHome("home in the evening");
+            if (day is 1 or 5 or 9 or Days) ReadNews(day);
+        }
         ChangeStrategy();
         ChangeClub();
         ChangeLanguage();
     }
 
-    League Season()
-    {
-        var league = new League();
-        do league.SetData(Ask(answer => KivNetAPI.GetCurrentLeague(null, answer))["league"]); while (league.status == GameData.LEAGUE_STATUS_FEED);
-        return league;
-    }
+    // ---- the post box
 
     void TakeGifts()
+    {
+        OpenGifts();
+        Tap("btnRecvAll");
+        GoHome("what can be taken at once");
+        Choose("E_PLAYER_TEAM_M_G", "selectTeamConfirmPopup", card => card.Season.Club.Today == "SEA", () => Crest("SEA"));
+        Choose("E_PLAYER_DIV_M_G", "SelectDistrictConfirmPopup", card => card.Season.Club.Division == "NL_W", () => Button("radioDivision", "NL_W"));
+        Choose("E_PLAYER_TEAM_F_M_G", "selectPositionTeamConfirmPopup", card => card.Season.Club.Today == "BOS" && $"{card.Season.Position}" == "OF", () => Button("radioFielder", "OF"), () => Crest("BOS"));
+        Choose("E_PLAYER_DIV_P_S_G", "selectPositionDistrictConfirmPopup", card => card.Season.Club.Division == "AL_C" && $"{card.Season.Position}" != "SP", () => Button("radioPitcher", "RP"), () => Button("radioDivision", "AL_C"));
+        Choose("E_PLAYER_POS_S_G", "selectPositionClassicConfirmPopup", card => card.Season.Position < Position.OF, () => Button("radioPosition", "IF"));
+        Check("nothing is left, and nothing came twice", Server.With(Club, club => (club.Part<Post>().Gifts.Count, club.Lineup.Cards.Select(c => c.Id).Distinct().Count() - club.Lineup.Cards.Count)) == (0, 0));
+
+        Server.With(Club, club => Send(club, new(Good.Ap, 700)));
+        OpenGifts();
+        Do("it ends while the player looks on", () => Server.With(Club, club => club.Part<Post>().Gifts[0].Expires = 1));
+        int points = GameContext.getAp();
+        Tap("btnRecv");
+        Until("that is told", () => Popup.Instance.GetTopMost()?.GetBelow<CommonOKPopup>() != null);
+        GoHome("the list is right again");
+        Check("nothing was paid", GameContext.getAp() == points);
+    }
+
+    static int Send(Club club, Good good)
+    {
+        PostBox.Send(club, new Gift { Title = club.Tables.Item.TryGetValue(good.Code, out var item) ? item.Name : LocalText.Same(good.Code), Content = LocalText.Same(""), Goods = [good] });
+        return 0;
+    }
+
+    void OpenGifts()
     {
         Tap("btnPostBox");
         Until("the post box is open", () => Popup.Instance.Contains("postBoxPopup"));
         Tap("tabGift");
-        Tap("btnRecvAll");
-        Do("what can be taken at once", () => Pass(2));
-        GoHome("taken");
-        Tap("btnPostBox");
-        Tap("tabGift");
+    }
+
+    void Choose(string code, string chooser, Func<Card, bool> fits, params Func<Node?>[] choices)
+    {
+        if (!Server.With(Club, club => club.Part<Post>().Gifts.Exists(g => g.Goods[0].Code == code))) Server.With(Club, club => Send(club, new(code)));
+        var before = Server.With(Club, club => club.Lineup.Cards.Select(c => c.Id).ToHashSet());
+        OpenGifts();
         Tap("btnRecv");
-        Until("a club is asked for", () => Popup.Instance.Contains("selectTeamConfirmPopup"));
+        Until(chooser, () => Popup.Instance.Contains(chooser));
+        foreach (var choice in choices) Tap("a choice", choice);
         Tap("btnOK");
-        GoHome("the star has come");
-        Check("nothing is left, and nothing came twice", Server.With(Club, club => (club.Part<Post>().Gifts.Count, club.Lineup.Cards.Select(c => c.Id).Distinct().Count() - club.Lineup.Cards.Count)) == (0, 0));
+        GoHome("the player has come");
+        Check("he is one of those who were asked for", Server.With(Club, club => club.Lineup.Cards.FindAll(c => !before.Contains(c.Id)).ConvertAll(c => club.World.Find(c.Id)!)) is [var card] && fits(card));
     }
 
-    void Visit(int no)
+    Node? Crest(string team) => Stage.Root.All<LogoSlot>(false).Find(s => s.GetTeamCode() == team)?.Node;
+    Node? Button(string radio, string key) => Shown(radio)!.Get<KivRadio>()!.toggleButtons.Find(b => b.Key == key)?.Node;
+
+    // ---- other clubs
+
+    void BeginSeason()
     {
-        Do($"visit {no + 1}", () =>
+        Tap("btnLeague");
+        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Visit<LeagueStartSlot>("before the season", LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, LAYER_TYPE.LEAGUE_START);
+        Tap("btnConfirm");
+        Tap("btnYes");
+        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+    }
+
+    // Friends, their leagues, the tournament and the rankings have walks of their own, from which clubs are visited as well.
+    void VisitClubs()
+    {
+        Visit<LeagueMainListslot>("in the table", LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, LAYER_TYPE.LEAGUE_MAIN, isWhole: true);
+        GoHome("home");
+        Tap("btnLadder");
+        Until("the groups", () => IsShown(LAYER_TYPE.LADDER_JOIN));
+        Tap("btnJoin");
+        Tap("btnYes");
+        Until("the ladder", () => IsShown(LAYER_TYPE.LADDER_MAIN));
+        Visit<LadderMainTop10Slot>("on the ladder", LAYER_TYPE.OTHER_TEAMINFO_LADDER, LAYER_TYPE.LADDER_MAIN);
+        GoHome("home");
+        Tap("btnClan");
+        Tap("btnJoin");
+        Until("clans are recommended", () => IsShown(LAYER_TYPE.CLAN_JOIN_LAYER));
+        Tap("a clan", () => Stage.Root.All<ClanListSlot>(false)[0].Node);
+        Until("its members", () => IsShown(LAYER_TYPE.CLAN_INFO_OTHER));
+        Visit<OtherClanInfoSlot>("in a clan", LAYER_TYPE.OTHER_TEAMINFO, LAYER_TYPE.CLAN_INFO_OTHER);
+        GoHome("home before the games");
+    }
+
+    void Visit<T>(string where, LAYER_TYPE page, LAYER_TYPE from, bool isWhole = false) where T : Component
+    {
+        var own = GameContext.Instance.GetTeam().teamName;
+        Tap("a club " + where, () => Stage.Root.All<T>(false).Find(r => r.Node.All<Label>(false).TrueForAll(l => l.Text != own))?.Node);
+        Until("their page", () => IsShown(page));
+        Check("they say hello", Shown("lbGreeting")!.Get<Label>()!.Text.Length > 1);
+        if (isWhole)
         {
-            var row = Stage.Root.All<LeagueMainListslot>().Where(r => r.getTeamId() > 0 && !GameContext.Instance.IsMyTeam(r.getTeamId())).ElementAt(no);
-            row.Node.Send("OnClick");
-        });
-        Until("their page", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LEAGUE));
+            Tap("btnRoster");
+            Until("their line-up", () => UILobby.Instance._otherTeamRosterLayer != null);
+            Back();
+            Until("their page again", () => IsShown(page));
+            Tap("btnSchedule");
+            Until("their games", () => IsShown(LAYER_TYPE.LEAGUE_SCHEDULE_OTHER));
+            Back();
+            Until("their page once more", () => IsShown(page));
+        }
         Back();
-        Until("back in the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Until("back", () => IsShown(from));
     }
 
-    void Answer()
-    {
-        Tap("btnFeed");
-        Until("the news", () => IsShown(LAYER_TYPE.NEWS));
-        var news = UILobby.Instance.NewsLayer!;
-        var own = Server.With(Club, club => club.Part<LeagueSeason>().Find(club.Id));
-        if (news.TeamFeedList.feeds[0].data is CompareFeedData compared)
-        {
-            var side = compared.home!.teamName == GameContext.Instance.GetTeam().teamName ? compared.home : compared.away!;
-            Check("the figures are those of the table", (side.winCnt, side.loseCnt, side.rank) == (own.Wins, own.Losses, own.Rank));
-        }
-        int Open() => news.FeedNodesList.Count(n => n.m_feed.data is SelectFeedData);
-        for (int left = Open(); left > 0; left = Open())
-        {
-            int before = left;
-            Do("an answer", () => news.FeedNodesList.First(n => n.m_feed.data is SelectFeedData).OnClickBtn(1));
-            if (Popup.Instance.IsPopupActivating()) Back();
-            Check("it was heard", Open() < before);
-        }
-        GoHome("nobody waits for a word");
-    }
+    // ---- the own club
 
     void ChangeStrategy()
     {
-        Do("open the strategy", () => UILobby.Instance.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
-        Do("everybody swings for the fence", () => Stage.Root.Find("radioOperationAll")!.Get<KivRadio>()!.toggleButtons[^1].OnClick());
+        Tap("btnTeamInfo");
+        Until("the club's page", () => IsShown(LAYER_TYPE.TEAMINFO));
+        Tap("btnRoster");
+        Until("the line-up", () => Shown("btnStrategy") != null);
+        Tap("btnStrategy");
+        Until("the strategy", () => IsShown(LAYER_TYPE.TEAM_STRATEGY));
+        Tap("everybody swings for the fence", () => Button("radioOperationAll", "4"));
         Back();
         Tap("btnNo");
         Tap("btnApply");
@@ -114,18 +161,32 @@ public sealed class ClubLifeWalk : Walk
         Until("the club's page", () => IsShown(LAYER_TYPE.TEAMINFO));
         foreach (var tab in new[] { "tabItem", "tabTrait", "tabBadge", "tabTeam" }) Tap(tab);
         Tap("btnChangeGreeting");
-        Do("a new greeting", () => Shown("lbGreeting")!.Get<Label>()!.Text = "Bring your own chair.");
+        Write("inputGreeting", "Bring your own chair.");
         Tap("btnOK");
         Check("it is kept", Server.With(Club, club => club.Profile.Greeting) == "Bring your own chair.");
-        Server.With(Club, club => club.Pay(new Good(Good.Cash, 500)));
+        Server.With(Club, club => club.Pay(new Good(Good.Ap, 50000), new Good(Good.Cash, 500)));
         Tap("btnChangeName");
-        Do("a name of one letter", () => Shown("lbName")!.Get<Label>()!.Text = "A");
-        Tap("btnOK");
-        Check("that is too short", Shown("lbWarning") != null);
-        Do("a better one", () => Shown("lbName")!.Get<Label>()!.Text = "Owls");
+        foreach (var name in new[] { "A", "   ", "🦉🦉🦉" })
+        {
+            Write("inputName", name);
+            Tap("btnOK");
+            Check($"\"{name}\" is no name, and that is told", Shown("lbWarning") != null && Server.With(Club, club => club.Profile.Name) != name);
+        }
+        Write("inputName", "Owls");
         Tap("btnOK");
         Check("the club has its name", GameContext.Instance.GetTeam().teamName == "Owls");
         GoHome("home with a new name");
+    }
+
+    void Write(string input, string text)
+    {
+        Tap(input);
+        Do("empty it", () =>
+        {
+            Stage.Keyboard.Press(Key.End);
+            for (int i = 0; i < 80; i++) Stage.Keyboard.Press(Key.Backspace);
+        });
+        Type(text);
     }
 
     void ChangeLanguage()
@@ -134,10 +195,21 @@ public sealed class ClubLifeWalk : Walk
         Tap("btnSideSetting");
         Until("the settings are there", () => Popup.Instance.Contains("PopupSetting_2"));
         Tap("btnLanguage");
-        Do("Korean", () => Shown("radioLanguage")!.Get<KivRadio>()!.toggleButtons[1].OnClick());
+        Tap("Korean", () => Shown("radioLanguage")!.Get<KivRadio>()!.toggleButtons[1].Node);
         Tap("btnOk");
-        Until("the main screen speaks Korean", () => IsShown(LAYER_TYPE.MAIN) && !Indicator.Instance.isVisible() && GameContext.Instance.GetRoster().players[0].name.Any(c => c is >= '가' and <= '힣'));
+        Until("the players have Korean names", () => !Indicator.Instance.isVisible() && GameContext.Instance.GetRoster().players[0].name.Any(IsKorean));
         Check("the settings are still there", Popup.Instance.Contains("PopupSetting_2"));
-        GoHome("in Korean");
+        Check("all speak Korean", Latin() == "");
+        GoHome("the main screen speaks Korean");
+        Check("here too", Latin() == "");
+        Tap("btnFeed");
+        Until("the news", () => IsShown(LAYER_TYPE.NEWS));
+        Check("the news as well", Latin() == "");
+        GoHome("home");
     }
+
+    static bool IsKorean(char letter) => letter is >= '가' and <= '힣';
+
+    // Words, but for the names that the club has had.
+    string Latin() => string.Join(", ", Stage.Root.All<Label>(false).Select(l => l.Text).Where(t => Regex.IsMatch(Regex.Replace(t, @"Owls|Lanterns|\[\w+]", ""), "[A-Za-z]{4,}")));
 }

@@ -76,8 +76,10 @@ public abstract partial class Walk
         var at = Middle(node);
         Stage.Touch.Down(at.X, at.Y);
         var hit = Stage.Touch.Pressed;
+        bool isIts = hit != null && (node.Tree().Contains(hit) || hit.Tree().Contains(node));       // what it does may end it
+        var there = hit == null ? "nothing" : $"{hit}";
         Stage.Touch.Up();
-        if (hit == null || !node.Tree().Contains(hit) && !hit.Tree().Contains(node)) throw new WalkFailedException(name, $"can't be touched, {(hit == null ? "nothing" : hit)} is there");
+        if (!isIts) throw new WalkFailedException(name, $"can't be touched, {there} is there");
         Settle();
     });
 

@@ -46,7 +46,7 @@ public abstract partial class Walk
     void Run(WalkOptions options)
     {
         Options = options;
-        if (Directory.Exists(options.Folder)) foreach (var old in Directory.GetFiles(options.Folder, "??-*.png")) File.Delete(old);
+        if (Directory.Exists(options.Folder)) foreach (var old in Directory.GetFiles(options.Folder, "??*-*.png")) File.Delete(old);
         var data = TemporaryFolders.Make("walk");
         Stage = NewStage(new() { Language = LanguageManager.getLangTypeByStringLang(options.Language) });
         serverClock.Set(clock.Now);

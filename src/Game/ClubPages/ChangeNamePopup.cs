@@ -32,7 +32,7 @@ public sealed class ChangeNamePopup : UIPopup
         m_lbName.Text = oldName ?? "";
         m_switchPriceType.SetCase(price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
         m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
-        m_switchMsg.SetCase("CASH");
+        m_switchMsg.SetCase(null);
     }
 
     void OnChangeTextField()

@@ -43,7 +43,6 @@ public sealed class NewsLayer : CommonLayer
         {
             Build(int.MaxValue);
             GetPreScPos(m_scrollView, false);
-            m_scrollView.RestrictWithinBounds(true);
         }
         else m_scrollView.ResetPosition();
         StackContext2.Instance.DelParam(GetCurrLayerType());
@@ -61,7 +60,6 @@ public sealed class NewsLayer : CommonLayer
         int built = m_listFeedNode.Count;
         Fill(data);
         Build(built);
-        m_scrollView.RestrictWithinBounds(true);
     }
 
     void Fill(JsonNode data)
