@@ -41,7 +41,7 @@ public class GMTutorialPopup : UIPopup
         if (m_goFocus != null)
         {
             shownAt = m_goFocus.Position;
-            m_texEmpty.SetSize(m_goFocus.Width + Frame, m_goFocus.Height + Frame);
+            m_texEmpty.SetSize(MathF.Round(m_goFocus.Width) + Frame, MathF.Round(m_goFocus.Height) + Frame);        // as widgets round, so that the sides meet
             m_texEmpty.Position = Middle(m_goFocus);
             m_goIconTouch!.Position = m_texEmpty.Position;
         }

@@ -3,6 +3,7 @@ namespace Game;
 // What can be done with an opened pack: close it, or buy another one.
 public sealed partial class CardPackGetPopup
 {
+    const float LastLook = 2;
     const string ConfirmButton = "confirmButton", SoldOut = "cannotBuyCardpackPopup_001";
 
     [Node] Node buttonGameObject = null!, buttonRepurchase = null!;
@@ -24,16 +25,24 @@ public sealed partial class CardPackGetPopup
         foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.Loaded?.GetItemImgPath(payment.itemAttrCode, 0) ?? "", " X {0}", $"{payment.cnt}");
     }
 
-    [FromClip] public void OnAnimationFinished_ConfirmButton()
+    // The newcomer has a look at his last card before the coach speaks.
+    [FromClip] public async Task OnAnimationFinished_ConfirmButton()
     {
-        if (TutorialManager.Instance is var tutorial && tutorial != null && tutorial.IsTutorial)
-            tutorial.SetTutorialPopup("TutorialPopup010_scoutreportnormal", tutorial.OnTutorial010Handler, false, false, null, false, 0, 0);
+        if (!TutorialManager.IsRunning) return;
+        await Seconds(LastLook);
+        GoOnLearning();
+    }
+
+    static void GoOnLearning()
+    {
+        var tutorial = TutorialManager.Instance;
+        tutorial.SetTutorialPopup("TutorialPopup010_scoutreportnormal", tutorial.OnTutorial010Handler, false, false, null, false, 0, 0);
     }
 
     public void OnClickClosePopup()
     {
         SoundPlayer.Instance.Play("EF_008");
-        OnClickYes();
+        if (TutorialManager.IsRunning) GoOnLearning(); else OnClickYes();
     }
 
     public void OnClickRepurchase()
