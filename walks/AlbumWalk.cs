@@ -40,7 +40,7 @@ public sealed class AlbumWalk : Walk
         Tap("btnReward");
         Until("the reward is shown", () => Popup.Instance.GetCntPopupList() > 0);
         Do("take it", () => { });
-        GoOn();
+        CloseOffers();
         Until("it is taken", () => !Album.isRewardExist && GameContext.getAp() == money + 10_000);
 
         Do("look at a special player", () => Stage.Root.All<PlayerAlbumItemInfo>(false).First(c => c.Node.Find("objNone")!.ActiveInTree && Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
@@ -150,7 +150,7 @@ public sealed class AlbumWalk : Walk
         Until("its club's book is open", () => Shown("badgeButton") != null && Album.teamCode == "NYY");
         Tap("badgeButton");
         Until("the badge is ours", () => Popup.Instance.GetCntPopupList() > 0);
-        GoOn();
+        CloseOffers();
         Until("it can't be taken twice", () => Album.hasLiveBadge);
         Tap("btnWishList");
         Until("no live wishes yet", () => Shown("emptyLabelGameObj") != null);
@@ -186,14 +186,6 @@ public sealed class AlbumWalk : Walk
         Until("a champion has his banner", () => Stage.Root.All<TotalRankingChampSlot>(false).Count == 1);
         GoHome("home");
     }
-
-    void GoOn() => Until("nothing lies over the album", () =>
-    {
-        Pass(.3f);
-        if (Popup.Instance.GetCntPopupList() == 0) return true;
-        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick"); else Stage.Keyboard.Press(Key.Escape);
-        return false;
-    });
 
     void Accept()
     {

@@ -73,9 +73,9 @@ public sealed class ArenaWalk : Walk
             Tap("toggleButtonPayType");
         }
         Tap("btnGameStart");
-        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         if (isFirst)
         {
+            Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
             Crash();
             Enter();
             Tap("btnBanner");
@@ -83,23 +83,10 @@ public sealed class ArenaWalk : Walk
             Until("the posters after the restart", () => Shown("goArenaLobbyMatchSlot") != null);
             Tap("goArenaLobbyMatchSlot");
         }
-        else
-        {
-            Until("play ball", () => Shown("lbMent") != null);
-            Tap("btnSkip");
-            Until("the result", () => IsShown(LAYER_TYPE.RESULT));
-            Tap("btnOk");
-        }
+        else WatchGame();
         Ready("what it has brought");
     }
 
     // Rewards and opponents are shown first; then the buttons work.
-    void Ready(string what) => Until(what, () =>
-    {
-        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
-        else if (Shown("btnAccept") is var accept && accept != null) accept.Send("OnClick");
-        else if (Stage.Root.GetBelow<ArenaMainLayer>() is var screen && screen != null && screen.CanClickButtons() && !Popup.Instance.IsPopupActivating()) return true;
-        Pass(.2f);
-        return false;
-    });
+    void Ready(string what) => TakeRewards(what, () => Stage.Root.GetBelow<ArenaMainLayer>() is var screen && screen != null && screen.CanClickButtons());
 }

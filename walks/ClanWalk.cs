@@ -128,17 +128,13 @@ public sealed class ClanWalk : Walk
         Until("items are offered", () => Popup.Instance.Contains("clanMatchUpItemPopup"));
         Tap("btnStart");
         Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
-        WatchGame(() => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+        PlayGame(() => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
     }
 
-    void WatchGame(Func<bool> isBack)
+    void PlayGame(Func<bool> isBack)
     {
         Tap("listKeyPlayerSlot");
-        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
-        Until("play ball", () => Shown("lbMent") != null);
-        Tap("btnSkip");
-        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
-        Tap("btnOk");
+        WatchGame();
         TakeRewards("back in the match", isBack);
     }
 
@@ -161,7 +157,7 @@ public sealed class ClanWalk : Walk
             Pass(2);
             Tap("btnClubMatchStart");
             Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
-            WatchGame(() => Shown("gridMyTeams") != null || Shown("gridResults") != null);
+            PlayGame(() => Shown("gridMyTeams") != null || Shown("gridResults") != null);
         }
         Until("the match is decided", () => Shown("btnProcess") != null);
         Tap("btnProcess");
@@ -174,21 +170,4 @@ public sealed class ClanWalk : Walk
         Back();
         Until("the end", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
     }
-
-    // Of a list; its last entry may lie below the edge.
-    void TapFirst(string name, int skipped = 0) => Step("tap the first " + name, () =>
-    {
-        var at = Middle(Stage.Root.Tree(false).Where(n => n.IsCalled(name)).Skip(skipped).First());
-        Stage.Touch.Down(at.X, at.Y);
-        Stage.Touch.Up();
-        Pass(.4f);
-    });
-
-    void TakeRewards(string what, Func<bool> done) => Until(what, () =>
-    {
-        if (done() && Popup.Instance.GetCntPopupList() == 0) return true;
-        if (Shown("goConfirmBtn") is var ok && ok != null) ok.Send("OnClick");
-        if (Shown("btnAccept") is var seen && seen != null) seen.Send("OnClick");
-        return false;
-    });
 }

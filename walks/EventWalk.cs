@@ -68,10 +68,7 @@ public sealed class EventWalk : Walk
     void Play(string start)
     {
         Tap(start);
-        Until("play ball", () => Shown("lbMent") != null);
-        Tap("btnSkip");
-        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
-        Tap("btnOk");
+        WatchGame();
         Until("back at the event", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE) || IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
     }
 

@@ -78,13 +78,9 @@ public sealed class FirstStartWalk : TaughtWalk
         if (faults.Count > 0) throw new WalkFailedException("missing", string.Join("\n", faults));
     }
 
-    static void Press<T>(Action<T> press) where T : UIPopup => press(Popup.Instance.GetTopMost()!.GetBelow<T>()!);
-
-    void Agree() => Do("agree", () => Press<CommonYesNoPopup>(p => p.onClickedYes()));
-
     void Welcome()
     {
         Until("a word of welcome", () => Popup.Instance.IsPopupActivating());
-        Do("go on", () => Press<UIAlertPopup>(p => p.onOkBtnClick()));
+        Do("go on", () => Popup.Instance.GetTopMost()!.GetBelow<UIAlertPopup>()!.onOkBtnClick());
     }
 }

@@ -15,7 +15,7 @@ public sealed class FriendsWalk : Walk
         Enter();
         Tap("btnFriend");
         Until("a guest is offered an account", () => Popup.Instance.Contains("commonYesNoPopup"));
-        Do("agree", () => Popup.Instance.GetTopMost()!.GetBelow<CommonYesNoPopup>()!.onClickedYes());
+        Agree();
         Until("the player has an account", () => GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_USER);
         GoHome("the main screen is back");
         FindFriends();
@@ -84,7 +84,8 @@ public sealed class FriendsWalk : Walk
         Back();
         Until("the friends again", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
         TapFirst("btnMatch");
-        WatchGame(() => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
+        WatchGame();
+        TakeRewards("the friends after the game", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("goExistScore") != null);
         int friends = Server.With(Club, club => club.Part<FriendTies>().Friends.Count);
         TapFirst("btnDelSlot");
         Agree();
@@ -130,7 +131,7 @@ public sealed class FriendsWalk : Walk
         Until("the list again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
         Tap("btnOpenLeague");
         Until("the kinds of leagues", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_CREATE));
-        Do("for stakes", () => TapNode(Shown("radioBtn")!.Get<KivRadio>()!.toggleButtons[1].Node));
+        Do("for stakes", () => Touch(Shown("radioBtn")!.Get<KivRadio>()!.toggleButtons[1].Node));
         Tap("inputLeagueName");
         Type("Night Ten");
         Tap("inputPassward");
@@ -155,14 +156,15 @@ public sealed class FriendsWalk : Walk
         Until("the own team", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM_FRIENDLEAGUE));
         Back();
         Until("the league after that", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
-        Do("look at the last one", () => TapNode(Shown("listFriendLeagueMainSlot")!));
+        Do("look at the last one", () => Touch(Shown("listFriendLeagueMainSlot")!));
         Until("another member", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE));
         Back();
         Until("the league once more", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
         Tap("btnPlay");
         Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");
-        WatchGame(() => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
+        WatchGame();
+        TakeRewards("the league after the game", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
         Check("the game counts", Shown("lbPlayCnt")!.Get<Label>()!.Text == "1");
         Leave(TimeSpan.FromDays(3));
         Until("the league is over", () => Shown("goBtnOk") != null);
@@ -181,34 +183,5 @@ public sealed class FriendsWalk : Walk
 
     // ---- steps that come again
 
-    void WatchGame(Func<bool> isBack)
-    {
-        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
-        Until("play ball", () => Shown("lbMent") != null);
-        Tap("btnSkip");
-        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
-        Tap("btnOk");
-        TakeRewards("back from the game", isBack);
-    }
-
-    void Agree() => Do("agree", () => Popup.Instance.GetTopMost()!.GetBelow<CommonYesNoPopup>()!.onClickedYes());
-
-    void TapTab(int key) => Do($"tab {key}", () => TapNode(Shown("radioTab")!.Get<KivRadio>()!.toggleButtons.First(b => b.Key == $"{key}").Node));
-
-    void TapNode(Node node)
-    {
-        var at = Middle(node);
-        Stage.Touch.Tap(at.X, at.Y);
-        Pass(.4f);
-    }
-
-    void TapFirst(string name) => Step("tap the first " + name, () => TapNode(Stage.Root.Tree(false).First(n => n.IsCalled(name))));
-
-    void TakeRewards(string what, Func<bool> done) => Until(what, () =>
-    {
-        if (done() && Popup.Instance.GetCntPopupList() == 0) return true;
-        if (Shown("goConfirmBtn") is var ok && ok != null) ok.Send("OnClick");
-        if (Shown("btnAccept") is var seen && seen != null) seen.Send("OnClick");
-        return false;
-    });
+    void TapTab(int key) => Do($"tab {key}", () => Touch(Shown("radioTab")!.Get<KivRadio>()!.toggleButtons.First(b => b.Key == $"{key}").Node));
 }

@@ -252,11 +252,4 @@ public sealed class GrowthWalk : Walk
 
     void TapKey(string what, string group, string key) => Do(what, () =>
         Touch(Stage.Root.All<KivToggleButton>(false).Last(b => b.Key == key && (b.Node.IsCalled(group) || b.Node.Parent!.IsCalled(group))).Node));
-
-    void Touch(Node node)
-    {
-        var at = Middle(node);
-        Stage.Touch.Tap(at.X, at.Y);
-        Pass(.1f);
-    }
 }

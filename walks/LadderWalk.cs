@@ -85,11 +85,7 @@ public sealed class LadderWalk : Walk
         if (!isFound) Search();
         Until("the key players", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");
-        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
-        Until("play ball", () => Shown("lbMent") != null);
-        Tap("btnSkip");
-        Until("the result", () => IsShown(LAYER_TYPE.RESULT));
-        Tap("btnOk");
+        WatchGame();
         Settled();
         Check("the game is in the list", Season.atkGames.Count == before + 1);
     }

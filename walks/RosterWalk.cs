@@ -117,17 +117,13 @@ public sealed class RosterWalk : Walk
     static (TeamPlayer Starter, TeamPlayer Reserve) Pair() =>
         Roster.GetStartingFielders().SelectMany(_ => Roster.GetSecondFielders(), (starter, reserve) => (starter, reserve)).First(p => Roster.IsSubstitutableFielder(p.starter.playerId, p.reserve.playerId, true));
 
-    Vector2 PlaceOf(TeamPlayer player) => Middle(Stage.Root.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer() == player).Node);
+    Node CardOf(TeamPlayer player) => Stage.Root.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer() == player).Node;
 
-    void TapCard(TeamPlayer player)
-    {
-        var place = PlaceOf(player);
-        Stage.Touch.Tap(place.X, place.Y);
-    }
+    void TapCard(TeamPlayer player) => Touch(CardOf(player));
 
     void Drag(TeamPlayer player, TeamPlayer onto)
     {
-        var (from, to) = (PlaceOf(player), PlaceOf(onto));
+        var (from, to) = (Middle(CardOf(player)), Middle(CardOf(onto)));
         Stage.Touch.Down(from.X, from.Y);
         for (int i = 1; i <= 10; i++)
         {

@@ -33,11 +33,7 @@ public sealed class SettingsWalk : Walk
         Until("the settings are there", () => Popup.Instance.Contains("PopupSetting_2"));
     }
 
-    void Set(string radio, int button) => Do($"{radio} {button}", () =>
-    {
-        var choice = Shown(radio)!.Get<KivRadio>()!.toggleButtons[button].Node;
-        Stage.Touch.Tap(choice.Position.X + Stage.Width / 2, Engine.Stage.Height / 2 - choice.Position.Y);
-    });
+    void Set(string radio, int button) => Do($"{radio} {button}", () => Touch(Shown(radio)!.Get<KivRadio>()!.toggleButtons[button].Node));
 
     bool IsSet(string radio) => Shown(radio)!.Get<KivRadio>()!.PressedButtonKey == "2";
 }

@@ -23,7 +23,7 @@ public sealed class ShopWalk : Walk
         Visit("btnTeam", LAYER_TYPE.SHOP_TEAM);
         Buy("btnPay", () => GameContext.getAp() == 63_000);
         Check("that was all for today", First("switchSaleTime")!.Get<KivSwitch>()!.Case == "end");
-        Tap("btnPay", () => First("btnPay"));
+        TapFirst("btnPay");
         Tap("btnConfirm");
         Until("the server says so", () => Popup.Instance.IsPopupActivating());
         Back();
@@ -39,7 +39,7 @@ public sealed class ShopWalk : Walk
         Back();
 
         Visit("btnMshop", LAYER_TYPE.SHOP_MILEAGE);
-        Tap("btnBuy", () => First("btnBuy"));
+        TapFirst("btnBuy");
         Tap("btnYes");
         TakeReward();
         Until("mileage is spent", () => Shown("lbNumMileage")!.Get<Label>()!.Text == "30");
@@ -92,8 +92,6 @@ public sealed class ShopWalk : Walk
         GoHome("the day begins");
     }
 
-    Node? First(string name) => Stage.Root.Tree(false).FirstOrDefault(n => n.IsCalled(name));
-
     Node Banner => Stage.Root.All<CentreOnChild>(false).First().Centred!;
 
     void Visit(string department, LAYER_TYPE page)
@@ -104,7 +102,7 @@ public sealed class ShopWalk : Walk
 
     void Buy(string button, Func<bool> isPaid)
     {
-        Tap(button, () => First(button));
+        TapFirst(button);
         Tap("btnConfirm");
         Until("it is bought", () => Shown("btnOk") != null && isPaid());
         Tap("btnOk");
@@ -123,11 +121,6 @@ public sealed class ShopWalk : Walk
     void TakeReward()
     {
         Until("a reward comes", () => Shown("goConfirmBtn") != null);
-        Until("it is taken", () =>
-        {
-            if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
-            else if (Popup.Instance.IsPopupActivating()) Stage.Keyboard.Press(Key.Escape);
-            return !Popup.Instance.IsPopupActivating();
-        });
+        CloseOffers();
     }
 }

@@ -97,22 +97,15 @@ public sealed class TournamentWalk : Walk
         Until("the champion", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT));
         Tap("goBtnReward");
         Until("the reward", () => Shown("goConfirmBtn") != null);
-        GoHomeTo("all is taken", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("goBtnReward") == null);
+        TakeRewards("all is taken", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("goBtnReward") == null);
         bool isPaid = Shown("btnExpect")!.Get<KivButton>()!.IsEnable();
         Check("a good guess pays", isPaid == Server.With(club, c => c.Part<Cup>().Slots[rounds - 1][0].Won));
         if (!isPaid) return;
         Tap("btnExpect");
-        GoHomeTo("the vote's reward", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("btnExpect") is var button && button != null && !button.Get<KivButton>()!.IsEnable());
+        TakeRewards("the vote's reward", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("btnExpect") is var button && button != null && !button.Get<KivButton>()!.IsEnable());
     }
 
     JsonNode Current() => Ask(answer => KivNetAPI.GetTournament(null, answer));
-
-    void GoHomeTo(string what, Func<bool> condition) => Until(what, () =>
-    {
-        if (Shown("goConfirmBtn") is var take && take != null) take.Send("OnClick");
-        Pass(.2f);
-        return !Popup.Instance.IsPopupActivating() && condition();
-    });
 
     void Prepare(bool isThorough)
     {
@@ -143,10 +136,7 @@ public sealed class TournamentWalk : Walk
     void Watch(string button)
     {
         Tap(button);
-        Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("lbMent") != null);
-        Tap("btnSkip");
-        Until("the box score", () => IsShown(LAYER_TYPE.RESULT));
-        Tap("btnOk");
+        WatchGame();
         Until("back in the tournament", () => KivUtils.GetCurrLayerType() is LAYER_TYPE.TOURNAMENT_ROUND or LAYER_TYPE.TOURNAMENT_FINAL);
     }
 }

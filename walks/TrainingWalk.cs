@@ -56,7 +56,7 @@ public sealed class TrainingWalk : Walk
 
     void Train(int place)
     {
-        Tap("btnSelectPlayer", () => Stage.Root.Tree(false).First(n => n.IsCalled("btnSelectPlayer")));
+        TapFirst("btnSelectPlayer");
         Until("the players are listed", () => Stage.Root.All<TrainingListPlayerSlot>(false).Any());
         Tap("a player", () => Stage.Root.All<TrainingListPlayerSlot>(false).First(s => s.Index == place).Node);
         Tap("btnTraining");

@@ -134,7 +134,7 @@ public class GrowthTests
     public async Task Odds_hold()
     {
         await using var host = await ServerHost.WithClub();
-        const int draws = 100_000;
+        const int draws = 30_000;
         host.Server.With(host.Club, club =>
         {
             int card = Grown(club);

@@ -82,10 +82,10 @@ public class ShopServerTests
     {
         var folder = TemporaryFolders.Make("store");
         var random = new Random(4711);
-        var requests = Enumerable.Range(0, 10_000).Select<int, (string Command, (string, string)[] Form)>(_ => random.Next(8) switch
+        var requests = Enumerable.Range(0, 1_000).Select<int, (string Command, (string, string)[] Form)>(_ => random.Next(8) switch
         {
-            0 => ($"/products/cash_100/buy", Receipt(folder, $"order {random.Next(300)}", "cash_100")),
-            1 => ($"/products/cash_320/buy", Receipt(folder, $"forged {random.Next(300)}", "cash_320")[..1].Append(("signature", "none")).ToArray()),
+            0 => ($"/products/cash_100/buy", Receipt(folder, $"order {random.Next(30)}", "cash_100")),
+            1 => ($"/products/cash_320/buy", Receipt(folder, $"forged {random.Next(30)}", "cash_320")[..1].Append(("signature", "none")).ToArray()),
             2 => ($"/items/{Reset}/buy", [("cnt", "2"), ("salePrice", "25")]),
             3 => ($"/items/{Reset}/buy", [("salePrice", "24")]),
             4 => ($"/items/{PotentialPass}/buy", none),

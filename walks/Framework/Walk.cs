@@ -11,7 +11,6 @@ public abstract partial class Walk
 {
     const float Frame = 1 / 60f;
     const string End = "Walk";
-    const int PictureQuality = 90;
     const int LinesOfFault = 12;                // of the log, told with a fault: what led to it
 
     readonly List<string> log = [];
@@ -178,8 +177,8 @@ public abstract partial class Walk
         // photos are decoded in the background when they are first seen
         for (Draw().Dispose(); Stage.Root.All<TextureWidget>(false).Any(t => t.Texture is { IsDecoding: true }); Draw().Dispose()) Stage.Step(0);
         using var surface = Draw();
-        using var image = surface.Snapshot();
-        using var png = image.Encode(SKEncodedImageFormat.Png, PictureQuality);
+        using var pixels = surface.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1))!;       // a fifth of the time of the best one
         Directory.CreateDirectory(Options.Folder!);
         File.WriteAllBytes(Path.Combine(Options.Folder!, string.Concat(title.Select(c => char.IsLetterOrDigit(c) ? c : '-')) + ".png"), png.ToArray());
     }

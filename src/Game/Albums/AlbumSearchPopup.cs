@@ -37,8 +37,7 @@ public sealed class AlbumSearchPopup : UIPopup
 
     static void Add(KivRadio radio, Node template, string key, string text)
     {
-        var copy = template.Copy(template.Parent!);
-        copy.Active = true;
+        var copy = Rows.Add(template);
         foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(key);
         foreach (var label in copy.All<Label>()) label.Text = text;
         var button = copy.Get<KivToggleButton>()!;

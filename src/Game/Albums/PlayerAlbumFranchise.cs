@@ -16,8 +16,7 @@ public sealed class PlayerAlbumFranchise : Component
         {
             var here = players.FindAll(p => (p.GetPosStr() is "CP" ? "RP" : p.GetPosStr()) == position);
             if (here.Count == 0) continue;
-            var copy = m_goInfoSlot.Copy(m_goInfoSlot.Parent!);
-            copy.Active = true;
+            var copy = Rows.Add(m_goInfoSlot);
             copy.GetBelow<KivLabelChangerParser>()!.SetLabel(i);
             var pocket = copy.GetBelow<PlayerAlbumItemInfo>()!.Node;
             foreach (var player in here.Skip(1)) pocket.Copy(pocket.Parent!).Get<PlayerAlbumItemInfo>()!.SetInfo(player, layer);

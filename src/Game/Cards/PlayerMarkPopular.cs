@@ -51,9 +51,7 @@ public sealed class PlayerMarkPopular : Component
 
     void Add(Node template, int rank, int posIndex)
     {
-        var mark = template.Copy(markGrid);
-        mark.Active = true;
-        mark.Get<PlayerMarkPopularSlot>()!.SetInfo(rank, posIndex);
+        Rows.Add<PlayerMarkPopularSlot>(template, markGrid).SetInfo(rank, posIndex);
     }
 
     static int GetPlayerPosIndex(string pos) => Array.IndexOf(["C", "B1", "B2", "B3", "SS", "OF", "SP", "RP", "DH"], pos);

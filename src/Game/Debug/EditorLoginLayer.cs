@@ -7,9 +7,9 @@ public sealed class EditorLoginLayer : UIPopup
 
     [Node] KivRadio _radioOption = null!;
     [Node] Label _lbServer = null!;
-    [Node] Node _goSlot = null!;
+    [Node] EditorLoginSlot _goSlot = null!;
     [Node] ScrollView _scrollView = null!;
-    readonly List<Node> _slots = [];
+    readonly List<EditorLoginSlot> _slots = [];
     EditorLoginData _editorLoginData = null!;
 
     public static void create() => Open<EditorLoginLayer>("EditorLoginLayer", true).SetInfo();
@@ -22,18 +22,7 @@ public sealed class EditorLoginLayer : UIPopup
         MakeSlotList();
     }
 
-    void MakeSlotList()
-    {
-        foreach (var slot in _slots) slot.DestroyNow();
-        _slots.Clear();
-        foreach (var entry in _editorLoginData._lists)
-        {
-            var slot = _goSlot.Copy(_goSlot.Parent!);
-            slot.Active = true;
-            slot.Get<EditorLoginSlot>()!.SetInfo(entry, this);
-            _slots.Add(slot);
-        }
-    }
+    void MakeSlotList() => Rows.Fill(_slots, _goSlot, _editorLoginData._lists, (slot, entry) => slot.SetInfo(entry, this));
 
     void OnClickAddTeam()
     {

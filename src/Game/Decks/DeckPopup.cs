@@ -73,9 +73,7 @@ public sealed class DeckPopup : UIPopup
 
     void AddSlot(DeckInfo info, bool isInUse)
     {
-        var copy = m_goDeckSlot.Copy(m_goSlotList);
-        copy.Active = true;
-        var slot = copy.Get<DeckSlot>()!;
+        var slot = Rows.Add<DeckSlot>(m_goDeckSlot, m_goSlotList);
         slot.SetInfo(this, info, isInUse);
         m_listDeckSlot.Add(slot);
     }

@@ -41,8 +41,7 @@ public sealed class DeckPopupRightPanel : Component
         faces.Clear();
         foreach (var player in roster.GetFirstPlayers().OrderBy(p => !info.playerIds.Contains(p.playerId)))
         {
-            var face = template.Copy(template.Parent!);
-            face.Active = true;
+            var face = Rows.Add(template);
             face.GetBelow<PersonPhoto>()!.SetInfo(player.imgPath);
             face.GetBelow<KivSwitch>()!.SetCase(info.playerIds.Contains(player.playerId) ? "yes" : "no");
             faces.Add(face);

@@ -63,9 +63,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         goMatchSlot.Node.Active = false;
         foreach (var match in lobby.listMatchTeam)
         {
-            var slot = goMatchSlot.Node.Copy(coverPageScroll.Node);
-            slot.Active = true;
-            slot.Get<LiveEventSpecialChallengeSlot>()!.SetInfo(match, isJustWon && match.matchNo == lobby.lastPlayMatchNo);
+            Rows.Add<LiveEventSpecialChallengeSlot>(goMatchSlot.Node, coverPageScroll.Node).SetInfo(match, isJustWon && match.matchNo == lobby.lastPlayMatchNo);
         }
         coverPageScroll.Init();
         coverPageScroll.SetOnStopFun(OnCenter);

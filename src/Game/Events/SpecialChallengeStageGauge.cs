@@ -36,8 +36,7 @@ public sealed class SpecialChallengeStageGauge : Component
 
     static Node Put(Node template, float x)
     {
-        var copy = template.Copy(template.Parent!);
-        copy.Active = true;
+        var copy = Rows.Add(template);
         copy.LocalPosition = copy.LocalPosition with { X = x };
         return copy;
     }

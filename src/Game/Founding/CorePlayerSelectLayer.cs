@@ -41,9 +41,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         m_playerCategory = list.selectedFielderId != 0 ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
         foreach (var (player, place) in (IsPitcher ? list.pitchers : list.fielders).Zip(m_objPlayers))
         {
-            var slot = m_goCorePlayerSlot.Copy(place);
-            slot.Active = true;
-            m_corePlayerSlots.Add(slot.Get<CorePlayerSlot>()!);
+            m_corePlayerSlots.Add(Rows.Add<CorePlayerSlot>(m_goCorePlayerSlot, place));
             m_corePlayerSlots[^1].SetInfo(player, this);
         }
         _topMsgLabelCP.SetLabel((int)m_playerCategory);

@@ -54,9 +54,7 @@ public sealed class FoundTeamSelectLayer : CommonLayer
         m_goTeamInfo.Active = false;
         foreach (var team in m_realTeams)
         {
-            var page = m_goRealTeamLogo.Copy(m_pageScroll.Node);
-            page.Active = true;
-            var logo = page.Get<RealTeamLogo>()!;
+            var logo = Rows.Add<RealTeamLogo>(m_goRealTeamLogo, m_pageScroll.Node);
             logo.SetInfo(team);
             if (team.teamCode != m_startTeamCode) continue;
             logo.setIsSelected(true);

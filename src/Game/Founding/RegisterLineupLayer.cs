@@ -56,10 +56,9 @@ public sealed class RegisterLineupLayer : CommonLayer
     void Show(TeamPlayer? player, REGISTER_LINEUP_TAG tag)
     {
         if (player is null || !m_dictLineupPos.TryGetValue(tag, out var place)) return;
-        var slot = m_goLineupPlayer.Copy(place);
-        slot.Active = true;
-        slot.Get<RegisterPlayerSlot>()!.SetInfo(player);
-        slot.Get<RegisterPlayerSlot>()!.setSelected(GameConstant.familyTeamCodes?.IsFamilyTeamCode(m_teamCode, player.teamCode) == true);
+        var slot = Rows.Add<RegisterPlayerSlot>(m_goLineupPlayer, place);
+        slot.SetInfo(player);
+        slot.setSelected(GameConstant.familyTeamCodes?.IsFamilyTeamCode(m_teamCode, player.teamCode) == true);
     }
 
     protected override void OnStart()

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class FriendInviteLayer : Component
 {
     [Node] Node slotMission = null!, gridSlotParent = null!;
-    readonly SlotCopies<FriendInviteMissionSlot> slots = new();
+    readonly List<FriendInviteMissionSlot> slots = [];
 
     /// <summary>What the lobby knew when it began, then how it is now.</summary>
     public void Show()
@@ -17,7 +17,7 @@ public sealed class FriendInviteLayer : Component
         }).Forget(this);
     }
 
-    void ShowMissions() => slots.Show(slotMission, gridSlotParent, GameData.Instance.currentFriendZundInvite?.missions ?? [], (slot, mission) => slot.SetInfo(mission));
+    void ShowMissions() => Rows.Fill(slots, slotMission, gridSlotParent, GameData.Instance.currentFriendZundInvite?.missions ?? [], (slot, mission) => slot.SetInfo(mission));
 
     void OnClickInviteFriend()
     {

@@ -5,22 +5,22 @@ public abstract class FriendPanel : Component
 {
     [Node] Node m_goSlotList = null!, m_goFriendListSlot = null!, m_goEmptyNoti = null!;
     [Node("scrollView")] public ScrollView ScrollView = null!;
-    readonly SlotCopies<FriendListSlot> slots = new();
+    readonly List<FriendListSlot> slots = [];
 
-    public int Count => slots.All.Count;
+    public int Count => slots.Count;
 
     protected FriendMainLayer Main => Node.GetAbove<FriendMainLayer>()!;
 
     protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill)
     {
         m_goFriendListSlot.Active = false;
-        slots.Show(m_goFriendListSlot, m_goSlotList, entries, fill);
+        Rows.Fill(slots, m_goFriendListSlot, m_goSlotList, entries, fill);
         m_goEmptyNoti.Active = entries.Count == 0;
     }
 
     protected void Remove(FriendListSlot slot)
     {
-        slots.Remove(slot);
+        Rows.Remove(slots, slot);
         m_goEmptyNoti.Active = Count == 0;
     }
 }

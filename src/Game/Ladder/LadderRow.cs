@@ -12,21 +12,3 @@ public abstract class LadderRow : Component
         if (!GameContext.Instance.IsMyTeam(TeamId)) UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
     }
 }
-
-/// <summary>A column with one copy of its row for each entry.</summary>
-static class Rows
-{
-    public static void Fill<TRow, TEntry>(List<TRow> rows, TRow template, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
-    {
-        foreach (var row in rows) row.Node.DestroyNow();
-        rows.Clear();
-        foreach (var entry in entries)
-        {
-            var row = template.Node.Copy(template.Node.Parent!).Get<TRow>()!;
-            row.Node.Active = true;
-            show(row, entry);
-            rows.Add(row);
-        }
-        template.Node.Active = false;
-    }
-}

@@ -18,9 +18,7 @@ public sealed class AchievementPopup : UIPopup
     {
         foreach (var series in Achievements.AllSeries)
         {
-            var slot = m_slot.Node.Copy(m_slot.Node.Parent);
-            slot.Active = true;
-            slot.Get<AchievementSlot>()!.SetInfo(series, count);
+            Rows.Add<AchievementSlot>(m_slot.Node).SetInfo(series, count);
         }
     }
 }

@@ -33,8 +33,7 @@ public sealed class BoardPopup : ModulePopup
     {
         foreach (var entry in JsonUtils.GetArray(data, "entries")!)
         {
-            var slot = m_slot.Node.Copy(m_table).Get<BoardSlot>()!;
-            slot.Node.Active = true;
+            var slot = Rows.Add<BoardSlot>(m_slot.Node, m_table);
             slot.SetInfo(entry, Choose);
             m_slots.Add(slot);
         }
@@ -57,8 +56,7 @@ public sealed class BoardPopup : ModulePopup
 
     Node MakeLine(JsonNode? line)
     {
-        var copy = m_line.Copy(m_line.Parent);
-        copy.Active = true;
+        var copy = Rows.Add(m_line);
         foreach (var part in (string[])["name", "hint", "value"]) copy.Find(part)!.Get<Label>()!.Text = JsonUtils.GetString(line, part);
         copy.Find("crest")!.Get<KivSpriteChanger>()!.SetSprite(JsonUtils.GetString(line, "picture") is { Length: > 0 } picture ? picture : null);
         return copy;

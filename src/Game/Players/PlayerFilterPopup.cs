@@ -46,8 +46,7 @@ public sealed class PlayerFilterPopup : PlayerFilterCommonPopup
 
     KivToggleButton NewTeamButton(string code)
     {
-        var copy = m_goTeamSlot.Copy(m_gridTeam);
-        copy.Active = true;
+        var copy = Rows.Add(m_goTeamSlot, m_gridTeam);
         foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(code);
         var button = copy.Get<KivToggleButton>()!;
         button.Key = code;

@@ -29,8 +29,7 @@ public sealed class OddsPopup : UIPopup
         m_lbHint.Id = hintId;
         foreach (var (name, chance, kind) in rows)
         {
-            var row = m_goRow.Copy(m_goRow.Parent!);
-            row.Active = true;
+            var row = Rows.Add(m_goRow);
             row.Find("spriteKind")!.Active = kind is not null;
             if (kind is not null) row.Find("spriteKind")!.Get<KivSpriteChanger>()!.SetSprite($"{kind}".ToLowerInvariant());
             row.Find("lbKind")!.Get<Label>()!.Text = name;

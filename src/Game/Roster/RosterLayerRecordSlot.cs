@@ -20,9 +20,7 @@ public sealed class RosterLayerRecordSlot : Component
         int stars = roster.GetCountAllStarRecordUpgraded();
         foreach (var (code, count) in new[] { (TraitUtils.GetTraitNameFromAllStarCount(stars), stars), ("TRAIT_AD_GG_1", roster.GetCountGoldRecord()), ("TRAIT_AD_SS_1", roster.GetCountSilverRecord()) })
         {
-            var slot = template.Copy(table.Node);
-            slot.Active = true;
-            slot.Get<RosterLayerRecordSlot>()!.SetInfo(code, count > 0);
+            Rows.Add<RosterLayerRecordSlot>(template, table.Node).SetInfo(code, count > 0);
         }
     }
 }

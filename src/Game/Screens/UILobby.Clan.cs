@@ -19,6 +19,14 @@ public sealed partial class UILobby
     public void OnClanLockConfirm() => RefreshClan();
 
     public void processOtherClan(JsonNode data) => SetLayerType(CLAN_INFO_OTHER, data);
+
+    /// <summary>Opens another clan's page from any place that names it.</summary>
+    public void VisitClan(int clan)
+    {
+        StackContext2.Instance.PushParam(CLAN_INFO_OTHER, clan);
+        KivNetAPI.GetClan(this, clan, processOtherClan);
+    }
+
     public void processHistory(JsonNode data) => SetLayerType(CALN_INFO_DETAIL, data);
     public void processClanCreateInfo(JsonNode data) => SetLayerType(CLAN_CREATE_LAYER, data);
     public void processClanJoin(JsonNode data) => SetLayerType(CLAN_JOIN_LAYER, data);

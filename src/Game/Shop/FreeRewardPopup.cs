@@ -35,9 +35,7 @@ public sealed class FreeRewardPopup : UIPopup
         m_slots.Clear();
         for (int i = 0; i < count; i++)
         {
-            var copy = m_slot.Node.Copy(m_grid);
-            copy.Active = true;
-            m_slots.Add(copy.Get<FreeRewardPopupSlot>()!);
+            m_slots.Add(Rows.Add<FreeRewardPopupSlot>(m_slot.Node, m_grid));
         }
     }
 

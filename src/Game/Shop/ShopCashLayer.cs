@@ -5,11 +5,11 @@ public sealed class ShopCashLayer : ShopCommonLayer
 {
     [Node] Node m_goSlot = null!, m_goPolicy = null!, m_goPaidCashInfo = null!;
     [Node] Label _lbFreeCash = null!, _lbPaidCash = null!;
-    readonly SlotCopies<ShopCashSlot> m_slots = new();
+    readonly List<ShopCashSlot> m_slots = [];
 
     protected override void Show()
     {
-        m_slots.Show(m_goSlot, m_goSlot.Parent!, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
+        Rows.Fill(m_slots, m_goSlot, m_goSlot.Parent!, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
         m_goSlot.Active = false;
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
         (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);

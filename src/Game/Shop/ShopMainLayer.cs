@@ -12,7 +12,7 @@ public sealed class ShopMainLayer : CommonLayer
     [Node] ScrollView m_scrollView = null!;
     [Node] List<KivRollingDot> m_listGoDot = [];
     [Node] List<Node> m_listBtnEZone = [];
-    readonly SlotCopies<ShopBannerSlot> m_banners = new();
+    readonly List<ShopBannerSlot> m_banners = [];
     int m_current;
     float m_time;
 
@@ -32,10 +32,10 @@ public sealed class ShopMainLayer : CommonLayer
         KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
         var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
         var banners = Sort(shop.banners, type);
-        m_banners.Show(m_goBannerSlot, m_goBannerSlot.Parent!, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
+        Rows.Fill(m_banners, m_goBannerSlot, m_goBannerSlot.Parent!, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
         m_goBannerSlot.Active = false;
-        m_scrollView.Enabled = m_banners.All.Count > 1;
-        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.All.Count;
+        m_scrollView.Enabled = m_banners.Count > 1;
+        for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.Count;
         // With the lucky machine open the first banner comes first.
         m_current = shop.ezone is not null ? 0 : Stage.Current.Random.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
         ShowDot();
@@ -61,20 +61,20 @@ public sealed class ShopMainLayer : CommonLayer
 
     protected override void OnUpdate()
     {
-        if (m_banners.All.Count < 2 || (m_time += Stage.Current.RealDelta) < m_scrollTimeDelay) return;
-        ScrollBanner((m_current + 1) % m_banners.All.Count);
+        if (m_banners.Count < 2 || (m_time += Stage.Current.RealDelta) < m_scrollTimeDelay) return;
+        ScrollBanner((m_current + 1) % m_banners.Count);
     }
 
     void ScrollBanner(int index)
     {
         m_time = 0;
-        m_pages.CentreOn(m_banners.All[index].Node);
+        m_pages.CentreOn(m_banners[index].Node);
     }
 
     void OnCenter(Node banner)
     {
         m_time = 0;
-        m_current = Math.Max(0, m_banners.All.ToList().FindIndex(b => b.Node == banner));
+        m_current = Math.Max(0, m_banners.ToList().FindIndex(b => b.Node == banner));
         ShowDot();
     }
 

@@ -5,7 +5,7 @@ public sealed class ShopMileageLayer : CommonLayer
 {
     [Node] Label m_lbNumMileage = null!;
     [Node] Node m_goSlot = null!;
-    readonly SlotCopies<ShopMileageSlot> m_listShopMileageSlot = new();
+    readonly List<ShopMileageSlot> m_listShopMileageSlot = [];
 
     public override void SetInfo(JsonNode? data)
     {
@@ -17,7 +17,7 @@ public sealed class ShopMileageLayer : CommonLayer
     void Show(JsonNode data)
     {
         m_lbNumMileage.Text = Comma(JsonUtils.GetInt(data, "mileage"));
-        m_listShopMileageSlot.Show(m_goSlot, m_goSlot.Parent!, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
+        Rows.Fill(m_listShopMileageSlot, m_goSlot, m_goSlot.Parent!, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
         m_goSlot.Active = false;
     }
 

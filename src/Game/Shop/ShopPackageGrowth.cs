@@ -5,13 +5,13 @@ public sealed class ShopPackageGrowth : ShopPackageBoard
 {
     [Node] KivSwitch m_switchPurchased = null!;
     [Node] Node m_goRewardSlot = null!;
-    readonly SlotCopies<ShopPackageGrowthRewardSlot> m_slots = new();
+    readonly List<ShopPackageGrowthRewardSlot> m_slots = [];
 
     protected override void Show(ProductAttrInfo info)
     {
         m_switchPurchased.SetCase(info.buyable ? "false" : "true");
         bool isForLeagues = m_product.productAttrCode is "GROWTH_A" or "GROWTH_C" or "GROWTH_E";
-        m_slots.Show(m_goRewardSlot, m_goRewardSlot.Parent!, info.goals, (slot, goal) => slot.SetInfo(goal, isForLeagues, () => m_page.ReceiveGoal(m_product, goal)));
+        Rows.Fill(m_slots, m_goRewardSlot, m_goRewardSlot.Parent!, info.goals, (slot, goal) => slot.SetInfo(goal, isForLeagues, () => m_page.ReceiveGoal(m_product, goal)));
         m_goRewardSlot.Active = false;
     }
 }

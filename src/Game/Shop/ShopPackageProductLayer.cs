@@ -16,7 +16,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
     [Node] ShopPackageLimit m_goLimitLayer = null!;
     [Node] ShopPackageRetention m_goRetentionLayer = null!;
     [Node] ShopPackageGrowth m_goGrowthLayer = null!;
-    readonly SlotCopies<KivToggleButton> m_listToggle = new();
+    readonly List<KivToggleButton> m_listToggle = [];
     List<Product> m_products = [];
 
     /// <summary>The package that the next page to open selects: its code, or "LIMIT" for any of new clubs.</summary>
@@ -51,7 +51,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     void ShowTabs(int selected)
     {
-        m_listToggle.Show(m_goToggleBtn, m_goToggleBtn.Parent!, m_products.Index(), (button, entry) =>
+        Rows.Fill(m_listToggle, m_goToggleBtn, m_goToggleBtn.Parent!, m_products.Index(), (button, entry) =>
         {
             var (index, product) = entry;
             button.Key = $"{index}";

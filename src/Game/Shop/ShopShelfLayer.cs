@@ -8,23 +8,23 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbAp = null!, m_lbCash = null!, m_lbLeagueGrade = null!;
     [Node] TextureWidget m_texPicked = null!;
     [Node] KivButton m_btnBuy = null!;
-    readonly SlotCopies<ShopShelfSlot> m_slots = new();
+    readonly List<ShopShelfSlot> m_slots = [];
     Item m_item = null!;
 
     protected override void Show()
     {
         var items = m_shopData.In(category);
-        m_slots.Show(m_goSlot, m_goSlot.Parent!, items, (slot, item) => slot.SetInfo(item, this));
+        Rows.Fill(m_slots, m_goSlot, m_goSlot.Parent!, items, (slot, item) => slot.SetInfo(item, this));
         m_goSlot.Active = false;
         if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == m_item?.itemId)));
     }
 
-    void Pick(int place) => Pick(m_slots.All[place].Item);
+    void Pick(int place) => Pick(m_slots[place].Item);
 
     public void Pick(Item item)
     {
         m_item = item;
-        foreach (var slot in m_slots.All) slot.SetSelect(slot.Item.itemId == item.itemId);
+        foreach (var slot in m_slots) slot.SetSelect(slot.Item.itemId == item.itemId);
         KivUtils.SetTexture(item.imgPath, m_texPicked);
         m_lbName.Text = item.name;
         m_lbDescr.Text = item.descr;
@@ -45,7 +45,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
         AskToBuy(m_item, bought =>
         {
             if (this == null) return;
-            m_slots.All.First(s => s.Item.itemId == bought.itemId).SetInfo(bought, this);
+            m_slots.First(s => s.Item.itemId == bought.itemId).SetInfo(bought, this);
             Pick(bought);
         });
     }

@@ -4,11 +4,11 @@ namespace Game;
 public sealed class ShopTeamLayer : ShopCommonLayer
 {
     [Node] Node m_goSlot = null!;
-    readonly SlotCopies<ShopTeamSlot> m_listShopTeamSlot = new();
+    readonly List<ShopTeamSlot> m_listShopTeamSlot = [];
 
     protected override void Show()
     {
-        m_listShopTeamSlot.Show(m_goSlot, m_goSlot.Parent!, m_shopData.In("TEAM"), (slot, item) => slot.SetInfo(item, this));
+        Rows.Fill(m_listShopTeamSlot, m_goSlot, m_goSlot.Parent!, m_shopData.In("TEAM"), (slot, item) => slot.SetInfo(item, this));
         m_goSlot.Active = false;
     }
 }

@@ -17,9 +17,7 @@ public sealed class PreserveUsePopup : UIPopup
         foreach (var item in items)
         {
             var template = item.preserveItemType == TRADE_PRESERVE_USETYPE.NOT_USE ? m_goNotUseItemSlot : m_goUseItemSlot;
-            var copy = template.Copy(template.Parent!);
-            copy.Active = true;
-            copy.Get<PreserveUsePopupSlot>()!.SetInfo(item);
+            Rows.Add<PreserveUsePopupSlot>(template).SetInfo(item);
         }
     }
 

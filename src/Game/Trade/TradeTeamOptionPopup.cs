@@ -30,8 +30,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
         m_teamSelectCount.SetColorChangeCondition((count, _) => count < Min);
         foreach (var code in GameConstant.filterTeamCodes)
         {
-            var copy = m_goTeam.Copy(m_goTeam.Parent!);
-            copy.Active = true;
+            var copy = Rows.Add(m_goTeam);
             foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(code);
             teamToggleButtons.Add(copy.Get<KivToggleButton>()!);
             teamToggleButtons[^1].Key = code;

@@ -17,9 +17,7 @@ public static partial class TraitUtils
     public static void GenerateTrait(Player player, Node grid, Node itemSlot, RecordActiveType activeType, bool isNew, MetaTrait trait)
     {
         bool isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && player.IsTraitActive(trait.flagIdx);
-        var badge = itemSlot.Copy(grid);
-        badge.Active = true;
-        badge.Get<TraitSlotItemSlot>()!.SetInfo(trait, (isOn, isNew) switch
+        Rows.Add<TraitSlotItemSlot>(itemSlot, grid).SetInfo(trait, (isOn, isNew) switch
         {
             (true, true) => TraitSlotItemSlot.SlotShowType.showAniOn,
             (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,

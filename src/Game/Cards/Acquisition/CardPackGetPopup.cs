@@ -66,11 +66,9 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
 
     public async Task GenerateSlot()
     {
-        var background = packBackground.Copy(packGrid_BG);
-        background.Active = true;
+        var background = Rows.Add(packBackground, packGrid_BG);
         if (playerGets.Count <= MostWithPauses) await Seconds(BeforeSlot);
-        var copy = packSlot.Copy(packGrid_Card);
-        copy.Active = true;
+        var copy = Rows.Add(packSlot, packGrid_Card);
         MakeRoom();
         currentSlot = copy.Get<CardPackGetPopupSlot>()!;
         currentSlot.controller = this;

@@ -12,7 +12,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, _listCVCRosterBtn = null!, goRankingButtons = null!;
     [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
     [Node] KivButton m_btnSubmit = null!, m_btnGetReward = null!;
-    readonly SlotCopies<ClanMatchClosedDaySlot> m_listMatchClosedDaySlot = new();
+    readonly List<ClanMatchClosedDaySlot> m_listMatchClosedDaySlot = [];
     CvCMatchClosedInfo m_info = new(null);
 
     public override void SetInfo(JsonNode data)
@@ -26,7 +26,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     {
         var header = m_info.header;
         _labelChangerParserHeader.SetLabel((int)mode, $"{header.seasonNo}", $"{header.weekNo}");
-        m_listMatchClosedDaySlot.Show(goDaySlot, gridDayListRoot, m_info.histories.Index(), (slot, day) => slot.SetInfo(day.Index, day.Item, StateOf(day.Item, mode), mode, this));
+        Rows.Fill(m_listMatchClosedDaySlot, goDaySlot, gridDayListRoot, m_info.histories.Index(), (slot, day) => slot.SetInfo(day.Index, day.Item, StateOf(day.Item, mode), mode, this));
         ShowRank();
         int shown = mode == LAYER_TYPE.CVC_MATCH_CLOSED ? m_info.histories.Count - 1 : Math.Max(0, m_info.histories.FindIndex(h => h.header.matchNo == header.matchNo));
         if (m_info.histories.Count > 0) OnClickDaySlot(m_info.histories[shown]);
@@ -59,7 +59,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     /// <summary>Shows a day's record.</summary>
     public void OnClickDaySlot(CvCHistoryInfo history)
     {
-        foreach (var slot in m_listMatchClosedDaySlot.All) slot.SetMarking(slot.GetCvCHistoryInfo() == history);
+        foreach (var slot in m_listMatchClosedDaySlot) slot.SetMarking(slot.GetCvCHistoryInfo() == history);
         var games = history.gameHistory;
         m_lbAttackPercentage.Text = CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt);
         m_lbWinCntAttack.Text = games.atkWinCnt.ToString();

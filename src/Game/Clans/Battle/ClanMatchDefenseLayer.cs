@@ -10,7 +10,7 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
     [Node] KivSwitch m_switchList = null!;
     [Node] List<ClanMatchDefenseSpSlot> m_listSpSlot = [];
     [Node] Node m_gridDefense = null!, m_gridAttack = null!, m_goClanMatchDefenseSlot = null!, emptyLabel = null!;
-    readonly SlotCopies<ClanMatchDefenseSlot> m_listDefenseSlot = new(), m_listAttackSlot = new();
+    readonly List<ClanMatchDefenseSlot> m_listDefenseSlot = [], m_listAttackSlot = [];
     CvCMatchDefenseInfo m_info = new(null);
 
     public override void SetInfo(JsonNode data)
@@ -21,9 +21,9 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         var now = m_info.spInfos.Find(s => s.IsOpen);
         foreach (var (slot, sp) in m_listSpSlot.Zip(m_info.spInfos)) slot.SetInfo(sp, sp == now);
         m_switchList.SetCase("attack");
-        m_listAttackSlot.Show(m_goClanMatchDefenseSlot, m_gridAttack, m_info.atkLogs, (slot, log) => slot.SetInfo(log));
+        Rows.Fill(m_listAttackSlot, m_goClanMatchDefenseSlot, m_gridAttack, m_info.atkLogs, (slot, log) => slot.SetInfo(log));
         m_switchList.SetCase("defense");
-        m_listDefenseSlot.Show(m_goClanMatchDefenseSlot, m_gridDefense, m_info.defLogs, (slot, log) => slot.SetInfo(log));
+        Rows.Fill(m_listDefenseSlot, m_goClanMatchDefenseSlot, m_gridDefense, m_info.defLogs, (slot, log) => slot.SetInfo(log));
         ShowTab();
     }
 

@@ -6,7 +6,7 @@ public sealed class ClanMatchInfoPopup : UIPopup
     [Node] KivRadio m_radioTab = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goClanMatchInfoSlot = null!, emptyLabel = null!;
-    readonly SlotCopies<ClanMatchInfoSlot> slots = new();
+    readonly List<ClanMatchInfoSlot> slots = [];
     List<CvCMatchSummaryInfo> m_listInfo = [];
 
     public static void create(JsonNode data) => Open<ClanMatchInfoPopup>("clanMatchInfoPopup", isAccumulate: false).SetInfo(data);
@@ -26,8 +26,8 @@ public sealed class ClanMatchInfoPopup : UIPopup
     void ShowTab()
     {
         var other = m_radioTab.PressedButtonKey == "attackInfo" ? "DEF" : "ATK";
-        slots.Show(m_goClanMatchInfoSlot, m_grid, m_listInfo.Where(g => g.gameType != other), (slot, game) => slot.SetInfo(game));
-        emptyLabel.Active = slots.All.Count == 0;
+        Rows.Fill(slots, m_goClanMatchInfoSlot, m_grid, m_listInfo.Where(g => g.gameType != other), (slot, game) => slot.SetInfo(game));
+        emptyLabel.Active = slots.Count == 0;
         m_scrollView.ResetPosition();
     }
 }

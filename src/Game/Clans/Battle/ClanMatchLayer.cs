@@ -22,7 +22,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     [Node] Sprite spriteOffenseGauge = null!;
     [Node] KivLogoChanger logoChangerCVCBadge = null!;
     [Node] KivRefPrefab refMyClanTierMark = null!, refOtherClanTierMark = null!;
-    readonly SlotCopies<ClanMatchMemberSlot> own = new(), others = new();
+    readonly List<ClanMatchMemberSlot> own = [], others = [];
     CvCMatchMainInfo m_info = new(null);
     MEMBER_TYPE m_tabType = MEMBER_TYPE.OTHER;
 
@@ -39,9 +39,9 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         m_info = new(data);
         if (GetPreTabType(false) is >= 0 and var tab) m_tabType = (MEMBER_TYPE)tab;
         _switchMemberList.SetCase("my");
-        own.Show(m_goClanMatchMemberMyClanSlot, _gridMyClan, m_info.myMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, true));
+        Rows.Fill(own, m_goClanMatchMemberMyClanSlot, _gridMyClan, m_info.myMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, true));
         _switchMemberList.SetCase("other");
-        others.Show(m_goClanMatchMemberOtherClanSlot, _gridOtherClan, m_info.otherMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, false));
+        Rows.Fill(others, m_goClanMatchMemberOtherClanSlot, _gridOtherClan, m_info.otherMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, false));
         m_radioClan.SetToggle(m_tabType == MEMBER_TYPE.MY ? "myTeam" : "otherTeam");
         ShowTab();
         _listYear.SetString($"{m_info.header.seasonNo}", $"{m_info.header.weekNo}", $"{m_info.header.matchNo}");

@@ -16,7 +16,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     [Node] KivSpriteChanger spriteChangerStadium = null!, spriteChangerTeamGrade = null!;
     [Node] KivLogoChanger listTeamBadge = null!;
     [Node] KivRefPrefab refClanTierMark = null!;
-    readonly SlotCopies<ClubMatchInfoMemberSlot> slots = new();
+    readonly List<ClubMatchInfoMemberSlot> slots = [];
     ClubMatchMainInfo mainInfo = new(null);
 
     public override void SetInfo(JsonNode data)
@@ -34,7 +34,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         spriteGauge.Fill = KivUtils.GetGaugeAmount(rank.point - minCompletePoint, mainInfo.maxCompletePoint - minCompletePoint);
         labelGaugeNumber.Fill(Comma(rank.point), mainInfo.maxCompletePoint);
         switchGaugeType.SetCase(mainInfo.pointReward is null ? "default" : "reward");
-        slots.Show(goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
+        Rows.Fill(slots, goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
         ShowOwnTeam();
         ShowStart();
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));

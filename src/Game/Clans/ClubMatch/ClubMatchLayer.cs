@@ -6,7 +6,7 @@ public sealed class ClubMatchLayer : CommonLayer
     [Node] ClubMatchLayerClubInfo myClubInfo = null!, otherClubInfo = null!;
     [Node] Node goMyTeamSlot = null!, goOtherTeamSlot = null!, gridMyTeams = null!, gridOtherTeams = null!;
     [Node] KivLabelParser labelRoundNo = null!, labelSpNo = null!;
-    readonly SlotCopies<ClubMatchLayerMemberSlot> myTeamMemberSlots = new(), otherTeamMemberSlots = new();
+    readonly List<ClubMatchLayerMemberSlot> myTeamMemberSlots = [], otherTeamMemberSlots = [];
     ClubMatchPlayInfo playInfo = new(null);
     int selectTeamIndex;
 
@@ -18,10 +18,10 @@ public sealed class ClubMatchLayer : CommonLayer
         myClubInfo.SetInfo(playInfo.myClan);
         otherClubInfo.SetInfo(playInfo.otherClan);
         bool isFirst = playInfo.games.Count == 0;
-        myTeamMemberSlots.Show(goMyTeamSlot, gridMyTeams, playInfo.myTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, isFirst));
-        otherTeamMemberSlots.Show(goOtherTeamSlot, gridOtherTeams, playInfo.otherTeams.Index(), (slot, team) => slot.SetInfo(null, team.Item, team.Index + 1, isFirst));
+        Rows.Fill(myTeamMemberSlots, goMyTeamSlot, gridMyTeams, playInfo.myTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, isFirst));
+        Rows.Fill(otherTeamMemberSlots, goOtherTeamSlot, gridOtherTeams, playInfo.otherTeams.Index(), (slot, team) => slot.SetInfo(null, team.Item, team.Index + 1, isFirst));
         int next = playInfo.otherTeams.FindIndex(t => !t.IsBeaten);
-        foreach (var (i, slot) in otherTeamMemberSlots.All.Index()) slot.OnOffSelectEffect(i == next);
+        foreach (var (i, slot) in otherTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == next);
         // Whoever won stays in; else the next one who hasn't played.
         int own = playInfo.myTeams.FindIndex(t => !t.IsBeaten && t.otherTeam is not null);
         Select(1 + Math.Max(0, own >= 0 ? own : playInfo.myTeams.FindIndex(t => !t.IsBeaten)));
@@ -39,10 +39,10 @@ public sealed class ClubMatchLayer : CommonLayer
     // Both sides come in pair by pair.
     async Task MemberSlotsAnimationPlay()
     {
-        for (int i = 0; i < Math.Max(myTeamMemberSlots.All.Count, otherTeamMemberSlots.All.Count); i++)
+        for (int i = 0; i < Math.Max(myTeamMemberSlots.Count, otherTeamMemberSlots.Count); i++)
         {
-            if (i < otherTeamMemberSlots.All.Count) otherTeamMemberSlots.All[i].PlayAnimation();
-            if (i < myTeamMemberSlots.All.Count) myTeamMemberSlots.All[i].PlayAnimation();
+            if (i < otherTeamMemberSlots.Count) otherTeamMemberSlots[i].PlayAnimation();
+            if (i < myTeamMemberSlots.Count) myTeamMemberSlots[i].PlayAnimation();
             await Seconds(.2f);
         }
         if (StatusBar.Instance == null) return;
@@ -59,7 +59,7 @@ public sealed class ClubMatchLayer : CommonLayer
     void Select(int teamIndex)
     {
         selectTeamIndex = teamIndex;
-        foreach (var (i, slot) in myTeamMemberSlots.All.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);
+        foreach (var (i, slot) in myTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);
     }
 
     void OnClickClubMatchStart()

@@ -13,7 +13,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
     [Node] KivNumberChangeEffect myFinalScore = null!, otherFinalScore = null!;
     [Node] ClubMatchResultLayerClubInfo myClubInfo = null!, otherClubInfo = null!;
     [Node] Node goResultSlot = null!, gridResults = null!, btnProcess = null!;
-    readonly SlotCopies<ClubMatchResultSlot> slots = new();
+    readonly List<ClubMatchResultSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
     {
@@ -31,9 +31,9 @@ public sealed class ClubMatchResultLayer : CommonLayer
 
     async Task Present(List<Result> results, bool isHomeClanWin)
     {
-        slots.Show(goResultSlot, gridResults, results, (slot, result) => slot.SetInfo(result));
-        foreach (var slot in slots.All) slot.Node.Active = false;
-        foreach (var slot in slots.All)
+        Rows.Fill(slots, goResultSlot, gridResults, results, (slot, result) => slot.SetInfo(result));
+        foreach (var slot in slots) slot.Node.Active = false;
+        foreach (var slot in slots)
         {
             slot.Node.Active = true;
             SoundPlayer.Instance.Play("EF_138");

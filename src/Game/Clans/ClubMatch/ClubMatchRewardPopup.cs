@@ -7,7 +7,7 @@ public sealed class ClubMatchRewardPopup : UIPopup
     [Node] KivRemainTimer timer = null!;
     [Node] Sprite gauge = null!;
     [Node] Node goSlot = null!, stages = null!;
-    readonly SlotCopies<ClanContributionRewardPopupSlot> slots = new();
+    readonly List<ClanContributionRewardPopupSlot> slots = [];
 
     public static void create(ClubMatchMainInfo info) => Open<ClubMatchRewardPopup>("ClubMatchRewardPopup", isAccumulate: false).SetInfo(info);
 
@@ -15,7 +15,7 @@ public sealed class ClubMatchRewardPopup : UIPopup
     {
         m_lbPoint.Text = KivUtils.ConvertComma(info.rank.point);
         timer.SetInfo(info.season.endDate);
-        slots.Show(goSlot, stages, info.pointRewardInfos, (slot, stage) => slot.SetInfo(stage));
+        Rows.Fill(slots, goSlot, stages, info.pointRewardInfos, (slot, stage) => slot.SetInfo(stage));
         gauge.Fill = KivUtils.GetGaugeAmount(info.pointRewardInfos.Count(s => s.point <= info.rank.point), info.pointRewardInfos.Count);
     }
 

@@ -1,10 +1,9 @@
 namespace Game;
 
 /// <summary>An application with the time that it has left.</summary>
-public sealed class ClanApplyListSlot : Component
+public sealed class ClanApplyListSlot : ClanCard
 {
-    [Node] TextureWidget m_texStadium = null!;
-    [Node] Label m_lbName = null!, m_lbIntro = null!, m_lbRemainTime = null!, m_lbCurrent = null!, m_lbMax = null!;
+    [Node] Label m_lbRemainTime = null!;
     ClanApplyStatusLayer _clanApplyStatusLayer = null!;
     ClanWaitInfo m_clanWaitInfo = new(null);
     bool m_isApplyFinished;
@@ -12,13 +11,7 @@ public sealed class ClanApplyListSlot : Component
     public void SetInfo(ClanWaitInfo waitInfo, ClanApplyStatusLayer layer)
     {
         (m_clanWaitInfo, _clanApplyStatusLayer) = (waitInfo, layer);
-        var clan = waitInfo.applyClan;
-        KivUtils.SetTexture(clan.stadiumImgPath, m_texStadium);
-        m_lbName.Text = clan.clanName;
-        m_lbIntro.HasMarks = false;
-        m_lbIntro.Text = clan.greeting;
-        m_lbCurrent.Text = clan.teamCnt.ToString();
-        m_lbMax.Text = clan.maxTeamCnt.ToString();
+        Show(waitInfo.applyClan);
         OnUpdate();
     }
 
@@ -32,13 +25,6 @@ public sealed class ClanApplyListSlot : Component
     void OnClickCancel()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.CancelClanApply(this, m_clanWaitInfo.applyClan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), UILobby.Instance.ProcessClanError);
-    }
-
-    void OnClickOtherClan()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_INFO_OTHER, m_clanWaitInfo.applyClan.clanId);
-        KivNetAPI.GetClan(this, m_clanWaitInfo.applyClan.clanId, UILobby.Instance.processOtherClan);
+        KivNetAPI.CancelClanApply(this, Clan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), UILobby.Instance.ProcessClanError);
     }
 }

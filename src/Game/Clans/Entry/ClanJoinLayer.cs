@@ -8,7 +8,7 @@ public sealed class ClanJoinLayer : CommonLayer
     [Node] Label m_lbSearch = null!, _lbRequestCnt = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
     [Node] Node m_grid = null!, m_goClanSearchListSlot = null!;
-    readonly SlotCopies<ClanListSlot> m_listClanListSlot = new();
+    readonly List<ClanListSlot> m_listClanListSlot = [];
     ClanViewData m_pViewData = new();
     int maxApplicantCnt;
 
@@ -34,7 +34,7 @@ public sealed class ClanJoinLayer : CommonLayer
         if (type == CLAN_TYPE.SEARCH) m_pViewData.loadClans(data); else m_pViewData.loadRecommandInfo(data);
         SetStringForParam(type == CLAN_TYPE.SEARCH ? m_lbSearch.Text : null);
         SetJsonDataForParam(data);
-        m_listClanListSlot.Show(m_goClanSearchListSlot, m_grid, m_pViewData.clans, (slot, clan) => slot.SetInfo(clan, this));
+        Rows.Fill(m_listClanListSlot, m_goClanSearchListSlot, m_grid, m_pViewData.clans, (slot, clan) => slot.SetInfo(clan, this));
     }
 
     void ShowNew(JsonNode data, CLAN_TYPE type)

@@ -13,9 +13,7 @@ public sealed class StadiumWheel
         foreach (var child in scroll.Node.Children.ToArray()) child.DestroyNow();
         foreach (var stadium in stadiums)
         {
-            var copy = template.Copy(scroll.Node);
-            copy.Active = true;
-            slots.Add(copy.Get<ClanManagementInfoStadiumSlot>()!);
+            slots.Add(Rows.Add<ClanManagementInfoStadiumSlot>(template, scroll.Node));
             slots[^1].SetInfo(stadium);
         }
         Index = Math.Max(0, stadiums.FindIndex(s => s.stadiumId == chosenId));

@@ -7,7 +7,7 @@ public sealed class ClanContributionRewardPopup : UIPopup
     [Node("lbTotal")] Label m_lbPoint = null!;
     [Node] Sprite gauge = null!;
     [Node] Node goSlot = null!, stages = null!;
-    readonly SlotCopies<ClanContributionRewardPopupSlot> slots = new();
+    readonly List<ClanContributionRewardPopupSlot> slots = [];
 
     public static void create(ClanMainInfo info) => Open<ClanContributionRewardPopup>("clanContributionRewardPopup_ver2", isAccumulate: false).SetInfo(info);
 
@@ -17,7 +17,7 @@ public sealed class ClanContributionRewardPopup : UIPopup
         m_lbPoint.Text = KivUtils.ConvertComma(activity.currAllPoint);
         KivUtils.IsEndRemainTime(info.season.endDate, m_lbRemainTime);
         // Ordinary stages first; the page turns when all of them are reached.
-        slots.Show(goSlot, stages, activity.pointRewardInfos.Where(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus), (slot, stage) => slot.SetInfo(stage));
+        Rows.Fill(slots, goSlot, stages, activity.pointRewardInfos.Where(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus), (slot, stage) => slot.SetInfo(stage));
         gauge.Fill = KivUtils.GetGaugeAmount(activity.currAllPoint, activity.totalAllPoint);
     }
 

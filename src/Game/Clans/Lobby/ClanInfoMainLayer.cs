@@ -16,7 +16,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!;
     [Node("refClanTierMark")] KivRefPrefab clanTierMark = null!;
     [Node("chatController")] ClanChatController m_chatController = null!;
-    readonly SlotCopies<ClanInfoMemberSlot> slots = new();
+    readonly List<ClanInfoMemberSlot> slots = [];
     ClanMainInfo m_info = new(null);
     bool m_isEndSeason;
 
@@ -35,7 +35,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         labelCvcPoint.Fill(m_info.cvcRank.point);
         labelBestRanking.Fill(Rank(m_info.cvcTopRank));
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
-        slots.Show(m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
+        Rows.Fill(slots, m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
         m_scrollView.ResetPosition();
         ShowStage();
         m_isEndSeason = false;

@@ -25,14 +25,8 @@ public sealed class ClanInfoMemberSlot : Component
 
     void OnClickTeam()
     {
-        if (!GameContext.Instance.IsMyTeam(m_team.teamId)) Visit(this, m_team.teamId);
-    }
-
-    /// <summary>Another club's page, with the way back.</summary>
-    public static void Visit(Component from, int teamId)
-    {
+        if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
         SoundPlayer.Instance.Play("EF_009");
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, teamId);
-        KivNetAPI.GetTeamInfo(from, teamId, UILobby.Instance.processOtherTeamInfo, UILobby.Instance.ProcessClanError);
+        UILobby.Instance.VisitClub(m_team.teamId);
     }
 }

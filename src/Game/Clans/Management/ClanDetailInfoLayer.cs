@@ -7,7 +7,7 @@ public sealed class ClanDetailInfoLayer : CommonLayer
     [Node] Label m_lbClanName = null!, m_lbCreatedDate = null!, m_lbCntVictory = null!, m_lbCntMaxGrade = null!, m_lbJoinDate = null!, m_lbCntMaxAttack = null!, m_lbCntMaxDefence = null!, _lbMemeberCnt = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goInfoSlot = null!, btnLeave = null!, emptyLabelObject = null!;
-    readonly SlotCopies<ClanDetailInfoSlot> slots = new();
+    readonly List<ClanDetailInfoSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
     {
@@ -23,7 +23,7 @@ public sealed class ClanDetailInfoLayer : CommonLayer
         _lbMemeberCnt.Fill(info.teamCnt, info.maxTeamCnt);
         btnLeave.Active = !info.isClanMaster;
         emptyLabelObject.Active = info.cvcHistories.Count == 0;
-        slots.Show(m_goInfoSlot, m_grid, info.cvcHistories, (slot, season) => slot.SetInfo(season));
+        Rows.Fill(slots, m_goInfoSlot, m_grid, info.cvcHistories, (slot, season) => slot.SetInfo(season));
         m_scrollView.ResetPosition();
     }
 

@@ -7,7 +7,7 @@ public sealed class ClanManagementMember : Component
 
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goSlot = null!;
-    readonly SlotCopies<ClanManagementMemberSlot> slots = new();
+    readonly List<ClanManagementMemberSlot> slots = [];
     ClanManagementLayer m_pTarget = null!;
 
     public void SetInfo(ClanTeamList list, ClanManagementLayer screen)
@@ -15,7 +15,7 @@ public sealed class ClanManagementMember : Component
         m_pTarget = screen;
         screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
         screen.SetCntReceive(list.applicantCnt);
-        slots.Show(m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt));
+        Rows.Fill(slots, m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt));
         if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
     }
 

@@ -5,7 +5,7 @@ public sealed class ClanManagementReceive : Component
 {
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goSlot = null!;
-    readonly SlotCopies<ClanManagementReceiveSlot> slots = new();
+    readonly List<ClanManagementReceiveSlot> slots = [];
     ClanManagementLayer m_managementLayer = null!;
 
     public void SetInfo(ClanApplicantList list, ClanManagementLayer screen)
@@ -13,7 +13,7 @@ public sealed class ClanManagementReceive : Component
         m_managementLayer = screen;
         screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
         screen.SetCntReceive(list.applicants.Count);
-        slots.Show(m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
+        Rows.Fill(slots, m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
         if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
     }
 

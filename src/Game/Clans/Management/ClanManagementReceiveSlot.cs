@@ -44,7 +44,8 @@ public sealed class ClanManagementReceiveSlot : Component
 
     void OnClickVisit()
     {
+        SoundPlayer.Instance.Play("EF_009");
         m_pTarget.SaveState();
-        ClanInfoMemberSlot.Visit(this, m_applicant.teamId);
+        UILobby.Instance.VisitClub(m_applicant.teamId);
     }
 }

@@ -10,7 +10,7 @@ public sealed class OtherClanInfoLayer : CommonLayer
     [Node] KivRefPrefab refClanTierMark = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goTeamSlot = null!;
-    readonly SlotCopies<OtherClanInfoSlot> slots = new();
+    readonly List<OtherClanInfoSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
     {
@@ -28,7 +28,7 @@ public sealed class OtherClanInfoLayer : CommonLayer
         labelCvcPoint.Fill(info.cvcRank.point);
         ClanTier.Show(refClanTierMark, info.cvcRank.tier);
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(info.clan.stadiumImgPath));
-        slots.Show(m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
+        Rows.Fill(slots, m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
         m_scrollView.ResetPosition();
     }
 

@@ -7,7 +7,7 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goSlot = null!, emptyLabelObject = null!;
     [Node] ClanMatchLeaderboardSlot m_slotMine = null!;
-    readonly SlotCopies<ClanMatchLeaderboardSlot> slots = new();
+    readonly List<ClanMatchLeaderboardSlot> slots = [];
     CvCLeaderboardInfo m_info = new(null);
 
     public override void SetInfo(JsonNode data)
@@ -16,7 +16,7 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
         m_labelParserInfo.SetString($"{m_info.header.year}", $"{m_info.header.seasonNo}", $"{m_info.header.weekNo}");
         emptyLabelObject.Active = m_info.ranks.Count == 0;
         int own = m_info.myRank?.clanId ?? 0;
-        slots.Show(m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
+        Rows.Fill(slots, m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
         m_slotMine.SetInfo(m_info.myRank, own);
         m_scrollView.ResetPosition();
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());

@@ -31,8 +31,6 @@ public abstract class ClanRankSlot : Component
     void OnClickSlot()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (m_info is null || m_info.clanId == myClanId) return;
-        StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_INFO_OTHER, m_info.clanId);
-        KivNetAPI.GetClan(this, m_info.clanId, UILobby.Instance.processOtherClan);
+        if (m_info is not null && m_info.clanId != myClanId) UILobby.Instance.VisitClan(m_info.clanId);
     }
 }

@@ -6,7 +6,7 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     public const int TOTAL_STADIUM_ID = 99;
 
     [Node] Node m_grid = null!, m_goSlot = null!;
-    readonly SlotCopies<PopupClanLeaderboardFilterSlot> slots = new();
+    readonly List<PopupClanLeaderboardFilterSlot> slots = [];
     Action<int> choose = _ => { };
     int shown, selectedStadiumId;
 
@@ -18,7 +18,7 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     {
         (this.shown, selectedStadiumId, this.choose) = (shown, shown, choose);
         IEnumerable<Stadium> all = hasAll ? [new(null) { stadiumId = TOTAL_STADIUM_ID, stadiumName = KivCommonLocalizingId.GetLocalizeMsg("Clan_AllParks") }, .. stadiums] : stadiums;
-        slots.Show(m_goSlot, m_grid, all, (slot, stadium) => slot.SetInfo(stadium, this));
+        Rows.Fill(slots, m_goSlot, m_grid, all, (slot, stadium) => slot.SetInfo(stadium, this));
         SetSlotList(shown);
     }
 
@@ -28,7 +28,7 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     public void SetSlotList(int stadiumId)
     {
         selectedStadiumId = stadiumId;
-        foreach (var slot in slots.All) slot.SetSelectState(slot.GetStadiumId() == stadiumId);
+        foreach (var slot in slots) slot.SetSelectState(slot.GetStadiumId() == stadiumId);
     }
 
     void OnClickChooseStadium()

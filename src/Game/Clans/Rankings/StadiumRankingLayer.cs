@@ -9,7 +9,7 @@ public abstract class StadiumRankingLayer : CommonLayer
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_grid = null!, m_goSlot = null!, m_goFxChamp = null!;
     [Node] ClanStadiumLeaderboardSlot m_myClanSlot = null!;
-    readonly SlotCopies<ClanStadiumLeaderboardSlot> slots = new();
+    readonly List<ClanStadiumLeaderboardSlot> slots = [];
     CvCLeaderboardInfo m_info = new(null);
 
     protected abstract string[] SeasonOf(CvCLeaderboardInfo info);
@@ -26,7 +26,7 @@ public abstract class StadiumRankingLayer : CommonLayer
         m_goFxChamp.Active = hasChampion;
         m_labelParserSeasonInfo.SetString(SeasonOf(m_info));
         int own = m_info.myRank?.clanId ?? 0;
-        slots.Show(m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
+        Rows.Fill(slots, m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
         m_myClanSlot.SetInfo(m_info.isMyStadium ? m_info.myRank : null, own);
         m_scrollView.ResetPosition();
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());

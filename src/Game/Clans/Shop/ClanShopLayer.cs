@@ -12,7 +12,7 @@ public sealed class ClanShopLayer : CommonLayer
     [Node] ScrollView m_scrollView = null!;
     [Node] KivRadio m_radioMenu = null!;
     [Node] List<ClanShopPlayerSlot> m_listPlayerSlot = [];
-    readonly SlotCopies<ClanShopItemSlot> items = new();
+    readonly List<ClanShopItemSlot> items = [];
     CvCShopInfo m_info = new(null);
     bool isEndRemainTime = true;
 
@@ -32,8 +32,8 @@ public sealed class ClanShopLayer : CommonLayer
             if (i < m_info.players.Count) m_listPlayerSlot[i].SetInfo(m_info.players[i], this);
         }
         // The same goods stay where they are; only what was bought changes.
-        if (items.All.Count == m_info.items.Count) foreach (var (slot, item) in items.All.Zip(m_info.items)) slot.SetInfo(item, this);
-        else items.Show(m_goItemSlot, m_grid, m_info.items, (slot, item) => slot.SetInfo(item, this));
+        if (items.Count == m_info.items.Count) foreach (var (slot, item) in items.Zip(m_info.items)) slot.SetInfo(item, this);
+        else Rows.Fill(items, m_goItemSlot, m_grid, m_info.items, (slot, item) => slot.SetInfo(item, this));
         if (isFirst && DataParameter.GetBoolParam("FromCvcMatch", true)) m_radioMenu.SetToggle(CONTENT_ITEM);
         SetContent();
     }

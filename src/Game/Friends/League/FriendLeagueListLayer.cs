@@ -6,13 +6,13 @@ public sealed class FriendLeagueListLayer : CommonLayer
     [Node] KivSwitch m_switchExistLeagues = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] Node m_goSlotList = null!, m_goFriendLeagueListSlot = null!;
-    readonly SlotCopies<FriendLeagueListSlot> slots = new();
+    readonly List<FriendLeagueListSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
     {
         var leagues = JsonUtils.GetList(data, "leagues", l => new FriendLeague(l));
         m_switchExistLeagues.SetCase(leagues.Count > 0 ? "exist" : "empty");
-        slots.Show(m_goFriendLeagueListSlot, m_goSlotList, leagues, (slot, league) => slot.SetInfo(league));
+        Rows.Fill(slots, m_goFriendLeagueListSlot, m_goSlotList, leagues, (slot, league) => slot.SetInfo(league));
         m_scrollView.ResetPosition();
         if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell("FriendLeague_LeftOut", result, () => { });
     }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class FriendLeagueOptionPopup : UIPopup
 {
     [Node] Node m_goDeck = null!, m_goDecks = null!, m_goOverall = null!, m_goOveralls = null!;
-    readonly SlotCopies<FriendLeagueOption> decks = new(), overalls = new();
+    readonly List<FriendLeagueOption> decks = [], overalls = [];
     Action<string, int> chosen = (_, _) => { };
     string deck = "";
     int overallType;
@@ -18,16 +18,16 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void SetInfo(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen)
     {
         (this.deck, this.overallType, this.chosen) = (deck, overallType, chosen);
-        decks.Show(m_goDeck, m_goDecks, info.decks.Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
-        overalls.Show(m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.overallTypeNames[no - 1], () => Choose(this.deck, no)));
+        Rows.Fill(decks, m_goDeck, m_goDecks, info.decks.Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
+        Rows.Fill(overalls, m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.overallTypeNames[no - 1], () => Choose(this.deck, no)));
         Choose(deck, overallType);
     }
 
     void Choose(string newDeck, int newOverallType)
     {
         (deck, overallType) = (newDeck, newOverallType);
-        foreach (var slot in decks.All) slot.IsChosen = slot.Key == deck;
-        foreach (var slot in overalls.All) slot.IsChosen = slot.Key == $"{overallType}";
+        foreach (var slot in decks) slot.IsChosen = slot.Key == deck;
+        foreach (var slot in overalls) slot.IsChosen = slot.Key == $"{overallType}";
     }
 
     void OnClickOk()

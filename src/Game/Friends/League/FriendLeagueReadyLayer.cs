@@ -12,14 +12,14 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     [Node] KivSwitch m_switchPrizeType = null!, m_switchBtnType = null!;
     [Node] List<Label> m_listLabelPrize = [];
     [Node] TextureWidget m_texReward = null!;
-    readonly SlotCopies<FriendLeagueReadySlot> slots = new();
+    readonly List<FriendLeagueReadySlot> slots = [];
     FriendLeagueWaitInfo m_pInfo = new(null);
     string password = "";
 
     public override void SetInfo(JsonNode data)
     {
         m_pInfo = new(data);
-        slots.Show(m_goFriendLeagueReadySlot, m_goSlotList, Enumerable.Range(0, Seats), (slot, i) => slot.SetInfo(m_pInfo.teams.ElementAtOrDefault(i)));
+        Rows.Fill(slots, m_goFriendLeagueReadySlot, m_goSlotList, Enumerable.Range(0, Seats), (slot, i) => slot.SetInfo(m_pInfo.teams.ElementAtOrDefault(i)));
         m_goFriendLeagueReadySlot.Active = false;
         m_head.SetInfo(m_pInfo.league);
         m_goPassward.Active = m_pInfo.password != "";

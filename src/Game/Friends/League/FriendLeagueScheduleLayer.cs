@@ -5,14 +5,14 @@ public sealed class FriendLeagueScheduleLayer : CommonLayer
 {
     [Node] Label m_lbCnt = null!;
     [Node] Node m_goFriendLeagueScheduleSlot = null!, m_goHomeGames = null!, m_goAwayGames = null!;
-    readonly SlotCopies<FriendLeagueScheduleSlot> home = new(), away = new();
+    readonly List<FriendLeagueScheduleSlot> home = [], away = [];
 
     public override void SetInfo(JsonNode data)
     {
         var schedule = new FriendLeagueSchedule(data);
         m_lbCnt.Fill(Math.Min(schedule.currGameCnt + 1, schedule.totalGameCnt), schedule.totalGameCnt);
-        home.Show(m_goFriendLeagueScheduleSlot, m_goHomeGames, schedule.atkGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, true, schedule));
-        away.Show(m_goFriendLeagueScheduleSlot, m_goAwayGames, schedule.defGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, false, schedule));
+        Rows.Fill(home, m_goFriendLeagueScheduleSlot, m_goHomeGames, schedule.atkGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, true, schedule));
+        Rows.Fill(away, m_goFriendLeagueScheduleSlot, m_goAwayGames, schedule.defGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, false, schedule));
     }
 
     public override void OnClickBack() => FriendLeagueWay.Back(this);

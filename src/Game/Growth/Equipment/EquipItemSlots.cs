@@ -21,8 +21,7 @@ public abstract class EquipItemSlots : Component
 
     protected void Add(TeamItem item, Node parent)
     {
-        var cell = template.Copy(parent);
-        cell.Active = true;
+        var cell = Rows.Add(template, parent);
         cell.Get<InventorySlotDummy>()!.SetInfo(item, _callbackSlotClick);
         _listGoItems.Add(cell);
     }

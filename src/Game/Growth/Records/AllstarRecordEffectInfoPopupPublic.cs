@@ -15,8 +15,7 @@ public abstract class AllstarRecordEffectInfoPopupPublic : Component
         int own = TierOf(roster);
         for (int tier = 0; tier < Tiers; tier++)
         {
-            var row = slot.Node.Copy(slotGrid).Get<SynergyTierSlot>()!;
-            row.Node.Active = true;
+            var row = Rows.Add<SynergyTierSlot>(slot.Node, slotGrid);
             row.SetInfo(tier, tier == own);
         }
         slot.Node.Active = false;

@@ -25,8 +25,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         _selectedTraitInfo.SetInfo(trait, teamPlayer, isActiveTrait, useType);
         foreach (var needed in trait.traitItems)
         {
-            var slot = _goTraitItemSlot.Node.Copy(_grid).Get<TraitItemOwnCntSlot>()!;
-            slot.Node.Active = true;
+            var slot = Rows.Add<TraitItemOwnCntSlot>(_goTraitItemSlot.Node, _grid);
             slot.SetInfo(needed, GameContext.Instance.GetOwnTraitItem(needed.itemAttrCode));
         }
         _goTraitItemSlot.Node.Active = false;

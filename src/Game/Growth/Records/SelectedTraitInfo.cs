@@ -44,8 +44,7 @@ public sealed class SelectedTraitInfo : Component
         int empty = Math.Max(0, MAX_CNT_TRAIT_ITEM - trait.traitItems.Count);
         for (int i = 0; i < MAX_CNT_TRAIT_ITEM; i++)
         {
-            var slot = _goTraitItemSlot.Node.Copy(_gridRecordP).Get<TraitItemSlot>()!;
-            slot.Node.Active = true;
+            var slot = Rows.Add<TraitItemSlot>(_goTraitItemSlot.Node, _gridRecordP);
             if (i < empty) slot.CreateEmptySlot();
             else slot.SetInfo(trait.traitItems[i - empty], isActive);
             _listTraitItemSlot.Add(slot);

@@ -22,8 +22,7 @@ public sealed class TeamInfoTraitItemSlot : Component
         shelf.toggleButtons.Clear();
         foreach (var item in items)
         {
-            var slot = template.Copy(shelf.Node).Get<TeamInfoTraitItemSlot>()!;
-            slot.Node.Active = true;
+            var slot = Rows.Add<TeamInfoTraitItemSlot>(template, shelf.Node);
             slot.SetInfo(item);
             shelf.AddToggleButton(slot._toggleBtn);
         }

@@ -46,9 +46,7 @@ public sealed class PlayerRankSlot : Component
         if (m_grid == null || m_goPlayerRankListItem == null) return;
         foreach (var leader in others)
         {
-            var row = m_goPlayerRankListItem.Copy(m_grid);
-            row.Active = true;
-            row.Get<PlayerRankListItem>()!.SetInfo(leader, bDeleteZero);
+            Rows.Add<PlayerRankListItem>(m_goPlayerRankListItem, m_grid).SetInfo(leader, bDeleteZero);
         }
     }
 

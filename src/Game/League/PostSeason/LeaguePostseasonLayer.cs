@@ -61,12 +61,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
         for (int i = mainInfo.games.Count; i < MostGames; i++) AddSlot().SetEmpty();
     }
 
-    LeaguePostseasonListSlot AddSlot()
-    {
-        var row = _goListSlot.Copy(_grid);
-        row.Active = true;
-        return row.Get<LeaguePostseasonListSlot>()!;
-    }
+    LeaguePostseasonListSlot AddSlot() => Rows.Add<LeaguePostseasonListSlot>(_goListSlot, _grid);
 
     void ClearList()
     {

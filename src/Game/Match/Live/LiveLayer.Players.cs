@@ -44,9 +44,7 @@ public sealed partial class LiveLayer
 
         void Add(Player player, int no)
         {
-            var slot = m_goPlayerNameLive.Copy(table.Node);
-            slot.Active = true;
-            slot.Get<LineupSlot>()!.SetInfo(player, no, side);
+            Rows.Add<LineupSlot>(m_goPlayerNameLive, table.Node).SetInfo(player, no, side);
         }
     }
 

@@ -36,8 +36,7 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
         string? first = null;
         foreach (int value in values)
         {
-            var copy = slot.Copy(radio.Node);
-            copy.Active = true;
+            var copy = Rows.Add(slot, radio.Node);
             foreach (var label in copy.All<Label>()) label.Text = $"{value}";
             var button = copy.Get<KivToggleButton>()!;
             button.Key = $"{value}";

@@ -16,9 +16,7 @@ public sealed class PlayerProfilePotentialStatInfoSlot : Component
         int count = PotentialUtils.IsUltimate(player.playerType) ? MAX_STAGE_COUNT_ULTIMATE : MAX_STAGE_COUNT;
         for (int i = 0; i < count; i++)
         {
-            var lamp = m_goGauge.Copy(m_gridGauge);
-            lamp.Active = true;
-            lamps.Add(lamp.Get<PlayerProfilePotentialStatInfoSlotGauge>()!);
+            lamps.Add(Rows.Add<PlayerProfilePotentialStatInfoSlotGauge>(m_goGauge, m_gridGauge));
         }
     }
 

@@ -30,9 +30,7 @@ public sealed class AutoSetPopup : UIPopup
     {
         var changes = before.Zip(after).Index().Where(p => p.Item.First.playerId != p.Item.Second.playerId).Select(p => (p.Index, p.Item.First, p.Item.Second)).ToList();
         _changeCount += changes.Count;
-        var block = _goPlayerListSlot.Copy(_trPlayerScrollView);
-        block.Active = true;
-        block.Get<AutoSetPopupPlayerSlotList>()!.SetInfo(category, changes, _goPlayerSlot);
+        Rows.Add<AutoSetPopupPlayerSlotList>(_goPlayerListSlot, _trPlayerScrollView).SetInfo(category, changes, _goPlayerSlot);
     }
 
     void OnClickConfirm()

@@ -20,9 +20,7 @@ public sealed class AutoSetPopupPlayerSlotList : Component
 
         void Add(TeamPlayer player, Node parent, int order)
         {
-            var copy = goPlayerSlot.Copy(parent);
-            copy.Active = true;
-            copy.Get<AutoSetPopupPlayerSlot>()!.SetInfo(player, order);
+            Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order);
         }
     }
 }

@@ -11,9 +11,7 @@ public sealed class ChangeBoxConditionUI : Component
         foreach (var rule in rules)
         {
             if (rule.GetCount() == 0) continue;
-            var row = _goDescriptionTemplate.Copy(_goDescriptionTemplate.Parent!);
-            row.Active = true;
-            _listDescripts.Add((row.Get<ConditionDescript>()!, rule));
+            _listDescripts.Add((Rows.Add<ConditionDescript>(_goDescriptionTemplate), rule));
         }
         Reset(playerCategory, roster);
     }

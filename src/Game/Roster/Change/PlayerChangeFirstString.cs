@@ -19,9 +19,7 @@ public sealed class PlayerChangeFirstString : Component
         if (!rows.TryGetValue(playerCategory, out var slots)) slots = rows[playerCategory] = [];
         while (slots.Count < places.Count)
         {
-            var copy = _goFirstPlayerSlot.Copy(isPitcher ? _gridPitcherList.Node : _gridFielderList.Node);
-            copy.Active = true;
-            slots.Add(copy.Get<PlayerChangeFirstStringSlot>()!);
+            slots.Add(Rows.Add<PlayerChangeFirstStringSlot>(_goFirstPlayerSlot, isPitcher ? _gridPitcherList.Node : _gridFielderList.Node));
             slots[^1].SetInfo(isPitcher, slots.Count - 1);
         }
         foreach (var (slot, (player, pos)) in slots.Zip(places)) slot.GetSlot().SetInfo(panel, player!, pos);

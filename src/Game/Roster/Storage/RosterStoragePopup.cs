@@ -21,9 +21,7 @@ public sealed class RosterStoragePopup : UIPopup
         (m_listSlot, _callback) = (listSlot, callback);
         foreach (var model in listSlot)
         {
-            var copy = m_goRosterStorageSlot.Copy(m_goSlotList);
-            copy.Active = true;
-            var slot = copy.Get<RosterStorageSlot>()!;
+            var slot = Rows.Add<RosterStorageSlot>(m_goRosterStorageSlot, m_goSlotList);
             slot.RosterStoragePopup = this;
             slot.SetInfo(model);
             m_listRosterStorageSlot.Add(slot);
@@ -48,9 +46,7 @@ public sealed class RosterStoragePopup : UIPopup
         if (this == null) return;
         while (m_listRosterStorageSlot.Count < m_listSlot.Count)
         {
-            var copy = m_goRosterStorageSlot.Copy(m_goSlotList);
-            copy.Active = true;
-            m_listRosterStorageSlot.Add(copy.Get<RosterStorageSlot>()!);
+            m_listRosterStorageSlot.Add(Rows.Add<RosterStorageSlot>(m_goRosterStorageSlot, m_goSlotList));
             m_listRosterStorageSlot[^1].RosterStoragePopup = this;
         }
         foreach (var (slot, model) in m_listRosterStorageSlot.Zip(m_listSlot)) slot.SetInfo(model);

@@ -13,15 +13,8 @@ public sealed class PostingHistoryPopup : UIPopup
         m_goEmpty.Active = days.Count == 0;
         foreach (var day in days)
         {
-            foreach (var lot in day) Add(m_goRow).Get<PostingHistoryRow>()!.SetInfo(lot);
-            Add(m_goLine);
+            foreach (var lot in day) Rows.Add<PostingHistoryRow>(m_goRow).SetInfo(lot);
+            Rows.Add(m_goLine);
         }
-    }
-
-    static Node Add(Node template)
-    {
-        var copy = template.Copy(template.Parent!);
-        copy.Active = true;
-        return copy;
     }
 }

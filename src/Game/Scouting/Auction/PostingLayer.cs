@@ -37,15 +37,8 @@ public sealed class PostingLayer : CommonLayer
     {
         foreach (var old in m_goPostingPlayerSlot.Parent!.Children.Where(c => c.Active)) old.Destroy();
         slots.Clear();
-        for (int i = 0; i < count; i++) slots.Add(Add(m_goPostingPlayerSlot).Get<PostingPlayerSlot>()!);
-        if (count % 2 == 1) Add(m_goPostingPlayerEmpty);
-    }
-
-    static Node Add(Node template)
-    {
-        var copy = template.Copy(template.Parent!);
-        copy.Active = true;
-        return copy;
+        for (int i = 0; i < count; i++) slots.Add(Rows.Add<PostingPlayerSlot>(m_goPostingPlayerSlot));
+        if (count % 2 == 1) Rows.Add(m_goPostingPlayerEmpty);
     }
 
     protected override void OnUpdate()

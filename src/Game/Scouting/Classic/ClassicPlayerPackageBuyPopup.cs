@@ -23,9 +23,7 @@ public sealed class ClassicPlayerPackageBuyPopup : UIPopup
         RewardPicture.Show(_textureSelectedPack, JsonUtils.GetString(pack, "imgPath"));
         foreach (var player in JsonUtils.GetList(content, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_NATIVE)).ThenByDescending(p => p.GetPriority()))
         {
-            var slot = _goSlot.Copy(_goSlot.Parent!);
-            slot.Active = true;
-            slot.Get<ScoutPlayerCardSlot>()!.SetInfo(player);
+            Rows.Add<ScoutPlayerCardSlot>(_goSlot).SetInfo(player);
         }
         var units = JsonUtils.GetList(pack, "dispPlayerPackPrices", u => u);
         for (int i = 0; i < _units.Count; i++)

@@ -22,8 +22,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         if (waits) _remainTimerIsFree.SetInfo((ulong)next, UILobby.Instance.gotoScoutClassic);
         foreach (var pack in JsonUtils.GetList(data, "dispPacks", p => p))
         {
-            var copy = _goPackSlot.Copy(_goPackSlot.Parent!);
-            copy.Active = true;
+            var copy = Rows.Add(_goPackSlot);
             copy.Get<ScoutPlayerPackageClassic>()!.SetInfo(pack, this);
             slots.Add(copy);
         }

@@ -9,15 +9,7 @@ public sealed class ScoutLiveMainLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        foreach (var slot in slots) slot.Node.Destroy();
-        slots.Clear();
-        foreach (var pack in JsonUtils.GetList(data, p => new LivePackInfo(p)))
-        {
-            var copy = m_goPackSlot.Copy(m_goPackSlot.Parent!);
-            copy.Active = true;
-            slots.Add(copy.Get<ScoutPlayerPackageLive>()!);
-            slots[^1].SetInfo(pack, this);
-        }
+        Rows.Fill(slots, m_goPackSlot, m_goPackSlot.Parent!, JsonUtils.GetList(data, p => new LivePackInfo(p)), (slot, pack) => slot.SetInfo(pack, this));
     }
 
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>

@@ -24,9 +24,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         bool isOpen = _bDraftPackOpened || deal.players.Count == 0 || !UILobby.Exists;
         foreach (var player in deal.players)
         {
-            var slot = _goCardSlot.Copy(_goCardSlot.Parent!);
-            slot.Active = true;
-            _listCardSlot.Add(slot.Get<PremiumDraftCardSlot>()!);
+            _listCardSlot.Add(Rows.Add<PremiumDraftCardSlot>(_goCardSlot));
             _listCardSlot[^1].SetInfo(player, deal.firstPickTeamPlayer?.playerId == player.playerId, isOpen, this);
         }
         _grid.Reposition();

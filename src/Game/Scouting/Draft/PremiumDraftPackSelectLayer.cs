@@ -21,9 +21,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         var packs = _premiumDraft.listDraftPack;
         foreach (var pack in packs)
         {
-            var slot = _goPremiumDraftPackSelectSlot.Copy(_coverPageScroll.Node);
-            slot.Active = true;
-            slot.Get<PremiumDraftPackSelectSlot>()!.SetInfo(pack, IsOpen(pack));
+            Rows.Add<PremiumDraftPackSelectSlot>(_goPremiumDraftPackSelectSlot, _coverPageScroll.Node).SetInfo(pack, IsOpen(pack));
         }
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
         _navi.SetInfo(packs.Count, packs.FindIndex(IsOpen));

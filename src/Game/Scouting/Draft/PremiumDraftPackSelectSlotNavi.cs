@@ -12,9 +12,7 @@ public sealed class PremiumDraftPackSelectSlotNavi : Component
         this.opened = opened;
         for (int i = 0; i < packs; i++)
         {
-            var dot = _goNavi.Copy(_goNavi.Parent!);
-            dot.Active = true;
-            dots.Add(dot.Get<KivSpriteChanger>()!);
+            dots.Add(Rows.Add<KivSpriteChanger>(_goNavi));
         }
     }
 

@@ -63,9 +63,7 @@ public sealed class ScoutCardPackMainUI : Component
         foreach (var old in shelf.Children) old.Destroy();
         foreach (var (pack, offer) in shown)
         {
-            var slot = packSlot.Copy(shelf);
-            slot.Active = true;
-            slot.Get<ScoutCardPackSlot>()!.SetInfo(pack, offer, ShowPacks);
+            Rows.Add<ScoutCardPackSlot>(packSlot, shelf).SetInfo(pack, offer, ShowPacks);
         }
     }
 

@@ -35,9 +35,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         SetDataDictionary();
         foreach (var player in JsonUtils.GetList(data, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE)).ThenBy(p => p.playerId))
         {
-            var slot = goPlayerCard.Copy(goPlayerCard.Parent!);
-            slot.Active = true;
-            slot.Get<ScoutPlayerCardSlot>()!.SetInfo(player);
+            Rows.Add<ScoutPlayerCardSlot>(goPlayerCard).SetInfo(player);
         }
         var monsters = pack.GetMonsterEvent();
         objectMonsterEvent.Active = monsters is not null;

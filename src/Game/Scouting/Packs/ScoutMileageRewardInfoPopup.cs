@@ -15,9 +15,7 @@ public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
         SetInfo(null, "DEFAULT");
         foreach (var level in info.rewardInfos)
         {
-            var row = m_goRow.Copy(m_goRow.Parent!);
-            row.Active = true;
-            row.Get<ScoutMileageRewardInfoSlot>()!.SetInfo(level, info.goalMileage == level.mileage);
+            Rows.Add<ScoutMileageRewardInfoSlot>(m_goRow).SetInfo(level, info.goalMileage == level.mileage);
         }
     }
 }

@@ -13,9 +13,7 @@ public sealed class ScoutRecentPopup : UIPopup
     {
         foreach (var player in JsonUtils.GetList(data, "recentSrPlayers", p => p))
         {
-            var copy = m_goSlot.Copy(m_goSlot.Parent!);
-            copy.Active = true;
-            slots.Add(copy.Get<ScoutReportRecentSlot>()!);
+            slots.Add(Rows.Add<ScoutReportRecentSlot>(m_goSlot));
             slots[^1].SetInfo(new(JsonUtils.GetNode(player, "teamPlayer")), JsonUtils.GetBool(player, "firstPlayer"));
         }
         m_goEmpty.Active = slots.Count == 0;

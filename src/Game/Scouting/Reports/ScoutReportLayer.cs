@@ -51,22 +51,15 @@ public abstract class ScoutReportLayer : CommonLayer
         slots.Clear();
         foreach (var player in report.players.Take(Places))
         {
-            var slot = Add(m_goSlot).Get<ScoutReportSlot>()!;
+            var slot = Rows.Add<ScoutReportSlot>(m_goSlot);
             slot.SetInfo(player);
             slots.Add(slot);
         }
         int more = Math.Min(report.remainExtendedCnt, Places - slots.Count);
-        for (int i = 0; i < more; i++) Add(m_goSlotExtend);
-        for (int i = slots.Count + more; i < Places; i++) Add(m_goSlotEmpty);
+        for (int i = 0; i < more; i++) Rows.Add(m_goSlotExtend);
+        for (int i = slots.Count + more; i < Places; i++) Rows.Add(m_goSlotEmpty);
         if (report.isNew && slots.Count > 0 && UILobby.Exists) Reveal(isSpecial).Forget(this);
         else Select(selected);
-    }
-
-    static Node Add(Node template)
-    {
-        var copy = template.Copy(template.Parent!);
-        copy.Active = true;
-        return copy;
     }
 
     // ---- the show of new names

@@ -17,9 +17,7 @@ public sealed class FANegotiationMainLayerStage : Component
     {
         while (slots.Count < MAX_STAGE_COUNT)
         {
-            var slot = _goStageSlot.Copy(_goStageSlot.Parent!);
-            slot.Active = true;
-            slots.Add(slot.Get<FANegotiationMainLayerStageSlot>()!);
+            slots.Add(Rows.Add<FANegotiationMainLayerStageSlot>(_goStageSlot));
         }
         current = stage;
         for (int i = 0; i < slots.Count; i++) slots[i].SetInfo(i < current ? i + 1 : 0);

@@ -1,0 +1,40 @@
+namespace Game;
+
+/// <summary>Short lists: copies of a template, one for each entry.</summary>
+static class Rows
+{
+    /// <summary>One more copy, which is seen at once; beside the template unless it belongs elsewhere.</summary>
+    public static Node Add(Node template, Node? parent = null)
+    {
+        var copy = template.Copy(parent == null ? template.Parent! : parent);
+        copy.Active = true;
+        return copy;
+    }
+
+    public static TRow Add<TRow>(Node template, Node? parent = null) where TRow : Component => Add(template, parent).Get<TRow>()!;
+
+    /// <summary>New rows for new entries. The template hides.</summary>
+    public static void Fill<TRow, TEntry>(List<TRow> rows, TRow template, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
+    {
+        template.Node.Active = false;
+        Fill(rows, template.Node, template.Node.Parent!, entries, show);
+    }
+
+    public static void Fill<TRow, TEntry>(List<TRow> rows, Node template, Node parent, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
+    {
+        foreach (var row in rows) row.Node.DestroyNow();
+        rows.Clear();
+        foreach (var entry in entries)
+        {
+            var row = Add<TRow>(template, parent);
+            rows.Add(row);
+            show(row, entry);
+        }
+    }
+
+    public static void Remove<TRow>(List<TRow> rows, TRow row) where TRow : Component
+    {
+        rows.Remove(row);
+        row.Node.DestroyNow();
+    }
+}
