@@ -79,7 +79,7 @@ public sealed partial class MainLayer
             KivNetAPI.GetFriends(this, UILobby.Instance.processFriend);
             return;
         }
-        CommonYesNoPopup.create(LinkController.AccountOffer, confirmNexoLogin, null, false, false);
+        CommonYesNoPopup.create(LinkController.AccountOffer, confirmNexoLogin, null, false, false, "Set_Link");
     });
 
     void confirmNexoLogin()

@@ -22,7 +22,7 @@ public sealed partial class LinkController
     }
 
     /// <summary>Friends need an account.</summary>
-    public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, OnConfirmNexoLogin, null, true, true);
+    public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, OnConfirmNexoLogin, null, true, true, "Set_Link");
 
     /// <summary>Why a guest should link an account, and what he gets for it, if anything.</summary>
     public static string AccountOffer => KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002) + (GameContext.Instance.getNexoAuthCash() is > 0 and var cash

@@ -12,6 +12,7 @@ public sealed class ShopTeamSlot : Component
     [Node] List<Label> _listLabelBeforeSalePrice = [], _listPrice = [];
     [Node] KivRemainTimer _timerSaleEndTimer = null!;
     Item m_info = null!;
+    [Node("btnPay")] List<KivButton> m_pay = [];
     ShopCommonLayer m_shopCommonLayer = null!;
 
     public void SetInfo(Item info, ShopCommonLayer shopCommonLayer)
@@ -44,8 +45,9 @@ public sealed class ShopTeamSlot : Component
         _labelBuyCount.Node.Active = isLimited;
         _labelBuyCount.Id = "Shop_Limit_" + m_info.limitCntType;
         _labelBuyCount.Fill(m_info.limitCnt);
-        bool isEnding = isLimited && m_info.sellingEndDate > 0;
-        _switchSaleTime.SetCase(isLimited && m_info.buyCnt >= m_info.limitCnt ? STR_CASE_END : isEnding ? STR_CASE_TIME : null);
+        bool isEnding = isLimited && m_info.sellingEndDate > 0, isSoldOut = isLimited && m_info.buyCnt >= m_info.limitCnt;
+        _switchSaleTime.SetCase(isSoldOut ? STR_CASE_END : isEnding ? STR_CASE_TIME : null);
+        foreach (var button in m_pay) button.SetEnable(!isSoldOut);
         if (isEnding) _timerSaleEndTimer.SetInfo(m_info.sellingEndDate, () => _switchSaleTime.SetCase(STR_CASE_END));
     }
 
