@@ -27,7 +27,7 @@ public sealed class SpecialAttendancePopup : UIPopup
     protected override async Task OnStartAsync()
     {
         await Seconds(StampTime);
-        if (series.reward is { } reward) CommonRecvRewardPopup.create("ATTENDANCE", team, roster, reward, Node, () => btnConfirm.Active = true, 1, true);
+        if (series.reward is { } reward) CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", team, roster, reward, Node, () => btnConfirm.Active = true, 1, true);
         else btnConfirm.Active = true;
     }
 

@@ -18,7 +18,7 @@ public sealed partial class MainLayer
         m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : "pause");
         var club = GameContext.Instance.GetTeam();
         (m_lbOwnTeamName.Text, m_lbOtherTeamName.Text) = (club?.teamName ?? "", league?.opponentName ?? "");
-        m_nextOwn.SetInfo(club?.badgeCode ?? "", club?.overall ?? 0);
+        m_nextOwn.SetInfo(club?.badgeCode ?? "", GameContext.Instance.GetRoster().GetOverall());
         ShowNextTime();
         if (league is null) return;
         m_nextOther.SetInfo(league.opponentBadgeCode, league.opponentOverall);

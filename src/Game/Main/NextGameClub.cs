@@ -11,6 +11,6 @@ public sealed class NextGameClub : Component
     {
         m_logoClub.SetInfo(badgeCode);
         m_sprGrade.SetSprite(TeamRoster.GetOverallGrade(overall));
-        m_lbOverall.Text = $"{overall}";
+        m_lbOverall.Text = KivUtils.ConvertComma(overall);
     }
 }
