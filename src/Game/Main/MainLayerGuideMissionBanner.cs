@@ -17,6 +17,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     protected override void OnCreate()
     {
         BannerMissionManager.Instance.Changed += Refresh;
+        switchArrow.SetCase("r");
         Refresh();
     }
 
