@@ -40,7 +40,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
 
     void ShowDaily(AttendanceResult result)
     {
-        _lbMonth.Fill(result.month);
+        _lbMonth.Id = $"Calendar_Month{Math.Clamp(result.month, 1, 12)}";
         _lbDay.Fill(result.day, result.maxDay);
         Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
     }

@@ -88,7 +88,7 @@ static class Attendance
         var book = club.Part<AttendanceBook>();
         book.Days[series] = series == Daily ? Day(club, Daily) % Rows(club, Daily).GetArrayLength() + 1 : Day(club, series) + 1;
         book.Last[series] = ServerClock.Day(club.Now);
-        club.Did("ATTENDANCE");
+        if (series == Daily) club.Did("ATTENDANCE");             // newcomers get two gifts on one day
         var received = result();
         return new { result = received, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
     }
