@@ -87,7 +87,7 @@ public sealed class EventWalk : Walk
                 if (IsShown(LAYER_TYPE.MAIN) && Popup.Instance.IsPopupActivating()) Decline();
                 return Shown("lbMent") != null;
             });
-            CloseOffers();
+            Check("nothing is offered over it", !Popup.Instance.IsPopupActivating());
             Tap("btnSkip");
             Until("its result", () => IsShown(LAYER_TYPE.RESULT));
             Tap("btnOk");

@@ -37,6 +37,23 @@ public class LineupTests
     }
 
     [Fact]
+    public async Task The_core_fielder_plays_where_he_is_good()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var card in club.Lineup.Cards.Select(c => club.World.Find(c.Id)!).Where(c => !c.IsPitcher))
+            {
+                club.Lineup.Core = [card.Id, club.Lineup.Core[1]];
+                club.LineUp();
+                var place = club.Lineup.Startings.Find(p => p.Card == card.Id)!.Pos;
+                Assert.Equal($"{card.Season.Position}", place is "LF" or "CF" or "RF" ? "OF" : place);
+            }
+            return true;
+        });
+    }
+
+    [Fact]
     public async Task Cards_of_a_kind_beyond_its_limit_stay_out()
     {
         await using var host = await ServerHost.WithClub();

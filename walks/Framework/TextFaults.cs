@@ -17,23 +17,21 @@ public static partial class TextFaults
     {
         var seen = stage.Canvas.See(stage);
         var faults = new List<string>();
-        var lines = new List<(int Order, Label Label, SKRect Box)>();
+        var lines = new List<(int Order, SKRect Own, SKRect Box)>();
         for (int i = 0; i < seen.Count; i++)
         {
             if (seen[i] is not { Widget: Label label, Alpha: > Faint } text || label.Text.Trim() == "" || IsFarOff(label.Node)) continue;
-            var boxes = BoxesOf(label, text).Where(b => b.Width > Touching && b.Height > Touching && !IsCovered(seen, i, seen.Count, b)).ToList();
+            var boxes = BoxesOf(label, text).Where(b => IsLarge(b.Box) && !IsCovered(seen, i, seen.Count, b.Box)).ToList();
             if (boxes.Count == 0) continue;
-            if (label.Fitted.IsCut) faults.Add($"{Name(label)} is cut: {string.Join(" / ", label.Fitted.Lines)}");
+            if (label.Fitted.IsCut) faults.Add($"{Name(label)} is cut: {label.Text}");
             float size = label.FinalSize * text.Scale;
             if (size < (label.Node.GetAbove<PlayerCard>() == null ? Least : LeastOnCards) - Rounding) faults.Add($"{Name(label)} is only {size:0.0} high");
-            foreach (var box in boxes)
+            foreach (var (own, box) in boxes)
             {
-                foreach (var (order, other, below) in lines)
-                {
-                    var both = SKRect.Intersect(box, below);
-                    if (other != label && both.Width > Touching && both.Height > Touching && !IsCovered(seen, order, i, both)) faults.Add($"{Name(label)} lies over {Name(other)}");
-                }
-                lines.Add((i, label, box));
+                foreach (var (order, otherOwn, below) in lines)
+                    if (seen[order].Widget is Label other && other != label && IsLarge(SKRect.Intersect(box, below)) && !IsCovered(seen, order, i, SKRect.Intersect(box, below)) && Meet(text, own, seen[order], otherOwn))
+                        faults.Add($"{Name(label)} lies over {Name(other)}");
+                lines.Add((i, own, box));
                 if (Hidden(seen, i, box) is { } icon) faults.Add($"{icon.SpriteName} lies over {Name(label)}");
             }
         }
@@ -46,17 +44,23 @@ public static partial class TextFaults
         var screen = Screen(seen[text].Widget);
         for (int i = text + 1; i < seen.Count; i++)
             if (seen[i] is { Widget: Sprite icon, Alpha: > Solid } picture && icons.Any(icon.SpriteName.StartsWith) && Screen(icon) == screen
-                && SKRect.Intersect(SKRect.Inflate(picture.Box, -Touching, -Touching), box) is { Width: > Touching, Height: > Touching }) return icon;
+                && IsLarge(SKRect.Intersect(SKRect.Inflate(picture.Box, -Touching, -Touching), box))) return icon;
         return null;
     }
 
-    // Where each line's letters are seen; a text that stands askew counts as upright.
-    static IEnumerable<SKRect> BoxesOf(Label label, SeenWidget text)
+    static bool IsLarge(SKRect r) => r.Width > Touching && r.Height > Touching;
+
+    // Seen from the first, since both may stand askew.
+    static bool Meet(SeenWidget text, SKRect own, SeenWidget other, SKRect otherOwn) =>
+        text.Matrix.TryInvert(out var back) && IsLarge(SKRect.Intersect(own, back.PreConcat(other.Matrix).MapRect(otherOwn)));
+
+    // Each line's letters, in the label's own space and where they are seen.
+    static IEnumerable<(SKRect Own, SKRect Box)> BoxesOf(Label label, SeenWidget text)
     {
         foreach (var line in label.Fitted.Areas(0, label.Fitted.Plain.Length, label.Rect, label.TextAlign))
         {
-            var (middle, width, height) = (text.Matrix.MapPoint(line.MidX, line.MidY), line.Width * text.Scale, line.Height * (1 - 2 * Spare) * text.Scale);
-            yield return SKRect.Intersect(SKRect.Create(middle.X - width / 2, middle.Y - height / 2, width, height), text.Window);
+            var letters = SKRect.Inflate(line, 0, -line.Height * Spare);
+            yield return (letters, SKRect.Intersect(text.Matrix.MapRect(letters), text.Window));
         }
     }
 
@@ -72,7 +76,7 @@ public static partial class TextFaults
     }
 
     // The screen or popup, and the label in it; copies are alike.
-    static string Name(Label label) => $"{Screen(label)} … {string.Join('/', PathOf(label).Skip(1).TakeLast(3))} \"{label.Text.ReplaceLineEndings(" ")}\"";
+    static string Name(Label label) => $"{Screen(label)} … {string.Join('/', PathOf(label).Skip(1).TakeLast(3))} \"{string.Join(' ', label.Fitted.Lines)}\"";
 
     static string Screen(Widget widget) => PathOf(widget)[0];
 

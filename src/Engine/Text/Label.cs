@@ -17,7 +17,7 @@ public sealed class Label : TextWidget
     public bool Shortens;
 
     /// <summary>The size in which the text is shown, after it was made to fit.</summary>
-    public float FinalSize => Size * Fitted.Shrink;
+    public float FinalSize => Fitted.Style.Size * Fitted.Shrink;
 
     /// <summary>The lines as they are shown.</summary>
     public TextLines Fitted

@@ -48,6 +48,7 @@ public sealed partial class TextLines
     }
 
     public float WrapWidth { get; }
+    internal TextStyle Style => style;
     public Vector2 Size { get; }
     internal float FirstWidth => lines[0].Width;
     /// <summary>How much smaller than its style it is set.</summary>

@@ -7,6 +7,8 @@ namespace Engine;
 /// </summary>
 public abstract class TextWidget : Widget
 {
+    const float LeastReadable = 12;             // in the stage's units; cards have their own rule
+
     string text = "", pattern = "", styleName = "body";        // the pattern is the template's or code's, with places for values
     string? id, font;
     object?[] values = [];
@@ -15,6 +17,7 @@ public abstract class TextWidget : Widget
     float size;
     Vector2? spacing;
     TextStyle named = new(), style = new();
+    (TextStyle? Of, TextStyle? Style) readable;
     TextLines? lines;                           // never changed, so copies may share them
 
     /// <summary>Where the lines stand in the width.</summary>
@@ -240,15 +243,39 @@ public abstract class TextWidget : Widget
     protected TextLines LinesFor(float width) => SetFor(WrapWidthFor(width));
 
     /// <summary>Another text in its place.</summary>
-    protected TextLines LinesFor(string text, float width) => Stage.Current.Content.Fonts.Texts.Get(text, style, WrapWidthFor(width), MaxLines, HasMarks);
+    protected TextLines LinesFor(string text, float width) => Stage.Current.Content.Fonts.Texts.Get(text, ShownStyle, WrapWidthFor(width), MaxLines, HasMarks);
 
     float WrapWidthFor(float width) => Overflow switch { Overflow.ResizeFreely => OverflowWidth, Overflow.ResizeHeight => width, _ => Wrap ? width : 0 };
 
     TextLines SetFor(float wrapWidth)
     {
         FollowTable();
-        if (lines is null || lines.WrapWidth != wrapWidth) lines = Stage.Current.Content.Fonts.Texts.Get(Shown ?? text, style, wrapWidth, MaxLines, HasMarks);
+        var shown = ShownStyle;
+        if (lines is null || lines.WrapWidth != wrapWidth || lines.Style != shown) lines = Stage.Current.Content.Fonts.Texts.Get(Shown ?? text, shown, wrapWidth, MaxLines, HasMarks);
         return lines;
+    }
+
+    /// <summary>Its style, but larger where a group around it shrinks so much that nobody could read it.</summary>
+    protected TextStyle ShownStyle
+    {
+        get
+        {
+            float size = style.Size * GroupShrink;
+            if (size >= LeastReadable || style.Size < LeastReadable || Node.GetAbove<Flat>() != null) return style;
+            size = style.Size * LeastReadable / size;
+            if (readable.Style is null || readable.Of != style || readable.Style.Size != size) readable = (style, style with { Size = size });
+            return readable.Style;
+        }
+    }
+
+    float GroupShrink
+    {
+        get
+        {
+            float shrink = 1;
+            for (var node = Node; node is not null; node = node.Parent) shrink *= node.Box.Shrink;
+            return shrink;
+        }
     }
 
     // ---- changes

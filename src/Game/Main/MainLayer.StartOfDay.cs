@@ -157,7 +157,10 @@ public sealed partial class MainLayer
     void AfterOffers()
     {
         _possibleDeepLinkCoupon = true;
-        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST && !Context.isShowAccountConnectionPupup && !Popup.Instance.IsPopupActivating()) AccountConnectionPopup.Create(true);
+        if (Context.getAuthType() != AuthType.AUTH_TYPE_GUEST || Context.isShowAccountConnectionPupup) return;
+        // a game that was broken off may be on its way: then the offer comes with the next visit
+        bool isAtHome = this != null && KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN && !Indicator.Instance.isVisible();
+        if (isAtHome && !Popup.Instance.IsPopupActivating()) AccountConnectionPopup.Create(true);
     }
 
     void OnFinishCompleteAchv()

@@ -3,6 +3,8 @@ namespace Server;
 // The automatic line-up.
 public sealed partial class Club
 {
+    const int Certain = 1000, OwnPlace = 15;
+
     static readonly (string Pos, Position Defence)[] field =
     [
         ("C", Position.C), ("SS", Position.SS), ("B2", Position.B2), ("B3", Position.B3), ("CF", Position.OF), ("B1", Position.B1), ("LF", Position.OF), ("RF", Position.OF),
@@ -11,7 +13,7 @@ public sealed partial class Club
     /// <summary>Puts the best cards in the field and on the mound. Core players always play.</summary>
     public void LineUp()
     {
-        var cards = Lineup.Cards.Select(c => (Card: World.Find(c.Id)!, Overall: Growth.Overall(World.Find(c.Id)!, c) + (Lineup.Core.Contains(c.Id) ? 1000 : 0)))
+        var cards = Lineup.Cards.Select(c => (Card: World.Find(c.Id)!, Overall: Growth.Overall(World.Find(c.Id)!, c) + (Lineup.Core.Contains(c.Id) ? Certain : 0)))
             .OrderByDescending(c => c.Overall).ThenBy(c => c.Card.Id).ToList();
         var people = new HashSet<Person>();
         List<int> Pitchers(int count, params Position[] positions)
@@ -29,9 +31,9 @@ public sealed partial class Club
         var nine = new List<(string Pos, Card Card)>();
         foreach (var (pos, place) in field)
         {
-            // His own place first, then whoever can stand there.
+            // His own place first, then whoever can stand there. A core player waits for his own.
             var (card, _) = cards.Where(c => !c.Card.IsPitcher && c.Card.Defence[(int)place] > 0 && !people.Contains(c.Card.Season.Person))
-                .OrderByDescending(c => c.Overall + (c.Card.Season.Position == place ? 15 : 0)).FirstOrDefault();
+                .OrderByDescending(c => c.Card.Season.Position == place ? c.Overall + OwnPlace : c.Overall % Certain).FirstOrDefault();
             if (card is null) continue;
             people.Add(card.Season.Person);
             nine.Add((pos, card));
