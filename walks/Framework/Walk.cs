@@ -5,7 +5,7 @@ namespace Walks;
 
 /// <summary>
 /// A journey through the real client and its server in one process: without a window, with clocks moved by hand. Each step tells
-/// one line and takes one picture; a step that fails, or an error in the log, ends the walk. Texts that nobody can read are told.
+/// one line and takes one picture; a step that fails, or an error in the log, ends the walk. Texts that nobody can read fail it at its end.
 /// </summary>
 public abstract partial class Walk
 {
@@ -54,6 +54,7 @@ public abstract partial class Walk
             StartServer(data);
             Go();
             Step("end", Settle);
+            if (textFaults.Count > 0) throw new WalkFailedException("texts", string.Join("\n", textFaults));
         }
         finally
         {
