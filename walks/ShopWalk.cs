@@ -23,10 +23,7 @@ public sealed class ShopWalk : Walk
         Visit("btnTeam", LAYER_TYPE.SHOP_TEAM);
         Buy("btnPay", () => GameContext.getAp() == 63_000);
         Check("that was all for today", First("switchSaleTime")!.Get<KivSwitch>()!.Case == "end");
-        TapFirst("btnPay");
-        Tap("btnConfirm");
-        Until("the server says so", () => Popup.Instance.IsPopupActivating());
-        Back();
+        Check("and nobody can press for more", !First("btnPay")!.Get<KivButton>()!.IsEnable());
         Back();
 
         Visit("btnEquip", LAYER_TYPE.SHOP_EQUIPMENT);
