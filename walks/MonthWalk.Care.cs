@@ -25,6 +25,7 @@ public sealed partial class MonthWalk
     void Care()
     {
         LineUp();
+        FollowGuide();
         Scout();
         Exchange();
         Advance();
@@ -61,6 +62,18 @@ public sealed partial class MonthWalk
         }
     }
 
+    // What the beginners' guide asks for and nobody would do by himself.
+    void FollowGuide()
+    {
+        var (fielder, pitcher) = See(c => (c.Lineup.Core[0], c.Lineup.Core[1]));
+        bool Asks(string action) => See(c => Did(c, action) == 0);
+        if (Asks("CORE_PIT_STRATEGY")) Try((ok, no) => KivNetAPI.ChangePlayerStrategy(null, pitcher, "3,3,3,4,3,3,1", ok, no));
+        if (Asks("CORE_BAT_UPGRADE")) Try((ok, no) => KivNetAPI.UpgradePlayer(null, fielder, false, 0, ok, no));
+        if (Asks("CORE_BAT_POTENTIAL")) Try((ok, no) => KivNetAPI.ResetPlayerPotential(null, fielder, false, ok, no));
+        if (Asks("CORE_PIT_POTENTIAL")) Try((ok, no) => KivNetAPI.ResetPlayerPotential(null, pitcher, false, ok, no));
+        foreach (var visit in new[] { ActionCode.ARENA_VISIT, ActionCode.FA_VISIT }) if (Asks($"{visit}")) Try((ok, no) => KivNetAPI.RequestGuideMissionIncrease(null, visit, 1, ok, no));
+    }
+
     // ---- training with the instructors
 
     void Train()
@@ -69,10 +82,11 @@ public sealed partial class MonthWalk
         for (int no = 1; no <= 2; no++)
         {
             var slot = See(c => c.Part<TrainingSlots>().Slots.ElementAtOrDefault(no - 1)) ?? new();
-            if (slot.Status == "DOING" && slot.End > Now) continue;
+            bool isRunning = slot.Status == "DOING" && slot.End > Now;
+            if (isRunning && Has("TRAINING_COMPLETE") == 0) continue;
             if (slot.Status != "EMPTY")
             {
-                Try((ok, error) => KivNetAPI.resultInstruct(null, no, 0, ok, error));
+                Try((ok, error) => KivNetAPI.resultInstruct(null, no, isRunning ? 2 : 0, ok, error));
                 Try((ok, error) => KivNetAPI.finishInstruct(null, no, ok, error));
             }
             if (Team().Where(o => !o.Cared.Instructing && o.Cared.Instructed.Sum() < rules.MaxInstructStat - 2).OrderBy(o => o.Cared.Instructed.Sum()).FirstOrDefault() is not { } own) return;
@@ -108,7 +122,7 @@ public sealed partial class MonthWalk
     {
         var names = See(c => (special ? (ReportSheet)c.Part<SpecialReports.Book>() : c.Part<Reports.Book>()).Names.Select(n => (n.No, Card: c.World.Find(n.Card)!, n.Ap)).ToList());
         var (no, card, ap) = names.MaxBy(n => Gain(n.Card) is var gain && gain > 0 ? (gain + 2) / n.Ap : 0);
-        if (card is null || Gain(card) <= 0 || (Gain(card) + 2) / ap < .00022 || ap > Ap) return;
+        if (card is null || Gain(card) <= 0 || (Gain(card) + 2) / ap < .00026 || ap > Ap) return;
         if (special) Try((ok, error) => KivNetAPI.ContractSpecialScoutingReport(null, ok, error, no));
         else Try((ok, error) => KivNetAPI.ContractNormalScoutingReport(null, ok, error, no, ""));
         LineUp();

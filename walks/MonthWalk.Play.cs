@@ -5,7 +5,8 @@ namespace Walks;
 // A day's games.
 public sealed partial class MonthWalk
 {
-    const int MostLadderGames = 9;              // in ten minutes
+    const int TicketMatch = 2;                  // the event
+    const int MostLadderGames = 6;              // in ten minutes
     const int GameSeconds = 20;                 // with all that is shown around it
     const double ShareOfLeague = .45;           // of the time; the rest goes to everything else
 
@@ -110,6 +111,7 @@ public sealed partial class MonthWalk
         Try((ok, _) => KivNetAPI.SetLadderTactic(null, 1, ok));
         Try((ok, _) => KivNetAPI.GetLadderResult(null, ok));
         Try((ok, no) => KivNetAPI.GetCurrentLadder(null, ok, no));
+        ladder = Math.Max(ladder, See(c => c.Part<LadderSeason>().Best));
         while (See(c => LadderPlay.Table(c).PointRewards.Any(r => r.Point <= c.Part<LadderSeason>().Best && !c.Part<LadderSeason>().Taken.Contains(r.Point)))) Try((ok, _) => KivNetAPI.SetLadderReward(null, ok));
         return true;
     }
@@ -119,8 +121,11 @@ public sealed partial class MonthWalk
     void Events()
     {
         foreach (var (id, most) in See(c => c.Tables.Read<EventTable>("events").Events.Where(e => e.At(c.Now) is not null).Select(e => (e.Key, Math.Max(1, e.MaxPlayCnt))).ToList()))
-            for (int i = 0; i < (IsShort ? 1 : most) && PlayEvent(id); i++) { }
+            for (int i = 0; i < (IsShort ? 1 : most) && !(HasTickets && id == TicketMatch) && PlayEvent(id); i++) { }
     }
+
+    // More than the ladder will need today, so that energy may go to the league.
+    bool HasTickets => IsShort && See(c => c.Purse.Items.Where(i => i.Key.StartsWith("TICKET_", StringComparison.Ordinal)).Sum(i => i.Value * (i.Key[^1] - '0')) + c.Count(Good.Ticket) > MostLadderGames);
 
     bool PlayEvent(int id)
     {
@@ -162,7 +167,7 @@ public sealed partial class MonthWalk
             if (Try((ok, no) => KivNetAPI.ArenaModifyRoster(null, id, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), ok, no)) == null
                 || Try((ok, no) => KivNetAPI.ArenaJoin(null, id, ok, no)) == null) return;
         }
-        while (Try((ok, no) => KivNetAPI.GetArenaMain(null, id, ok, no)) != null && See(c => c.Part<ArenaRun>().Match is not null) && Try((ok, no) => KivNetAPI.ArenaPlay(null, id, "", "E", ok, no)) != null)
+        while (Try((ok, no) => KivNetAPI.GetArenaMain(null, id, ok, no)) != null && See(c => c.Part<ArenaRun>().Match is not null) && Try((ok, no) => KivNetAPI.ArenaPlay(null, id, "", IsShort && See(c => c.Count(Good.Ticket)) > 0 ? "T" : "E", ok, no)) != null)
         {
             Skip(TimeSpan.FromSeconds(GameSeconds));
             Try((ok, _) => KivNetAPI.GetArenaResult(null, id, ok));
@@ -186,7 +191,7 @@ public sealed partial class MonthWalk
                 .Select(s => $"{s!["no"]}:{s[(double)s["awayBet"]! > 50 ? "away" : "home"]!["teamCode"]}");
             Try((ok, no) => KivNetAPI.DailyPickPredicts(null, string.Join(",", teams), ok, no));
         }
-        while (See(c => c.Part<PickBook>().Points) >= 150 && Try((ok, no) => KivNetAPI.BuyDPItem(null, 1, ok, no)) != null) { }
+        while (See(c => c.Part<PickBook>().Points) >= 200 && Try((ok, no) => KivNetAPI.BuyDPItem(null, 1, ok, no)) != null) { }
     }
 
     void Friends()

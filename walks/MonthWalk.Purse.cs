@@ -5,6 +5,9 @@ namespace Walks;
 // What is bought in the evening, and the rewards that pay for it.
 public sealed partial class MonthWalk
 {
+    // What a point of each piece adds to the overall of the nineteen.
+    static readonly Dictionary<string, double> pieceWorth = new() { ["UNIFORM"] = 2.84, ["CAP"] = 4.92, ["SPIKE"] = 2.88, ["BAT"] = 4.14, ["GLOVE"] = 4.22 };
+
     void UseTickets()
     {
         foreach (var (ticket, no) in new[] { ("PLAYER_UPGRADE_S", 2), ("PLAYER_UPGRADE", 1) })
@@ -19,6 +22,20 @@ public sealed partial class MonthWalk
                 foreach (var own in Team().ToList())
                     if (See(c => own.Card.Kind != CardKind.Normal && RecordInfo.All(c).Any(r => r.traitCode == code && r.IsFor(own.Card) && $"{Records.ItemOf(code, own.Card.Season.RecordLevel(r.flagIdx))}" == item && (own.Cared.RecordsOn >> 15 - r.flagIdx & 1) == 0))
                         && Try((ok, no) => KivNetAPI.ApplyTrait(null, own.Id, code, ok, no)) != null) break;
+        while (See(Spare) is { Length: 3 } records && Try((ok, no) => KivNetAPI.RecordExchangeCombine(null, string.Join(",", records), ok, no)) != null) { }
+        foreach (char letter in "NSM")
+            while (Has($"ALBUM_SCOUT_{letter}") > 0 && Wish(letter) is { } wish && Try((ok, no) => KivNetAPI.ScoutPlayer(null, wish, false, ok, no)) != null) LineUp();
+    }
+
+    // Three records of a kind and level that nobody in the team has use for.
+    static string[]? Spare(Club club) => club.Purse.Items.Where(i => i.Key.StartsWith("TRAIT_TH", StringComparison.Ordinal)).SelectMany(i => Enumerable.Repeat(i.Key, i.Value)).GroupBy(code => code[^1]).OrderBy(g => g.Key).FirstOrDefault(g => g.Count() >= 3)?.Take(3).ToArray();
+
+    // The player who would help most, of all that the album shows.
+    int? Wish(char letter)
+    {
+        var team = Team().ToList();
+        var cards = See(c => c.World.Cards(letter == 'N' ? CardKind.Normal : letter == 'S' ? CardKind.Special : CardKind.Monster).OrderByDescending(o => o.Overall).Take(200).ToList());
+        return cards.MaxBy(card => Gain(card, team))?.Id;
     }
 
     static bool CanUpgrade(Own own) => own.Cared.UpgradeCnt < 3 && own.Card.Kind is CardKind.Special or CardKind.Monster or CardKind.Season or CardKind.Ultimate;
@@ -76,7 +93,7 @@ public sealed partial class MonthWalk
             double GainOf(char letter) => gains.TryGetValue(letter, out double gain) ? gain : gains[letter] = letter switch { 'N' => Gain(CardKind.Normal, team), 'S' => Gain(CardKind.Special, team), 'M' => Gain(CardKind.Monster, team), _ => 0 };
             foreach (var (id, odds, price) in See(c => c.Tables.Read<PackTable>("packs").Packs.Where(p => p.One is [{ Code: Good.Ap }] && p.Category != "CARDPACK_LIVE").Select(p => (p.ItemId, c.Tables.Item[p.Code.Replace("{club}", c.Profile.Team)].Draw!.odds, p.One[0].Count)).ToList()))
                 choices.Add((odds.Sum(o => o.Value / 100 * GainOf(o.Key[0])) / price, price, () => Try((ok, no) => KivNetAPI.BuyItem(null, id + (id == 3100 ? 0 : 1), ok, no)) != null));
-            foreach (var (offer, more) in See(Pieces)) choices.Add((more * .18 * 19 / offer.ap * 1.5, offer.ap, () => Wear(offer)));
+            foreach (var (offer, more) in See(Pieces)) choices.Add((more * pieceWorth[offer.itemAttrCode.Split('_')[0]] / offer.ap * 1.5, offer.ap, () => Wear(offer)));
             if (NextStage() is { } stage) choices.Add((stage.Worth, stage.Price, () => Try((ok, no) => KivNetAPI.PlayerPotentialUp(null, stage.Id, stage.Stat, false, 0, -1, 1, ok, no)) != null));
             int ap = Ap;
             if (choices.Count == 0) return;

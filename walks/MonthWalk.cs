@@ -13,7 +13,9 @@ public sealed partial class MonthWalk : Walk
 
     readonly Dictionary<string, int> refusals = [];
     MonthMarks marks = MonthMarks.All[0];
-    int club, day;
+    readonly List<int> dull = [];
+    (int Overall, int Steps, List<int> First) felt;
+    int club, day, ladder;
 
     long Now => Server.Clock.Now;
     bool IsShort => marks.Sessions.Length == 1;
@@ -26,6 +28,8 @@ public sealed partial class MonthWalk : Walk
             if (club != 0) LoseSettings();
             marks = player;
             refusals.Clear();
+            dull.Clear();
+            ladder = 0;
             Live(days);
         }
     }
@@ -48,14 +52,17 @@ public sealed partial class MonthWalk : Walk
         for (day = 1; day <= days; day++)
         {
             Step($"day {day}", LiveDay);
+            Feel();
             if (day == days || marks.At.Any(m => m.Day == day)) Tell(day);
         }
-        TellLedger(days);
-        Check("the ledger adds up", See(c => Sum(c, Good.Ap) == c.Purse.Ap && Sum(c, Good.Cash) == c.Count(Good.Cash)));
+        TellMonth();
+        Step("the ledger adds up", () =>
+        {
+            var wrong = See(c => c.Part<Ledger>().Got.Keys.Union(c.Part<Ledger>().Given.Keys).Union(c.Purse.Items.Keys).Where(code => c.Part<Ledger>().Left(code) != c.Count(code)).Select(code => $"{code} {c.Part<Ledger>().Left(code)}, not {c.Count(code)}").ToList());
+            if (wrong.Count > 0) throw new WalkFailedException("the ledger", string.Join("; ", wrong));
+        });
         GoHome("home after all that time");
     }
-
-    static int Sum(Club club, string code) => club.Part<Ledger>().Got[code].Values.Sum() - club.Part<Ledger>().Given[code].Values.Sum();
 
     // ---- the first day
 
@@ -85,24 +92,70 @@ public sealed partial class MonthWalk : Walk
 
     void Tell(int after)
     {
-        var now = See(c => new MonthMarks.Mark(after, c.Overall, c.Profile.Grade, c.Part<Deeds>().Counts.GetValueOrDefault("LEAGUE_WIN"), c.Part<Ledger>().Got[Good.Ap].Values.Sum(), c.Part<Ledger>().Got[Good.Cash].Values.Sum()));
+        int Earned(Club club, string code) => Ledger.Sum(club.Part<Ledger>().Got, code);
+        var now = See(c => new MonthMarks.Mark(after, c.Overall, c.Profile.Grade, Did(c, "LEAGUE_WIN"), Earned(c, Good.Ap), Earned(c, Good.Cash)));
         string Line(string what, MonthMarks.Mark mark) => $"   day {after,2} {what,-8} overall {mark.Overall,5}  grade {mark.Grade,4:0.#}  wins {mark.Wins,4}  AP {mark.Ap,9:#,##0}  cash {mark.Cash,5}";
         if (marks.At.FirstOrDefault(m => m.Day == after) is { Day: > 0 } promised) Options.Tell(Line("promised", promised));
-        Options.Tell(Line("came", now) + See(c => $"  of {c.Part<Deeds>().Counts.GetValueOrDefault("LEAGUE_PLAY")} games"));
+        Options.Tell(Line("came", now));
     }
 
-    void TellLedger(int days)
+    static int Did(Club club, string action) => club.Part<Deeds>().Counts.GetValueOrDefault(action);
+
+    void TellMonth()
     {
-        var ledger = See(c => c.Part<Ledger>());
-        foreach (var (what, promised, side) in new[] { ("from", marks.From, ledger.Got), ("for", marks.For, ledger.Given) })
+        var (ledger, cards, level) = See(c => (c.Part<Ledger>(), c.Lineup.Collected.Keys.Select(id => c.World.Find(id)!.Letter).ToList(), c.Lineup.First.Average(id => c.Lineup.Find(id)!.Lv)));
+        int Did(string action) => See(c => MonthWalk.Did(c, action));
+        var came = new Dictionary<string, double>
+        {
+            ["league games"] = Did("LEAGUE_PLAY"), ["titles"] = Did("LEAGUE_TITLE"), ["ladder games"] = Did("LADDER_PLAY"), ["ladder points"] = ladder, ["challenges won"] = Did("SC_GM_WIN"), ["clan points"] = Ledger.Sum(ledger.Got, Good.ClanPoint),
+            ["special players"] = cards.Count(c => c == 'S'), ["monsters"] = Did("MONSTER_GET"), ["ultimates"] = Did("ULTIMATE_GET"), ["packs"] = Did("CARDPACK_BUY"), ["reports"] = Did("SCOUT_REPORT_USE"), ["trades"] = Did("TRADE"), ["trained"] = Did("TRAINING"),
+            ["upgrades"] = Did("PLAYER_UPGRADE"), ["level"] = level,
+        };
+        var parts = new Dictionary<string, string>();
+        foreach (var (side, way) in new[] { (ledger.Got, "from"), (ledger.Given, "for") })
             foreach (var code in new[] { Good.Ap, Good.Cash })
-            {
-                var came = side[code].GroupBy(s => MonthMarks.TopicOf(s.Key, what == "for")).ToDictionary(g => g.Key, g => g.Sum(s => s.Value) / (double)days);
-                Options.Tell($"   {code} a day {what}: " + string.Join(", ", promised[code].Keys.Union(came.Keys).OrderByDescending(t => came.GetValueOrDefault(t)).Select(t => $"{t} {came.GetValueOrDefault(t):#,##0} ({promised[code].GetValueOrDefault(t):#,##0})"))
-                    + $" = {came.Values.Sum():#,##0} ({promised[code].Values.Sum():#,##0})");
-            }
-        Options.Tell("   left: " + See(c => $"{c.Purse.Ap:#,##0} AP, {c.Count(Good.Cash)} cash, {c.Lineup.Cards.Count} of {c.Lineup.Limit} cards, {c.Part<Post>().Gifts.Count} gifts, " + string.Join(", ", c.Purse.Items.Select(i => $"{i.Key} {i.Value}"))));
+                foreach (var topic in side.GetValueOrDefault(code, []).GroupBy(f => MonthMarks.TopicOf(f.Key, way == "for")))
+                {
+                    came[$"{code} {way} {topic.Key}"] = topic.Sum(f => f.Value);
+                    parts[$"{code} {way} {topic.Key}"] = string.Join(", ", topic.OrderByDescending(f => f.Value).Select(f => $"{f.Key} {f.Value:#,##0}"));
+                }
+        var month = MonthMarks.Month.ToDictionary(m => m.What, m => m.Promised[Array.IndexOf(MonthMarks.All, marks)]);
+        Options.Tell($"   {"",-24}{"promised",10}{"came",10}");
+        foreach (var what in month.Keys.Union(came.Keys))
+        {
+            double promised = month.GetValueOrDefault(what), real = came.GetValueOrDefault(what);
+            Options.Tell($"   {what,-24}{promised,10:#,##0.#}{real,10:#,##0.#} {(Math.Abs(real - promised) > promised / 5 ? $"{(promised > 0 ? real / promised : 9) - 1,5:+0%;-0%}" : "     ")}  {parts.GetValueOrDefault(what)}");
+        }
+        Options.Tell("   left: " + See(c => $"{c.Purse.Ap:#,##0} AP, {c.Count(Good.Cash)} cash, {c.Lineup.Cards.Count} of {c.Lineup.Limit} cards, {c.Part<Post>().Gifts.Count} gifts"));
+        foreach (var (code, got) in ledger.Got.OrderBy(g => g.Key))
+            if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {string.Join(", ", got.Select(g => $"{g.Key} {g.Value}"))}  for {string.Join(", ", ledger.Given.GetValueOrDefault(code, []).Select(g => $"{g.Key} {g.Value}"))}");
         Options.Tell("   first team: " + See(c => string.Join(" ", c.Lineup.First.GroupBy(id => c.World.Find(id)!.Letter).Select(g => $"{g.Key} {g.Count()}"))));
+        Options.Tell($"   won of a thousand games against equal clubs: {See(WinsAgainstEquals)}");
+        Options.Tell($"   evenings without a felt step: {string.Join(", ", dull)}");
         Options.Tell("   refused: " + string.Join(", ", refusals.OrderByDescending(r => r.Value).Select(r => $"{r.Key} {r.Value}")));
+    }
+
+    // At home and away, with each starter.
+    static int WinsAgainstEquals(Club club)
+    {
+        var others = Enumerable.Range(0, 20).Select(_ => ComputerClubs.Near(club, 0)).ToArray();
+        int next = club.Lineup.NextStarter, won = 0;
+        for (int i = 0; i < 1000; i++)
+        {
+            var other = others[i / 10 % others.Length];
+            club.Lineup.NextStarter = other.Lineup.NextStarter = i / 2;
+            var game = i % 2 == 0 ? BallGame.Decided(club, other, (uint)i * 31) : BallGame.Decided(other, club, (uint)i * 31);
+            if (game.Winner!.Club == club) won++;
+        }
+        club.Lineup.NextStarter = next;
+        return won;
+    }
+
+    // Whatever is celebrated, a stronger club or a new face in the first team.
+    void Feel()
+    {
+        var now = See(c => (c.Overall, Steps: c.Profile.HighGrade + new[] { "LEAGUE_TITLE", "PLAYER_UPGRADE", "MONSTER_GET", "ULTIMATE_GET", "TRAIT_EQUIP" }.Sum(a => Did(c, a)), First: c.Lineup.First.ToList()));
+        if (day > 1 && now.Overall < felt.Overall + 3 && now.Steps == felt.Steps && !now.First.Except(felt.First).Any()) dull.Add(day);
+        felt = now;
     }
 }

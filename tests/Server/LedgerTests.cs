@@ -38,8 +38,19 @@ public class LedgerTests
         await host.Post("/gifts/@all");
         var (got, given, left) = host.Server.Look(host.Club, club => (club.Part<Ledger>().Got[Good.Ap], club.Part<Ledger>().Given[Good.Ap], club.Purse.Ap));
         Assert.Equal((4000, 2500), (given["TEAM"], given["CardPacks"]));
-        Assert.Equal(3000, got["PostBox"]);
+        Assert.Equal(start.Founding + 3000, got["Founding"]);       // a gift, paid in the name of who sent it
         Assert.Equal(left, got.Values.Sum() - given.Values.Sum());
+
+        await host.Post("/leagues/@current/proceed");
+        await host.Post("/leagues/@current/play", ("playForce", "true"));
+        host.Clock.Advance(TimeSpan.FromHours(2));
+        host.Server.With(host.Club, club => club.Pay(new Good("TRAIT_BOX_TH"), new Good(Good.ClanPoint, 1_000_000), new Good("EVT_PLAYER_S")));
+        host.Server.Look(host.Club, club =>
+        {
+            string[] all = [Good.Ap, Good.Cash, Good.Energy, Good.Ticket, .. club.Purse.Items.Keys];
+            Assert.Equal(all.Select(code => (code, club.Count(code))), all.Select(code => (code, club.Part<Ledger>().Left(code))));
+            return 0;
+        });
     }
 
     // Count, maximum, period in seconds, how long the clock has run, and what is left of a raise of 5 that ended: the count, and the time of the running period.

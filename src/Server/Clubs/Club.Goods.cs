@@ -11,10 +11,17 @@ public sealed partial class Club
         get
         {
             purse = Part<Purse>();
-            purse.Energy.Pass(Now);
-            purse.Ticket.Pass(Now);
+            Rest(Good.Energy, purse.Energy);
+            Rest(Good.Ticket, purse.Ticket);
             return purse;
         }
+    }
+
+    void Rest(string code, Refill refill)
+    {
+        int before = refill.Count;
+        refill.Pass(Now);
+        if (refill.Count != before) Part<Ledger>().Note(code, refill.Count - before, Ledger.Rest);
     }
 
     /// <summary>How much it has of something.</summary>
@@ -56,8 +63,9 @@ public sealed partial class Club
     internal void Sell(Product product, int count)
     {
         Purse.PaidCash += product.Cash * count;
-        NoteGot(new(Good.Cash, product.Cash * count));
         Purse.Mileage += product.Mileage * count;
+        Note(Good.Cash, product.Cash * count);
+        Note(Good.Mileage, product.Mileage * count);
         Purse.Purchased = true;
     }
 
@@ -77,11 +85,10 @@ public sealed partial class Club
     /// <summary>Also of what is counted without an item: points, cash, energy and tickets.</summary>
     internal ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
 
-    void NoteGot(Good good) => Ledger.Note(Part<Ledger>().Got, good, store.Server.Feature);
+    void Note(string code, int count) => Part<Ledger>().Note(code, count, store.Server.Feature);
 
     void Give(Good good, string choice, Reward reward)
     {
-        NoteGot(good);
         var (code, count) = good;
         var item = ItemOf(code);
         if (item.Draw is { } draw)
@@ -95,30 +102,33 @@ public sealed partial class Club
             for (int i = 0; i < count; i++)
             {
                 var record = Tables.Item[Luck.Draw(box, b => b.Value).Key];
-                Purse.Items[record.Code] = Purse.Items.GetValueOrDefault(record.Code) + 1;
+                Keep(record.Code, 1);
                 reward.traitBoxes.Add(new { imgPath = item.Picture, items = new[] { new { name = record.Name.In(Profile.Language), imgPath = record.Picture } } });
             }
             return;
         }
+        if (item.Category == "TOKEN") Mark(code, count);
+        else Keep(code, code == Good.ClanPoint ? Math.Min(count, Clans.Table(Server).Shop.MaxCp - Count(code)) : count);
+        reward.Add(good, item, Profile.Language);
+    }
+
+    void Keep(string code, int count)
+    {
         switch (code)
         {
             case Good.Ap: Purse.Ap += count; break;
             case Good.Cash: Purse.FreeCash += count; break;
             case Good.Energy: Purse.Energy.Add(count, Now); break;
             case Good.Ticket: Purse.Ticket.Add(count, Now); break;
-            case Good.ClanPoint: Purse.Items[code] = Math.Min(Purse.Items.GetValueOrDefault(code) + count, Clans.Table(Server).Shop.MaxCp); break;
-            default:
-                if (item.Category == "TOKEN") Mark(code, count);
-                else Purse.Items[code] = Purse.Items.GetValueOrDefault(code) + count;
-                break;
+            default: Purse.Items[code] = Purse.Items.GetValueOrDefault(code) + count; break;
         }
-        reward.Add(good, item, Profile.Language);
+        Note(code, count);
     }
 
     void Take(Good good)
     {
-        Ledger.Note(Part<Ledger>().Given, good, store.Server.Feature);
         var (code, count) = good;
+        Note(code, -count);
         switch (code)
         {
             case Good.Ap: Purse.Ap -= count; break;

@@ -72,8 +72,9 @@ static class Founding
     {
         int Value(string name) => start.GetProperty(name).GetInt32();
         var purse = club.Purse;
-        purse.Energy = new() { Count = Value("energy"), Max = Value("energy"), Period = Value("energySeconds"), ExtendMax = Value("energyExtension") };
-        purse.Ticket = new() { Count = Value("tickets"), Max = Value("tickets"), Period = Value("ticketSeconds") };
+        purse.Energy = new() { Max = Value("energy"), Period = Value("energySeconds"), ExtendMax = Value("energyExtension") };
+        purse.Ticket = new() { Max = Value("tickets"), Period = Value("ticketSeconds") };
+        club.Pay(new Good(Good.Energy, Value("energy")), new Good(Good.Ticket, Value("tickets")));
         club.Lineup.Limit = Value("rosterLimit");
         club.Pay(start.GetProperty("goods").EnumerateArray().Select(g => new Good(g[0].GetString()!, g[1].GetInt32())));
         foreach (var gift in start.GetProperty("gifts").EnumerateArray()) PostBox.Send(club, gift.Deserialize<Gift>(Json.Kept)!);

@@ -8,6 +8,8 @@ public sealed class Gift
     public string Category = "INGAME";
     public LocalText Title, Content;
     public List<Good> Goods = [];
+    /// <summary>The feature that sent it, for the ledger.</summary>
+    public string From = nameof(PostBox);
     /// <summary>How long it waits; 0 for ever.</summary>
     public int Days;
     public long Expires;

@@ -6,7 +6,7 @@ static class PostBox
     /// <summary>Any feature may send something.</summary>
     public static void Send(Club club, Gift gift)
     {
-        gift.Id = ++club.Part<Post>().LastId;
+        (gift.Id, gift.From) = (++club.Part<Post>().LastId, club.Server.Feature);
         if (gift.Days > 0) gift.Expires = club.Now + gift.Days * 86_400_000L;
         club.Part<Post>().Gifts.Add(gift);
     }
@@ -47,7 +47,7 @@ static class PostBox
     {
         var gift = Gifts(club).Find(g => g.Id == teamGiftId) ?? throw new Refusal(teamGiftId <= club.Part<Post>().LastId ? "ALREADY_RECV_GIFT" : "NOT_EXIST_GIFT");
         if (!ClanRewards.HasRoom(club, gift.Goods)) throw new Refusal("EXCEED_MAX_CP");
-        var reward = club.Pay(gift.Goods, option);
+        var reward = club.Pay(GoodsOf(club, gift), option);
         Gifts(club).Remove(gift);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
     }
@@ -58,9 +58,16 @@ static class PostBox
     {
         List<Gift> ready = [];
         foreach (var gift in Gifts(club)) if (gift.Goods.TrueForAll(good => !club.NeedsChoice(good)) && ClanRewards.HasRoom(club, ready.Append(gift).SelectMany(g => g.Goods))) ready.Add(gift);
-        var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => g.Goods));
+        var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => GoodsOf(club, g)));
         Gifts(club).RemoveAll(ready.Contains);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
+    }
+
+    // Each is paid in the name of who sent it.
+    static IEnumerable<Good> GoodsOf(Club club, Gift gift)
+    {
+        club.Server.Feature = gift.From;
+        foreach (var good in gift.Goods) yield return good;
     }
 
     [Post("/mailBox/{teamMailId}")]
