@@ -102,6 +102,8 @@ public class CardGrowthTests
 
         var trained = await host.Post(path + "/stats/POWER", ("ticketNo", "0"));               // the first stage never fails
         Assert.Equal((1, 1, ap - 500), ((int)trained["result"]!, Sum(trained["teamPlayer"]!, 0, "c"), (int)trained["team"]!["ap"]!));
+        var (shown, drawn) = host.Server.Look(host.Club, club => (club.Constants.GetProperty("potentialStats").GetProperty("stats")[4].GetProperty("prob").GetDouble(), club.Tables.Read<PotentialRules>("potential").PotentialStats[4].Prob));
+        Assert.Equal(drawn, shown);
 
         await host.Post(path + "/lock", ("lock", "true"));
         Assert.Equal("INVALID_REQUEST", (await host.Refused(path + "/reset", ("itemAttrCode", "RESET_POTENTIAL"))).Code);

@@ -19,6 +19,9 @@ static class Constants
         foreach (var (name, kind) in upgrades) all["upgradeStat" + name] = Growth.UpgradeStats[(int)kind];
 
         all["upgradeProbs"] = Json(tables.Read<CareRules>("cards").Upgrade.Success);
+        var potential = tables.Read<PotentialRules>("potential");
+        foreach (var (name, stages) in new[] { ("potentialStats", potential.PotentialStats), ("ultimatePotentialStats", potential.UltimatePotentialStats) })
+            all[name]!["stats"] = Json(stages.Select(s => new { statNo = s.StatNo, price = s.Price, prob = s.Prob }));
 
         var years = Enumerable.Range(World.FirstYear, World.LastYear - World.FirstYear + 1).Reverse().ToArray();
         var today = world.Clubs.Values.Where(c => c.Code == c.Today).ToList();
