@@ -104,9 +104,18 @@ public class MissionTests
         await using var host = await ServerHost.WithClub();
         await host.Post("/guideMission/attend");
         var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "guide-missions.json")))!.AsArray();
-        Did(host, [.. rows.Select(r => (string)r!["actionCode"]!).Where(a => a != "" && !a.EndsWith("_VISIT") && !a.EndsWith("_LV_15")).Select(a => (a, 10))]);
+        Did(host, [.. rows.Select(r => (string)r!["actionCode"]!).Where(a => a != "" && !a.EndsWith("_VISIT") && !a.StartsWith("CORE_")).Select(a => (a, 10))]);
         foreach (var visit in rows.Select(r => (string)r!["actionCode"]!).Where(a => a.EndsWith("_VISIT"))) await host.Post("/guideMission/increase", ("actionCode", visit), ("cnt", "1"));
-        host.Server.With(host.Club, club => club.Lineup.Core.Sum(core => club.Lineup.Find(core)!.Lv = 15));
+        // nobody can choose others before the end, so those of a new club must be able to do it all
+        var core = host.Server.With(host.Club, club =>
+        {
+            foreach (int player in club.Lineup.Core) club.Lineup.Find(player)!.Lv = 15;
+            return club.Lineup.Core;
+        });
+        await host.Post($"/roster/{core[0]}/train", [.. "contact power battingEye speed df movement control oslg mt stamina".Split(' ').Select(r => (r, r == "power" ? "1" : "0"))]);
+        await host.Post($"/roster/{core[0]}/upgrade", ("useTicket", "false"), ("ticketNo", "0"));
+        await host.Post($"/roster/{core[1]}/strategy", ("strategy", "3,3,3,4,3,3,1"));
+        await host.Post($"/potentialStat/players/{core[0]}/reset", ("itemAttrCode", "RESET_POTENTIAL"));
         for (int day = 1; day <= 6; day++)
         {
             for (int no = 1; no <= 4; no++) await PaidOnce(host, "/guideMission/reward", [.. Guide(day, no), ("option", "BAL")]);
