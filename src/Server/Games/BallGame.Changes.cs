@@ -33,12 +33,12 @@ public sealed partial class BallGame
         replay.NewPitcher(next);
     }
 
-    // The best when it is close, else whoever is next. The closer waits for the end.
+    // The best when it is close, else whoever has rested longest. The closer waits for the end.
     GamePlayer? Reliever()
     {
         var free = fielding.Bullpen;
         if (free.Count == 0) return Inning >= Regular && fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) ? closer : null;
-        return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Card.Overall) : free[^1];
+        return Inning >= 7 && Lead is >= -1 and <= 3 ? free.MaxBy(p => p.Card.Overall - p.Own.Tiredness / 4) : free.AsEnumerable().Reverse().MinBy(p => p.Own.Tiredness);
     }
 
     // Behind or level late in the game, a better bat from the bench who can take the place.

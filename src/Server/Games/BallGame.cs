@@ -8,7 +8,7 @@ namespace Server;
 public sealed partial class BallGame
 {
     const int Regular = 9, Last = 12;
-    const double AtHome = 2.3;                  // points of each rating that the home club's players gain
+    const double AtHome = 1.8;                  // points of each rating that the home club's players gain
 
     sealed record Runner(GamePlayer Player, GamePlayer Pitcher, bool Earned);
 

@@ -40,7 +40,7 @@ public sealed class GamePlayer
     }
 
     /// <summary>Pitches after which he gets worse.</summary>
-    public int Limit => Card.Season.Position == Position.SP ? 78 + Math.Clamp((Stamina - 50) / 2, -12, 30) : 20 + Math.Clamp((Stamina - 25) / 4, 0, 14);
+    public int Limit => Card.Season.Position == Position.SP ? 78 + Math.Clamp((Stamina - 50) / 4, -12, 20) : 16 + Math.Clamp((Stamina - 25) / 8, 0, 8);
 
     static int Mood(string feeling) => feeling switch { "G2" => 3, "G1" => 1, "B1" => -1, "B2" => -3, "B3" => -5, _ => 0 };
 }
