@@ -69,7 +69,7 @@ public class LoginTests
         int cash = host.Server.With(club, c => c.Count(Server.Good.Cash));
         await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "ann"), ("teamNo", "0"));
         JsonNode login = await host.Post("/auth", ("nexoUid", "ann"), ("sessionKey", "right"), ("did", ""));
-        Assert.Equal((club, cash + 100), ((int)login["team"]!["teamId"]!, (int)login["team"]!["cash"]!));
+        Assert.Equal((club, cash + Server.Login.LinkCash), ((int)login["team"]!["teamId"]!, (int)login["team"]!["cash"]!));
         Assert.Equal("INVALID_SESSION", (await host.Refused("/auth", ("nexoUid", "ann"), ("sessionKey", "wrong"), ("did", ""))).Code);
         Assert.Equal("NOT_CREATE_TEAM", (await host.Refused("/auth/@guest", ("guestUid", guest))).Code);
     }
