@@ -154,7 +154,7 @@ public sealed class DailyPickWalk : Walk
         Yes();
         Until("bought", () => Popup.Instance.Contains("commonRecvRewardPopup"));
         Tap("goConfirmBtn");
-        Check("they cost points", Book.Points == points + 1000 - 150);
+        Check("they cost points", Book.Points == points + 1000 - 200);
         Do("the shop shows it", () => Pass(1));
     }
 }

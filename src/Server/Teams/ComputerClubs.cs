@@ -78,9 +78,12 @@ static class ComputerClubs
         })
             for (int i = 0; i < count; i++)
             {
-                var card = world.Pick(position, overall + (int)dice.Around(4), ref dice, c => !people.Contains(c.Season.Person));
+                int wanted = overall + (int)dice.Around(4);
+                var card = world.Pick(position, wanted, ref dice, c => !people.Contains(c.Season.Person));
                 people.Add(card.Season.Person);
-                club.Lineup.Cards.Add(new() { Id = card.Id, New = false, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
+                // the best clubs have upgraded their players: no card is printed that strong
+                int upgrades = Math.Clamp((wanted - card.Overall) / Math.Max(3, Growth.UpgradeStats[(int)card.Kind]), 0, Growth.MaxUpgrades);
+                club.Lineup.Cards.Add(new() { Id = card.Id, New = false, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
             }
         club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
         club.LineUp();
