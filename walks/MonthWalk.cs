@@ -130,25 +130,26 @@ public sealed partial class MonthWalk : Walk
         foreach (var (code, got) in ledger.Got.OrderBy(g => g.Key))
             if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {string.Join(", ", got.Select(g => $"{g.Key} {g.Value}"))}  for {string.Join(", ", ledger.Given.GetValueOrDefault(code, []).Select(g => $"{g.Key} {g.Value}"))}");
         Options.Tell("   first team: " + See(c => string.Join(" ", c.Lineup.First.GroupBy(id => c.World.Find(id)!.Letter).Select(g => $"{g.Key} {g.Count()}"))));
-        Options.Tell($"   won of a thousand games against equal clubs: {See(WinsAgainstEquals)}");
+        Options.Tell($"   won against equal clubs: {See(WinsAgainstEquals):0.0} %");
         Options.Tell($"   evenings without a felt step: {string.Join(", ", dull)}");
         Options.Tell("   refused: " + string.Join(", ", refusals.OrderByDescending(r => r.Value).Select(r => $"{r.Key} {r.Value}")));
     }
 
     // At home and away, with each starter.
-    static int WinsAgainstEquals(Club club)
+    static double WinsAgainstEquals(Club club)
     {
         var others = Enumerable.Range(0, 20).Select(_ => ComputerClubs.Near(club, 0)).ToArray();
-        int next = club.Lineup.NextStarter, won = 0;
+        int next = club.Lineup.NextStarter, won = 0, decided = 0;
         for (int i = 0; i < 1000; i++)
         {
             var other = others[i / 10 % others.Length];
             club.Lineup.NextStarter = other.Lineup.NextStarter = i / 2;
-            var game = i % 2 == 0 ? BallGame.Decided(club, other, (uint)i * 31) : BallGame.Decided(other, club, (uint)i * 31);
-            if (game.Winner!.Club == club) won++;
+            if ((i % 2 == 0 ? new BallGame(club, other, (uint)i * 31) : new BallGame(other, club, (uint)i * 31)).Winner is not { } winner) continue;
+            decided++;
+            if (winner.Club == club) won++;
         }
         club.Lineup.NextStarter = next;
-        return won;
+        return 100.0 * won / decided;
     }
 
     // Whatever is celebrated, a stronger club or a new face in the first team.
