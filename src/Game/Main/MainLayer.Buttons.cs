@@ -79,7 +79,7 @@ public sealed partial class MainLayer
             KivNetAPI.GetFriends(this, UILobby.Instance.processFriend);
             return;
         }
-        CommonYesNoPopup.create(LinkController.AccountOffer, confirmNexoLogin, null, false, false, "Set_Link");
+        CommonYesNoPopup.create(LinkController.AccountOfferWith(DataParser.Instance.getStringById("Friend_NeedsAccount")), confirmNexoLogin, null, false, false, "Set_Link");
     });
 
     void confirmNexoLogin()

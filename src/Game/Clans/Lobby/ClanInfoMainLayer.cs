@@ -42,9 +42,9 @@ public sealed class ClanInfoMainLayer : CommonLayer
         OnUpdate();
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
-        labelClubMatchPoint.Fill(m_info.cwRank.point);
+        labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));
         labelClubMatchBestRanking.Text = m_info.cwTopRank.ToString();
-        labelClubMatchCurrentRanking.Text = m_info.cwRank.rank.ToString();
+        labelClubMatchCurrentRanking.Fill(m_info.cwRank.rank);
     }
 
     static string Rank(int rank) => rank == 0 ? "-" : Comma(rank);
