@@ -71,7 +71,7 @@ public class NewsTests
             Assert.Equal((now.Row.Wins, now.Row.Losses, now.Row.Rank), ((int)side["winCnt"]!, (int)side["loseCnt"]!, (int)side["rank"]!));
             foreach (var feed in feeds)
             {
-                var text = $"{feed!["msg"]}";
+                var text = Regex.Replace($"{feed!["msg"]}", @"\[.+?]", "");
                 if (!told.Add((int)feed["feedNo"]!) && feed != feeds[0] || wordings.Find(w => w.Pattern.IsMatch(text)) is not { Situation: { } situation } wording) continue;
                 if (feed != feeds[0])
                 {

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class PopupSetting : UIPopup
 {
-    const string On = "2", CASE_SNS_FB = "facebook", CASE_SNS_CAFE = "krCafe";
+    const string On = "2";
     const string MusicOff = "bgmDisabled", EffectsOff = "effSoundDisabled", VibrationOff = "vibrationDisabled", TutorialOff = "tutorialDisabled";
     const int MAX_VERSION_TOUCH_COUNT = 10;
     const float ClickGuard = 1, BoardPause = 1;             // seconds
@@ -16,7 +16,7 @@ public sealed partial class PopupSetting : UIPopup
     [Node] KivRadio m_radioMusic = null!, m_radioEffect = null!, m_radioVibration = null!, m_radioTutorial = null!;
     [Node] KivRadio m_radioEnergyPush = null!, m_radioTicketPush = null!, m_radioSrPush = null!, m_radioTrainingPush = null!, m_radioTournamentPush = null!, m_radioEventPush = null!, m_radioNightPush = null!;
     [Node] Node m_goNightPush = null!;
-    [Node] KivSwitch m_switchZundLogin = null!, m_switchSns = null!;
+    [Node] KivSwitch m_switchZundLogin = null!;
     [Node] Label m_lbUserId = null!, m_lbVersion = null!, m_lbBuild = null!;
     [Node] KivButton m_btnQnA = null!, m_btnSns = null!, m_btnZund = null!;
     int m_versionTouchCount;
@@ -63,7 +63,6 @@ public sealed partial class PopupSetting : UIPopup
     void ShowLanguage()
     {
         m_goNightPush.Active = IsKorean;
-        m_switchSns.SetCase(IsKorean ? CASE_SNS_CAFE : CASE_SNS_FB);
         m_btnSns.Node.Active = CommunityUrl != "";
     }
 

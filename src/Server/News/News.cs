@@ -33,11 +33,12 @@ static class News
         else
         {
             if (replyNo < 1 || replyNo > entry.Answers.Count) throw new Refusal("INVALID_REQUEST");
+            entry.Text = entry.Text.Then(entry.Answers[replyNo - 1].Map(said => $"[A9BDBA]— {said}[-]"));
             if (replyNo <= entry.Replies.Count)
             {
                 var reply = entry.Replies[replyNo - 1];
                 NewsDeeds.Do(club, reply, entry.Player);
-                entry.Text = reply.Reaction;
+                entry.Text = entry.Text.Then(reply.Reaction);
             }
             if (entry.Goods.Count > 0) result = new { type = "REWARD", reward = club.Pay(entry.Goods) };
             entry.Answers.Clear();

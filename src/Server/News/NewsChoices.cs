@@ -97,12 +97,13 @@ static class NewsChoices
             case "KEY_PLAYER":
                 var key = entry.Keys[Within(entry.Keys.Count)];
                 club.Part<NewsMemory>().Key = key;
-                entry.Text = KeyPlayers.Task(club, key).Title;
+                entry.Text = Wordings.SayAgain(club, "keyPlayerChosen", key.Player, ("task", KeyPlayers.Task(club, key).Title)).Text;
                 (entry.Kind, entry.Creator, entry.Player) = ("", "PLAYER", key.Player);
                 return null;
             case "YEAR_FA":
                 Within(6);
                 AddAgents(club, entry, no);
+                entry.Text = Wordings.SayAgain(club, "freeAgentsFound", 0).Text;
                 return null;
             case "FA":
                 var agent = entry.Agents[Within(entry.Agents.Count)];

@@ -14,12 +14,7 @@ static class NewsDeeds
         _ => 0,
     };
 
-    public static LocalText WithPrice(LocalText answer, int ap)
-    {
-        if (ap == 0) return answer;
-        string With(string text) => $"{text} ({ap:#,0} AP)";
-        return new(With(answer.English), With(answer.Korean), With(answer.Japanese), With(answer.Chinese), answer.Spanish is { } spanish ? With(spanish) : null);
-    }
+    public static LocalText WithPrice(LocalText answer, int ap) => ap == 0 ? answer : answer.Map(text => $"{text} ({ap:#,0} AP)");
 
     public static void Do(Club club, NewsReply reply, int player)
     {

@@ -36,9 +36,11 @@ static class Wordings
         told[Key(chosen)] = club.Now;
         var wording = all[chosen];
         LocalText Fill(LocalText text) => places.Aggregate(text, (t, place) => t.Fill(place.Place, place.Value));
+        // who and how many stand out; scores and clubs are everywhere
+        var bright = places.Where(p => p.Place is "player" or "count" or "rank" or "grade").Aggregate(wording.Text, (t, place) => t.Fill(place.Place, place.Value.Map(value => $"[FFD978]{value}[-]")));
         var entry = new NewsEntry
         {
-            Creator = wording.Creator, Player = wording.Creator == "PLAYER" ? player : 0, Text = Fill(wording.Text), LinkText = wording.LinkText, View = "LEAGUE",
+            Creator = wording.Creator, Player = wording.Creator == "PLAYER" ? player : 0, Text = Fill(bright), LinkText = wording.LinkText, View = "LEAGUE",
             Replies = [.. wording.Answers.Select(a => new NewsReply { Reaction = Fill(a.Reaction), Does = a.Does, Ap = NewsDeeds.Price(club, a.Does, player) })],
         };
         entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => NewsDeeds.WithPrice(Fill(a.Text), reply.Ap))];

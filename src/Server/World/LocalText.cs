@@ -21,6 +21,12 @@ public readonly record struct LocalText(string English, string Korean, string Ja
             (Spanish ?? English).Replace(place, value.Spanish ?? value.English));
     }
 
+    /// <summary>Changed alike in every language.</summary>
+    public LocalText Map(Func<string, string> change) => new(change(English), change(Korean), change(Japanese), change(Chinese), Spanish is null ? null : change(Spanish));
+
+    /// <summary>Followed by another line.</summary>
+    public LocalText Then(LocalText line) => new($"{English}\n{line.English}", $"{Korean}\n{line.Korean}", $"{Japanese}\n{line.Japanese}", $"{Chinese}\n{line.Chinese}", $"{Spanish ?? English}\n{line.Spanish ?? line.English}");
+
     /// <summary>The same in every language.</summary>
     public static LocalText Same(object value)
     {
