@@ -1,8 +1,3 @@
-using System.Text.Json.Nodes;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>An album of 10,000 cards: opening it with everything that is drawn at first, and a frame while it scrolls.</summary>

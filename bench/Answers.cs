@@ -1,8 +1,4 @@
 using System.Text.Json;
-using System.Text.Json.Nodes;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
 
 namespace Bench;
 

@@ -1,7 +1,4 @@
-using BenchmarkDotNet.Attributes;
 using Desktop;
-using Engine;
-using Game;
 
 namespace Bench;
 

@@ -1,8 +1,3 @@
-using System.Text.Json.Nodes;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>A full roster from the answer's text to the club's overall, and long lists in order.</summary>

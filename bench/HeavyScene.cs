@@ -1,8 +1,5 @@
 using System.Numerics;
-using BenchmarkDotNet.Attributes;
 using Desktop;
-using Engine;
-using Game;
 using SkiaSharp;
 
 namespace Bench;

@@ -1,7 +1,3 @@
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>A frame of the main screen while nothing happens, besides drawing: under 1 ms, and no memory.</summary>

@@ -1,7 +1,3 @@
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>All decks of 200 cards, and a change of players up to the next frame.</summary>

@@ -1,7 +1,3 @@
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>Opens a screen or popup with its sample data: once its template is loaded, and anew from its bundle.</summary>

@@ -1,7 +1,4 @@
 using System.Diagnostics;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
 
 namespace Bench;
 

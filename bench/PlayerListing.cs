@@ -1,7 +1,3 @@
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>The list of a club with 2,000 cards: choosing its fielders, sorted by overall or by a rating, and a frame while it scrolls, without the drawing.</summary>

@@ -1,6 +1,3 @@
-using Engine;
-using BenchmarkDotNet.Attributes;
-using Game;
 using Server;
 
 namespace Bench;

@@ -1,7 +1,4 @@
 using System.Text;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
 
 namespace Bench;
 

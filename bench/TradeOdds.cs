@@ -1,7 +1,3 @@
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
-
 namespace Bench;
 
 /// <summary>What four cards may bring in a trade.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>The screens that lead from the last game of a season to the next season.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 public class CompleteAchvPopupTests : SceneTest

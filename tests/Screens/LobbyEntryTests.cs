@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>The way into the lobby, and what happens when the server refuses to open something.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>The way into a friend league that has a password.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>Which screen an answer leads to. Here no screen exists, so that each says its name in place of opening.</summary>

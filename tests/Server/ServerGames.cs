@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>The answers to all games of a club's first season.</summary>

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>Choosing clubs and core players. The way through all screens is a walk.</summary>

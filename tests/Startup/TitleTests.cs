@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Tests;
 
 /// <summary>The title between the patch and the login, and the list of what is still to fetch.</summary>

@@ -1,7 +1,7 @@
 namespace Server;
 
 /// <summary>Clan against clan as a member sees it: the week, today's battle, and the own attacks.</summary>
-static class ClanBattle
+static partial class ClanBattle
 {
     const string mode = "CVC", equipment = "CVC_EQUIP_", booster = "CVC_BOOST_";
     const int tacticSeconds = 20, freshArm = 30, items = 3;
@@ -219,112 +219,5 @@ static class ClanBattle
         if (!CanTakeAttackReward(club, clan, battle)) throw new Refusal("CANNOT_RECV_REWARD");
         Find(battle.Own, club.Id).HadReward = true;
         return ClanRewards.Pay(club, Clans.Table(club.Server).Cvc.AtkReward);
-    }
-
-    // ---- an attack
-
-    [Post("/cvc/match/{teamId}/{sp}")]
-    public static object Begin(Club club, int teamId, int sp, int mySp, int equipNo, int boosterNo)
-    {
-        var (clan, battle) = Now(club);
-        var (own, other) = (Find(battle.Own, club.Id), Find(battle.Others, teamId));
-        if (Game(club, clan) is not null) throw new Refusal("ALREADY_PLAYING_CVC");
-        if (own.AttacksLeft == 0) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
-        if (other.Next is not { } target || other.Targets.IndexOf(target) != sp - 1) throw new Refusal("INVALID_CVC_STATUS");
-        if (mySp < 1 || mySp > club.Lineup.Starters.Count || own.Thrown.Contains(mySp - 1) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
-        SingleGame.Check(club);
-        if (equipNo > 0) club.Charge(new Good(equipment + equipNo));
-        if (boosterNo > 0) club.Charge(new Good(booster + boosterNo));
-        var attack = club.Part<ClanAttack>();
-        (attack.Defender, attack.Target, attack.Starter, attack.EquipNo, attack.BoosterNo) = (teamId, target.Card, mySp - 1, equipNo, boosterNo);
-        attack.Offer = KeyPlayers.Offer(club, Attackers(club, attack));
-        return Game(club, clan)!;
-    }
-
-    [Post("/cvc/tactics/{no}")]
-    public static object Play(Club club, int no)
-    {
-        var (server, clan, attack) = (club.Server, Clans.Own(club), club.Part<ClanAttack>());
-        if (attack.Target == 0) throw new Refusal("INVALID_CVC_STATUS");
-        var key = KeyPlayers.Choose(attack.Offer, no);
-        // Somebody else of the clan, or midnight, may have been quicker.
-        var battle = Battles.On(server, clan, club.Now);
-        var (own, other) = (battle?.Own.Find(f => f.Club == club.Id), battle?.Others.Find(f => f.Club == attack.Defender));
-        if (own is null || other?.Next?.Card != attack.Target) return Cancel(club, clan, attack);
-
-        var defenders = server.Clubs.Get(attack.Defender);
-        var game = new BallGame(new GameSide(club, Attackers(club, attack), key), new GameSide(defenders, Defenders(defenders, attack.Target)), club.Luck.Seed());
-        Battles.Count(server, clan, battle!, true, own, attack.Starter, other, game.Home.Runs, game.Away.Runs, club.Now);
-        var points = Clans.Table(server).Activity.Points;
-        bool won = game.Winner == game.Home;
-        club.Did("CVC_ATTACK");
-        if (won) club.Did("CVC_WIN");
-        var reward = club.Pay(won ? Clans.Table(server).Cvc.Win : Clans.Table(server).Cvc.Loss);
-        reward.clanActivityPoint = points["CVC_ATTACK"] + (won ? points["CVC_WIN"] : 0);
-        club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle!.Other)), CompleteAchvs = club.CompleteAchvs });
-        attack.Target = 0;
-        return new { state = "PLAYING", checkDelay = 1, gameTip = "" };
-    }
-
-    [Get("/cvc/result")]
-    public static object Watch(Club club)
-    {
-        var clan = Clans.Own(club);
-        return Game(club, clan) ?? new { state = "NOT_MATCHED", team = club.Team, info = Overview(club, clan) };
-    }
-
-    [Post("/cvc/proceed")]
-    public static object Proceed(Club club)
-    {
-        club.Part<UnseenGames>().Watched(mode);
-        return State(club);
-    }
-
-    // The state of the own attack, or none.
-    static object? Game(Club club, Clan clan)
-    {
-        if (club.Part<UnseenGames>().Find(mode) is { } result) return new { state = "FINISHED", team = club.Team, gameResult = result };
-        var attack = club.Part<ClanAttack>();
-        if (attack.Target == 0) return null;
-        var (other, attackers) = (club.Server.Clubs.Get(attack.Defender), Attackers(club, attack));
-        object Team(Club one) => new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = Standings.Tier(club.Server, clan) };
-        return new
-        {
-            state = "TACTIC", team = club.Team, homeTeam = Team(club), awayTeam = Team(other), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(other, attack.Target)), spNo = attack.Starter + 1,
-            tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, attack.Offer),
-        };
-    }
-
-    static object Cancel(Club club, Clan clan, ClanAttack attack)
-    {
-        var used = new List<Good>();
-        if (attack.EquipNo > 0) used.Add(new(equipment + attack.EquipNo));
-        if (attack.BoosterNo > 0) used.Add(new(booster + attack.BoosterNo));
-        club.Pay(used);
-        attack.Target = 0;
-        return new { state = "NOT_MATCHED", team = club.Team, info = Overview(club, clan) };
-    }
-
-    // Today's team with the chosen starter, and with what the items do for it.
-    static Lineup Attackers(Club club, ClanAttack attack)
-    {
-        var lineup = club.Lineup.Standing();
-        lineup.NextStarter = attack.Starter;
-        int more = attack.EquipNo == 0 ? 0 : attack.EquipNo;
-        foreach (var card in lineup.Cards)
-        {
-            for (int i = 0; i < card.Training.Length; i++) card.Training[i] += more;
-            if (attack.BoosterNo == 1 && card.Id == lineup.Starters[attack.Starter]) card.Training[4] += freshArm;
-            if (attack.BoosterNo == 2 && (lineup.Relievers.Contains(card.Id) || lineup.Closers.Contains(card.Id))) card.Tiredness = 0;
-            if (attack.BoosterNo == 3) card.Feeling = "G1";
-        }
-        return lineup;
-    }
-
-    static Lineup Defenders(Club club, int pitcher)
-    {
-        var lineup = Battles.Defence(club).Standing();
-        lineup.NextStarter = Math.Max(0, lineup.Starters.IndexOf(pitcher));
-        return lineup;
     }
 }
