@@ -54,8 +54,9 @@ public sealed class DaysWalk : Walk
         Tap("tabWeekly");
         Do("drag the tickets", () =>
         {
-            Stage.Touch.Down(1000, 300);
-            for (int x = 950; x > 0; x -= 50)
+            float x = Stage.Width - 100;
+            Stage.Touch.Down(x, 300);
+            while ((x -= 50) > 0)
             {
                 Stage.Touch.Move(x, 300);
                 Pass(.02f);

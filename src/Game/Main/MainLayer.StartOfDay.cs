@@ -148,15 +148,19 @@ public sealed partial class MainLayer
         }
         if (!KivUserDefault.Instance.GetBoolForKey(SeenHints))
         {
-            ShowHints();
+            ShowHints().Forget();
             return;
         }
-        FloatingManager.create([FloatingManager.FLOATING_TYPE.NPU, FloatingManager.FLOATING_TYPE.RU], AfterOffers);
+        if (_possibleDeepLinkCoupon) OfferAccount();
+        else
+        {
+            _possibleDeepLinkCoupon = true;
+            FloatingManager.create([FloatingManager.FLOATING_TYPE.NPU, FloatingManager.FLOATING_TYPE.RU], AfterSpecialAttendaceReward);
+        }
     }
 
-    void AfterOffers()
+    void OfferAccount()
     {
-        _possibleDeepLinkCoupon = true;
         if (Context.getAuthType() != AuthType.AUTH_TYPE_GUEST || Context.isShowAccountConnectionPupup) return;
         // a game that was broken off may be on its way: then the offer comes with the next visit
         bool isAtHome = this != null && KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN && !Indicator.Instance.isVisible();
@@ -171,15 +175,17 @@ public sealed partial class MainLayer
         AfterAttendanceReward();
     }
 
-    // What is where, once.
-    void ShowHints()
+    // What is where, once, and as soon as nothing lies above it. Who has just learned that gets no offers yet.
+    async Task ShowHints()
     {
-        if (Popup.Instance.IsPopupActivating() || StatusBar.Instance == null) return;
+        await Until(() => !Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
+        if (StatusBar.Instance == null) return;
         void Tip(int no, Node focus, Node? other, Action then) => UnitTutorialPopup.create($"UnitTutorialPopup00{no}_main", focus, other, [], then, false);
         Tip(1, StatusBar.Instance.GetGoCenter(), null, () => Tip(2, btnTeamInfo, m_goBtnLeague, () => Tip(3, m_goBtnLeague, null, () =>
         {
             Popup.Instance.Hide();
             KivUserDefault.Instance.SetBoolForKey(SeenHints, true);
+            _possibleDeepLinkCoupon = true;
             AfterAttendanceReward();
         })));
     }

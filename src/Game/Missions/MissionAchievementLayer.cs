@@ -58,6 +58,11 @@ public sealed class MissionAchievementLayer : MissionCommonController
         SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetMissionAchievementReward(this, data =>
         {
+            if (JsonUtils.GetNode(data, "reward") is null)
+            {
+                GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+                return;
+            }
             ShowReward("GIFT", data, null);
             Fill(data);
         }, achievement.achvId, achievement.lv);
