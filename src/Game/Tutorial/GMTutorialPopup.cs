@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The coach speaks. What the player should press is lit, and all around it is dark; without such a place a button goes on.</summary>
 public class GMTutorialPopup : UIPopup
 {
-    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 110;
+    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 110, Smallest = .75f;
 
     [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, m_goFinger, dialogPanel;
     Node? m_goFocus;
@@ -41,8 +41,9 @@ public class GMTutorialPopup : UIPopup
         if (m_goFocus != null)
         {
             shownAt = m_goFocus.Position;
-            m_texEmpty.SetSize(MathF.Round(m_goFocus.Width) + Frame, MathF.Round(m_goFocus.Height) + Frame);        // as widgets round, so that the sides meet
-            m_texEmpty.Position = Middle(m_goFocus);
+            var (middle, width, height) = Seen(m_goFocus);
+            m_texEmpty.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);        // as widgets round, so that the sides meet
+            m_texEmpty.Position = middle;
             m_goIconTouch!.Position = m_texEmpty.Position;
         }
         var (at, x, y) = (m_texEmpty.LocalPosition, m_texEmpty.Width / 2, m_texEmpty.Height / 2);
@@ -53,18 +54,26 @@ public class GMTutorialPopup : UIPopup
         foreach (var side in new[] { m_texBlackTop, m_texBlackBottom }) side.SetSize(m_texEmpty.Width, Dark);
         // Above something tall there is no room to point from.
         if (m_goFinger != null) m_goFinger.Shift = new(0, Math.Min(0, Engine.Stage.Height / 2 - (at.Y + y + Finger)), 0);
-        // The coach steps aside.
-        if (dialogPanel == null) return;
-        float left = -Stage.Current.Width / 2 + Margin, floor = -Engine.Stage.Height / 2;
-        bool isUnder = at.X - x < left + dialogPanel.Width && at.Y - y < floor + dialogPanel.Height;
-        bool isWide = at.X + x > -left - dialogPanel.Width;
-        dialogPanel.Shift = !isUnder ? default : isWide ? new(0, at.Y + y - floor, 0) : new(-2 * left - dialogPanel.Width, 0, 0);
+        if (dialogPanel != null) StepAside(at, x, y);
     }
 
-    static Vector3 Middle(Node node)
+    // The coach stands at the left, else at the right or above; where there is no room for him, he becomes smaller.
+    void StepAside(Vector3 at, float x, float y)
+    {
+        var (width, height) = (dialogPanel!.Width, dialogPanel.Height);
+        float left = -Stage.Current.Width / 2 + Margin, floor = -Engine.Stage.Height / 2, room = -left - at.X - x;
+        bool isUnder = at.X - x < left + width && at.Y - y < floor + height, fitsAbove = at.Y + y + height <= -floor;
+        float scale = !isUnder || room >= width || fitsAbove ? 1 : Math.Clamp(room / width, Smallest, 1);
+        dialogPanel.LocalScale = new(scale, scale, 1);
+        dialogPanel.Shift = !isUnder ? default : room < width && fitsAbove ? new(0, at.Y + y - floor, 0) : new(-2 * left - width * (1 + scale) / 2, height * (scale - 1) / 2, 0);
+    }
+
+    /// <summary>Where a node is seen and how large, also in a group that has shrunk.</summary>
+    internal static (Vector3 Middle, float Width, float Height) Seen(Node node)
     {
         var pivot = node.Box.Pivot;
-        return node.ToWorld(new((.5f - pivot.X) * node.Width, (pivot.Y - .5f) * node.Height, 0));
+        Vector3 low = node.ToWorld(new(-pivot.X * node.Width, (pivot.Y - 1) * node.Height, 0)), high = node.ToWorld(new((1 - pivot.X) * node.Width, pivot.Y * node.Height, 0));
+        return ((low + high) / 2, high.X - low.X, high.Y - low.Y);
     }
 
     protected virtual void OnOkBtnClick()

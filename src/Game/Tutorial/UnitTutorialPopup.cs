@@ -32,7 +32,7 @@ public sealed class UnitTutorialPopup : UIPopup
     {
         base.OnUpdate();
         for (int i = 0; i < focuses.Count; i++)
-            if (focuses[i] != null && m_listTexEmpty[i].Node.Position != focuses[i].Position)
+            if (focuses[i] != null && Vector3.DistanceSquared(m_listTexEmpty[i].Node.Position, GMTutorialPopup.Seen(focuses[i]).Middle) > 1)
             {
                 Reposition();
                 return;
@@ -47,8 +47,9 @@ public sealed class UnitTutorialPopup : UIPopup
             var hole = m_listTexEmpty[i].Node;
             hole.Active = i < focuses.Count;
             if (!hole.Active || focuses[i] == null) continue;
-            hole.SetSize(focuses[i].Width + Frame, focuses[i].Height + Frame);
-            hole.Position = focuses[i].Position;
+            var (middle, width, height) = GMTutorialPopup.Seen(focuses[i]);
+            hole.SetSize(width + Frame, height + Frame);
+            hole.Position = middle;
         }
         foreach (var side in m_listTexBlack) side.Node.Active = false;
         if (focuses.Count == 0)
