@@ -316,7 +316,9 @@ local function plan()
         elseif game.inning > 9 then kinds[1] = "EXTRA_INNING"
         elseif game.inning == 9 then kinds[1] = "LAST_INNING" end
         kinds[#kinds + 1] = game.isUp and "TOP" or "BOTTOM"
-        tell(kinds, secondsFor.inning, batting())
+        -- who has just come in should know how it stands
+        local isScoreTold = game.home.runs + game.away.runs > 0 and (game.inning > 6 or game.isUp and game.inning % 2 == 1)
+        tell(kinds, secondsFor.inning, batting(), nil, nil, isScoreTold and "SCORE" or nil, true)
     end)
     return true
 end

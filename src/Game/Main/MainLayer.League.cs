@@ -18,7 +18,7 @@ public sealed partial class MainLayer
         m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : "pause");
         var club = GameContext.Instance.GetTeam();
         (m_lbOwnTeamName.Text, m_lbOtherTeamName.Text) = (club?.teamName ?? "", league?.opponentName ?? "");
-        m_nextOwn.SetInfo(club?.badgeCode ?? "", GameContext.Instance.GetRoster().GetOverall());
+        m_nextOwn.SetInfo(club?.badgeCode ?? "", GameContext.Instance.GetRoster()?.GetOverall() ?? 0);
         ShowNextTime();
         if (league is null) return;
         m_nextOther.SetInfo(league.opponentBadgeCode, league.opponentOverall);
@@ -30,10 +30,11 @@ public sealed partial class MainLayer
     // A game can be played as soon as there is energy for it.
     void ShowNextTime()
     {
-        int missing = (Info?.leagueInfo?.energy ?? 0) - (GameContext.Instance.GetTeam()?.energy.currCnt ?? 0);
-        bool waits = missing > 0 && !m_goSpriteEnergyNoti.Active;
-        m_switchNextTime.SetCase(waits ? "wait" : "now");
-        if (waits) m_timerNextGame.SetInfo(GameContext.Instance.GetTeam().energy.TimeFor(missing), ShowNextTime);
+        var energy = GameContext.Instance.GetTeam()?.energy;
+        int missing = (Info?.leagueInfo?.energy ?? 0) - (energy?.currCnt ?? 0);
+        bool isPause = Info?.leagueInfo is { opponentName: "" }, waits = energy is not null && missing > 0 && !isPause && !m_goSpriteEnergyNoti.Active;
+        m_switchNextTime.SetCase(isPause ? "pause" : waits ? "wait" : "now");
+        if (waits) m_timerNextGame.SetInfo(energy!.TimeFor(missing), ShowNextTime);
     }
 
     public void SetActiveEnergyTimeNoti()

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>A single card in an answer, in full or in the short form.</summary>
 sealed class CardView(Card card, OwnCard? own, GameServer server, string language, bool isShort = false) : IWritten
 {
-    /// <summary>Whose cap is worn, if not that of the card.</summary>
+    /// <summary>Whose cap and crest are worn, if not those of the card.</summary>
     public Club? PlaysFor { get; init; }
 
     public void Write(Utf8JsonWriter json)

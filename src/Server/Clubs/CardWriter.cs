@@ -12,10 +12,11 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
 
     static JsonEncodedText[] Encode(params string[] names) => [.. names.Select(n => JsonEncodedText.Encode(n))];
 
-    /// <summary>The club whose cap is worn: in games and leagues that of today, else the card's own.</summary>
+    /// <summary>The club whose cap and crest are worn: in games and leagues that of today, else the card's own.</summary>
     public Club? PlaysFor { get; init; }
 
-    string PictureOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{team}_") : card.Picture;
+    string TeamOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? team : card.Season.Club.Code;
+    string PictureOf(Card card) => card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{TeamOf(card)}_");
 
     public void Write(Card card, OwnCard? own = null)
     {
@@ -80,7 +81,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         var person = season.Person;
         json.WriteNumber("playerId", card.Id);
         json.WriteNumber("personId", person.Id);
-        json.WriteString("teamCode", season.Club.Code);
+        json.WriteString("teamCode", TeamOf(card));
         json.WriteString("playerType", [card.Letter]);
         json.WriteNumber("cost", card.Cost);
         json.WriteNumber("year", season.Year);
