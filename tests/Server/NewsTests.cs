@@ -141,17 +141,32 @@ public class NewsTests
     public async Task Strategy_is_felt_in_the_games()
     {
         await using var host = await ServerHost.WithClub();
-        (int Homers, int Hits, int Steals, int Runs) Season(int step) => host.Server.With(host.Club, club =>
+        // own batting, own pitching and what the others stole, over 300 games with these steps
+        (GameLine Bat, GameLine Pitch, int Stolen) Season(params int[] strategy) => host.Server.With(host.Club, club =>
         {
-            foreach (var own in club.Lineup.Cards) own.Strategy = [step, 3, step, 3, 3, 3];
-            var lines = Enumerable.Range(0, 300).Select(i => new BallGame(club, club.Server.Clubs.Get(100), (uint)i * 7919)).SelectMany(g => g.Home.Fielders).Select(p => p.Line).ToList();
-            return (lines.Sum(l => l.batHr), lines.Sum(l => l.batHit), lines.Sum(l => l.batSb), lines.Sum(l => l.batR));
+            foreach (var own in club.Lineup.Cards) own.Strategy = strategy;
+            var (bat, pitch, stolen) = (new GameLine(), new GameLine(), 0);
+            foreach (var game in Enumerable.Range(0, 300).Select(i => new BallGame(club, club.Server.Clubs.Get(100), (uint)i * 7919)))
+            {
+                foreach (var player in game.Home.Fielders) bat.Add(player.Line);
+                foreach (var player in game.Home.Pitchers) pitch.Add(player.Line);
+                stolen += game.Away.Fielders.Sum(p => p.Line.batSb);
+            }
+            return (bat, pitch, stolen);
         });
-        var (careful, bold) = (Season(1), Season(5));
-        Assert.True(bold.Homers > careful.Homers * 1.2, $"{careful} {bold}");
-        Assert.True(careful.Hits > bold.Hits * 1.05, $"{careful} {bold}");
-        Assert.InRange((double)bold.Runs / careful.Runs, .85, 1.2);
-        Assert.True(bold.Steals > careful.Steals * 1.3, $"{careful} {bold}");
+        void Grows(string what, double careful, double bold, double by) => Assert.True(bold > careful * by, $"{what}: {careful} to {bold}");
+
+        var (careful, bold) = (Season(1, 1, 1, 3, 3, 3), Season(5, 5, 5, 3, 3, 3));
+        Grows("home runs", careful.Bat.batHr, bold.Bat.batHr, 1.2);
+        Grows("hits given up for them", bold.Bat.batHit, careful.Bat.batHit, 1.05);
+        Grows("bunts", careful.Bat.batSh, bold.Bat.batSh, 1.5);
+        Grows("stolen bases", careful.Bat.batSb, bold.Bat.batSb, 1.3);
+        Assert.InRange((double)bold.Bat.batR / careful.Bat.batR, .85, 1.2);
+        var (soft, hard) = (Season(3, 3, 3, 1, 3, 1), Season(3, 3, 3, 5, 3, 5));
+        Grows("strikeouts", soft.Pitch.pitK, hard.Pitch.pitK, 1.03);
+        Grows("home runs off the fastball", soft.Pitch.pitHr, hard.Pitch.pitHr, 1.1);
+        Grows("runners who stay without pick-offs", hard.Stolen, soft.Stolen, 1.1);
+        Grows("walks off the edges of the zone", Season(3, 3, 3, 3, 5, 3).Pitch.pitBb, Season(3, 3, 3, 3, 1, 3).Pitch.pitBb, 1.05);
     }
 
     [Theory]
