@@ -26,7 +26,7 @@ public sealed class DailyPickMainLayer : CommonLayer
         switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
         lbGameRankAbsolute.Fill(info.wtpRank.rank);
         lbGameRankPercent.Fill(info.wtpRank.rankPer);
-        lbDP.Text = Comma(info.lp);
+        lbDP.Text = KivUtils.ConvertComma(info.lp);
         remainTimerShop.SetInfo(info.shopResetDate, true);
         goNoMatch.Active = info.wtpStatus.IsEmpty && info.prpStatus.IsEmpty;
         goNoticeRankReward.Active = info.existReward;

@@ -84,7 +84,4 @@ public abstract partial class CommonLayer : Component
         if (m_goScrollBar != null) m_goScrollBar.Active = isActive;
         else LegacyLog.LogError("* scrollBar is null !");
     }
-
-    protected static void Open(string what) => Stage.Log("open " + what);
-    protected static string Comma(int n) => KivUtils.ConvertComma(n);
 }

@@ -16,8 +16,8 @@ public sealed class ShopCashLayer : ShopCommonLayer
         if (isDetailed) KivNetAPI.GetCashDetail(this, data =>
         {
             m_goPaidCashInfo.Active = true;
-            _lbFreeCash.Text = Comma(JsonUtils.GetInt(data, "freeCash"));
-            _lbPaidCash.Text = Comma(JsonUtils.GetInt(data, "paidCash"));
+            _lbFreeCash.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "freeCash"));
+            _lbPaidCash.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "paidCash"));
         });
     }
 

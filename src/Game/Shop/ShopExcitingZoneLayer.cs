@@ -14,7 +14,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
 
     protected override void Show()
     {
-        m_lbBtnPriceNormal.Text = Comma(Zone.ap);
+        m_lbBtnPriceNormal.Text = KivUtils.ConvertComma(Zone.ap);
         m_lbMaxCnt.Text = $"{Zone.dailyLimit}";
         m_lbCurrCnt.Text = $"{Zone.cnt}";
         m_listSwitchBtn.SetCase(Zone.isBonus ? "bonus" : "ap");

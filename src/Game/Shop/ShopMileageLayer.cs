@@ -16,7 +16,7 @@ public sealed class ShopMileageLayer : CommonLayer
 
     void Show(JsonNode data)
     {
-        m_lbNumMileage.Text = Comma(JsonUtils.GetInt(data, "mileage"));
+        m_lbNumMileage.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "mileage"));
         Rows.Fill(m_listShopMileageSlot, m_goSlot, m_goSlot.Parent!, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
         m_goSlot.Active = false;
     }

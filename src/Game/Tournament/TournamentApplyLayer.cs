@@ -16,7 +16,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         m_tmNotify.SetStateChangerParser(m_ChangerParserState);
         m_tmNotify.SetInfo(info.tm, info.isApply, true);
         m_lbCondition.Text = info.condName;
-        (m_lbAp.Text, m_lbTicket.Text) = (Comma(info.applyAp), info.applyTicketCnt.ToString());
+        (m_lbAp.Text, m_lbTicket.Text) = (KivUtils.ConvertComma(info.applyAp), info.applyTicketCnt.ToString());
         m_lbHd.Fill(info.tm.year, info.tm.no);
         m_lbCount.Fill(info.currTeamCnt, info.tm.GetMaxTeamCnt());
         m_sprChangerTmType.SetSprite(info.tm.tmTypeCode.Split('_')[0].ToUpperInvariant());

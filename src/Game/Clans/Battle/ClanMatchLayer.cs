@@ -67,7 +67,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     static void ShowClan(CvCMatchInfo clan, Label name, Label rank, Label point, Label score, KivRefPrefab mark)
     {
         name.Text = clan.clanName;
-        rank.Fill(clan.rank == 0 ? "-" : Comma(clan.rank));
+        rank.Fill(clan.rank == 0 ? "-" : KivUtils.ConvertComma(clan.rank));
         point.Fill(clan.point);
         score.Text = clan.starCnt.ToString();
         ClanTier.Show(mark, clan.tier);

@@ -28,11 +28,11 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         labelBestRank.SetString(mainInfo.cwTopRank == 0 ? "-" : $"{mainInfo.cwTopRank}");
         labelSeason.SetString($"{mainInfo.season.year}", $"{mainInfo.season.no}");
         timerSeason.SetInfo(mainInfo.season.endDate, ShowStart);
-        labelClubPoint.Fill(Comma(rank.point));
+        labelClubPoint.Fill(KivUtils.ConvertComma(rank.point));
         labelRank.SetString($"{rank.rank}");
         labelRecord.SetString($"{rank.winCnt}", $"{rank.loseCnt}");
         spriteGauge.Fill = KivUtils.GetGaugeAmount(rank.point - minCompletePoint, mainInfo.maxCompletePoint - minCompletePoint);
-        labelGaugeNumber.Fill(Comma(rank.point), mainInfo.maxCompletePoint);
+        labelGaugeNumber.Fill(KivUtils.ConvertComma(rank.point), mainInfo.maxCompletePoint);
         switchGaugeType.SetCase(mainInfo.pointReward is null ? "default" : "reward");
         Rows.Fill(slots, goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
         ShowOwnTeam();

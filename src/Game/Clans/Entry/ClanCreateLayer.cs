@@ -29,7 +29,7 @@ public sealed class ClanCreateLayer : CommonLayer
         var name = m_lbClanName.Text;
         if (name.Length > m_clanCreateInfo.maxClanNameLength || name.Length < m_clanCreateInfo.minClanNameLength) UIAlertPopup.create("invalidClanNameLengthPopup", null, false);
         else if (name.Contains(' ') || name.Contains('\u3000')) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CHARACTER, null, false);
-        else ClanCommonConfirm.create("clanCreateConfirmPopup", Comma(m_clanCreateInfo.createAp), onCreateConfirm);
+        else ClanCommonConfirm.create("clanCreateConfirmPopup", KivUtils.ConvertComma(m_clanCreateInfo.createAp), onCreateConfirm);
     }
 
     void onCreateConfirm() =>

@@ -47,7 +47,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         labelClubMatchCurrentRanking.Fill(m_info.cwRank.rank);
     }
 
-    static string Rank(int rank) => rank == 0 ? "-" : Comma(rank);
+    static string Rank(int rank) => rank == 0 ? "-" : KivUtils.ConvertComma(rank);
 
     // A reached stage stands full until its reward was taken.
     void ShowStage()

@@ -26,7 +26,7 @@ public sealed class ClanMainLayer : CommonLayer
         (m_clanLobbyInfo, record) = (new(data), JsonUtils.GetNode(data, "cvcRecord"));
         var info = m_clanLobbyInfo;
         labelClanName.Text = info.cvcRecord.clanName;
-        labelParserRank.SetString(info.cvcRecord.rank == 0 ? "-" : Comma(info.cvcRecord.rank));
+        labelParserRank.SetString(info.cvcRecord.rank == 0 ? "-" : KivUtils.ConvertComma(info.cvcRecord.rank));
         labelParserMatchCount.SetString($"{info.cvcHeader.seasonNo}", $"{info.cvcHeader.matchNo}");
         labelClanCreatedDay.Fill(info.crtDate);
         labelClanMemberCount.Fill(info.teamCount, info.maxTeamCount);

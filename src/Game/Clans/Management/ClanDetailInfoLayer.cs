@@ -16,10 +16,10 @@ public sealed class ClanDetailInfoLayer : CommonLayer
         m_lbClanName.Text = info.clanName;
         m_lbCreatedDate.Text = info.crtDate;
         m_lbJoinDate.Text = info.joinDate;
-        m_lbCntVictory.Text = Comma(info.champCnt);
-        m_lbCntMaxGrade.Text = Comma(info.cvcTopRank);
-        m_lbCntMaxAttack.Text = Comma(info.cvcTopAtkWinCnt);
-        m_lbCntMaxDefence.Text = Comma(info.cvcTopDefWinCnt);
+        m_lbCntVictory.Text = KivUtils.ConvertComma(info.champCnt);
+        m_lbCntMaxGrade.Text = KivUtils.ConvertComma(info.cvcTopRank);
+        m_lbCntMaxAttack.Text = KivUtils.ConvertComma(info.cvcTopAtkWinCnt);
+        m_lbCntMaxDefence.Text = KivUtils.ConvertComma(info.cvcTopDefWinCnt);
         _lbMemeberCnt.Fill(info.teamCnt, info.maxTeamCnt);
         btnLeave.Active = !info.isClanMaster;
         emptyLabelObject.Active = info.cvcHistories.Count == 0;

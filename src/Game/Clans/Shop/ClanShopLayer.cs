@@ -22,9 +22,9 @@ public sealed class ClanShopLayer : CommonLayer
         m_info = new(data);
         isEndRemainTime = !m_info.isAvailable || KivUtils.IsEndRemainTime(m_info.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
         if (!m_info.isAvailable) m_lbRemainTime.Text = "-";
-        m_lbCpCurrPoint.Text = Comma(m_info.cp);
+        m_lbCpCurrPoint.Text = KivUtils.ConvertComma(m_info.cp);
         m_colorChangerCpCurrPoint.SetColor(m_info.cp >= m_info.maxCp ? 1 : 0);
-        m_lbCpMaxPoint.Text = Comma(m_info.maxCp);
+        m_lbCpMaxPoint.Text = KivUtils.ConvertComma(m_info.maxCp);
         m_switchContent.SetCase(CONTENT_SCOUT);                 // cards are made where they are seen
         for (int i = 0; i < m_listPlayerSlot.Count; i++)
         {

@@ -49,7 +49,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
             bool isThere = i < types.Count;
             m_radioCost.toggleButtons[i / 2].Node.Active = i / 2 < types.Count;
             m_listLabelType[i].Text = i / 2 < types.Count ? types[i / 2].name : "";
-            m_listLabelCost[i].Text = i / 2 < types.Count ? Comma(types[i / 2].sponsorAp + types[i / 2].joinAp) : "";
+            m_listLabelCost[i].Text = i / 2 < types.Count ? KivUtils.ConvertComma(types[i / 2].sponsorAp + types[i / 2].joinAp) : "";
         }
         if (types.Count > 0) ShowType(0);
     }
@@ -59,7 +59,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
         type = m_pInfo.types[category][no];
         m_radioCost.SetToggle(no);
         m_switchPrize.SetCase(type.existPrize() ? "PRIZE" : "BASIC");
-        foreach (var (label, prize) in m_listLabelPrize.Zip(type.prizes)) label.Text = Comma(prize);
+        foreach (var (label, prize) in m_listLabelPrize.Zip(type.prizes)) label.Text = KivUtils.ConvertComma(prize);
         ShowConditions();
     }
 
@@ -68,7 +68,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
         m_switchTeamSelectd.SetCase(deck == "" ? "none" : "select");
         m_logoTeamSelect.SetInfo(deck);
         m_lbOverall.Text = m_pInfo.overallTypeNames.ElementAtOrDefault(overallType - 1) ?? "";
-        m_lbAp.Text = Comma(Price);
+        m_lbAp.Text = KivUtils.ConvertComma(Price);
     }
 
     void OnClickOption()
@@ -89,7 +89,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         if (m_lbLeagueName.Text.Trim().Length < ShortestTitle) UILobby.Instance.ProcessFriendLeagueError("INVALID_FRIEND_LEAGUE_TITLE_LENGTH", null);
-        else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", Comma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
+        else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", KivUtils.ConvertComma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
         {
             GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
             UILobby.Instance.ChangeFriendLeagueView(data);

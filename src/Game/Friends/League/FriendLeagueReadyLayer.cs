@@ -26,10 +26,10 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         m_lbPassward.HasMarks = false;
         m_lbPassward.Text = m_pInfo.password;
         m_switchPrizeType.SetCase(m_pInfo.type.existPrize() ? "prize" : "none");
-        foreach (var (label, prize) in m_listLabelPrize.Zip(m_pInfo.type.prizes)) label.Text = Comma(prize);
+        foreach (var (label, prize) in m_listLabelPrize.Zip(m_pInfo.type.prizes)) label.Text = KivUtils.ConvertComma(prize);
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
         m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
-        m_lbEnterAp.Text = Comma(m_pInfo.type.joinAp);
+        m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
         m_remainTimer.SetInfo(m_pInfo.closeDate, true, () => FriendLeagueWay.Ask(this));
     }
 
@@ -44,7 +44,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     void Ask(string question, UIConfirmPopup.Callback ok)
     {
         SoundPlayer.Instance.Play("EF_009");
-        ClanCommonConfirm.create(question, Comma(m_pInfo.type.joinAp), () => ok());
+        ClanCommonConfirm.create(question, KivUtils.ConvertComma(m_pInfo.type.joinAp), () => ok());
     }
 
     void Join() => KivNetAPI.JoinFriendLeague(this, m_pInfo.league.friendLeagueId, password, data =>

@@ -7,7 +7,7 @@ public sealed class FriendLeagueTeam(JsonNode? data)
         rank = JsonUtils.GetInt(data, "rank"), overall = JsonUtils.GetInt(data, "overall");
     public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
 
-    public bool IsOwn => teamId == GameContext.Instance.GetTeam().teamId;
+    public bool IsOwn => GameContext.Instance.IsMyTeam(teamId);
 
     public static List<FriendLeagueTeam> getList(JsonNode? data, string member) => JsonUtils.GetList(data, member, t => new FriendLeagueTeam(t));
 }

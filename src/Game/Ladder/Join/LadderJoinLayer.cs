@@ -25,7 +25,7 @@ public sealed class LadderJoinLayer : CommonLayer
         {
             _lbPrevSeason.Fill(info.no == 1 ? info.year - 1 : info.year, winner.seasonNo);
             _lbChampTeamName.Text = winner.teamName;
-            _lbChampPoint.Text = Comma(winner.point);
+            _lbChampPoint.Text = KivUtils.ConvertComma(winner.point);
             _lbChampRecord.SetString($"{winner.winCnt}", $"{winner.loseCnt}");
         }
         _rosterInfoSlot.SetInfo(info.deckInfo);

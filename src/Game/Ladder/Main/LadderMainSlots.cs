@@ -19,7 +19,7 @@ public sealed class LadderMainTop10Slot : LadderRow
         if (isHigh) _sprChangerRank.SetSprite($"{team.rank}");
         _lbRankHigh.Text = _lbRankDefault.Text = $"{team.rank}";
         _lbTeamName.Text = team.teamName;
-        goOwn.Active = team.teamId == GameContext.Instance.GetTeam().teamId;
+        goOwn.Active = GameContext.Instance.IsMyTeam(team.teamId);
         _lbTeamName.Node.Get<KivColorChanger>()!.SetColor(goOwn.Active ? 0 : 1);
         _logoChangerBadge.SetInfo(team.badgeCode);
         _lbPoint.Text = KivUtils.ConvertComma(team.point);

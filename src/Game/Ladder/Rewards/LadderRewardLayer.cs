@@ -14,7 +14,7 @@ public abstract class LadderRewardLayer : CommonLayer
     {
         Rewards = rewards;
         int start = GameConstant.ladderStartPoint;
-        _lbStartPoint.Text = Comma(start);
+        _lbStartPoint.Text = KivUtils.ConvertComma(start);
         LadderRewardLayerRewardSlot? before = null;
         Rows.Fill(_listRewardSlots, _goRewardSlot, rewards, (slot, reward) =>
         {

@@ -88,7 +88,7 @@ public sealed partial class LiveLayer
     {
         logo.SetInfo(team.badgeCode!);
         name.Text = team.teamName!;
-        colour.SetColor(team.teamId == GameContext.Instance.GetTeam().teamId ? 0 : 1);
+        colour.SetColor(GameContext.Instance.IsMyTeam(team.teamId) ? 0 : 1);
     }
 
     static void Light(List<Node> lamps, int count)

@@ -35,7 +35,7 @@ public sealed class LiveRoster : Component
         Register();
         (m_pTeamSet, m_pTactic) = (teamSet, tactic);
         m_lbTeamName.Text = team.teamName!;
-        m_colorChangerTeamName.SetColor(team.teamId == GameContext.Instance.GetTeam().teamId ? 0 : 1);
+        m_colorChangerTeamName.SetColor(GameContext.Instance.IsMyTeam(team.teamId) ? 0 : 1);
         m_logoChangerTeamLogo.SetInfo(team.badgeCode!);
         foreach (var (pos, place) in m_dictPlayers)
         {

@@ -55,7 +55,7 @@ public sealed class GameResult : Component
 
     // ---- the lines below
 
-    bool IsMine(bool isHome) => GameContext.Instance.GetTeam().teamId == (isHome ? m_pGameResult.homeTeam : m_pGameResult.awayTeam).teamId;
+    bool IsMine(bool isHome) => GameContext.Instance.IsMyTeam((isHome ? m_pGameResult.homeTeam : m_pGameResult.awayTeam).teamId);
     GameResultTeamSet Side(bool isHome) => isHome ? m_pGameResult.home : m_pGameResult.away;
     string Prefix(bool isHome) => IsMine(isHome) ? TEAM_COLOR_MY : TEAM_COLOR;
     static string NameOf(Player player) => PlayerUtils.GetFullName(player, -1, true, false);

@@ -49,7 +49,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         SoundPlayer.Instance.Play("EF_009");
         if (teamSelect.Current is not { } team) return;
         var question = MainRightTopBannerSlot.IsPostSeason() ? KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
-            : TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001), Comma(info.PointsOf(1)));
+            : TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001), KivUtils.ConvertComma(info.PointsOf(1)));
         CommonYesNoPopup.create(question, () => KivNetAPI.DailyPickMPPredict(this, Game.no, team.teamCode, data =>
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;

@@ -52,7 +52,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     {
         lbPicks.Text = $"{selectTeams.Count}";
         lbMultiply.Fill(info.MultiplierOf(selectTeams.Count));
-        lbTotal.Text = Comma(info.PointsOf(selectTeams.Count));
+        lbTotal.Text = KivUtils.ConvertComma(info.PointsOf(selectTeams.Count));
         btnPredict.SetEnable(selectTeams.Count > 0);
     }
 

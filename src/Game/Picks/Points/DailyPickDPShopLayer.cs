@@ -13,7 +13,7 @@ public sealed class DailyPickDPShopLayer : CommonLayer
     {
         base.SetInfo(data);
         int points = JsonUtils.GetInt(data, "lp");
-        lbDPValue.Text = Comma(points);
+        lbDPValue.Text = KivUtils.ConvertComma(points);
         remainTimerReset.SetInfo(JsonUtils.GetULong(data, "shopResetDate"), true);
         bool isFirst = items.Count == 0;
         Rows.Fill(items, goItem, JsonUtils.GetList(data, "items", i => new DailyPickShopItemInfo(i)), (slot, item) => slot.SetInfo(item));

@@ -22,9 +22,9 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
         bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
         switchState.SetCase(isResult ? "Result" : isRunning && info.IsCalculatingState ? "Tallying" : "Predict");
-        lbDpSelectd.Text = Comma(info.SumOfDp);
+        lbDpSelectd.Text = KivUtils.ConvertComma(info.SumOfDp);
         lbMultiplyCnt.Fill(info.Multiplier);
-        lbDpTotal.Text = Comma(info.SumOfDp * info.Multiplier);
+        lbDpTotal.Text = KivUtils.ConvertComma(info.SumOfDp * info.Multiplier);
         switchState_bottomRight.SetCase(isResult ? "Result" : info.IsChoosing ? "Submit" : "Submitted");
         lbChangerParserBottomState.Node.Active = info.IsChoosing || isRunning && !info.IsCalculatingState;
         lbChangerParserBottomState.SetLabel((int)(info.IsChoosing ? Notice.AVAILABLE_CHOICE_RECORD : Notice.PLAYING_MATCH));
