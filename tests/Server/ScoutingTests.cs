@@ -29,7 +29,7 @@ public class ScoutingTests
         {
             foreach (var item in club.Tables.Item.Values.Where(i => i.Draw is not null))
             {
-                var choice = item.Draw!.option switch { "" => "", "DIVISION_CODE" => "AL_E", _ => "BAL" };
+                var choice = string.Join(',', item.Draw!.option.Split(',').Select(o => o switch { "" => "", "DIVISION_CODE" => "AL_E", "ACTIVE_TEAM_CODE" => "BAL", _ => o.Split('_')[0] }));
                 Agree(item.Code, item.Draw.odds, Enumerable.Range(0, draws).Select(_ => club.Draw(item.Draw, choice)));
             }
             var reports = club.Tables.Read<ReportTable>("reports");
@@ -94,12 +94,12 @@ public class ScoutingTests
         Assert.Equal("EXCEED_ROSTER_LIMIT", (await host.Refused("/items/3002/buy")).Code);
         Assert.Equal((ap, cash - 3 * 5400), (Money(host), Money(host, Good.Cash)));
 
-        // What was spent in cash has filled the mileage up to its last level, which pays all of them at once.
+        // What was spent in cash has filled the mileage up to its last level, which pays all of them at once; players whom one may choose wait in the post box.
         var mileage = (await host.Get("/cardPack"))["mileageInfo"]!;
         Assert.True((int)mileage["mileage"]! >= (int)mileage["rewardInfos"]!.AsArray()[^1]!["mileage"]!);
         int before = Cards(host);
         await host.Post("/cardPack/mileage");
-        Assert.Equal(before + 2, Cards(host));
+        Assert.Equal(before + 1, Cards(host));
         host.Clock.Advance(TimeSpan.FromHours(20));
         await host.Post("/items/3000/buy");
     }

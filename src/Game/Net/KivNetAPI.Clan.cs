@@ -13,6 +13,10 @@ public static partial class KivNetAPI
     public static void CancelAllClanApply(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clans/@apply/cancelAll", handler, success, error);
 
+    /// <summary>POST /clan/intro</summary>
+    public static void ChangeClanIntro(Component? handler, string intro, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post("/clan/intro", new() { { "intro", intro } }, handler, success, error);
+
     /// <summary>GET /clans/leaderboards</summary>
     public static void GetClanLeaderboard(Component? handler, SuccessCallback? success) => Get("/clans/leaderboards", handler, success);
 
@@ -37,6 +41,10 @@ public static partial class KivNetAPI
     /// <summary>POST /clan/game/teams/{no}</summary>
     public static void SetClanGameTeam(Component? handler, int no, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/clan/game/teams/{no}", handler, success, error);
+
+    /// <summary>POST /clan/game/tactics/{no}</summary>
+    public static void SetClanKeyPlayer(Component? handler, int no, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
+        Post($"/clan/game/tactics/{no}", handler, success, onMsg: onMsg);
 
     /// <summary>POST /clan/game/proceed</summary>
     public static void ProceedClanGame(Component? handler, SuccessCallback? success) => Post("/clan/game/proceed", handler, success);
