@@ -164,4 +164,18 @@ public class LineupTests
             Assert.InRange(host.Server.With(host.Club, c => c.Overall), before, 5000);
         }
     }
+
+    [Fact]
+    public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Limit = 200;
+            foreach (var card in club.World.Cards(CardKind.Monster).Where(c => c.Season.Club.Today == "BAL").OrderByDescending(c => c.Overall).DistinctBy(c => c.Season.Person).Take(40)) club.Receive(card);
+            return 0;
+        });
+        await host.Post("/roster/@auto");
+        Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
+    }
 }

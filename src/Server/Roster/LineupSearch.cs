@@ -38,9 +38,10 @@ static class LineupSearch
         foreach (var bonus in Decks(worths, monsters))
         {
             var cards = worths.Select(c => (c.Key, c.Value + bonus.GetValueOrDefault(c.Key.Id))).ToList();
-            var (fielders, pitchers) = (Fill(cards, Field, limits, Taste), Fill(cards, Staff, limits, Taste));
-            if (fielders is null || pitchers is null || Total([.. fielders.Concat(pitchers).SelectMany(c => c)]) is var total && total <= best) continue;
-            (field, staff, best) = (fielders, pitchers, total);
+            if (Consider(cards, limits) is not { } found || found.Count(c => c.Kind == CardKind.Monster) is var count && count <= monsters) continue;
+            // More monsters than a deck allows: is it worth more with fewer?
+            int afield = found.Count(c => c.Kind == CardKind.Monster && !c.IsPitcher) * monsters / count;
+            Consider(cards, [.. limits, new([CardKind.Monster], false, afield), new([CardKind.Monster], true, monsters - afield)]);
         }
 
         var proposal = new Lineup
@@ -51,6 +52,14 @@ static class LineupSearch
         if (field is not null && staff is not null) Arrange(proposal, field, staff, worths);
         if (Deck.Best(Deck.FirstOf(proposal, world), monsters) is { } deck) (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck.Year, deck.Team, deck.Grade);
         return proposal;
+
+        List<Card>? Consider(List<(Card, int)> cards, KindLimit[] limits)
+        {
+            if (Fill(cards, Field, limits, Taste) is not { } fielders || Fill(cards, Staff, limits, Taste) is not { } pitchers) return null;
+            List<Card> first = [.. fielders.Concat(pitchers).SelectMany(c => c)];
+            if (Total(first) is var total && total > best) (field, staff, best) = (fielders, pitchers, total);
+            return first;
+        }
 
         // Whoever stays keeps his place; else where he is best.
         int Taste(Card card, Slot slot) => slot.Pos switch
