@@ -155,7 +155,7 @@ public sealed partial class MonthWalk : Walk
     // Whatever is celebrated, a stronger club or a new face in the first team.
     void Feel()
     {
-        var now = See(c => (c.Overall, Steps: c.Profile.HighGrade + new[] { "LEAGUE_TITLE", "PLAYER_UPGRADE", "MONSTER_GET", "ULTIMATE_GET", "TRAIT_EQUIP" }.Sum(a => Did(c, a)), First: c.Lineup.First.ToList()));
+        var now = See(c => (c.Overall, Steps: c.Profile.HighGrade + new[] { "LEAGUE_TITLE", "PLAYER_UPGRADE", "MONSTER_GET", "ULTIMATE_GET", "TRAIT_EQUIP", "LADDER_TIER" }.Sum(a => Did(c, a)), First: c.Lineup.First.ToList()));
         if (day > 1 && now.Overall < felt.Overall + 3 && now.Steps == felt.Steps && !now.First.Except(felt.First).Any()) dull.Add(day);
         felt = now;
     }
