@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Walks;
 
-/// <summary>Opens all that links and the way back lead to, with the server's real answers. What stays shut is named.</summary>
+/// <summary>
+/// Opens all that links and the way back lead to, with the server's real answers to a club that has been played for long. What stays
+/// shut is named, and what takes longest.
+/// </summary>
 public sealed class DoorsWalk : Walk
 {
     /// <summary>Kinds without a screen of their own: nothing in the game opens them.</summary>
@@ -29,10 +32,11 @@ public sealed class DoorsWalk : Walk
     // whoever opens them names a template of his own
     static readonly Type[] withoutTemplate = [typeof(CommonConfirmPopup), typeof(NexoGuestLoginConfirm)];
     const float Opening = .5f;
-    const int MostWaits = 6;
+    const int MostWaits = 6, Told = 12;
     // what they show on the main screen; the others open a screen or a popup
     static readonly Dictionary<string, string> onMain = new() { [LinkController.LINK_SHOW_OVERALL] = "goTooltipMaxOverall", [LinkController.LINK_OPEN_LIVE_EVENT] = "goExpanded" };
     readonly List<string> shut = [];
+    readonly List<(string Door, double Longest)> times = [];
 
     protected override void Go()
     {
@@ -41,9 +45,13 @@ public sealed class DoorsWalk : Walk
         var popups = templates.Names.Select(n => templates.Prototype(n).Get<UIPopup>()?.GetType()).ToHashSet();
         shut.AddRange(typeof(UIPopup).Assembly.GetTypes().Where(t => t is { IsSealed: true, IsGenericType: false } && t.IsSubclassOf(typeof(UIPopup)) && !popups.Contains(t) && !withoutTemplate.Contains(t)).Select(t => $"{t.Name} has no template"));
         Enter();
+        Do("play for years", GrowRich);
+        GoHome("the way home");
         var links = new Node("links").Add<LinkController>();
         foreach (var link in Links) Try("the link " + link, () => links.SetInfo(link, LinkController.CALL_BACK_TYPE.NONE), link == LinkController.LINK_MAIN ? null : () => HasOpened(link));
+        Try("the post box", () => Stage.Root.All<MainLayer>(false)[0].onPostBoxBtnClick(), Popup.Instance.IsPopupActivating);
         foreach (var screen in Screens) Try("the screen " + screen, () => UILobby.Instance.moveBackScene(screen, null), null);
+        foreach (var (door, longest) in times.OrderByDescending(t => t.Longest).Take(Told)) Options.Tell($"   {longest,4:0} ms {door}");
         Do("every door opens", () =>
         {
             if (shut.Count > 0) throw new WalkFailedException("shut", string.Join(", ", shut));
@@ -57,8 +65,11 @@ public sealed class DoorsWalk : Walk
     void Try(string door, Action open, Func<bool>? hasOpened) => Do(door, () =>
     {
         int logged = Log.Count;
+        Longest = 0;
         open();
         Pass(Opening);
+        times.Add((door, Longest.Value));
+        Longest = null;
         for (int i = 0; i < MostWaits && hasOpened?.Invoke() == false; i++) Pass(Opening);
         var faults = Log.Skip(logged).Where(l => l.StartsWith("closed: ") || l.StartsWith("no operation answers")).ToList();
         if (hasOpened?.Invoke() == false) faults.Add("nothing opens");

@@ -9,8 +9,9 @@ namespace Walks;
 public sealed class StumbleWalk : Walk
 {
     const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""", Nonsense = "<html>502</html>";
+    const string Unasked = "/guideMission";     // the main screen wants it for itself
     const float Answer = .3f, Patience = 3;
-    const int FewTaps = 6, MostTaps = 30, Depth = 3;
+    const int FewTaps = 6, MostTaps = 30, Depth = 4;
 
     readonly List<string> faults = [];
     readonly HashSet<string> failed = [];
@@ -20,8 +21,7 @@ public sealed class StumbleWalk : Walk
     protected override void Go()
     {
         Enter();
-        Grow();
-        Do("begin a season", () => KivNetAPI.ProceedLeague(null, _ => { }));
+        Do("become rich", GrowRich);
         GoHome("the way home");
         var links = new Node("links").Add<LinkController>();
         string?[] answers = [Refusal, null, Nonsense];
@@ -51,7 +51,7 @@ public sealed class StumbleWalk : Walk
                 var next = way.Append(button.Name).ToArray();
                 if (!Try($"{screen} {string.Join(" ", next)}", new[] { Refusal, null, Nonsense }[turn++ % 3], () => Press(button)) || Go(screen, way) && Find(button.Name) is { } again && Press(again))
                 {
-                    if (next.Length < Depth && Where() != screen.ToString()) ways.Enqueue(next);
+                    if (next.Length < Depth && (Popup.Instance.IsPopupActivating() || !DoorsWalk.Screens.Contains(KivUtils.GetCurrLayerType()))) ways.Enqueue(next);
                 }
             }
     }
@@ -103,7 +103,7 @@ public sealed class StumbleWalk : Walk
         void Fault(string fault) => faults.Add($"{what}: {operation} {Name(answer)}: {fault}");
         if (Indicator.Instance.isVisible()) Fault("stays busy");
         bool isTold = Popup.Instance.IsPopupActivating() || Stage.Root.All<ToastMessage>(false).Count > 0;
-        if (!isTold && answer != Nonsense) Fault("nothing is said");
+        if (!isTold && answer != Nonsense && !operation.EndsWith(Unasked)) Fault("nothing is said");
         Return();
         return true;
     }

@@ -3,7 +3,8 @@ namespace Walks;
 // What a walk can do.
 public abstract partial class Walk
 {
-    const float Rest = .4f, Patience = 60;      // seconds of the game
+    protected const float Rest = .4f;
+    const float Patience = 60;                       // seconds of the game
     protected const int MemoryEvery = 1000;     // steps of those that go at random
 
     /// <summary>Lets a time go by for client and server. While a request is under way, it stands still.</summary>
@@ -18,6 +19,19 @@ public abstract partial class Walk
             FollowRestart();
         }
     }
+
+    /// <summary>The milliseconds of the longest frame since it was set; none is measured while it isn't.</summary>
+    protected double? Longest { get; set; }
+
+    void StepTimed(float seconds)
+    {
+        double before = Longest is null ? 0 : Worked();
+        Stage.Step(seconds);
+        if (Longest is { } longest) Longest = Math.Max(longest, Worked() - before);
+    }
+
+    // On Linux only what this thread has worked, as other programs disturb the clock.
+    static double Worked() => OperatingSystem.IsLinux() ? long.Parse(File.ReadAllText("/proc/thread-self/schedstat").Split(' ')[0]) / 1e6 : System.Diagnostics.Stopwatch.GetElapsedTime(0).TotalMilliseconds;
 
     /// <summary>Lets the game sleep, as if the player had gone.</summary>
     protected void Leave(TimeSpan time) => Step($"leave for {time}", () =>

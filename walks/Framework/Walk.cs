@@ -59,6 +59,7 @@ public abstract partial class Walk
         finally
         {
             if (Server is not null) Finish(StopServer());
+            if (options.Folder is not null) File.WriteAllLines(Path.Combine(options.Folder, "log.txt"), log);
             Stage.Device.Dispose();
             Directory.Delete(data, true);
         }
