@@ -1,0 +1,73 @@
+using SkiaSharp;
+
+namespace Engine;
+
+// Where the next picture differs from the last one, so that a surface that still has that one is drawn in part.
+public sealed partial class Canvas
+{
+    const float GlassEdge = 24;                 // frosted glass shows what lies around it
+
+    readonly record struct Trace(int State, SKRect Area);
+
+    List<Trace> shown = [], next = [];
+
+    /// <summary>In units of the stage, as `HasChanged` found it.</summary>
+    public SKRect Changed { get; private set; }
+
+    void FindChanges(Stage stage)
+    {
+        var whole = SKRect.Create(stage.Width, Stage.Height);
+        next.Clear();
+        int above = -1;                         // the first widget that no kept backdrop covers
+        foreach (var (sheet, camera, _) in passes)
+        {
+            var view = camera.View(stage);
+            var around = new StateHash();
+            around.Add(view);
+            around.Add((ulong)camera.Viewport.GetHashCode());
+            for (var s = sheet; s is not null; s = s.Outer) if (s.Panel is { Clips: true } panel)
+            {
+                around.Add(s.Matrix);
+                around.Add((ulong)panel.Window.GetHashCode());
+            }
+            foreach (var item in sheet.Items)
+            {
+                if (item.Widget is Backdrop { FillsStage: true }) above = next.Count;
+                var state = around;
+                state.Add(item);
+                var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
+                next.Add(new(state.Value, matrix is { Persp0: 0, Persp1: 0, Persp2: 1 } ? matrix.MapRect(item.Widget.Bounds) : whole));
+            }
+        }
+        var changed = Difference(out int first);
+        (shown, next) = (next, shown);
+        if (changed.IsEmpty || backdropWaits || first <= above) changed = whole;
+        foreach (var (sheet, camera, _) in hasGlass ? passes : []) foreach (var item in sheet.Items) if (item.Widget is Backdrop { FillsStage: false } glass)
+        {
+            var area = SKRect.Inflate(Camera.PlaneOf(item.Matrix * camera.View(stage), true).MapRect(glass.Rect), GlassEdge, GlassEdge);
+            if (area.IntersectsWith(changed)) changed.Union(area);
+        }
+        changed.Intersect(whole);
+        Changed = changed;
+    }
+
+    SKRect Difference(out int first)
+    {
+        int before = shown.Count, now = next.Count, end = 0, least = Math.Min(before, now);
+        for (first = 0; first < least && shown[first].State == next[first].State;) first++;
+        while (end < least - first && shown[^(end + 1)].State == next[^(end + 1)].State) end++;
+        SKRect all = default;
+        void Add(SKRect area)
+        {
+            if (all.IsEmpty) all = area; else all.Union(area);
+        }
+        for (int i = first; i < Math.Max(before, now) - end; i++)
+        {
+            bool isSame = before == now && shown[i].State == next[i].State;
+            if (isSame) continue;
+            if (i < before - end) Add(shown[i].Area);
+            if (i < now - end) Add(next[i].Area);
+        }
+        return all;
+    }
+}
