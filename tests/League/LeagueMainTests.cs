@@ -49,6 +49,16 @@ public class LeagueMainTests : SceneTest
     }
 
     [Fact]
+    public void Wild_places_before_the_round_keep_nobody_waiting()
+    {
+        var data = Sample("LeagueMainLayer");
+        data["teams"] = new JsonArray([.. new[] { int.MaxValue, -5, 2 }.Select((before, i) => (JsonNode)new JsonObject { ["teamId"] = i + 1, ["prevRank"] = before, ["rank"] = i + 1 })]);
+        var screen = Show("LeagueMainLayer", data);
+        Run(3);
+        Assert.NotEmpty(Rows(screen));
+    }
+
+    [Fact]
     public void An_injured_player_plays_only_if_the_player_says_so()
     {
         server.Answer = url => url.EndsWith("/play") ? """{"resultCode":"EXIST_INJURY_PLAYER"}""" : """{"resultCode":"SUCCESS","data":{}}""";

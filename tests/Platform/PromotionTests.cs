@@ -16,6 +16,8 @@ public sealed class PromotionTests : SceneTest
     [Theory]
     [InlineData(Board, true)]
     [InlineData("""{"resultCode":"SUCCESS","data":{"entries":[]}}""", false)]
+    [InlineData("""{"resultCode":"SUCCESS","data":{"entries":[7,"x"]}}""", false)]
+    [InlineData("""{"resultCode":"SUCCESS","data":[]}""", false)]
     [InlineData("""{"resultCode":"INVALID_SESSION"}""", false)]
     [InlineData(null, false)]
     public void A_board_tells_once_that_it_closed(string? answer, bool isShown)

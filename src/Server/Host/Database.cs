@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>The server's one file. Once a transaction is committed, no end of the process can lose it.</summary>
 sealed class Database : IDisposable
 {
-    const int Corrupt = 11, NoDatabase = 26;    // of SQLite's codes
+    const int ReadOnly = 8, Fault = 10, Corrupt = 11, Full = 13, NoDatabase = 26;          // of SQLite's codes
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
@@ -30,6 +30,9 @@ sealed class Database : IDisposable
             throw;
         }
     }
+
+    /// <summary>The disk takes nothing: the player can do something about it.</summary>
+    public static bool CannotSave(Exception e) => e is SqliteException { SqliteErrorCode: ReadOnly or Fault or Full };
 
     public static string CopyOf(string file) => file + ".copy";
 

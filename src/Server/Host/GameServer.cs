@@ -160,7 +160,7 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception fault)
         {
             Log($"{request.Method} {Printable(request.Path)}: {fault}");
-            return Write(request, "SERVER_ERROR", new object(), null);
+            return Write(request, Database.CannotSave(fault) ? "DISK_FULL" : "SERVER_ERROR", new object(), null);
         }
     }
 
