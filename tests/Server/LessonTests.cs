@@ -45,4 +45,19 @@ public class LessonTests
         Assert.Equal(3, got.Count);
         Assert.DoesNotContain(got, g => known.Contains((int)g!["player"]!["playerId"]! / 10000));
     }
+
+    [Fact]
+    public async Task A_new_season_no_longer_speaks_of_the_last_ones_opponent()
+    {
+        await using var host = await ServerHost.WithClub();
+        var said = host.Server.With(host.Club, club =>
+        {
+            var news = club.Part<NewsMemory>();
+            var old = news.Next = new();
+            LeaguePlay.Of(club).Status = "CREATED";
+            LeaguePlay.Open(club);
+            return news.Next == old ? null : news.Next;
+        });
+        Assert.NotEqual("", said?.Text.In("EN") ?? "");
+    }
 }

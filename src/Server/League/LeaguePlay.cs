@@ -186,7 +186,7 @@ static class LeaguePlay
         var season = Of(club);
         if (season.Status != "CREATED") return;
         (season.Status, season.Penalty) = ("READY", false);
-        LeagueStory.Say(club, "seasonStart");
+        LeagueStory.Open(club, season);
     }
 
     /// <summary>Plays all that is left of a season.</summary>

@@ -168,6 +168,13 @@ sealed class LeagueStory(Club club, LeagueSeason season)
 
     LocalText Name(Club of) => club.Server.Clubs.NameOf(of);
 
+    /// <summary>A season begins, and its first opponent takes the place of the last one's.</summary>
+    public static void Open(Club club, LeagueSeason season)
+    {
+        Say(club, "seasonStart");
+        club.Part<NewsMemory>().Next = new LeagueStory(club, season).AboutNext();
+    }
+
     /// <summary>The season's turning points.</summary>
     public static void Say(Club club, string situation, params (string, LocalText)[] places)
     {
