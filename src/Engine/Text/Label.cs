@@ -13,7 +13,7 @@ public sealed class Label : TextWidget
     /// <summary>How small a text that is too long may become before it ends with "…", as a share of its size.</summary>
     public float LeastShrink = .8f;
 
-    /// <summary>A name whose last word stands for all of it where the whole has no room: that of a club.</summary>
+    /// <summary>A name whose last word stands for all of it where the whole has no room: that of a club or a player.</summary>
     public bool Shortens;
 
     /// <summary>The size in which the text is shown, after it was made to fit.</summary>
@@ -33,12 +33,14 @@ public sealed class Label : TextWidget
 
     TextLines Fit(TextLines lines)
     {
-        var all = lines.Fit(Width, Height, Overflow, LeastShrink);
-        if (!Shortens || all.Shrink >= LeastOfWholeName && !all.IsCut || LastWord is not { } word) return all;
-        return LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink);
+        var all = lines.Fit(Width, Height, Overflow, LeastShrink, keepsWords: Shortens);
+        if (!Shortens) return all;
+        bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? LeastShrink : LeastOfWholeName);
+        if (isWhole || LastWord is not { } word) return all;
+        return LinesFor(word, 0).Fit(Width, Height, Overflow, LeastShrink);
     }
 
-    string? LastWord => Text.TrimEnd().LastIndexOf(' ') is > 0 and var space ? Text[(space + 1)..] : null;
+    string? LastWord => Text.TrimEnd().LastIndexOfAny([' ', '・', '·']) is > 0 and var end ? Text[(end + 1)..] : null;
 
     /// <summary>The word at a place in the label's own space, or "".</summary>
     public string WordAt(Vector2 point) => CharacterAt(point) is >= 0 and var i && Fitted.WordAt(i) is var (from, to) ? Fitted.Plain[from..to] : "";

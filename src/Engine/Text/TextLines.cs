@@ -67,6 +67,17 @@ public sealed partial class TextLines
     /// <summary>Some of the text has no room and isn't shown.</summary>
     public bool IsCut => lines.Any(l => l.IsCut) || lines.Sum(l => Visible(l.From, l.To)) < Visible(0, text.Length);
 
+    internal bool IsBroken => lines.Count > 1;
+
+    bool Splits(List<(int From, int To)> broken)
+    {
+        for (int i = 1; i < broken.Count; i++) if (broken[i].From == broken[i - 1].To && text[broken[i].From - 1] != ' ') return true;
+        return false;
+    }
+
+    /// <summary>Some line ends within a word, as Japanese and Chinese may.</summary>
+    internal bool SplitsWords => lines.Zip(lines.Skip(1)).Any(p => p.First.To == p.Second.From);
+
     int Visible(int from, int to) => text[from..to].Count(c => c is not (' ' or '\n'));
 
     static Fonts Fonts => Stage.Current.Content.Fonts;
@@ -76,15 +87,15 @@ public sealed partial class TextLines
     Vector2 Measure() => new(MathF.Ceiling(lines.Max(l => l.Width) * Shrink), MathF.Ceiling((lines.Count * pitch - style.LineSpacing) * Shrink));
 
     /// <summary>Itself if there is room for it; else smaller, at worst with "…" in place of the rest, or only what has room.</summary>
-    public TextLines Fit(float width, float height, Overflow overflow = Overflow.Shrink, float least = .8f)
+    public TextLines Fit(float width, float height, Overflow overflow = Overflow.Shrink, float least = .8f, bool keepsWords = false)
     {
         bool IsLowEnough(int lines, float shrink) => lines == 1 || lines <= (height + style.LineSpacing) / (pitch * shrink) + SpareHeight;
-        if (width <= 0 || Size.X <= width + 1 && IsLowEnough(lines.Count, 1)) return this;
+        if (width <= 0 || Size.X <= width + 1 && IsLowEnough(lines.Count, 1) && !(keepsWords && SplitsWords)) return this;
         if (overflow == Overflow.Clamp) return new(this, Break(WrapWidth > 0 ? width : 0), 1, width, height, endsWithDots: false);
         if (WrapWidth <= 0) return new(this, Break(0), Math.Clamp(width / Size.X, least, 1), width, height, endsWithDots: true);
         float shrink = 1;
         var broken = Break(width);
-        while (!IsLowEnough(broken.Count, shrink) && shrink > least)
+        while ((!IsLowEnough(broken.Count, shrink) || keepsWords && Splits(broken)) && shrink > least)
         {
             shrink = Math.Max(least, shrink - ShrinkStep);
             broken = Break(width / shrink);
