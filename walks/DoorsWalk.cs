@@ -4,7 +4,7 @@ namespace Walks;
 
 /// <summary>
 /// Opens all that links and the way back lead to, with the server's real answers to a club that has been played for long. What stays
-/// shut is named, and what takes longest.
+/// shut is named, and what takes longest. With a number of steps the club is new.
 /// </summary>
 public sealed class DoorsWalk : Walk
 {
@@ -45,7 +45,7 @@ public sealed class DoorsWalk : Walk
         var popups = templates.Names.Select(n => templates.Prototype(n).Get<UIPopup>()?.GetType()).ToHashSet();
         shut.AddRange(typeof(UIPopup).Assembly.GetTypes().Where(t => t is { IsSealed: true, IsGenericType: false } && t.IsSubclassOf(typeof(UIPopup)) && !popups.Contains(t) && !withoutTemplate.Contains(t)).Select(t => $"{t.Name} has no template"));
         Enter();
-        Do("play for years", GrowRich);
+        if (Options.Steps == 0) Do("play for years", GrowRich);
         GoHome("the way home");
         var links = new Node("links").Add<LinkController>();
         foreach (var link in Links) Try("the link " + link, () => links.SetInfo(link, LinkController.CALL_BACK_TYPE.NONE), link == LinkController.LINK_MAIN ? null : () => HasOpened(link));

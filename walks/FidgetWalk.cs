@@ -9,7 +9,7 @@ public sealed class FidgetWalk : Walk
     const int Length = 1000, Stretch = 50;
     const float Pause = .3f, LongPause = 3;
     const int Far = 300;                        // how far a drag goes at most
-    const int PlentyOfEnergy = 1000;
+    const int PlentyOfEnergy = 1000, CrashEvery = 500;
 
     Random dice = null!;
 
@@ -28,6 +28,9 @@ public sealed class FidgetWalk : Walk
                 for (int i = done; i < until; i++) Fidget();
             });
             if (until % MemoryEvery == 0) TellMemory();
+            if (until % CrashEvery > 0 || until == length) continue;
+            Crash();
+            Enter();
         }
         if (UILobby.Instance == null) Enter();
         GoHome("the way home");

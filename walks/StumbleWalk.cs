@@ -21,7 +21,7 @@ public sealed class StumbleWalk : Walk
     protected override void Go()
     {
         Enter();
-        Do("become rich", GrowRich);
+        Do("grow", Options.Steps > 0 ? Grow : GrowRich);
         GoHome("the way home");
         var links = new Node("links").Add<LinkController>();
         string?[] answers = [Refusal, null, Nonsense];

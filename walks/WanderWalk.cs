@@ -11,7 +11,7 @@ public sealed class WanderWalk : Walk
     const int Length = 2000, Stretch = 100, MostPopups = 4;
     const int Unseen = 150;                     // drawn frames
     const float Pause = .15f;
-    static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Spanish];
+    static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Chinese];
     const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""";
 
     Random dice = null!;
