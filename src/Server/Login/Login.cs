@@ -4,7 +4,7 @@ namespace Server;
 static class Login
 {
     /// <summary>For a guest who links an account.</summary>
-    public const int LinkCash = 20;
+    public const int LinkCash = 100;
     const int shortestGuestUid = 16, awayDays = 14;
     public const string GuestType = "NEXO_GUEST";
     const string NoResources = "0";             // of a client that brings its own
