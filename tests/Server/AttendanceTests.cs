@@ -34,6 +34,7 @@ public class AttendanceTests
         Assert.Equal(2, (int)second["tokenInventory"]!["tokens"]!.AsArray().First(t => (string)t!["tokenCode"]! == "FOUNDERS")!["cnt"]!);
         host.Clock.Advance(TimeSpan.FromDays(14));
         Assert.Empty((await host.Get("/specialAttendances"))["attendances"]!.AsArray());
+        Assert.Equal("ATTENDANCE_REWARD", (await host.Refused("/specialAttendances/1")).Code);
     }
 
     [Fact]

@@ -44,7 +44,7 @@ static class Attendance
     public static object Special(Club club)
     {
         var week = club.Tables.File("attendance").GetProperty("founders");
-        long ends = club.Profile.Founded + week.GetProperty("days").GetInt32() * 86_400_000L;
+        long ends = FoundersEnd(club);
         int day = 0;
         return new
         {
@@ -60,11 +60,13 @@ static class Attendance
         };
     }
 
+    static long FoundersEnd(Club club) => club.Profile.Founded + club.Tables.File("attendance").GetProperty("founders").GetProperty("days").GetInt32() * 86_400_000L;
+
     /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
     internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
     {
         var week = club.Tables.File("attendance").GetProperty("founders");
-        long left = club.Profile.Founded + week.GetProperty("days").GetInt32() * 86_400_000L - club.Now;
+        long left = FoundersEnd(club) - club.Now;
         return ((int)Math.Max(0, (left + 86_399_999) / 86_400_000), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, [.. week.GetProperty("rewards").EnumerateArray().Select(r => r.EnumerateArray().Select(ReadGood).ToArray())]);
     }
 
@@ -73,7 +75,7 @@ static class Attendance
     {
         var rewards = club.Tables.File("attendance").GetProperty("founders").GetProperty("rewards");
         int day = club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0;
-        if (attendanceId != 1 || day >= rewards.GetArrayLength() || club.Purse.Tokens.GetValueOrDefault(foundersToday)?.Expires > club.Now) throw new Refusal("ATTENDANCE_REWARD");
+        if (attendanceId != 1 || club.Now >= FoundersEnd(club) || day >= rewards.GetArrayLength() || club.Purse.Tokens.GetValueOrDefault(foundersToday)?.Expires > club.Now) throw new Refusal("ATTENDANCE_REWARD");
         var reward = club.Pay(rewards[day].EnumerateArray().Select(ReadGood));
         club.Mark(founders);
         club.Purse.Tokens.Remove(foundersToday);
