@@ -11,17 +11,20 @@ public sealed class TeamInfoBadge : Component
     [Node] Node m_btnEquip = null!, m_goEmptyNoti = null!;
     TeamTotalInfo m_teamTotalInfo = null!;
     TeamBadge? m_selectedTeamBadge;
+    string shown = "";
 
     public void SetInfo(TeamTotalInfo info)
     {
-        m_teamTotalInfo = info;
+        (m_teamTotalInfo, shown) = (info, "");
         m_radioBadges.Init(0);
     }
 
     void OnPressRadio()
     {
         SoundPlayer.Instance.Play("EF_028");
-        var category = m_radioBadges.PressedButtonKey switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
+        if (shown == m_radioBadges.PressedButtonKey) return;
+        shown = m_radioBadges.PressedButtonKey;
+        var category = shown switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
         var badges = m_teamTotalInfo.teamBadges.FindAll(b => category is null || b.badgeCategory == category);
         m_goEmptyNoti.Active = badges.Count == 0;
         Show(ClubChoice<TeamBadge>.Fill(m_grid, badges));
@@ -75,6 +78,7 @@ public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
 
     void OnClickSlot()
     {
+        SoundPlayer.Instance.Play("EF_028");
         if (!data.isSelected) Node.GetAbove<TeamInfoBadge>()!.SetAllSlots(data);
     }
 }

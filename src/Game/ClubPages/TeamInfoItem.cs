@@ -14,16 +14,19 @@ public sealed class TeamInfoItem : Component
     [Node] Node m_goRemainTime = null!, m_goEmptyNoti = null!;
     TeamTotalInfo m_teamTotalInfo = null!;
     InventoryItem? m_selectedItem;
+    string shown = "";
 
     public void SetInfo(TeamTotalInfo info)
     {
-        m_teamTotalInfo = info;
+        (m_teamTotalInfo, shown) = (info, "");
         m_radioItems.Init(Math.Max(0, m_radioItems.toggleButtons.FindIndex(b => b.Key == m_radioItems.PressedButtonKey)));
     }
 
     void OnPressRadio()
     {
         SoundPlayer.Instance.Play("EF_028");
+        if (shown == m_radioItems.PressedButtonKey) return;
+        shown = m_radioItems.PressedButtonKey;
         Fill();
     }
 
@@ -31,7 +34,7 @@ public sealed class TeamInfoItem : Component
     {
         var inventory = m_teamTotalInfo.teamInventory;
         var order = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
-        var items = (m_radioItems.PressedButtonKey == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
+        var items = (shown == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
             .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
         m_goEmptyNoti.Active = items.Count == 0;
         Show(ClubChoice<InventoryItem>.Fill(m_grid, items));
@@ -100,6 +103,7 @@ public sealed class InventoryItemSlot : UIReuseScrollViewCell
 
     void OnClickSlot()
     {
+        SoundPlayer.Instance.Play("EF_028");
         if (!data.isSelected) Node.GetAbove<TeamInfoItem>()!.SetAllSlots(data);
     }
 }
