@@ -32,8 +32,12 @@ public sealed class MissionAttendanceLayer : MissionCommonController
         int saved = GetPreTabType(false);
         SetTabTypeForParam(() => Array.IndexOf(tabs, tab));
         SetUpdateJob();
-        Show(saved >= 0 && open[tabs[saved]] ? tabs[saved] : "checkDaily");
+        Show(saved < 0 ? Due() : open[tabs[saved]] ? tabs[saved] : "checkDaily");
     }
+
+    // A gift that still waits comes first.
+    string Due() =>
+        back is not null && GameContext.Instance.isAttendanceRuAvailable() ? "return" : newbie is not null && GameContext.Instance.isAttendanceNuAvailable() ? "newbie" : "checkDaily";
 
     // What is over has no calendar any more.
     static AttendanceSeries? Series(JsonNode data, string key) => JsonUtils.GetNode(data, key) is { } found && new AttendanceSeries(found) is { IsEnded: false } series ? series : null;

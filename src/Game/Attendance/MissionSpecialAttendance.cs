@@ -92,6 +92,11 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     void OnClickConfirm()
     {
         SoundPlayer.Instance.Play("EF_009");
+        RequestReward();
+    }
+
+    void RequestReward()
+    {
         var attendance = attendancesInfo.attendances[specialAttendanceIndex];
         if (!attendancesInfo.IsCanReceivedReward(attendance))
         {
@@ -116,8 +121,9 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     // It can be taken later today as well.
     public override void onBackBtnClick()
     {
+        SoundPlayer.Instance.Play("EF_008");
         if (isSent) Close();
-        else OnClickConfirm();
+        else RequestReward();
     }
 
     void Close()

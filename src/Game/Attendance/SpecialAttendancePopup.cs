@@ -27,8 +27,10 @@ public sealed class SpecialAttendancePopup : UIPopup
     protected override async Task OnStartAsync()
     {
         await Seconds(StampTime);
-        if (series.reward is { } reward) CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", team, roster, reward, Node, () => btnConfirm.Active = true, 1, true);
-        else btnConfirm.Active = true;
+        btnConfirm.Active = series.reward is null;
+        if (series.reward is not { } reward) return;
+        SoundPlayer.Instance.Play("EF_062");
+        CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", team, roster, reward, Node, () => btnConfirm.Active = true, 1, true);
     }
 
     void OnClickClose()
