@@ -30,15 +30,15 @@ static class MissionRewards
     public static void Take(MissionGrowth mission, Action? then)
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then), mission.missionID);
+        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then, isGrowth: true), mission.missionID);
     }
 
     static string? Choice(JsonNode data) => JsonUtils.GetBool(data, "IsOptionRequire") ? JsonUtils.GetString(data, "option") : null;
 
-    static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then)
+    static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then, bool isGrowth = false)
     {
         var roster = JsonUtils.GetNode(data, "roster");
-        SoundPlayer.Instance.Play(isAllClear ? "EF_058" : "EF_057");
+        SoundPlayer.Instance.Play(isAllClear || isGrowth ? "EF_058" : "EF_057");
         NewbieMissionGetRewardPopup.create(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL, new(JsonUtils.GetNode(data, "reward")),
             new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), imgPath, () => Renew(then).Forget(), true);
     }
