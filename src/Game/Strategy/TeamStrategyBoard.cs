@@ -8,6 +8,7 @@ public sealed class TeamStrategyBoard : Component
     public enum Operation_Value { SMALLER, SMALL, NORMAL, BIG, BIGGER }
 
     const int Kinds = 3;                        // of each category
+    const string Untouched = "3,3,3";           // what a tournament is told of the other category's kinds
     static readonly string[] attributes = ["bat", "bunt", "run", "pit", "ball", "check"];
 
     [Node] KivRadio m_radioOperationType = null!, m_radioOperationAll = null!;
@@ -15,6 +16,7 @@ public sealed class TeamStrategyBoard : Component
     [Node] Node m_goTeamStrategySlot = null!, m_goSlotParent = null!;
     [Node] ScrollView m_scrollView = null!;
     readonly List<TeamStrategySlot> m_listTeamStrategySlot = [];
+    public string Sound = "EF_028";
     List<TeamPlayer>[] players = [[], []];      // the nine, and the pitchers
     int[][] steps = [];                         // by kind of play and player
     Operation_Type m_operationType;
@@ -38,12 +40,12 @@ public sealed class TeamStrategyBoard : Component
     public bool IsModified() => steps.Select((values, i) => values.Where((step, no) => PlayersOf(i)[no].strategy.getValue(attributes[i]) != step + 1).Any()).Any(changed => changed);
 
     /// <summary>Every player with what he shall do, in the form that the server takes.</summary>
-    public string GetStrategy() => Write((player, chosen) => chosen.GetString());
+    public string GetStrategy() => Write((category, chosen) => chosen.GetString());
 
     /// <summary>The same for a tournament, which knows nothing of quick hooks.</summary>
-    public string GetTournamentStrategy() => Write((player, s) => $"{s.bat},{s.bunt},{s.run},{s.pit},{s.ball},{s.check},{(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && s.cp ? 1 : 0)}");
+    public string GetTournamentStrategy() => Write((category, s) => category == 0 ? $"{s.bat},{s.bunt},{s.run},{Untouched},0" : $"{Untouched},{s.pit},{s.ball},{s.check},{(s.cp ? 1 : 0)}");
 
-    string Write(Func<TeamPlayer, Strategy, string> form) => string.Concat(players.SelectMany((list, category) => list.Select((player, no) => $"{player.playerId}={form(player, Chosen(category, no))}|")));
+    string Write(Func<int, Strategy, string> form) => string.Concat(players.SelectMany((list, category) => list.Select((player, no) => $"{player.playerId}={form(category, Chosen(category, no))}|")));
 
     /// <summary>What is shown counts as saved.</summary>
     public void Keep()
@@ -63,7 +65,7 @@ public sealed class TeamStrategyBoard : Component
 
     void OnPressRadioOperation()
     {
-        SoundPlayer.Instance.Play("EF_028");
+        SoundPlayer.Instance.Play(Sound);
         m_operationType = (Operation_Type)int.Parse(m_radioOperationType.PressedButtonKey);
         ShowSlots();
         m_lbChangerOperationAll01.SetLabel((int)m_operationType);
@@ -95,7 +97,7 @@ public sealed class TeamStrategyBoard : Component
 
     void OnPressRadioAll()
     {
-        SoundPlayer.Instance.Play("EF_028");
+        SoundPlayer.Instance.Play(Sound);
         foreach (var slot in m_listTeamStrategySlot) slot.SetOperation(int.Parse(m_radioOperationAll.PressedButtonKey));
         SetStrategySlotAllOperationValue();
     }
