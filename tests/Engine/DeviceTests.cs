@@ -59,17 +59,27 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_gives_way_to_its_copy_and_is_kept()
+    public void A_file_with_one_wrong_byte_gives_way_to_its_copy_and_is_kept()
     {
-        device.Settings.Set("uid", "1234");
-        device.Settings.Flush();
-        var path = device.DataFolder + "/settings.json";
-        File.WriteAllText(path, "{\"ints\"");
-        var read = new Settings(path);
-        Assert.Equal("1234", read.GetText("uid"));
-        read.Set("a", 1);
-        read.Flush();
-        Assert.Equal(("1234", "{\"ints\""), (new Settings(path).GetText("uid"), File.ReadAllText(path + ".damaged")));
+        foreach (var (settings, name) in new[] { (device.Settings, "settings"), (device.SettingsOf("account"), "account") })
+        {
+            settings.Set("uid", "1234");
+            settings.Flush();
+            var path = $"{device.DataFolder}/{name}.json";
+            var sound = File.ReadAllBytes(path);
+            for (int i = 0; i < sound.Length; i++)
+            {
+                byte[] damaged = [.. sound];
+                damaged[i] ^= 1;                                                        // a digit or a letter becomes another
+                File.WriteAllBytes(path, damaged);
+                Assert.Equal("1234", new Settings(path).GetText("uid"));
+            }
+            File.WriteAllText(path, "{\"ints\"");
+            var read = new Settings(path);
+            read.Set("a", 1);
+            read.Flush();
+            Assert.Equal(("1234", "{\"ints\""), (new Settings(path).GetText("uid"), File.ReadAllText(path + ".damaged")));
+        }
     }
 
     [Fact]
@@ -81,7 +91,7 @@ public sealed class DeviceTests : IDisposable
         using var held = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         using var heldCopy = new FileStream(path + ".copy", FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var reading = Task.Run(() => new Settings(path).GetText("uid"));
-        await Task.Delay(200);
+        await Task.Delay(1500);
         held.Dispose();
         Assert.Equal("1234", await reading);
     }

@@ -1,4 +1,6 @@
+using System.Buffers;
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 
@@ -11,6 +13,7 @@ namespace Engine;
 public sealed class Settings(string path)
 {
     const int Tries = 60, Pause = 50;           // milliseconds
+    const string Sum = "sum";
     readonly Lock values = new(), file = new();
     Dictionary<string, object>? loaded;
     int changes, saved;
@@ -172,6 +175,8 @@ public sealed class Settings(string path)
         var all = new Dictionary<string, object>();
         using var document = JsonDocument.Parse(data);
         var root = document.RootElement;
+        // A flipped bit may leave the text readable, yet with another key or value. Files of older versions have no sum.
+        if (root.TryGetProperty(Sum, out var sum) && sum.GetString() != SumOf(data.AsSpan(0, Array.LastIndexOf(data, (byte)',')))) throw new FormatException("it isn't what was written");
         foreach (var p in root.GetProperty("ints").EnumerateObject()) all[p.Name] = p.Value.GetInt32();
         foreach (var p in root.GetProperty("floats").EnumerateObject()) all[p.Name] = float.Parse(p.Value.GetString()!, CultureInfo.InvariantCulture);
         foreach (var p in root.GetProperty("texts").EnumerateObject()) all[p.Name] = p.Value.GetString()!;
@@ -185,15 +190,22 @@ public sealed class Settings(string path)
         Save(CopyOf, all);
     }
 
-    static void Save(string file, KeyValuePair<string, object>[] all) => WholeFile.Write(file, stream =>
+    static void Save(string file, KeyValuePair<string, object>[] all)
     {
-        using var json = new Utf8JsonWriter(stream, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
+        var text = new ArrayBufferWriter<byte>();
+        using var json = new Utf8JsonWriter(text, new() { Indented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping });
         json.WriteStartObject();
         Write<int>(json, "ints", all, (key, value) => json.WriteNumber(key, value));
         Write<float>(json, "floats", all, (key, value) => json.WriteString(key, value.ToString(CultureInfo.InvariantCulture)));
         Write<string>(json, "texts", all, json.WriteString);
+        json.Flush();
+        json.WriteString(Sum, SumOf(text.WrittenSpan));
         json.WriteEndObject();
-    }, isPrivate: true);
+        json.Flush();
+        WholeFile.Write(file, stream => stream.Write(text.WrittenSpan), isPrivate: true);
+    }
+
+    static string SumOf(ReadOnlySpan<byte> text) => Convert.ToHexString(SHA256.HashData(text));
 
     static void Write<T>(Utf8JsonWriter json, string kind, KeyValuePair<string, object>[] all, Action<string, T> write)
     {
