@@ -93,15 +93,36 @@ public class StatusBarTests : SceneTest
         Assert.False(bar.WasLogoClickInMain());                    // the main screen has taken note of it
     }
 
-    [Fact]
-    public void An_error_on_the_way_leaves_the_next_jobs_alone()
+    [Theory]
+    [InlineData("""{"resultCode": "NOT_NOW"}""", "defaultErrorPopup")]
+    [InlineData("""{"resultCode": "SUCCESS", "data": {"leagueInfo": [7], "tm": "none", "nextSrRefreshTime": {}}}""", null)]
+    [InlineData("""{"resultCode": "SUCCESS"}""", null)]
+    [InlineData("<html>", null)]
+    [InlineData(null, "serverErrorPopup")]
+    public void An_error_on_the_way_leaves_the_next_jobs_alone(string? answer, string? popup)
     {
-        server.Answer = _ => """{"resultCode": "NOT_NOW"}""";
+        server.Answer = _ => answer;
         int jobs = 0;
-        bar.GoToMain();
+        foreach (var passed in new[] { LAYER_TYPE.MAIN, LAYER_TYPE.TEAM_STRATEGY }) LayerBackHelper.Instance.Add(passed);
+        UILobby.Instance.gotoBack();
         GameContext.Instance.pushJob(() => ++jobs > 0, false);
         Run(.1f);
-        Assert.Equal((1, "defaultErrorPopup"), (jobs, Popup.Instance.GetTopMost()!.Name));
+        Assert.Equal(("/main", false), (Sent()[0], LayerBackHelper.Instance.IsGoingBack()));
+        Assert.Equal((1, popup), (jobs, Popup.Instance.GetTopMost()?.Name));
+        log.Clear();
+        server.Answer = _ => """{"resultCode": "SUCCESS", "data": {}}""";
+        Popup.Instance.HideAll();
+        bar.GoToMain();
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+    }
+
+    [Fact]
+    public void The_link_to_free_rewards_asks_for_them_on_the_main_screen_too()
+    {
+        bar.GoToMain();
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        new Node("news").Add<LinkController>().SetInfo("ADVERTISING", LinkController.CALL_BACK_TYPE.NONE);
+        Until(() => Sent().Contains("/advertise/daily/rewards"));
     }
 
     // The larger tank lasts for a day; the energy time has 1800 seconds and comes back at 6 o'clock.

@@ -42,14 +42,21 @@ public sealed partial class StatusBar
     public void StartMainInfo()
     {
         if (!KivUtils.IsAuthRefresh()) RequestMain();
-        else KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
+        else Ask(() => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
         {
             CommonController.ApplyAuthRefresh(data);
             RequestMain();
-        }, EndJob);
+        }));
     }
 
-    void RequestMain() => KivNetAPI.GetMainInfo(this, ProcessMain, EndJob);
+    void RequestMain() => Ask(() => KivNetAPI.GetMainInfo(this, ProcessMain));
+
+    // No answer, or one that nobody can read, ends the job too: else no way would lead anywhere any more.
+    static void Ask(Action send) => KivNetAPI.Watch(() => GameContext.Instance.popJob(true), () =>
+    {
+        send();
+        return true;
+    });
 
     void ProcessMain(JsonNode data)
     {
@@ -57,12 +64,6 @@ public sealed partial class StatusBar
         GameContext.Instance.setMainInfo(new(data));
         UILobby.Instance.gotoMain(data);
         GameContext.Instance.popJob(true);
-    }
-
-    static bool EndJob(string errorCode, JsonNode? errorParams)
-    {
-        GameContext.Instance.popJob(true);
-        return false;
     }
 
     // ---- shops
