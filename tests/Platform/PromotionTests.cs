@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Tests;
 
 public sealed class PromotionTests : SceneTest
@@ -30,6 +32,17 @@ public sealed class PromotionTests : SceneTest
         if (isShown) Popup.Instance.GetTopMost()!.Get<BoardPopup>()!.onBackBtnClick();
         Run(.2f);
         Assert.Equal([true], closed);
+    }
+
+    [Fact]
+    public void A_board_without_end_stops_nobody()
+    {
+        string Many(string entry) => string.Join(',', Enumerable.Repeat(entry, 100_000));
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"entries":[{"title":"One","lines":[""" + Many("{}") + "]}," + Many("""{"title":"More"},7""") + "]}}";
+        QuillonManager.Instance.ShowQuillonForEvent(closed.Add);
+        var started = Stopwatch.StartNew();
+        Until(() => Popup.Instance.Contains("EventBoard"));
+        Assert.InRange(started.Elapsed.TotalSeconds, 0, 5);
     }
 
     [Theory]

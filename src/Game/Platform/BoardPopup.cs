@@ -10,6 +10,8 @@ public sealed class BoardPopup : ModulePopup
     [Node] ScrollView m_scrollText = null!;
     [Node] Node m_line = null!;
 
+    const int MostRows = 100;                   // each is a copy of its own
+
     readonly List<BoardSlot> m_slots = [];
     readonly List<Node> m_lines = [];
 
@@ -31,7 +33,7 @@ public sealed class BoardPopup : ModulePopup
 
     public void SetInfo(JsonNode data)
     {
-        foreach (var entry in JsonUtils.GetArray(data, "entries")!)
+        foreach (var entry in JsonUtils.GetArray(data, "entries")!.Take(MostRows))
         {
             var slot = Rows.Add<BoardSlot>(m_slot.Node, m_table);
             slot.SetInfo(entry, Choose);
@@ -50,7 +52,7 @@ public sealed class BoardPopup : ModulePopup
         m_lbText.Node.Active = m_lbText.Text != "";
         foreach (var line in m_lines) line.DestroyNow();
         m_lines.Clear();
-        foreach (var line in JsonUtils.GetArray(chosen.Entry, "lines") ?? []) m_lines.Add(MakeLine(line));
+        foreach (var line in (JsonUtils.GetArray(chosen.Entry, "lines") ?? []).Take(MostRows)) m_lines.Add(MakeLine(line));
         m_scrollText.ResetPosition();
     }
 
