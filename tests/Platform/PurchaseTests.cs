@@ -162,6 +162,19 @@ public sealed class PurchaseTests : SceneTest
         if (!OperatingSystem.IsWindows()) Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(machine.DataFolder + "/store.key"));
     }
 
+    [Fact]
+    public void A_damaged_key_is_made_anew()
+    {
+        var (path, before) = (machine.DataFolder + "/store.key", StoreKey.Public(machine.DataFolder));
+        foreach (var damaged in new byte[][] { [], [1, 2, 3], File.ReadAllBytes(path)[..^9] })
+        {
+            File.WriteAllBytes(path, damaged);
+            var key = StoreKey.Public(machine.DataFolder);
+            Assert.NotEqual(before, key);
+            Assert.Equal(key, StoreKey.Public(machine.DataFolder));                     // it is kept
+        }
+    }
+
     // What the link of a friend brings waits in the post box; the link is forgotten once it has served.
     [Theory]
     [InlineData("playball", "Pop_PreRegister_Msg_006", 1)]

@@ -12,13 +12,30 @@ public class SafetyTests
         await using var host = await ServerHost.WithClub();
         int Ap() => host.Server.With(host.Club, club => club.Purse.Ap);
         int before = Ap();
-        // A full disk: SQLite has taken the transaction back by itself.
-        Change(host, "CREATE TRIGGER full BEFORE UPDATE ON part BEGIN SELECT RAISE(ROLLBACK, 'disk is full'); END; CREATE TRIGGER full2 BEFORE INSERT ON part BEGIN SELECT RAISE(ROLLBACK, 'disk is full'); END");
+        Fill(host);
         for (int i = 0; i < 3; i++) Assert.Throws<SqliteException>(() => host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 700))));
-        Change(host, "DROP TRIGGER full; DROP TRIGGER full2");
+        MakeRoom(host);
         Assert.Equal(before, Ap());
         host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 1)));
         Assert.Equal(before + 1, Ap());
+    }
+
+    [Fact]
+    public async Task A_receipt_that_met_a_full_disk_is_credited_once()
+    {
+        var folder = TemporaryFolders.Make("store");
+        await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
+        int Cash() => host.Server.Look(host.Club, club => club.Purse.PaidCash);
+        const string text = """{"orderId":"1","productId":"cash_100","quantity":1,"currency":"USD","micros":990000,"account":""}""";
+        async Task<string> Redeem() => (await host.Refused("/products/cash_100/buy", ("receipt", text), ("signature", StoreKey.Sign(folder, text)))).Code;
+        Fill(host);
+        Assert.Equal(["SERVER_ERROR", "SERVER_ERROR"], [await Redeem(), await Redeem()]);
+        Assert.Equal(0, Cash());
+        Assert.Equal(2, host.Log.RemoveAll(l => l.Contains("disk is full")));
+        MakeRoom(host);
+        Assert.Equal(["SUCCESS", "DUPLICATE_RECEIPT"], [await Redeem(), await Redeem()]);
+        Assert.Equal(100, Cash());
+        Directory.Delete(folder, true);
     }
 
     [Theory]
@@ -73,6 +90,39 @@ public class SafetyTests
         await host.LogIn("4711471147114711");
         Assert.True(File.Exists(file + ".damaged"));
     }
+
+    [Fact]
+    public async Task Nobody_writes_lines_of_their_own_into_the_log()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Refused("/no%0Asuch%0D%0Athing");
+        Assert.Equal("no operation answers POST /no?such??thing", Assert.Single(host.Log, l => l.Contains("such")));
+    }
+
+    [Theory]
+    [InlineData("multipart/form-data", "a")]                                        // without a boundary
+    [InlineData("multipart/form-data; boundary=x", "--x\r\nhalf a he")]
+    [InlineData("application/x-www-form-urlencoded; charset=utf-7", "a=%zz&&=&%")]
+    [InlineData("application/x-www-form-urlencoded", "many")]
+    [InlineData("application/x-www-form-urlencoded", "cnt=99999999999999999999&salePrice=%00")]
+    public async Task Malformed_forms_are_refused(string type, string body)
+    {
+        await using var host = await ServerHost.WithClub();
+        using var http = new HttpClient();
+        using var request = new HttpRequestMessage(HttpMethod.Post, host.Server.ApiAddress + "/items/401/buy");
+        request.Headers.Add("neokazToken", host.Token);
+        request.Content = new ByteArrayContent(System.Text.Encoding.UTF8.GetBytes(body == "many" ? string.Concat(Enumerable.Range(0, 5000).Select(i => $"a{i}=1&")) : body));
+        request.Content.Headers.TryAddWithoutValidation("Content-Type", type);
+        using var answer = await http.SendAsync(request);
+        var text = await answer.Content.ReadAsStringAsync();
+        Assert.True(answer.StatusCode == HttpStatusCode.BadRequest || answer.StatusCode == HttpStatusCode.OK && !text.Contains("SERVER_ERROR"), $"{answer.StatusCode} {text}");
+    }
+
+    // SQLite has taken the transaction back by itself.
+    static void Fill(ServerHost host) => Change(host, string.Concat(new[] { "UPDATE", "INSERT" }.Select(change =>
+        $"CREATE TRIGGER full{change} BEFORE {change} ON part BEGIN SELECT RAISE(ROLLBACK, 'disk is full'); END;")));
+
+    static void MakeRoom(ServerHost host) => Change(host, "DROP TRIGGER fullUPDATE; DROP TRIGGER fullINSERT");
 
     static void Change(ServerHost host, string sql)
     {

@@ -16,6 +16,8 @@ public sealed class ServerHost : IAsyncDisposable
     public ServerClock Clock { get; } = new();
     public string Token { get; set; } = "before the login";
     public string Folder => folder;
+    /// <summary>Exceptions that stand in it at the end fail the test.</summary>
+    public List<string> Log => log;
     /// <summary>The club of the last login.</summary>
     public int Club { get; private set; }
 

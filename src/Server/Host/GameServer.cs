@@ -124,7 +124,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             form = context.Request.HasFormContentType ? await context.Request.ReadFormAsync() : null;
         }
-        catch (InvalidDataException)
+        catch (Exception)                       // malformed in any way, or in an encoding that nobody has
         {
             context.Response.StatusCode = StatusCodes.Status400BadRequest;
             return;
