@@ -25,7 +25,9 @@ public class LeagueServerTests
                     int ap = (int)(await host.Get("/teams/@me"))["teamInfo"]!["team"]!["ap"]!;
                     var play = await host.Post("/leagues/@current/play", ("playForce", "true"));
                     var result = play["gameResult"]!;
-                    Assert.Equal(ap + (int)(result["rewardForHome"] ?? result["rewardForAway"])!["ap"]!, (int)play["team"]!["ap"]!);
+                    var pay = (result["rewardForHome"] ?? result["rewardForAway"])!;
+                    Assert.Equal(ap + (int)pay["ap"]!, (int)play["team"]!["ap"]!);
+                    Assert.Empty(pay["rewardItems"]!.AsArray());         // the points are shown once, by their amount
                     Assert.Equal((int)result["homeScore"]!, result["homeGameRecords"]!.AsArray().Sum(r => (int)r!["batR"]!));
                     foreach (var side in (string[])["home", "away"])        // one team, one cap
                         Assert.Single(result[side + "Players"]!.AsArray().Select(p => ((string)p!["imgPath"]!).Split('/')[^1].Split('_')[0]).Distinct());

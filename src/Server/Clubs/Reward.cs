@@ -21,8 +21,12 @@ public sealed class Reward
 
     internal void Add(Good good, ItemInfo item, string language)
     {
-        if (good.Code == Good.Ap) ap += good.Count;
-        else if (good.Code == Good.Cash) cash += good.Count;
+        if (good.Code == Good.Ap)
+        {
+            ap += good.Count;                   // shown by themselves, wherever rewards are
+            return;
+        }
+        if (good.Code == Good.Cash) cash += good.Count;
         else if (good.Code == Good.ClanPoint)
         {
             clanPoint += good.Count;

@@ -10,11 +10,11 @@ public sealed class GameFinishRewardItem : Component
 
     protected override void OnCreate() => m_ani = Node.Get<KivAnimationSpeed>()!;
 
-    public void SetInfo(RewardItem item, LiveResultLayer screen)
+    public void SetInfo(RewardItem item, NEOKAZ.Reward reward, LiveResultLayer screen)
     {
         m_pLiveResultLayer = screen;
         KivUtils.SetTexture(item.imgPath, m_texItem);
-        m_lbItem.Text = item.GetName(null);
+        m_lbItem.Text = item.GetName(reward);
     }
 
     public void PlayAnimation()

@@ -119,7 +119,7 @@ public sealed class LiveResultLayer : CommonLayer
         var item = reward.rewardItems[_showRewardIndex++];
         if (AutoLeagueManager.Instance is var league && league != null && league.info is { isAutoMode: true }) league.AddRewardItem(item);
         m_gameFinishRewardItem.Node.Active = true;
-        m_gameFinishRewardItem.SetInfo(item, this);
+        m_gameFinishRewardItem.SetInfo(item, reward, this);
         m_gameFinishRewardItem.PlayAnimation();
     }
 
