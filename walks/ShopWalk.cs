@@ -105,13 +105,10 @@ public sealed class ShopWalk : Walk
         Tap("btnOk");
     }
 
-    // The shop asks, then the store.
     void Pay(Func<Node?> button)
     {
         Tap("the price", button);
         Tap("btnYes");
-        Until("the store asks", () => Shown("btnAccept") != null);
-        Tap("btnAccept");
         Until("it is credited", () => Shown("btnOk") != null);
     }
 

@@ -73,12 +73,16 @@ public sealed class PurchaseTests : SceneTest
 
     static T? Top<T>() where T : Component => Popup.Instance.GetTopMost() is var top && top != null ? top.GetBelow<T>() : null;
 
-    /// <summary>Up to the question of the store.</summary>
+    /// <summary>Up to the question of the shop.</summary>
     void Choose(string productId)
     {
         shop.OnClickBuyProduct(new(new JsonObject { ["productId"] = productId, ["name"] = productId }), false);
+    }
+
+    void Buy(string productId)
+    {
+        Choose(productId);
         Top<ProductBuyConfirm>()!.onOkClick();
-        Until(() => Top<StorePopup>() != null);
     }
 
     int Cash => host.Server.With(host.Club, club => club.Purse.PaidCash);
@@ -88,9 +92,9 @@ public sealed class PurchaseTests : SceneTest
     public void What_is_bought_is_credited_at_once()
     {
         Choose("cash_320");
-        Assert.Equal("$2.99", Top<StorePopup>()!.Node.Find("lbPrice")!.Get<Label>()!.Text);
+        Assert.Equal("$2.99", Top<ProductBuyConfirm>()!.Node.Find("lbPrice")!.Get<Label>()!.Text);
         int before = GameContext.getCash();
-        Top<StorePopup>()!.OnClickAccept();
+        Top<ProductBuyConfirm>()!.onOkClick();
         Until(() => credited == 1);
         Assert.Equal((320, false, false), (Cash, IsPending, Indicator.Instance.isVisible()));
         Assert.Equal(("cash_320", "2.99"), (shop.GetPurchaseResult()!.product.productId, shop.GetPurchaseResult()!.log.USDPrice));
@@ -102,7 +106,7 @@ public sealed class PurchaseTests : SceneTest
     public void Who_declines_pays_nothing_however_the_question_goes()
     {
         Choose("cash_100");
-        Top<StorePopup>()!.onBackBtnClick();
+        Top<ProductBuyConfirm>()!.onBackBtnClick();
         Run(.1f);
         Choose("cash_100");
         Popup.Instance.HideAll();
@@ -117,12 +121,12 @@ public sealed class PurchaseTests : SceneTest
     [InlineData("answer", 100)]
     public void A_purchase_that_was_cut_off_is_credited_once_after_the_next_start(string moment, int cash)
     {
-        Choose("cash_100");
-        if (moment != "before the payment")
+        if (moment == "before the payment") Choose("cash_100");
+        else
         {
             line.Fault = moment;
-            Top<StorePopup>()!.OnClickAccept();
-            Stage.Current.Step(0);
+            Buy("cash_100");
+            Until(() => IsPending);
             if (moment != "after the payment") Until(() => line.Posts == 1 && (moment != "answer" || Cash == 100));
         }
         Assert.Equal(cash > 0, IsPending);
@@ -137,11 +141,10 @@ public sealed class PurchaseTests : SceneTest
     public void Purchases_that_wait_are_credited_one_after_the_other_even_if_they_are_told_twice()
     {
         line.Fault = "request";
-        foreach (var product in new[] { "cash_100", "cash_320" })
+        foreach (var (i, product) in new[] { "cash_100", "cash_320" }.Index())
         {
-            Choose(product);
-            Top<StorePopup>()!.OnClickAccept();
-            Run(.1f);
+            Buy(product);
+            Until(() => line.Posts == i + 1);
         }
         Start();
         InAppManager.Instance.iapRestoreItem();

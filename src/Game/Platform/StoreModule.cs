@@ -4,8 +4,8 @@ using System.Security.Cryptography;
 namespace Game;
 
 /// <summary>
-/// The store of this machine. It takes no money, but else it does what a store does: it knows the prices, asks before a purchase, and
-/// tells of each purchase again until the game has delivered it.
+/// The store of this machine. It takes no money, so the shop's own question is enough; else it does what a store does: it knows the
+/// prices, and tells of each purchase again until the game has delivered it.
 /// </summary>
 public sealed class StoreModule(string target)
 {
@@ -34,11 +34,7 @@ public sealed class StoreModule(string target)
     public void iapBuyItem(string pid, int quantity, string uid, string additionalInfo)
     {
         if (!products.TryGetValue(pid, out var product)) Answer("BUY_FAILED", pid, uid, UnknownProduct, pid, "the store doesn't have this product");
-        else StorePopup.Create(product, isAccepted =>
-        {
-            if (isAccepted) Buy(product, quantity, uid, additionalInfo);
-            else Answer("BUY_CANCELED", pid, uid);
-        });
+        else Buy(product, quantity, uid, additionalInfo);
     }
 
     /// <summary>The next one that waits is told of now: the game has room for one.</summary>
