@@ -140,7 +140,7 @@ public sealed class TrainingWalk : Walk
     {
         Tap("the tab of training", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "1").Node);
         Tap("btnUpgrade");
-        Tap("btnYes");
+        Tap(Shown("btnSpecialItem") != null ? "btnSpecialItem" : "btnYes");     // the calendar may have brought a sure one
         Until("he is stronger", () => Shown("btnOk") != null);
         Tap("btnOk");
     }
