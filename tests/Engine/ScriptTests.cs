@@ -21,6 +21,17 @@ public sealed class ScriptTests : SceneTest
     [InlineData("select(2, pcall(error, 'text', 0))", "text")]
     [InlineData("math.mod(7, 4) + math.floor(-1.5)", 1.0)]
     [InlineData("0xFF", 255.0)]
+    [InlineData("('abc'):gsub('%w*', '<%0>')", "<abc><>")]
+    [InlineData("('Teo  Marquand'):gsub('(%a+)%s+(%a+)', '%2 %1')", "Marquand Teo")]
+    [InlineData("('{a}{b}{c}'):gsub('{(%a)}', {a = 1, b = false})", "1{b}{c}")]
+    [InlineData("('a1b2'):gsub('%d', function(d) return d * 2 end)", "a2b4")]
+    [InlineData("('aaa'):gsub('a', '%%', 2)", "%%a")]
+    [InlineData("('  trim me '):match('^%s*(.-)%s*$')", "trim me")]
+    [InlineData("('f(a(b)c)d'):match('%b()') .. ('x==x'):match('(.)(=+)%1$')", "(a(b)c)x")]
+    [InlineData("table.concat({('key = [v-1]'):find('[%]%-]')}, ' ') .. table.concat({('a.b'):find('.', 2, true)}, ' ')", "9 92 2")]
+    [InlineData("('THE (quick) fox'):find('%f[%a]%a+%f[%A]', -3)", 13.0)]
+    [InlineData("(function() local t = {} for k, at in ('a=1, b=2'):gmatch('(%w)=()') do t[#t + 1] = k .. at end return table.concat(t) end)()", "a3b8")]
+    [InlineData("('안녕'):gsub('[\\128-\\255]', '')", "")]
     public void Scripts_run_as_in_Lua_5_1(string expression, object expected)
     {
         script["arg"] = new[] { "a", "b" };
@@ -44,6 +55,11 @@ public sealed class ScriptTests : SceneTest
     [InlineData("local function f() return f() end f()")]
     [InlineData("repeat until pcall(error)")]
     [InlineData("while true do pcall(function() while true do end end) end")]
+    [InlineData("return ('a'):rep(99999):find('.-.-.-.-b')")]
+    [InlineData("return ('a'):rep(9999999):match('.-b')")]
+    [InlineData("return ('a'):rep(9999999):gsub('a*b', '')")]
+    [InlineData("for _ in ('('):rep(9999999):gmatch('%b()') do end")]
+    [InlineData("return ('a'):rep(9999999):find(('a'):rep(5000000) .. 'b', 1, true)")]
     public void A_script_that_never_ends_is_stopped_and_the_next_one_runs(string source)
     {
         var script = new ScriptState { Limit = TimeSpan.FromSeconds(.3) };
@@ -54,8 +70,11 @@ public sealed class ScriptTests : SceneTest
     [Theory]
     [InlineData("return ('x'):rep(1e9)")]
     [InlineData("local s = 'x' while true do s = s .. s end")]
-    [InlineData("return ('a'):rep(99999):find('.-.-.-.-b')")]
-    public void Texts_take_neither_all_memory_nor_all_time(string source) =>
+    [InlineData("local s = ('x'):rep(1e7) return table.concat({s, s, s})")]
+    [InlineData("local s = ('x'):rep(1e7) return ('%s%s%s'):format(s, s, s)")]
+    [InlineData("return ('x'):rep(9999):gsub('x', ('y'):rep(9999))")]
+    [InlineData("return ('x'):rep(9999):find(('x?'):rep(9999))")]
+    public void Texts_do_not_take_all_memory(string source) =>
         Assert.Contains("too ", Assert.Throws<ScriptError>(() => new ScriptState().Run(source, "greedy")).Message);
 
     [Theory]

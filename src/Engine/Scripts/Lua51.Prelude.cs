@@ -38,7 +38,13 @@ static partial class Lua51
         function table.concat(t, sep, i, j)
           i = i or 1; j = j or #t
           local c
-          for k = i, j do if type(t[k]) == "number" then c = c or {}; c[k] = tostring(t[k]) end end
+          local length, between = 0, sep and #tostring(sep) or 0
+          for k = i, j do
+            local v = t[k]
+            if type(v) == "number" then c = c or {}; c[k] = tostring(v) elseif type(v) == "string" then length = length + #v end
+            length = length + between
+            if length > 16777216 then error("the text is too long", 2) end
+          end
           if not c then return concat(t, sep, i, j) end
           for k = i, j do c[k] = c[k] or t[k] end
           return concat(c, sep, i, j)

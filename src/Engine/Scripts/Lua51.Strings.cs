@@ -10,7 +10,6 @@ namespace Engine;
 static partial class Lua51
 {
     const int LongestText = 1 << 24;            // characters
-    const double MostSteps = 1e12;              // an upper bound that real searches stay far below
 
     static void OpenStrings(LuaTable text, LuaTable table, LuaTable globals)
     {
@@ -22,10 +21,7 @@ static partial class Lua51
         Convert(text, "upper", "s", strings.Upper);
         Convert(text, "lower", "s", strings.Lower);
         Convert(text, "reverse", "s", strings.Reverse);
-        Convert(text, "find", "ssn", strings.Find);
-        Convert(text, "match", "ssn", strings.Match);
-        Convert(text, "gmatch", "ss", strings.GMatch);
-        Convert(text, "gsub", "sssn", strings.GSub);
+        OpenPatterns(text);
         Convert(table, "insert", "-n", tables.Insert);
         Convert(table, "remove", "-n", tables.Remove);
         Convert(table, "concat", "-snn", tables.Concat);
@@ -43,16 +39,8 @@ static partial class Lua51
             stop.ThrowIfCancellationRequested();
             if (name != "insert" || call.ArgumentCount > 2) Convert(call, kinds);
             if (name == "rep" && call.ArgumentCount > 1 && call.GetArgument<string>(0).Length * call.GetArgument<double>(1) > LongestText) throw new LuaRuntimeException(call.State, "the text is too long");
-            if (name is "find" or "match" or "gmatch" or "gsub" && call.ArgumentCount > 1) CheckEffort(call, call.GetArgument<string>(0), call.GetArgument<string>(1));
             return function(call, stop);
         });
-
-    // Nothing stops a search once it has begun: each repetition in a pattern may try every place of the text.
-    static void CheckEffort(LuaFunctionExecutionContext call, string text, string pattern)
-    {
-        int repetitions = pattern.Count(c => c is '*' or '+' or '-');
-        if (repetitions > 2 && Math.Pow(text.Length, repetitions) > MostSteps) throw new LuaRuntimeException(call.State, "the pattern is too slow for this text");
-    }
 
     // 5.1 takes a number where a text is wanted, and cuts its fraction off where a whole one is.
     static void Convert(LuaFunctionExecutionContext call, string kinds)
@@ -119,6 +107,7 @@ static partial class Lua51
             if (!place.Success) throw new LuaRuntimeException(call.State, "invalid option in 'format'");
             i += place.Length;
             text.Append(Fill(call, ++argument, place));
+            if (text.Length > LongestText) throw new LuaRuntimeException(call.State, "the text is too long");
         }
         return text.ToString();
     }
