@@ -105,6 +105,23 @@ public sealed class DeviceTests : IDisposable
         Assert.NotNull(device.Settings.Check());
     }
 
+    // What is in the way can't be used, whoever runs the test.
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("running/", "Startup_NoFolder")]
+    [InlineData("settings.json/", "Startup_NoFolder")]
+    [InlineData("account.json/", "Startup_NoFolder")]
+    public void A_folder_that_cant_be_used_is_told_before_the_game_begins(string inTheWay, string expected)
+    {
+        Directory.CreateDirectory(Path.Combine(device.DataFolder, inTheWay));
+        List<string> told = [];
+        var rescue = new Desktop.Rescue((id, _) => id, (_, _, _) => false, told.Add);
+        Assert.Equal(expected == "", rescue.Enter(device));
+        using var second = new Device(device.DataFolder);
+        if (expected == "") Assert.False(rescue.Enter(second));
+        Assert.Equal([expected == "" ? "Startup_Running" : expected], told);
+    }
+
     [Fact]
     public void Only_web_addresses_are_opened()
     {
