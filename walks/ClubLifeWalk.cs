@@ -81,7 +81,6 @@ public sealed partial class ClubLifeWalk : Walk
     }
 
     Node? Crest(string team) => Stage.Root.All<LogoSlot>(false).Find(s => s.GetTeamCode() == team)?.Node;
-    Node? Button(string radio, string key) => Shown(radio)!.Get<KivRadio>()!.toggleButtons.Find(b => b.Key == key)?.Node;
 
     // ---- other clubs
 

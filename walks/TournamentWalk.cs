@@ -122,6 +122,10 @@ public sealed class TournamentWalk : Walk
             Until("rousing words are paid", () => GameContext.getCash() < cash);
             Tap("btn");
             Until("the strategy", () => Popup.Instance.Contains("feed_tm_strategyPopup"));
+            Tap("everybody swings for the fence", () => Button("radioOperationAll", "4"));
+            Tap("btnApply");
+            Until("it is saved", () => !Popup.Instance.Contains("feed_tm_strategyPopup"));
+            Check("they know it", Server.With(GameContext.Instance.GetTeam().teamId, c => c.Part<Cup>().Strategy.Values.Count(s => s == "5,3,3,3,3,3,0") >= c.Lineup.Startings.Count));
             Back();
         }
         Back();

@@ -187,6 +187,9 @@ public abstract partial class Walk
     /// <summary>The topmost node of that name that can be seen.</summary>
     protected Node? Shown(string name) => Stage.Root.Tree(false).LastOrDefault(n => n.IsCalled(name));
 
+    /// <summary>A choice of the group that is shown.</summary>
+    protected Node? Button(string radio, string key) => Shown(radio)!.Get<KivRadio>()!.toggleButtons.Find(b => b.Key == key)?.Node;
+
     protected bool IsShown(LAYER_TYPE type) => KivUtils.GetCurrLayerType() == type;
 
     protected Vector2 Middle(Node node)
