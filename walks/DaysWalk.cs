@@ -190,8 +190,11 @@ public sealed class DaysWalk : Walk
         Until("the records", () => Shown("btnBadgeAlbum") != null);
         Tap("btnBadgeAlbum");
         Until("the badges", () => Stage.Root.All<BadgeAlbumSlot>(false).Any());
-        Tap("a badge", () => Stage.Root.All<BadgeAlbumSlot>(false).Last(s => s.Node.Find("logoMissing") is { ActiveInTree: true }).Node);
+        Tap("a badge", () => Stage.Root.All<BadgeAlbumSlot>(false).First(s => s.Node.Find("logoMissing") is { ActiveInTree: true }).Node);
         Check("it is still to be won", Shown("lbDate") == null);
+        TapTab("team");
+        Tap("a club's badge", () => Stage.Root.All<BadgeAlbumSlot>(false).Skip(8).First().Node);
+        Check("that one as well", Shown("lbDate") == null);
         GoHome("home from the badges");
     }
 }

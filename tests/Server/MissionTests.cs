@@ -135,7 +135,7 @@ public class MissionTests
         Did(host, [.. rows.Select(r => ((string)r!["action"]!, 1500))]);
         foreach (var row in rows)
             for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++) await PaidOnce(host, "/achievements/reward", ("achvId", $"{row["achvId"]}"), ("lv", $"{lv}"));
-        Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray(), badge => Assert.True((bool)badge!["owned"]!));
+        Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (string)b!["badgeCategory"]! != "LOGO"), badge => Assert.True((bool)badge!["owned"]!));
         Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
         await host.Crash();
         Assert.Equal(rows.Count, (await host.Get("/achievements"))["completeAchvs"]!.AsArray().Count);

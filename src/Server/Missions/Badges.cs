@@ -20,7 +20,7 @@ static class Badges
     [Get("/badgeAlbum")]
     public static object Album(Club club)
     {
-        var codes = Owned(club).Union(Achievements.Rows(club).Select(a => a.BadgeCode)).ToList();
+        var codes = Owned(club).Union(Achievements.Rows(club).Select(a => a.BadgeCode)).Union(club.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => c.Code)).ToList();
         return new { badges = codes.Select(code => View(club, code)), totalCnt = codes.Count, ownedCnt = Owned(club).Count() };
     }
 
@@ -30,15 +30,16 @@ static class Badges
     public static object View(Club club, string code)
     {
         var language = club.Profile.Language;
+        bool owned = Owned(club).Contains(code);
+        string ownDate = owned ? Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
-            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = crest.City.In(language), owned = true, ownDate = Date(club.Profile.Founded) };
+            return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
         // Several achievements may end with the same badge.
         var ways = Achievements.Rows(club).Where(a => a.BadgeCode == code).ToList();
-        bool owned = club.Purse.Badges.Contains(code);
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = ways.Count == 0 ? code : ways[0].Title.In(language),
-            badgeDescr = string.Join("\n", ways.Select(a => a.Descr.Fill(a.Levels[^1].Goal).In(language))), owned, ownDate = owned ? Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "",
+            badgeDescr = string.Join("\n", ways.Select(a => a.Descr.Fill(a.Levels[^1].Goal).In(language))), owned, ownDate,
         };
     }
 
