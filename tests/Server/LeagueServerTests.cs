@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public class LeagueServerTests
@@ -55,6 +57,27 @@ public class LeagueServerTests
         league = await host.Get("/leagues/@current");
         Assert.Equal("CREATED", Status(league));
         Assert.Single(league["records"]!.AsArray());
+    }
+
+    [Fact]
+    public async Task The_club_s_page_counts_seasons_and_titles_in_the_highest_league()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<string> After(int grade, int rank)
+        {
+            host.Server.With(host.Club, club =>
+            {
+                var season = LeaguePlay.Of(club);
+                (season.Grade, season.Status, season.Find(club.Id).Rank, season.Champion) = (grade, "RESULT", rank, rank == 1 ? club.Id : 0);
+                season.Series["CS"] = rank == 1 ? [new() { Home = club.Id }] : [];
+                return season;
+            });
+            await host.Post("/leagues/@current/reward");
+            var info = (await host.Get("/teams/@me"))["teamInfo"]!;
+            return $"{info["contChampCnt"]}/{info["maxContChampCnt"]} {info["contChampWinCnt"]}/{info["maxContChampWinCnt"]}";
+        }
+        int highest = LeagueGrades.Highest;
+        Assert.Equal(["1/1 0/0", "2/2 1/1", "3/3 0/1", "0/3 0/1"], [await After(highest - 1, 1), await After(highest, 1), await After(highest, 5), await After(highest, 10)]);
     }
 
     [Fact]

@@ -45,8 +45,9 @@ public sealed class ClubProfile : Component
             place.Node.Active = i < info.badges.Count;
             if (place.Node.Active) place.SetInfo(info.badges[i].badgeCode);
         }
-        m_teamInfoChampionLeagueWinCount.SetInfo(info.team.highGrade, info.contChampWinCnt, info.maxContChampWinCnt);
-        m_teamInfoChampionLeagueRemainCount.SetInfo(info.team.highGrade, info.contChampCnt, info.maxContChampCnt);
+        bool wasInTopLeague = info.maxContChampCnt > 0;
+        m_teamInfoChampionLeagueWinCount.SetInfo(wasInTopLeague, info.contChampWinCnt, info.maxContChampWinCnt);
+        m_teamInfoChampionLeagueRemainCount.SetInfo(wasInTopLeague, info.contChampCnt, info.maxContChampCnt);
     }
 
     public void ShowGreeting(TeamDetailInfo info)

@@ -3,14 +3,12 @@ namespace Game;
 /// <summary>A count of the highest league: now, and the most so far. Clubs that never were there have none.</summary>
 public sealed class TeamInfoChampionLeagueCount : Component
 {
-    const int ChampionGrade = 90;
-
     [Node] KivSwitch m_switchIsChampion = null!;
     [Node] Label m_lbCount = null!, m_lbMaxCount = null!;
 
-    public void SetInfo(int highGrade, int count, int maxCount)
+    public void SetInfo(bool wasThere, int count, int maxCount)
     {
-        m_switchIsChampion.SetCase(highGrade == ChampionGrade ? "yes" : "no");
+        m_switchIsChampion.SetCase(wasThere ? "yes" : "no");
         m_lbCount.Text = count.ToString();
         m_lbMaxCount.Text = "/ " + maxCount;
     }

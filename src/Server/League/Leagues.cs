@@ -129,6 +129,7 @@ static class Leagues
         if (club.Profile.Grade != grade) LeagueStory.Say(club, club.Profile.Grade > grade ? "gradeUp" : "gradeDown", ("grade", LeagueGrades.Name(club.Profile.Grade)));
         if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
+        club.Part<TopRuns>().Follow(season.Grade == LeagueGrades.Highest && season.Champion == club.Id, club.Profile.Grade == LeagueGrades.Highest);
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);
         Lessons.Did(club, Lessons.Reward);

@@ -71,12 +71,14 @@ static class TeamInfo
         var founded = ServerClock.InKorea(club.Profile.Founded);
         var (ladderGroupName, ladderRank) = LadderDocument.PlaceOf(viewer, club);
         var clan = Clans.OfAny(club);
+        var top = club.Part<TopRuns>();
         return new
         {
             team = club == viewer ? club.Team : club.TeamForOthers, teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = club.Profile.RecentBadges.Select(b => Badges.View(club, b)),
             greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : $"{founded:yyyy-MM-dd}",
             ladderGroupName, ladderRank, tier = club.IsComputer ? 0 : club.Part<LadderSeason>().Tier,
+            contChampWinCnt = top.Titles, maxContChampWinCnt = top.MostTitles, contChampCnt = top.Stays, maxContChampCnt = top.MostStays,
             clanName = clan?.Name.In(viewer.Profile.Language), cvcTier = clan is null ? 0 : Standings.Tier(club.Server, clan),
         };
     }
