@@ -117,12 +117,13 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
-    public void The_link_to_free_rewards_asks_for_them_on_the_main_screen_too()
+    public void The_link_to_free_rewards_opens_them_on_the_main_screen_too()
     {
+        answers["/advertise/daily/rewards"] = Content.Templates.Sample("FreeRewardPopup")!;
         bar.GoToMain();
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
         new Node("news").Add<LinkController>().SetInfo("ADVERTISING", LinkController.CALL_BACK_TYPE.NONE);
-        Until(() => Sent().Contains("/advertise/daily/rewards"));
+        Until(() => Popup.Instance.Contains("FreeRewardPopup"));
     }
 
     // The larger tank lasts for a day; the energy time has 1800 seconds and comes back at 6 o'clock.

@@ -65,6 +65,7 @@ public class AccountTests : SceneTest
     {
         var aside = stage.Device.DataFolder + "/account.json.new";
         Directory.CreateDirectory(aside + "/full");                     // nothing can be written there
+        Indicator.Instance.show();                                      // as the login screen does
         NexoManager.Instance.nexoAuth();
         Until(() => Popup.Instance.IsPopupActivating());
         Assert.Equal(DataParser.Instance.getStringById("Startup_DiskFull"), Top<DefaultErrorPopup>().Node.Find("lbMsgQuitFalse")!.Get<Label>()!.Text);
