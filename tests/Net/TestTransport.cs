@@ -8,10 +8,14 @@ sealed class TestTransport : ITransport
     /// <summary>Gets the address; null stands for a server that doesn't answer.</summary>
     public Func<string, string?> Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
 
+    /// <summary>What an answer waits for.</summary>
+    public Func<string, Task> Delay = _ => Task.CompletedTask;
+
     public async Task<string> Send(string url, Form? form, string token)
     {
         Requests.Add((url, form, token));
         await Task.Yield();
+        await Delay(url);
         return Answer(url) ?? throw new HttpRequestException("nobody there");
     }
 }
