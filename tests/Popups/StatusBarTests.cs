@@ -122,7 +122,7 @@ public class StatusBarTests : SceneTest
         answers["/advertise/daily/rewards"] = Content.Templates.Sample("FreeRewardPopup")!;
         bar.GoToMain();
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
-        server.Delay = url => url.EndsWith("/rewards") ? Task.Delay(300) : Task.CompletedTask;      // a screen that has gone hears nothing of it
+        server.Delay = url => Task.Delay(url.EndsWith("/rewards") ? 300 : 100);      // a screen that has gone hears nothing of it
         new Node("news").Add<LinkController>().SetInfo("ADVERTISING", LinkController.CALL_BACK_TYPE.NONE);
         Until(() => Popup.Instance.Contains("FreeRewardPopup"));
     }
