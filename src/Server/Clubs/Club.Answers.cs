@@ -73,7 +73,7 @@ public sealed partial class Club
             object[] Of(params string[] categories) =>
                 [.. Purse.Items.Select(i => (Item: Tables.Item[i.Key], Count: i.Value)).Where(i => categories.Contains(i.Item.Category)).OrderBy(i => i.Item.Order).Select(i => new
                 {
-                    itemAttrCode = i.Item.Code, name = i.Item.Name.In(Profile.Language), cnt = i.Count, category = i.Item.Category, itemCategory = i.Item.Category, descr = i.Item.Descr.In(Profile.Language), useDescr = "",
+                    itemAttrCode = i.Item.Code, name = i.Item.Name.In(Profile.Language), cnt = i.Count, category = i.Item.Category, itemCategory = i.Item.Category, descr = i.Item.Descr.In(Profile.Language), useDescr = ItemPlaces.Of(this, i.Item.Code),
                 })];
             return new { playItems = Of("PLAY", "PLAY_USE"), specialTicketItems = Of("SPECIAL_TICKET") };
         }
