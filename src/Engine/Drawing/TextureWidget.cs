@@ -50,9 +50,12 @@ public sealed class TextureWidget : PictureWidget
         mask.LastFrame = look.Frame;
         canvas.SaveLayer(Rect, null);
         base.Draw(canvas, alpha, scale);
-        var paint = look.Paint(1);
-        paint.BlendMode = SKBlendMode.DstIn;
-        mask.Source.DrawWhole(canvas, Rect, paint);
+        // A layer cuts to the last pixel, also where the mask itself ends within one.
+        var cut = look.Paint(1);
+        cut.BlendMode = SKBlendMode.DstIn;
+        canvas.SaveLayer(Rect, cut);
+        mask.Source.DrawWhole(canvas, Rect, look.Paint(1));
+        canvas.Restore();
         canvas.Restore();
     }
 }
