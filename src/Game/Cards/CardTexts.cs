@@ -15,7 +15,4 @@ public static class CardTexts
 
     /// <summary>The part of the field, which has a colour: catcher, infield, outfield, hitter, starters and closers.</summary>
     public static string Area(string code) => code switch { "C" or "DH" or "CP" => code, "LF" or "CF" or "RF" or "OF" => "OF", "SP" or "RP" => "SP", _ => "IF" };
-
-    /// <summary>0 to 6: the look of the number plate.</summary>
-    public static int Tier(int overall) => Player.GetCost(overall) - 1;
 }

@@ -29,7 +29,7 @@ public sealed class CorePlayerListSlot : UIReuseScrollViewCell
         m_lbOverall.Text = overall.ToString();
         m_lbOverall.Size = overall > 99 ? 22 : 28;
         m_colorChangerOverall.SetColor(overall > 99 ? 2 : overall >= 90 ? 1 : 0);
-        m_sprChangerOverall.SetSprite(CardTexts.Tier(overall).ToString());
+        m_sprChangerOverall.SetSprite($"{Player.GetCost(overall)}");
         m_goSelect.Active = item.IsSelected;
     }
 

@@ -17,11 +17,11 @@ public sealed class TradePlayerSlot : UIReuseScrollViewCell
     public override void UpdateData(IReuseCellData CellData)
     {
         m_player = ((TradeListItem)CellData).m_Player;
-        int overall = m_player.GetOverall(StatType.STAT_TYPE_NATIVE), tier = CardTexts.Tier(overall);
+        int overall = m_player.GetOverall(StatType.STAT_TYPE_NATIVE), tier = Player.GetCost(overall);
         var position = m_player.GetPosStr();
         m_sprChangerBG.SetSprite(m_player.playerType.ToString());
-        m_sprOverall.SetSprite($"{tier + 1}");
-        m_colorChangerOverall.SetColor(Math.Max(0, tier - 4));
+        m_sprOverall.SetSprite($"{tier}");
+        m_colorChangerOverall.SetColor(Math.Max(0, tier - 5));
         (m_lbOverall.Text, m_playerNameChanger.Text) = ($"{overall}", PlayerUtils.getLastName(m_player.name));
         (m_lbKind.Text, m_lbPos.Text) = (CardTexts.Kind(m_player), CardTexts.Position(position));
         m_sprPos.SetSprite(CardTexts.Area(position));

@@ -23,7 +23,7 @@ public sealed class ScoutReportSlot : Component
         m_spriteBadgeShadow.SetInfo(player.teamCode);
         m_photo.SetInfo(player.imgPath);
         m_lbOverall.Text = $"{overall}";
-        m_sprOverall.SetSprite($"{CardTexts.Tier(overall) + 1}");
+        m_sprOverall.SetSprite($"{Player.GetCost(overall)}");
         m_playerNameChanger.Text = PlayerUtils.getLastName(player.name);
         (m_lbPos.Text, m_lbKind.Text) = (CardTexts.Position(player.GetPosStr()), CardTexts.Kind(player));
         (m_goWish.Active, m_spriteHave.Active) = (found.isWish, found.isOwned);
