@@ -42,7 +42,7 @@ public sealed partial class Canvas
         var changed = Difference(out int first);
         (shown, next) = (next, shown);
         if (changed.IsEmpty || backdropWaits || first <= above) changed = whole;
-        foreach (var (sheet, camera, _) in hasGlass ? passes : []) foreach (var item in sheet.Items) if (item.Widget is Backdrop { FillsStage: false } glass)
+        if (hasGlass) foreach (var (sheet, camera, _) in passes) foreach (var item in sheet.Items) if (item.Widget is Backdrop { FillsStage: false } glass)
         {
             var area = SKRect.Inflate(Camera.PlaneOf(item.Matrix * camera.View(stage), true).MapRect(glass.Rect), GlassEdge, GlassEdge);
             if (area.IntersectsWith(changed)) changed.Union(area);
