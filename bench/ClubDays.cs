@@ -1,7 +1,3 @@
-using System.Text.Json.Nodes;
-using BenchmarkDotNet.Attributes;
-using Engine;
-using Game;
 using SkiaSharp;
 
 namespace Bench;

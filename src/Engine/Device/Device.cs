@@ -73,6 +73,7 @@ public class Device : IDisposable
 
     /// <summary>For who runs the game: the program was started once more.</summary>
     public void Begin() => (HasQuit, IsRestarting, HasRestarted) = (false, false, false);
+
     /// <summary>For who runs the game: a new stage goes on with this device.</summary>
     public void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
 

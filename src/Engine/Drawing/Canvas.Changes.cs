@@ -63,8 +63,7 @@ public sealed partial class Canvas
         }
         for (int i = first; i < Math.Max(before, now) - end; i++)
         {
-            bool isSame = before == now && shown[i].State == next[i].State;
-            if (isSame) continue;
+            if (before == now && shown[i].State == next[i].State) continue;
             if (i < before - end) Add(shown[i].Area);
             if (i < now - end) Add(next[i].Area);
         }

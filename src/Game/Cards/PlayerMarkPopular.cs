@@ -49,10 +49,7 @@ public sealed class PlayerMarkPopular : Component
         if (isFreeAgentShown) Add(markSlotFA, popularity.rank_FA, -1);
     }
 
-    void Add(Node template, int rank, int posIndex)
-    {
-        Rows.Add<PlayerMarkPopularSlot>(template, markGrid).SetInfo(rank, posIndex);
-    }
+    void Add(Node template, int rank, int posIndex) => Rows.Add<PlayerMarkPopularSlot>(template, markGrid).SetInfo(rank, posIndex);
 
     static int GetPlayerPosIndex(string pos) => Array.IndexOf(["C", "B1", "B2", "B3", "SS", "OF", "SP", "RP", "DH"], pos);
 }

@@ -61,10 +61,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         // what lies on the wheel is a page
         goMatchSlot.Node.SetParent(Node);
         goMatchSlot.Node.Active = false;
-        foreach (var match in lobby.listMatchTeam)
-        {
-            Rows.Add<LiveEventSpecialChallengeSlot>(goMatchSlot.Node, coverPageScroll.Node).SetInfo(match, isJustWon && match.matchNo == lobby.lastPlayMatchNo);
-        }
+        foreach (var match in lobby.listMatchTeam) Rows.Add<LiveEventSpecialChallengeSlot>(goMatchSlot.Node, coverPageScroll.Node).SetInfo(match, isJustWon && match.matchNo == lobby.lastPlayMatchNo);
         coverPageScroll.Init();
         coverPageScroll.SetOnStopFun(OnCenter);
         coverPageScroll.SetOnDragFun((_, index) => ShowArrows(index));

@@ -16,9 +16,6 @@ public sealed class AchievementPopup : UIPopup
 
     void Show(Func<Achievement, int> count)
     {
-        foreach (var series in Achievements.AllSeries)
-        {
-            Rows.Add<AchievementSlot>(m_slot.Node).SetInfo(series, count);
-        }
+        foreach (var series in Achievements.AllSeries) Rows.Add<AchievementSlot>(m_slot.Node).SetInfo(series, count);
     }
 }

@@ -32,11 +32,7 @@ public sealed class CommonController : Component
         if (m_bDoingAuthRefresh) return;
         m_bDoingAuthRefresh = true;
         // however it ends, the next one may go out
-        KivNetAPI.Watch(processAuthRefreshHttpError, () =>
-        {
-            KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), processAuthRefresh, processAuthRefreshError, processAuthRefreshHttpError, onMsg);
-            return true;
-        });
+        KivNetAPI.Watch(processAuthRefreshHttpError, () => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), processAuthRefresh, processAuthRefreshError, processAuthRefreshHttpError, onMsg));
     }
 
     public void processAuthRefresh(JsonNode data)

@@ -52,11 +52,7 @@ public sealed partial class StatusBar
     void RequestMain() => Ask(() => KivNetAPI.GetMainInfo(this, ProcessMain));
 
     // No answer, or one that nobody can read, ends the job too: else no way would lead anywhere any more.
-    static void Ask(Action send) => KivNetAPI.Watch(() => GameContext.Instance.popJob(true), () =>
-    {
-        send();
-        return true;
-    });
+    static void Ask(Action send) => KivNetAPI.Watch(() => GameContext.Instance.popJob(true), send);
 
     void ProcessMain(JsonNode data)
     {

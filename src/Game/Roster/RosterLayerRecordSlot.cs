@@ -18,9 +18,6 @@ public sealed class RosterLayerRecordSlot : Component
     {
         foreach (var old in table.Node.Children.Where(c => c != template).ToArray()) old.DestroyNow();
         int stars = roster.GetCountAllStarRecordUpgraded();
-        foreach (var (code, count) in new[] { (TraitUtils.GetTraitNameFromAllStarCount(stars), stars), ("TRAIT_AD_GG_1", roster.GetCountGoldRecord()), ("TRAIT_AD_SS_1", roster.GetCountSilverRecord()) })
-        {
-            Rows.Add<RosterLayerRecordSlot>(template, table.Node).SetInfo(code, count > 0);
-        }
+        foreach (var (code, count) in new[] { (TraitUtils.GetTraitNameFromAllStarCount(stars), stars), ("TRAIT_AD_GG_1", roster.GetCountGoldRecord()), ("TRAIT_AD_SS_1", roster.GetCountSilverRecord()) }) Rows.Add<RosterLayerRecordSlot>(template, table.Node).SetInfo(code, count > 0);
     }
 }

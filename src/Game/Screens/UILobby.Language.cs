@@ -23,7 +23,6 @@ public sealed partial class UILobby
                     MetaInfoManager.GetOrCreateInstance().LoadMeta(() => OpenAnew().Forget(this));
                 });
             });
-            return true;
         });
     }
 

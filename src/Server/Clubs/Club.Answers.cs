@@ -4,12 +4,7 @@ namespace Server;
 public sealed partial class Club
 {
     /// <summary>The name on a card, in all languages.</summary>
-    internal LocalText NameOf(int card)
-    {
-        if (World.Find(card) is not { } found) return LocalText.Same("");
-        string In(string language) => World.NameOf(found.Season.Person, language);
-        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
-    }
+    internal LocalText NameOf(int card) => World.Find(card) is { } found ? LocalText.Each(language => World.NameOf(found.Season.Person, language)) : LocalText.Same("");
 
     /// <summary>The answer member "team".</summary>
     public object Team

@@ -15,11 +15,7 @@ static class LeagueGrades
 
     public static string Name(int grade, string language) => $"{metals[Metal(grade)].In(language)} {steps - (Math.Clamp(grade, Lowest, Highest) - Lowest) % steps}";
 
-    public static LocalText Name(int grade)
-    {
-        string In(string language) => Name(grade, language);
-        return new(In("EN"), In("KO"), In("JA"), In("TW"), In("ES"));
-    }
+    public static LocalText Name(int grade) => LocalText.Each(language => Name(grade, language));
 
     /// <summary>The two who played for the title go up, the last two go down.</summary>
     public static int Next(LeagueSeason season, int club) => Math.Clamp(season.Grade + (season.IsFinalist(club) ? 1 : season.Find(club).Rank >= 9 ? -1 : 0), Lowest, Highest);

@@ -27,6 +27,9 @@ public readonly record struct LocalText(string English, string Korean, string Ja
     /// <summary>Followed by another line.</summary>
     public LocalText Then(LocalText line) => new($"{English}\n{line.English}", $"{Korean}\n{line.Korean}", $"{Japanese}\n{line.Japanese}", $"{Chinese}\n{line.Chinese}", $"{Spanish ?? English}\n{line.Spanish ?? line.English}");
 
+    /// <summary>What each language makes of it.</summary>
+    public static LocalText Each(Func<string, string> inLanguage) => new(inLanguage("EN"), inLanguage("KO"), inLanguage("JA"), inLanguage("TW"), inLanguage("ES"));
+
     /// <summary>The same in every language.</summary>
     public static LocalText Same(object value)
     {

@@ -90,11 +90,7 @@ public sealed partial class CardPackGetPopupSlot
         int playerId = data.targetPlayer.playerId;
         var roster = GameContext.Instance.GetRoster();
         roster.LockPlayer(playerId, isLock);
-        KivNetAPI.Watch(() => TakeLockBack(roster, isLock), () =>
-        {
-            KivNetAPI.LockPlayer(this, playerId, isLock, ProcessLock);
-            return true;
-        });
+        KivNetAPI.Watch(() => TakeLockBack(roster, isLock), () => KivNetAPI.LockPlayer(this, playerId, isLock, ProcessLock));
     }
 
     public void ProcessLock(JsonNode answer) { }

@@ -42,10 +42,7 @@ public sealed partial class LiveLayer
         Add(PitcherOf(isHome), 0);
         table.Reposition();
 
-        void Add(Player player, int no)
-        {
-            Rows.Add<LineupSlot>(m_goPlayerNameLive, table.Node).SetInfo(player, no, side);
-        }
+        void Add(Player player, int no) => Rows.Add<LineupSlot>(m_goPlayerNameLive, table.Node).SetInfo(player, no, side);
     }
 
     IEnumerable<LineupSlot> SlotsOf(bool isHome) => (isHome ? m_tableHomePlayerName : m_tableAwayPlayerName).Node.Children.Select(c => c.Get<LineupSlot>()!);

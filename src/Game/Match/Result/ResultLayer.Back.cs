@@ -8,11 +8,7 @@ public sealed partial class ResultLayer
     void Leave()
     {
         isLeaving = true;
-        KivNetAPI.Watch(() => isLeaving = false, () =>
-        {
-            goToBack();
-            return true;
-        });
+        KivNetAPI.Watch(() => isLeaving = false, goToBack);
     }
 
     void goToBack()

@@ -14,10 +14,7 @@ public sealed class PlayerProfilePotentialStatInfoSlot : Component
         Node.Get<KivToggleButton>()!.Key = $"{index}";
         m_labelChangerParserStatName.SetLabel(2 * index + (player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0));
         int count = PotentialUtils.IsUltimate(player.playerType) ? MAX_STAGE_COUNT_ULTIMATE : MAX_STAGE_COUNT;
-        for (int i = 0; i < count; i++)
-        {
-            lamps.Add(Rows.Add<PlayerProfilePotentialStatInfoSlotGauge>(m_goGauge, m_gridGauge));
-        }
+        for (int i = 0; i < count; i++) lamps.Add(Rows.Add<PlayerProfilePotentialStatInfoSlotGauge>(m_goGauge, m_gridGauge));
     }
 
     public void Show(PotentialStat stat)

@@ -18,9 +18,6 @@ public sealed class AutoSetPopupPlayerSlotList : Component
             Add(after, _trAfterPlayerList, -1);
         }
 
-        void Add(TeamPlayer player, Node parent, int order)
-        {
-            Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order);
-        }
+        void Add(TeamPlayer player, Node parent, int order) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order);
     }
 }

@@ -59,7 +59,6 @@ public sealed class PostingCalculatorPopup : UIPopup
                 GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
                 CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_002"), Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
             }, ProcessError);
-            return true;
         });
     }
 

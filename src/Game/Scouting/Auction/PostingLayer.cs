@@ -56,11 +56,7 @@ public sealed class PostingLayer : CommonLayer
     {
         if (isFetching) return;
         isFetching = true;
-        KivNetAPI.Watch(() => isFetching = false, () =>
-        {
-            KivNetAPI.GetPosting(this, Show);
-            return true;
-        });
+        KivNetAPI.Watch(() => isFetching = false, () => KivNetAPI.GetPosting(this, Show));
     }
 
     void OnClickBidList()

@@ -67,11 +67,7 @@ public sealed class PostingPlayerSlot : Component
         if (isSending) return;
         SoundPlayer.Instance.Play(sound);
         isSending = true;
-        KivNetAPI.Watch(() => isSending = false, () =>
-        {
-            KivNetAPI.ProceedPosting(this, ProcessProceed, ProcessError, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo);
-            return true;
-        });
+        KivNetAPI.Watch(() => isSending = false, () => KivNetAPI.ProceedPosting(this, ProcessProceed, ProcessError, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo));
     }
 
     void ProcessProceed(JsonNode data)

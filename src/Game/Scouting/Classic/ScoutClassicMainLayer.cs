@@ -45,7 +45,6 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 isBuying = false;
                 return UILobby.Instance.ProcessErrorClassic(errorCode, errorParams);
             });
-            return true;
         });
     }
 }

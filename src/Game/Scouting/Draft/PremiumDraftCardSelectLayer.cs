@@ -119,7 +119,6 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
                 isLeaving = false;
                 return UILobby.Instance.ProcessErrorPremiumDraft(code, values);
             });
-            return true;
         });
     }
 

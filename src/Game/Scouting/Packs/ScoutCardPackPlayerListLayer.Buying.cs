@@ -34,11 +34,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         isBuying = true;
         last = offer;
         int price = offer.paymentType switch { PaymentType.PAYMENT_TYPE_AP => offer.Paid(offer.ap), PaymentType.PAYMENT_TYPE_CASH => offer.Paid(offer.cash), _ => 0 };
-        KivNetAPI.Watch(() => isBuying = false, () =>
-        {
-            KivNetAPI.BuyItem(this, offer.itemId, price, ProcessBuyItem, ProcessError);
-            return true;
-        });
+        KivNetAPI.Watch(() => isBuying = false, () => KivNetAPI.BuyItem(this, offer.itemId, price, ProcessBuyItem, ProcessError));
     }
 
     bool ProcessError(string code, JsonNode? errorParams)

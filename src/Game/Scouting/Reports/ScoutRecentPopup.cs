@@ -34,7 +34,6 @@ public sealed class ScoutRecentPopup : UIPopup
                     foreach (var slot in slots) GameContext.Instance.GetRoster().LockPlayer(slot.Player.playerId, slot.IsLocked);
                     Hide();
                 }, locked);
-                return true;
             });
         }
     }

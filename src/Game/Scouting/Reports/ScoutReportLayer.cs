@@ -161,7 +161,6 @@ public abstract class ScoutReportLayer : CommonLayer
                 if (signed.Count > 0) ScoutShow.Present([.. signed], null);
                 return ProcessError(code, values);
             });
-            return true;
         });
     }
 

@@ -76,7 +76,6 @@ public sealed class FANegotiationMainLayer : CommonLayer
                 isBusy = false;
                 return UILobby.Instance.ProcessErrorFaNegotiation(code, values);
             }, UsedItems);
-            return true;
         });
     }
 
