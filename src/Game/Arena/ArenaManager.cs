@@ -66,7 +66,7 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
             LayerBackHelper.Instance.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_CHANGE_HELPER, true);
             GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
             UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
-            if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+            GameContext.Instance.TakeTeam(data);
         }, ProcessErrorInArena);
 
     // ---- the coming game

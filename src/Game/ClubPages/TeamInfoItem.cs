@@ -68,7 +68,7 @@ public sealed class TeamInfoItem : Component
 
     void ProccessUseItem(JsonNode data)
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
         if (JsonUtils.GetNode(data, "inventory") is { } inventory) m_teamTotalInfo.teamInventory = new(inventory);
         Fill();

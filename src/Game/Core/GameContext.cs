@@ -41,6 +41,12 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         RefreshStatusBar();
     }
 
+    /// <summary>Takes over the club of an answer that has one.</summary>
+    public void TakeTeam(JsonNode? answer, bool isDelayed = false)
+    {
+        if (JsonUtils.GetNode(answer, "team") is { } team) updateTeam(new(team), isDelayed);
+    }
+
     public void updateTeamByAccount(Account account, bool bDelay)
     {
         var team = GetTeam();
@@ -61,6 +67,12 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         m_pRoster = teamRoster;
         if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.AddCountMission(new MissionCounterPlayerMaxLevel(teamRoster));
         if (bRefreshNow) RefreshStatusBar();
+    }
+
+    /// <summary>Takes over the roster of an answer that has one.</summary>
+    public void TakeRoster(JsonNode? answer)
+    {
+        if (JsonUtils.GetNode(answer, "roster") is { } roster) SetRoster(new(roster), true);
     }
 
     public bool IsMyTeam(int teamId) => GetTeam().teamId == teamId;

@@ -45,7 +45,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
             AutoLeagueManager.Instance.AskToStop();
             return;
         }
-        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        bool isTutorial = TutorialManager.IsRunning;
         if (!isTutorial && layer != null) layer.OnClickBack();
     }
 

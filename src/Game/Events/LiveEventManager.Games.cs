@@ -27,7 +27,7 @@ public sealed partial class LiveEventManager
             NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
         }
         playedMatch = data;
-        TakeTeam(data);
+        GameContext.Instance.TakeTeam(data);
         HideStatusBar();
         UILobby.Instance.keyPlayerType = keyType;
         UILobby.Instance.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, data);
@@ -38,11 +38,6 @@ public sealed partial class LiveEventManager
         if (StatusBar.Instance == null) return;
         StatusBar.Instance.setEnabled(false);
         StatusBar.Instance.slideUp();
-    }
-
-    static void TakeTeam(JsonNode data)
-    {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
     }
 
     bool OnPlayRefused(string code, JsonNode? values)
@@ -84,7 +79,7 @@ public sealed partial class LiveEventManager
 
     void ShowResult(JsonNode data)
     {
-        TakeTeam(data);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "gameResult") is not { } result) return;
         GameData.Instance.SetGameResultHeader(new(result));
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.SINGLE;

@@ -51,7 +51,7 @@ public sealed class MainLiveEventSlot : Component
     /// <summary>The button, the veil behind the posters, and the back key.</summary>
     public void OnClickMainSlot()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         ChangeMainSlot();
     }

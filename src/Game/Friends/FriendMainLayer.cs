@@ -138,7 +138,7 @@ public sealed class FriendMainLayer : CommonLayer
         {
             Save();
             NativeManager.Instance.IncrementAchievements(Achievements.Friends);
-            GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), true);
+            GameContext.Instance.TakeTeam(data, true);
             UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
         }, UILobby.Instance.ProcessFriendError);
     }

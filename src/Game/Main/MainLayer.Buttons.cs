@@ -5,7 +5,7 @@ public sealed partial class MainLayer
 {
     const string ButtonSound = "EF_009";
 
-    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+    static bool IsTutorial => TutorialManager.IsRunning;
 
     static void Go(Action request)
     {

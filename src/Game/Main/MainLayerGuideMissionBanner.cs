@@ -52,7 +52,7 @@ public sealed class MainLayerGuideMissionBanner : Component
 
     void OnClickShowAndHideButton()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (TutorialManager.IsRunning) return;
         if (isShow) Slide(false); else Show();
     }
 

@@ -18,7 +18,7 @@ public sealed class MainRightTopBannerSlot : Component
 
     void OnClickBanner()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         LiveContentsPopup.create(false);
     }

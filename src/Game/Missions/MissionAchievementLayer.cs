@@ -60,7 +60,7 @@ public sealed class MissionAchievementLayer : MissionCommonController
         {
             if (JsonUtils.GetNode(data, "reward") is null)
             {
-                GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+                GameContext.Instance.TakeTeam(data);
                 return;
             }
             ShowReward("GIFT", data, null);

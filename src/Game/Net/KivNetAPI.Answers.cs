@@ -53,6 +53,6 @@ public static partial class KivNetAPI
             AutoLeagueManager.Instance.AutoLeagueStop(true, false);
             isQuit = true;
         }
-        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial);
+        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning);
     }
 }

@@ -8,7 +8,7 @@ public abstract class CommonFeed : Component
     public float m_sizeBg;
 
     protected FeedNode m_feedNode { get; private set; } = null!;
-    protected static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+    protected static bool IsTutorial => TutorialManager.IsRunning;
 
     public void SetInfo(TeamFeed feed, FeedNode feedNode)
     {

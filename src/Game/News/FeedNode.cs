@@ -101,8 +101,8 @@ public sealed class FeedNode : Component
 
     static void Take(JsonNode? data)
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
-        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
+        GameContext.Instance.TakeTeam(data);
+        GameContext.Instance.TakeRoster(data);
     }
 
     bool ProcessError(string code, JsonNode? errorParams)

@@ -119,5 +119,5 @@ public sealed class NewsLayer : CommonLayer
         HelpPopup.create(HelpKey, false);
     }
 
-    static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+    static bool IsTutorial => TutorialManager.IsRunning;
 }

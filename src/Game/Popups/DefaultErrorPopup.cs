@@ -11,7 +11,7 @@ public sealed class DefaultErrorPopup : CommonPopup
 
     public static void create(string msg, bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback, bool isAccumulate)
     {
-        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        bool isTutorial = TutorialManager.IsRunning;
         var popup = Open<DefaultErrorPopup>("defaultErrorPopup", isAccumulate || isTutorial, isDuplicated: true);
         popup.SetInfo(msg, isQuit);
         popup.SetInfo(isQuit, onMsg, callback);

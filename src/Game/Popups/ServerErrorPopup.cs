@@ -53,7 +53,7 @@ public sealed class ServerErrorPopup : UIPopup
     void ProcessOkClick()
     {
         Hide();
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) TutorialManager.Instance.OnCreatePrevPopupByServerError();
+        if (TutorialManager.IsRunning) TutorialManager.Instance.OnCreatePrevPopupByServerError();
         else m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
     }
 

@@ -8,7 +8,7 @@ public sealed partial class StatusBar
     bool isLogoClickInMain;
     string clickShop = "";
 
-    bool IsUsable => m_bEnabled && !(TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial);
+    bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
 
     // ---- to the main screen
 

@@ -35,7 +35,7 @@ public sealed class RosterLayerPlayersSlot : Component
 
     void OnClickSlot()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         if (_player is null) onClickNullSlot?.Invoke();
         else if (_clickState == CLICK_STATE.PROFILE) OpenProfile(_player, _playerCategory);

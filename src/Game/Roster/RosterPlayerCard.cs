@@ -13,7 +13,7 @@ public abstract class RosterPlayerCard : Component
 
     void OnClickCard()
     {
-        if (player is null || TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (player is null || TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         RosterLayerPlayersSlot.OpenProfile(player, Category);
     }

@@ -102,7 +102,7 @@ public sealed partial class LinkController
 
     public void OpenArena() => OnMain(isAlwaysNew: false, () =>
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) return;
+        if (TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         LiveContentsPopup.create(false);
     });

@@ -32,7 +32,7 @@ public sealed class EnergySlot : Component
 
     void process(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(data["team"]), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, true, true);
         else Popup.Instance.Hide();
     }

@@ -48,7 +48,7 @@ public sealed class ResUpdatePopup : UIPopup
     {
         ConfigureManager.CurrentPatchState = PATCH_STATE.DONE;
         m_resourceUpdateController.getFileDownloadController().AutoStart = false;
-        if (m_bRestart || TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial)
+        if (m_bRestart || TutorialManager.IsRunning)
         {
             RestartInfoPopup.create(true, false);
             return;

@@ -14,7 +14,7 @@ public sealed class TradeLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
+        GameContext.Instance.TakeRoster(data);
         TradeTeamOption.TakeOverOldChoice();
         m_tradelayerRightPanel.SetInfo(new(JsonUtils.GetNode(data, "tradeInfo")), new(JsonUtils.GetNode(data, "teamOptionPrice"), JsonUtils.GetInt(data, "teamOptionMinCount")));
         m_tradePlayerList.SetInfo(this);
@@ -91,7 +91,7 @@ public sealed class TradeLayer : CommonLayer
     {
         NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRADE));
         AchievementManager.Instance.GetAchievementList(data);
-        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
 
         // The new card may be one of a player who has just left, so they leave first.
         var (roster, won) = (GameContext.Instance.GetRoster(), new PlayerGet(JsonUtils.GetNode(data, "playerGet")));
@@ -117,8 +117,8 @@ public sealed class TradeLayer : CommonLayer
     bool ProcessError(string code, JsonNode? values)
     {
         if (code != "NOT_EXIST_TEAM_PLAYER") return false;
-        if (JsonUtils.GetNode(values, "team") is { } team) GameContext.Instance.updateTeam(new Team(team), false);
-        if (JsonUtils.GetNode(values, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
+        GameContext.Instance.TakeTeam(values);
+        GameContext.Instance.TakeRoster(values);
         if (JsonUtils.GetNode(values, "tradeInfo") is { } info) m_tradelayerRightPanel.SetInfo(new TradeInfo(info));
         m_tradelayerRightPanel.ClearCard();
         UIAlertPopup.create("notExistTeamPlayerPopup", ShowChoice, false);

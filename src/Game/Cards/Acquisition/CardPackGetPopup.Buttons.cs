@@ -65,7 +65,7 @@ public sealed partial class CardPackGetPopup
 
     public override void onBackBtnClick()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) LegacyLog.LogWarning("The back key is blocked during the tutorial.");
+        if (TutorialManager.IsRunning) LegacyLog.LogWarning("The back key is blocked during the tutorial.");
         else base.onBackBtnClick();
     }
 }

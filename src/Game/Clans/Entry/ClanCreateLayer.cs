@@ -38,7 +38,7 @@ public sealed class ClanCreateLayer : CommonLayer
     void ProcessCreateClan(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "info") is not { } info) return;
         UILobby.BackToMainOnly();
         LayerBackHelper.Instance.Add(LAYER_TYPE.CLAN_MAIN_LAYER);

@@ -93,7 +93,7 @@ public sealed class ClanManagementInfo : Component
 
     void ProcessChangeStadium(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         m_info = new(JsonUtils.GetNode(data, "info"));
         ShowMove();
     }
@@ -108,7 +108,7 @@ public sealed class ClanManagementInfo : Component
     public static void Leave(JsonNode data)
     {
         UILobby.BackToMainOnly();
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "info") is { } lobby) UILobby.Instance.processClanLobby(lobby);
     }
 }

@@ -42,7 +42,7 @@ public sealed class ClanNameChangeConfirm : UIPopup
     void ProcessChangeClanName(JsonNode data)
     {
         Hide();
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         if (m_targetClanManagement != null) m_targetClanManagement.InitInfo(new(JsonUtils.GetNode(data, "info")));
     }
 

@@ -47,8 +47,8 @@ public sealed class ClanShopPlayerSlot : Component
 
     void ProcessScout(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
-        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new TeamRoster(roster), true);
+        GameContext.Instance.TakeTeam(data);
+        GameContext.Instance.TakeRoster(data);
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(JsonUtils.GetNode(data, "playerGet")), m_pTarget.RefreshLayer, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
     }
 }

@@ -91,7 +91,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
         if (m_lbLeagueName.Text.Trim().Length < ShortestTitle) UILobby.Instance.ProcessFriendLeagueError("INVALID_FRIEND_LEAGUE_TITLE_LENGTH", null);
         else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", KivUtils.ConvertComma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
         {
-            GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+            GameContext.Instance.TakeTeam(data);
             UILobby.Instance.ChangeFriendLeagueView(data);
         }, UILobby.Instance.ProcessFriendLeagueError));
     }

@@ -67,7 +67,7 @@ static class FriendLeagueRefund
 {
     public static void Tell(string label, JsonNode result, CommonOKPopup.Callback then)
     {
-        if (JsonUtils.GetNode(result, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(result);
         CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(label), KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp"))), then, false);
     }
 }

@@ -49,7 +49,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
 
     void Join() => KivNetAPI.JoinFriendLeague(this, m_pInfo.league.friendLeagueId, password, data =>
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         UILobby.Instance.ChangeFriendLeagueView(data);
         // The last free place was this one.
         if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(DataParser.Instance.getStringById("FriendLeague_Begins"), null, false);

@@ -70,7 +70,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
     void ProcessInventory(JsonNode data)
     {
         Wear(_inventory.getUseItems());
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         RefreshStatusBar();
         _refreshRoster?.Invoke(null);
         Hide();

@@ -104,7 +104,7 @@ partial class PlayerSkillController
     // Gives the skill that was at the place before.
     Skill Take(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         var old = new Skill(GetSkill() ?? new());
         m_teamPlayer.SetData(JsonUtils.GetNode(data, "player"), false);
         m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds

@@ -77,7 +77,7 @@ public sealed class TrainingListRightPanel : Component
     void processStart(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAINING));
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         layer.SetInstInfoData(new(JsonUtils.GetNode(data, "info")));
         PushManager.Instance.registerTrainingPush(layer.numSelectSlot - 1, Info.slots[layer.numSelectSlot - 1].endDate);
         layer.SetActiveMainLayer();
@@ -112,7 +112,7 @@ public sealed class TrainingListRightPanel : Component
 
     void processReset(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         layer.SetInstInfoData(new(JsonUtils.GetNode(data, "info")));
         layer.SetActiveListLayer(GameContext.Instance.GetRoster().GetPlayer(m_player!.playerId));
     }

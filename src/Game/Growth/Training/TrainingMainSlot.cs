@@ -44,7 +44,7 @@ public sealed class TrainingMainSlot : Component
 
     void processExtend(JsonNode data)
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "info") is not { } info) return;
         layer.SetInstInfoData(new(info));
         SetInfo(layer, m_slotNo);
@@ -74,7 +74,7 @@ public sealed class TrainingMainSlot : Component
         m_trainingMainSlotDoing.SetCompleteSlot();
         layer.numSelectSlot = m_slotNo + 1;
         PushManager.Instance.unregisterTrainingPush(m_slotNo);
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         TrainingResultPopup.create(new(JsonUtils.GetNode(data, "result")), false, false);
     }
 

@@ -112,7 +112,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     void processRetry(JsonNode data)
     {
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         if (IsDestroyed) return;
         Begin(new(JsonUtils.GetNode(data, "result")));
         m_anim.Play("result_fx_reTraining");

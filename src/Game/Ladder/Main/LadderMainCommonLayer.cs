@@ -68,7 +68,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public void processPlay(JsonNode data)
     {
         OnMatching();
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         LadderMatchPopup.create(JsonUtils.GetInt(data, "point"), JsonUtils.GetInt(data, "checkDelay"), JsonUtils.GetInt(data, "tier"), false);
     }
 

@@ -83,7 +83,7 @@ public sealed class LadderMatching : Component
             case "TACTIC": m_target.SetMatchedInfo(new(data), data); break;
             case "NOT_MATCHED":
                 GameContext.Instance.setPreventAuthRefresh(false);
-                GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+                GameContext.Instance.TakeTeam(data);
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 m_target.Leave();
                 UILobby.Instance.ChangeLadderView();

@@ -123,14 +123,14 @@ public sealed partial class AutoLeagueManager
     // What was bought lies in the inventory if it hasn't filled the tank at once.
     void UseBought(Item product, JsonNode data)
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy) OnItem(data);
         else KivNetAPI.AutoUseItem(this, product.itemAttrCode, OnItem, OnItemRefused);
     }
 
     void OnItem(JsonNode data)
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (!IsNowAutoPlaying()) return;
         if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy) OnSendPlayLeague();
         else Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);         // one that doesn't help isn't followed by another
@@ -167,8 +167,8 @@ public sealed partial class AutoLeagueManager
     void OnReply(JsonNode data)
     {
         isReplying = false;
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
-        if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
+        GameContext.Instance.TakeTeam(data);
+        GameContext.Instance.TakeRoster(data);
         if (UILobby.Instance.currentLayer is NewsLayer news) news.Refresh(data);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         {
             if (info.autoLeagueState != AutoLeagueState.PREPARE_START) return;
             var energy = JsonUtils.GetNode(data, "energyItems");
-            if (JsonUtils.GetNode(energy, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+            GameContext.Instance.TakeTeam(energy);
             info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(energy, "items"), i => new Item(i));
             info.ownItems = (JsonUtils.GetNode(energy, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
             AutoLeagueSettingPopup.Create(ChangeStateToAutoPlaying, false);

@@ -189,7 +189,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     {
         LegacyLog.LogWarning($"live view: focus {focused}");
         if (m_pGameResult is null) return;
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) LegacyLog.LogWarning("the tutorial goes on");
+        if (TutorialManager.IsRunning) LegacyLog.LogWarning("the tutorial goes on");
         else if (!focused && !AutoLeagueManager.Instance.IsNowAutoPlaying()) OnClickBack();       // automatic games go on while the player does something else
     }
 

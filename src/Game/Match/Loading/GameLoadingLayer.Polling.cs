@@ -36,13 +36,11 @@ public sealed partial class GameLoadingLayer
         if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) RequestCurrentMatch();
     }
 
-    void TakeTeam(JsonNode data, bool isDelayed) => GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), isDelayed);
-
     // The new club is shown when the game has been.
     void ShowGame(JsonNode data)
     {
         if (!TakeResult(data)) return;
-        if (JsonUtils.GetNode(data, "team") is not null) TakeTeam(data, true);
+        GameContext.Instance.TakeTeam(data, true);
         SetLoading();
     }
 
@@ -79,7 +77,7 @@ public sealed partial class GameLoadingLayer
                 ShowGame(data);
                 break;
             case "NOT_MATCHED":
-                TakeTeam(data, false);
+                GameContext.Instance.TakeTeam(data);
                 keep(JsonUtils.GetNode(data, "info"));
                 showMode(data);
                 break;

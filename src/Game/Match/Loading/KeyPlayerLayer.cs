@@ -104,22 +104,17 @@ public sealed class KeyPlayerLayer : CommonLayer
         request();
     }
 
-    static void TakeTeam(JsonNode data, bool isDelayed)
-    {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), isDelayed);
-    }
-
     void processTactic(JsonNode data)
     {
         switch (JsonUtils.GetString(data, "state"))
         {
             case "PLAYING": gotoLadderGameLoading(data); break;
             case "FINISHED":
-                TakeTeam(data, true);
+                GameContext.Instance.TakeTeam(data, true);
                 gotoLadderGameLoading(data);
                 break;
             case "NOT_MATCHED":
-                TakeTeam(data, false);
+                GameContext.Instance.TakeTeam(data);
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 UILobby.Instance.ChangeLadderView();
                 break;
@@ -129,7 +124,7 @@ public sealed class KeyPlayerLayer : CommonLayer
 
     void processKeyPlayer(JsonNode data)
     {
-        TakeTeam(data, true);
+        GameContext.Instance.TakeTeam(data, true);
         GameData.Instance.CurrentFriendData = data;
         gotoLadderGameLoading(data);
     }

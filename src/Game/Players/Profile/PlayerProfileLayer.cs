@@ -156,7 +156,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     /// <summary>Takes over the club and the card of an answer. Who plays an effect first draws the card afterwards.</summary>
     internal void Keep(JsonNode data, string card = "player")
     {
-        if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, card) is { } player) Keep(new TeamPlayer(player));
     }
 

@@ -36,7 +36,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
     void Release() => KivNetAPI.ReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
     {
         Popup.Instance.HideAll();
-        GameContext.Instance.updateTeam(new(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         GameContext.Instance.GetRoster().RemovePlayer(layer.CurrentPlayer.playerId);
         var text = KivCommonLocalizingId.GetLocalizeMsg(isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004);
         CommonOKPopup.create(TextFormat.Fill(text, PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false)), layer.Leave, false);

@@ -10,7 +10,7 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
     Action? _callback015Step;
     string shown = "";
 
-    public static bool IsTutorial => TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+    public static bool IsTutorial => TutorialManager.IsRunning;
 
     public void SetTutorial015Callback(Action callback) => _callback015Step = callback;
 

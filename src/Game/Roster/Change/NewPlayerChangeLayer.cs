@@ -78,7 +78,7 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     public virtual void Process(JsonNode data)
     {
         GameContext.Instance.SetRoster(new(data), true);
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial)
+        if (TutorialManager.IsRunning)
             KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse);
         else GameContext.Instance.popJob(true);
     }

@@ -66,7 +66,7 @@ public sealed class RosterLayerMenuDeckClickable : RosterLayerMenuDeck
 {
     public override void OnClick()
     {
-        if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) Popup.Instance.Hide();
+        if (TutorialManager.IsRunning) Popup.Instance.Hide();
         base.OnClick();
         DeckPopup.create(Category, Give, false);
     }

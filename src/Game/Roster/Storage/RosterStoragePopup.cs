@@ -59,9 +59,7 @@ public sealed class RosterStoragePopup : UIPopup
 
     void onExtendConfirm() => KivNetAPI.ExtendRosterStorage(null, No, data =>
     {
-        var team = new Team();
-        team.SetData(JsonUtils.GetNode(data, "team"));
-        GameContext.Instance.updateTeam(team, false);
+        GameContext.Instance.TakeTeam(data);
         RefreshSlot(JsonUtils.GetNode(data, "slots"));
     }, (_, _) =>
     {

@@ -56,7 +56,7 @@ public sealed class PostingCalculatorPopup : UIPopup
         {
             KivNetAPI.BidPosting(this, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo, m_ap, data =>
             {
-                GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+                GameContext.Instance.TakeTeam(data);
                 CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_002"), Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
             }, ProcessError);
         });

@@ -73,8 +73,8 @@ public sealed class PostingPlayerSlot : Component
     void ProcessProceed(JsonNode data)
     {
         isSending = false;
-        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
-        GameContext.Instance.SetRoster(new(JsonUtils.GetNode(data, "roster")), true);
+        GameContext.Instance.TakeTeam(data);
+        GameContext.Instance.TakeRoster(data);
         layer.Fetch();
         if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got) ScoutShow.Present([new(got)], null);
         else Tell("Pop_Posting_Alert_004");

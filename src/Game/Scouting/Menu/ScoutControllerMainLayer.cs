@@ -9,7 +9,7 @@ public sealed class ScoutControllerMainLayer : Component
 
     void Show()
     {
-        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        bool isTutorial = TutorialManager.IsRunning;
         if (GameContext.Instance.getMainInfo() is not { } info) return;
         long now = GameData.Instance.ServerTime, report = (long)info.nextSrRefreshTime;
         _goScoutNoti.Active = !isTutorial && (info.freeDraftAvailable || report <= now || ScoutCardPackUtils.GetBuyableTokenTypeAtPriority() != ScoutCardPackUtils.TOKEN_TYPE.NONE);

@@ -9,7 +9,7 @@ public sealed class ScoutMainCardPackSlot : Component
 
     public void SetInfo(ScoutMainInfo info)
     {
-        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        bool isTutorial = TutorialManager.IsRunning;
         (m_cardPackSaleLabel.Active, m_monsterEventLabel.Active) = (info.cardPackSale && !isTutorial, info.cardPackMonsterEvent && !isTutorial);
         ShowFree();
     }

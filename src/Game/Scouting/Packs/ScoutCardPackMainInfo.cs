@@ -10,7 +10,7 @@ public sealed class ScoutCardPackMainInfo
 
     public ScoutCardPackMainInfo(JsonNode? data)
     {
-        bool isTutorial = TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial;
+        bool isTutorial = TutorialManager.IsRunning;
         foreach (var (category, entries) in (JsonUtils.GetNode(data, "cardPacks") as JsonObject ?? []).OrderBy(c => c.Key, Comparer<string>.Create(ScoutCardPackUtils.SortCardPackCategory)))
         {
             var packs = cardPacks[category] = [];

@@ -14,7 +14,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         SoundPlayer.Instance.Play("EF_033");
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count + offer.cnt > roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
-        else if (TutorialManager.Instance != null && TutorialManager.Instance.IsTutorial) BuyItem(offer);
+        else if (TutorialManager.IsRunning) BuyItem(offer);
         else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
             CommonOKPopup.create(DataParser.Instance.getStringById("cannotBuyCardpackPopup_001"), null, false);
         else if (offer.cash > 0 && CheckMoreThanMaxMileage())
@@ -54,7 +54,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         isBuying = false;
         Popup.Instance.HideAll();
         foreach (var action in new[] { ActionCode.CARDPACK_BUY, ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
-        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         if (mileageInfo is not null && !CheckMoreThanMaxMileage()) mileageInfo.mileage += last!.cash;
         pack.Renew(new(JsonUtils.GetNode(data, "item")));
         var gets = new NEOKAZ.Reward(JsonUtils.GetNode(data, "result")).playerGets;

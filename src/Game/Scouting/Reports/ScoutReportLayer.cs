@@ -149,7 +149,7 @@ public abstract class ScoutReportLayer : CommonLayer
             Sign(player.slotNo, isAll, data =>
             {
                 isBusy = false;
-                GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+                GameContext.Instance.TakeTeam(data);
                 signed.Add(new(JsonUtils.GetNode(data, "playerGet")));
                 var left = Read(JsonUtils.GetNode(data, "report"));
                 var next = isAll ? left.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
@@ -177,7 +177,7 @@ public abstract class ScoutReportLayer : CommonLayer
         var text = TextFormat.Fill(DataParser.Instance.getStringById("Report_Extend"), KivUtils.ConvertComma(report.extendCash));
         CommonYesNoPopup.create(text, () => Extend(data =>
         {
-            GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+            GameContext.Instance.TakeTeam(data);
             selected = slots.Count;
             ShowReport(JsonUtils.GetNode(data, "report"));
         }, ProcessError), null, true, false, "Report_More");

@@ -67,7 +67,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
 
     void Refresh() => KivNetAPI.RefreshSpecialScoutingReport(this, data =>
     {
-        GameContext.Instance.updateTeam(new Team(JsonUtils.GetNode(data, "team")), false);
+        GameContext.Instance.TakeTeam(data);
         ShowReport(JsonUtils.GetNode(data, "report"), isSpecial: true);
     }, ProcessError, option);
 
