@@ -96,6 +96,17 @@ static partial class ClanBattle
     [Get("/cvc/roster")]
     public static object Roster(Club club) => Rosters(club);
 
+    /// <summary>Who of the clan has chosen a line-up.</summary>
+    [Get("/cvc/roster/info")]
+    public static object RosterInfo(Club club) => new
+    {
+        header = Standings.Header(club.Now), teams = Clans.Own(club).Members.Select(m => club.Server.Clubs.Get(m.Club)).Select(c => new
+        {
+            teamName = c.Profile.Name, badgeCode = c.Profile.Badge, overall = c.Overall, deckTeamCode = c.Lineup.DeckTeam, deckYear = c.Lineup.DeckYear, deckGrade = c.Lineup.DeckGrade,
+            existRoster = c.IsComputer || (c.Part<ClanTies>().Next ?? c.Part<ClanTies>().Current) is not null,
+        }),
+    };
+
     [Get("/cvc/roster/{teamId}")]
     public static object Roster(Club club, int teamId) => Rosters(club.Server.Clubs.Get(teamId));
 

@@ -146,6 +146,15 @@ static class ClanLobby
         return null;
     }
 
+    [Post("/clans/@apply/cancelAll")]
+    public static object CancelAll(Club club)
+    {
+        var applied = club.Part<ClanTies>().Applied;
+        if (applied.Count == 0) throw new Refusal("NOT_EXIST_CLAN_APPLICANT");
+        foreach (var id in applied.ToArray()) Cancel(club, id);
+        return Waiting(club);
+    }
+
     [Get("/clans/waiting")]
     public static object Waiting(Club club) => new
     {

@@ -64,10 +64,23 @@ static class ClanManagement
     [Post("/clan/greeting")]
     public static object ChangeGreeting(Club club, string greeting = "")
     {
-        var clan = Clans.Led(club);
-        CheckGreeting(club.Server, greeting);
-        clan.Greeting = LocalText.Same(greeting);
+        Greet(club, greeting, "INVALID_GREETING_LENGTH");
         return new { greeting };
+    }
+
+    /// <summary>The same text by its other name.</summary>
+    [Post("/clan/intro")]
+    public static object ChangeIntro(Club club, string intro = "")
+    {
+        Greet(club, intro, "INVALID_CLAN_INTRO_LENGTH");
+        return new { intro };
+    }
+
+    static void Greet(Club club, string greeting, string wrongLength)
+    {
+        var clan = Clans.Led(club);
+        CheckGreeting(club.Server, greeting, wrongLength);
+        clan.Greeting = LocalText.Same(greeting);
     }
 
     [Post("/clan/stadium")]
@@ -99,10 +112,10 @@ static class ClanManagement
             if (clan != own && new[] { "EN", "KO", "JA", "TW", "ES" }.Any(language => clan.Name.In(language).Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal("DUPLICATE_CLAN_NAME");
     }
 
-    public static void CheckGreeting(GameServer server, string greeting)
+    public static void CheckGreeting(GameServer server, string greeting, string wrongLength = "INVALID_GREETING_LENGTH")
     {
         var lengths = Clans.Table(server).GreetingLength;
-        if (greeting.Length < lengths[0] || greeting.Length > lengths[1]) throw new Refusal("INVALID_GREETING_LENGTH");
+        if (greeting.Length < lengths[0] || greeting.Length > lengths[1]) throw new Refusal(wrongLength);
         if (greeting.Any(char.IsControl)) throw new Refusal("INVALID_CHARACTER");
     }
 
@@ -219,6 +232,13 @@ static class ClanManagement
         Standings.Rank(club.Server);
         return new { team = club.Team, info = ClanLobby.Show(club) };
     }
+
+    /// <summary>What each member has done for the clan.</summary>
+    [Get("/clan/teamHistory")]
+    public static object TeamHistory(Club club) => new { clanTeams = ClanView.Members(Clans.Own(club), club) };
+
+    [Get("/clan/activity")]
+    public static object Activity(Club club) => ClanView.Activity(Clans.Own(club), club);
 
     [Get("/clan/history")]
     public static object History(Club club)

@@ -5,7 +5,7 @@ static class ClanRankings
 {
     const int most = 100;
 
-    [Get("/cvc/leaderboard")]
+    [Get("/cvc/leaderboard"), Get("/clans/leaderboards")]
     public static object League(Club club) => Board(club, 0, c => c.League);
 
     [Get("/cvc/leaderboard/{stadiumId}")]

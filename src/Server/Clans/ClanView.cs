@@ -70,7 +70,7 @@ static class ClanView
         };
     }
 
-    static object Activity(Clan clan, Club viewer)
+    public static object Activity(Clan clan, Club viewer)
     {
         var stages = Clans.Table(viewer.Server).Activity.Stages;
         int points = clan.Activity, at = Array.FindIndex(stages, s => s.Point > points);

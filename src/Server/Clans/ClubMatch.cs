@@ -112,16 +112,19 @@ static class ClubMatch
 
     /// <summary>Where the match stands: the search, the key players, a game that waits to be watched, or both sides.</summary>
     [Get("/clanWar/play")]
-    public static object Play(Club club)
+    public static object Play(Club club) => Now(club) ?? Show(club);
+
+    /// <summary>None without a match.</summary>
+    internal static object? Now(Club club)
     {
         if (club.Part<UnseenGames>().Find(mode) is { } result) return new { type = "GAME_RESULT", team = club.Team, gameResult = result };
-        if (Games(club).Current is not { } match) return Show(club);
+        if (Games(club).Current is not { } match) return null;
         if (club.Now < match.Found) return new { type = "MATCHING", notMatched = true, checkDelay = 1 };
         if (match.Chosen == 0) return Sides(club, match);
         var chosen = club.Server.Clubs.Get(match.Own[match.Chosen - 1].Club);
         return new
         {
-            type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, tacticTimeout = tacticSeconds, version = 2,
+            type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, team = club.Team, tacticTimeout = tacticSeconds, version = 2,
             keyPlayers = match.Offer.Select(k => new { first = Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language) }),
         };
     }
@@ -150,7 +153,7 @@ static class ClubMatch
         return new
         {
             type = "PLAY", version = 2, finished = match.Finished, roundNo = match.Games.Count + (match.Finished ? 0 : 1), spNo = match.Games.Count % 5 + 1, myClan = ClanView.Of(clan, club), otherClan = ClanView.Of(other, club),
-            myClanRank = clan.Matches.Rank, otherClanRank = other.Matches.Rank, myClanPoint = clan.Matches.Point, otherClanPoint = other.Matches.Point, myClanPointDelta = match.Delta, otherClanPointDelta = match.OtherDelta,
+            myClanRank = clan.Matches.Rank, otherClanRank = other.Matches.Rank, myClanPoint = clan.Matches.Point, otherClanPoint = other.Matches.Point, myClanPointDelta = match.Delta, otherClanPointDelta = match.OtherDelta, pointDelta = match.Delta,
             games = match.Games.Select(g => new { homeTeamId = g.Own, awayTeamId = g.Other, homeScore = g.Runs, awayScore = g.Against }), myTeams = match.Own.Select(Side), otherTeams = match.Others.Select(Side),
         };
     }
@@ -165,7 +168,7 @@ static class ClubMatch
         return lineup;
     }
 
-    [Post("/clanWar/teams/{place}")]
+    [Post("/clanWar/teams/{place}"), Post("/clan/game/teams/{place}")]
     public static object Choose(Club club, int place)
     {
         if (Games(club).Current is not { Finished: false } match || club.Now < match.Found) throw new Refusal("INVALID_CVC_STATUS");
@@ -178,7 +181,7 @@ static class ClubMatch
         return Play(club);
     }
 
-    [Post("/clanWar/tactics/{no}")]
+    [Post("/clanWar/tactics/{no}"), Post("/clan/game/tactics/{no}")]
     public static object Decide(Club club, int no)
     {
         var server = club.Server;
@@ -224,9 +227,14 @@ static class ClubMatch
     [Post("/clanWar/proceed")]
     public static object Proceed(Club club)
     {
+        GoOn(club);
+        return Play(club);
+    }
+
+    internal static void GoOn(Club club)
+    {
         var unseen = club.Part<UnseenGames>();
         if (unseen.Find(mode) is not null) unseen.Watched(mode);
         else if (Games(club) is { Current.Finished: true } games) games.Current = null;
-        return Play(club);
     }
 }
