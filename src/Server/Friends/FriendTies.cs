@@ -17,6 +17,8 @@ public sealed class FriendTies
     /// <summary>The secret in the club's link, how many new players came by it, and the rewards taken for them.</summary>
     public string Invitation = "";
     public int Invited;
+    /// <summary>The club itself has told who invited it.</summary>
+    public bool WasInvited;
     public List<int> Thanked = [];
 
     internal Friend? Find(int club) => Friends.Find(f => f.Club == club);

@@ -17,7 +17,7 @@ static class Friends
 
     // ---- the lists
 
-    [Get("/friends")]
+    [Get("/friends"), Get("/friends/facebookInvite")]
     public static object Show(Club club) => new
     {
         friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club),
@@ -96,7 +96,7 @@ static class Friends
         return ties.Find(other) is null && !ties.Sent.Exists(r => r.Club == other) && !ties.Received.Exists(r => r.Club == other);
     }
 
-    static bool TakesRequests(Club other) => other.IsComputer ? Managers.Clubs(other.Server).Contains(other.Id) : !other.Server.Clubs.IsGuest(other);
+    internal static bool TakesRequests(Club other) => other.IsComputer ? Managers.Clubs(other.Server).Contains(other.Id) : !other.Server.Clubs.IsGuest(other);
 
     /// <summary>Whether another club's page offers friendship.</summary>
     public static bool CanAsk(Club club, Club other) => club != other && TakesRequests(other) && IsNew(club, other.Id);

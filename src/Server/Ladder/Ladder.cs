@@ -44,7 +44,7 @@ static class Ladder
     }
 
     [Get("/ladders/@current/teams/{teamId}")]
-    public static object Visit(Request request, Club club, int teamId) => TeamInfo.Other(request, club, teamId);
+    public static object Visit(Club club, int teamId) => TeamInfo.Other(club, teamId);
 
     // ---- a game
 

@@ -188,10 +188,10 @@ static class Leagues
     }
 
     [Get("/leagues/@current/teams/{no}")]
-    public static object Team(Request request, Club club, int no)
+    public static object Team(Club club, int no)
     {
         var row = LeaguePlay.Of(club).Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
-        return TeamInfo.Other(request, club, row.Id);
+        return TeamInfo.Other(club, row.Id);
     }
 
     [Get("/leagues/@current/ranks")]

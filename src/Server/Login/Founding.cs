@@ -48,7 +48,7 @@ static class Founding
             if (entry.Creator == "PLAYER") entry.Player = fielder.Id;
             News.Tell(club, entry);
         }
-        Invitations.Welcome(server, hostTeamFid);
+        Invitations.Welcome(club, hostTeamFid);
         Lessons.Begin(club);
         return Login.Enter(request, club);
     }

@@ -9,7 +9,7 @@ static class TeamInfo
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
     [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}")]
-    public static object Other(Request request, Club club, int teamId) => Profile(request.Server.Clubs.Get(teamId), club);
+    public static object Other(Club club, int teamId) => Profile(club.Server.Clubs.Get(teamId), club);
 
     [Post("/teams/@me/corePlayer")]
     public static object SetCorePlayer(Club club, int category, int playerId)

@@ -41,7 +41,7 @@ static class Tournaments
     }
 
     [Get("/tournament/teams/{teamId}")]
-    public static object Team(Request request, Club club, int teamId) => TeamInfo.Other(request, club, teamId);
+    public static object Team(Club club, int teamId) => TeamInfo.Other(club, teamId);
 
     [Post("/tournament/poll/{slotNo}")]
     public static object Vote(Club club, int slotNo)
