@@ -6,7 +6,7 @@ static class LiveEvents
     // The client asks again after so many seconds.
     const int pollSeconds = 1;
 
-    static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
+    internal static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
 
     // ---- where an event stands
 
@@ -82,14 +82,14 @@ static class LiveEvents
         };
     }
 
-    static object Opponent(Club other) => new
+    internal static object Opponent(Club other) => new
     {
         teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, deckTeamCode = other.Lineup.DeckTeam, deckYear = other.Lineup.DeckYear, deckGrade = other.Lineup.DeckGrade,
     };
 
     static object? Prize(Club club, string type, Good[] goods) => goods.Length == 0 ? null : new { rewardType = type, pickType = "FIXED", items = Items(club, goods) };
 
-    static IEnumerable<object> Items(Club club, Good[] goods) =>
+    internal static IEnumerable<object> Items(Club club, Good[] goods) =>
         goods.Select(g => new { itemAttrCode = g.Code, imgPath = club.PictureOf(g.Code), name = club.ItemOf(g.Code).Name.In(club.Profile.Language), amount = g.Count, prob = 100 });
 
     // ---- a game
@@ -112,11 +112,14 @@ static class LiveEvents
         if (run.IsFirst) run.Won.Add(matchNo);
         Count(club, live, isWin);
         club.Part<UnseenGames>().Keep(Mode(id), new(game, club, "SINGLE") { Reward = isWin || match.NotClear.Length == 0 ? null : club.Pay(match.NotClear), CompleteAchvs = club.CompleteAchvs });
-        return new
-        {
-            homeTeam = Side(club), awayTeam = Side(other), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
-        };
+        return Begun(club, team, other);
     }
+
+    /// <summary>What is shown until the game's result is there.</summary>
+    internal static object Begun(Club club, Lineup team, Club other) => new
+    {
+        homeTeam = Side(club), awayTeam = Side(other), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
+    };
 
     static string Mode(int id) => $"EVENT_{id}";
     static object Side(Club club) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier = 0 };
