@@ -4,7 +4,10 @@ namespace Server;
 static class LiveAlbums
 {
     [Get("/previewScout/album")]
-    public static object First(Club club) => Book(club, World.LastYear, club.World.Clubs[club.Profile.Team].Today);
+    public static object First(Club club) => Newest(club, club.World.Clubs[club.Profile.Team].Today);
+
+    [Get("/previewScout/album/{teamCode}")]
+    public static object Newest(Club club, string teamCode) => Book(club, World.LastYear, teamCode);
 
     [Get("/previewScout/album/{year}/{teamCode}")]
     public static object Book(Club club, int year, string teamCode)

@@ -49,13 +49,27 @@ static class NewbieMissions
     [Post("/missions/nu/reward/{missionId}/{lv}")]
     public static object Take(Club club, int missionId, int lv, string option = "")
     {
+        var (reward, good) = Pay(club, missionId, lv, option);
+        return new { reward, rewardItemAttr = new { itemAttrCode = club.CodeOf(good), imgPath = club.PictureOf(good.Code) }, team = club.Team, roster = club.Roster };
+    }
+
+    /// <summary>Whichever level is next.</summary>
+    [Post("/missions/nuReward/{missionId}")]
+    public static object TakeNext(Club club, int missionId, string option = "")
+    {
+        var (reward, good) = Pay(club, missionId, MissionBook.Of(club).NewbieTaken.GetValueOrDefault(missionId) + 1, option);
+        return new { reward = new { reward, rewardImgPath = club.PictureOf(good.Code) }, team = club.Team, roster = club.Roster, rewardableMissions = Missions.Ready(club), rewardableAchvs = Achievements.Ready(club) };
+    }
+
+    static (Reward Reward, Good First) Pay(Club club, int missionId, int lv, string option)
+    {
         var mission = Array.Find(MissionTable.Of(club).Newbie, m => m.MissionId == missionId) ?? throw new Refusal("INVALID_REQUEST");
         if (IsOver(club, mission) || lv <= Taken(club, mission)) throw new Refusal("ALREADY_RECV_REWARD");
         var (goal, goods) = Next(club, mission);
         if (lv != Taken(club, mission) + 1 || Done(club, mission) < goal) throw new Refusal("CANNOT_RECV_REWARD");
         var reward = club.Pay(goods, option);
         MissionBook.Of(club).NewbieTaken[missionId] = lv;
-        return new { reward, rewardItemAttr = new { itemAttrCode = club.CodeOf(goods[0]), imgPath = club.PictureOf(goods[0].Code) }, team = club.Team, roster = club.Roster };
+        return (reward, goods[0]);
     }
 
     [Post("/missions/nu/growth/reward/{missionId}")]

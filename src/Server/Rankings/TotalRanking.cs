@@ -103,14 +103,24 @@ static class TotalRanking
     [Get("/totalRank/seasons/@current")]
     public static object Season(Club club, int page = 1)
     {
-        page = Math.Clamp(page, 1, pages);
+        var (team, teams) = Page(club, ref page);
+        return new { seasonNo = ServerClock.Season(club.Now) - firstSeason + 1, page, listSize = pageSize, team, teams };
+    }
+
+    /// <summary>The same places by the calendar.</summary>
+    [Get("/totalRank/months/@current")]
+    public static object Month(Club club, int page = 1)
+    {
+        var ((team, teams), today) = (Page(club, ref page), ServerClock.InKorea(club.Now));
+        return new { year = today.Year, month = today.Month, page, listSize = pageSize, team, teams };
+    }
+
+    static (object Own, IEnumerable<object> Rows) Page(Club club, ref int page)
+    {
         var all = Rank(club);
         object At(int index) => View(club, Row(club, all, index), Before(all, all[index]));
-        return new
-        {
-            seasonNo = ServerClock.Season(club.Now) - firstSeason + 1, page, listSize = pageSize, team = At(all.FindIndex(p => p.Club == club.Id)),
-            teams = Enumerable.Range((page - 1) * pageSize, pageSize).Where(i => i < all.Count).Select(At),
-        };
+        page = Math.Clamp(page, 1, pages);
+        return (At(all.FindIndex(p => p.Club == club.Id)), Enumerable.Range((page - 1) * pageSize, pageSize).Where(i => i < all.Count).Select(At));
     }
 
     [Get("/totalRank/winners")]

@@ -11,7 +11,14 @@ static class RecordExchange
         public int lv, prob, success, failure;
     }
 
-    [Post("/trait/exchange/upgrade")]
+    [Post("/trait/exchange/{exchangeType}")]
+    public static object Exchange(Club club, string exchangeType, string itemAttrCodes) => exchangeType switch
+    {
+        "upgrade" => Combine(club, itemAttrCodes),
+        "downgrade" => Split(club, itemAttrCodes),
+        _ => throw new Refusal("INVALID_TRAIT_EXCHANGE"),
+    };
+
     public static object Combine(Club club, string itemAttrCodes)
     {
         var items = itemAttrCodes.Split(',').Select(code => Find(club, code)).ToList();
@@ -26,7 +33,6 @@ static class RecordExchange
         return Answer(club, success, [Records.ItemOf(record.traitCode, success ? Math.Min(level + 1, record.levels[1]) : level)]);
     }
 
-    [Post("/trait/exchange/downgrade")]
     public static object Split(Club club, string itemAttrCodes)
     {
         var (record, level) = Find(club, itemAttrCodes);

@@ -54,6 +54,21 @@ static class Trading
         return new { playerGet, special = card.Kind != CardKind.Normal, tradeInfo = Info(club), completeAchvs = club.CompleteAchvs, team = club.Team };
     }
 
+    /// <summary>What a player has learned goes over to the greater card of the same season, and the lesser one leaves.</summary>
+    [Post("/trade/migration")]
+    public static object Migrate(Club club, int dstPlayerId, int srcPlayerId)
+    {
+        var (to, from) = (club.Own(dstPlayerId), club.Own(srcPlayerId));
+        var (card, old) = (club.World.Find(to.Id)!, club.World.Find(from.Id)!);
+        if (card.Season != old.Season || card.Overall <= old.Overall) throw new Refusal("INVALID_REQUEST");
+        if (FreeAgents.Invited(club)?.Id == from.Id) throw new Refusal("PROTECTED_TEAM_PLAYER");
+        club.Release(from.Id);
+        (to.Lv, to.Exp, to.Training, to.Instructed, to.Potentials) = (Math.Min(from.Lv, card.MaxLv + to.BonusMaxLv), from.Exp, from.Training, from.Instructed, from.Potentials);
+        (to.RecordsOn, to.RecordUpgrades, to.Records, to.Award) = (from.RecordsOn, from.RecordUpgrades, from.Records, from.Award);
+        if (from.Skills.Count > 0) (to.Skills, to.SkillSlot) = (from.Skills, from.SkillSlot);
+        return new { playerGet = new { type = "MIGRATION", player = club.View(to), oldPlayer = club.View(from), newPlayer = club.View(to) }, team = club.Team, roster = club.Roster };
+    }
+
     // ---- what may go
 
     internal static TradeForecast Forecast(Card[] offered, bool useAp, bool useCash) => TradeForecast.Of([.. offered.Select(c => ((int)c.Kind, c.Cost))], useAp, useCash);
