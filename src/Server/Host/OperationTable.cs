@@ -41,7 +41,7 @@ sealed class OperationTable
 
     static Operation? Find(Step step, ReadOnlySpan<char> path, List<string> arguments)
     {
-        if (path.IsEmpty) return step.Operation;
+        if (path.IsEmpty) return step.Operation is { } last && last.Takes(arguments) ? last : null;
         path = path[1..];
         int end = path.IndexOf('/');
         var part = end < 0 ? path : path[..end];
