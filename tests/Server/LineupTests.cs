@@ -86,6 +86,7 @@ public class LineupTests
     public async Task Stored_line_ups_come_back_unless_a_card_has_gone()
     {
         await using var host = await ServerHost.WithClub();
+        Assert.Equal("INVALID_REQUEST", (await host.Refused("/rosterStorages/1/extend")).Code);
         var roster = await host.Post("/roster/@deck", ("deckTeamCode", "BAL"), ("deckGrade", "S"));
         Assert.Equal("INVALID_ROSTER_STORAGE_MEMO_LENGTH", (await host.Refused("/rosterStorages/2/save", ("memo", new string('x', 21)))).Code);
         Assert.Equal("OK", (string?)(await host.Post("/rosterStorages/2/save", ("memo", "finals")))[1]!["status"]);

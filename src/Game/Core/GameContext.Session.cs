@@ -95,6 +95,8 @@ public sealed partial class GameContext
         if (m_pMainInfo is not null) m_pMainInfo.isFriendLeagueAvailable = available;
     }
     public bool AdvertiseVisible { get; set; }
+    /// <summary>The server knows where the game can be rated.</summary>
+    public bool ReviewVisible { get; set; } = true;
     public bool DebugEnabled { get; set; }
     public bool IsLadderVersion3DateOver() => GameData.Instance.ServerTime >= (long)GameConstant.ladderVer6StartDate;
 

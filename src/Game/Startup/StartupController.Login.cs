@@ -19,6 +19,7 @@ public sealed partial class StartupController
         if (JsonUtils.GetString(data, "moreGamesUrl", useNullStr: false) is { Length: > 0 } url) context.setMoreGamesUrl(url);
         if (JsonUtils.GetArray(data, "productIds") is { Count: > 0 } ids) InAppManager.Instance.setProductIds(ids);
         if (JsonUtils.IsNotNull(data, "advertiseVisible")) context.AdvertiseVisible = JsonUtils.GetBool(data, "advertiseVisible");
+        if (JsonUtils.IsNotNull(data, "reviewVisible")) context.ReviewVisible = JsonUtils.GetBool(data, "reviewVisible");
         if (context.AdvertiseVisible) AdManager.Initialize();
         initAndLogin();
     }

@@ -16,9 +16,13 @@ static class StartUp
     public static object Accounts() => new { emergency = false, loginEnable = true };
 
     /// <summary>Reports that ask for nothing.</summary>
-    [Post("/review"), Post("/friends/facebookInvite/login"), Post("/friends/facebookInvite/log")]
+    [Post("/friends/facebookInvite/login"), Post("/friends/facebookInvite/log")]
     public static object? Thanks() => null;
 
+    /// <summary>This server knows no place where the game is rated, so the start-up info keeps clients from asking.</summary>
+    [Post("/review")]
+    public static object Review() => throw new Refusal("INVALID_REQUEST");
+
     [Get("/startup", Open = true)]
-    public static object Start(Request request) => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = request.Server.Tables.Products.Keys, advertiseVisible = true };
+    public static object Start(Request request) => new { nexoAuthCash = Login.LinkCash, moreGamesUrl = "", productIds = request.Server.Tables.Products.Keys, advertiseVisible = true, reviewVisible = false };
 }

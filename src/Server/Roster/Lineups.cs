@@ -89,8 +89,7 @@ static class Lineups
     [Post("/rosterStorages/{no}/extend")]
     public static object Buy(Club club, int no)
     {
-        var lockers = club.Part<RosterLockers>().All;
-        var table = club.Tables.Read<LockerTable>("lineups");
+        var lockers = Lockers(club, out var table);
         if (no != lockers.Count + 1 || lockers.Count >= table.lockers + table.prices.Length) throw new Refusal("INVALID_REQUEST");
         club.Charge(new Good(Good.Cash, table.prices[lockers.Count - table.lockers]));
         lockers.Add(new());

@@ -52,7 +52,7 @@ public sealed class LeagueStartLayer : CommonLayer
     // Whoever has just risen, once for each installation.
     void AskForReview()
     {
-        if (KivUserDefault.Instance.GetBoolForKey(ReviewPopupShown) || pInfo.records.Count == 0) return;
+        if (!GameContext.Instance.ReviewVisible || KivUserDefault.Instance.GetBoolForKey(ReviewPopupShown) || pInfo.records.Count == 0) return;
         if (pInfo.gradeInfo is not { grade: >= LeastGradeForReview and var grade } || pInfo.records[^1].grade >= grade) return;
         KivUserDefault.Instance.SetBoolForKey(ReviewPopupShown, true);
         ReviewConfirm.create(null, false);
