@@ -53,7 +53,7 @@ sealed class Resources(string content)
 
     Product Zip(string folder, Picture[] pictures)
     {
-        var key = Product.KeyOf([.. pictures.SelectMany(p => Encoding.UTF8.GetBytes(p.Name).Concat(SHA256.HashData(File.ReadAllBytes(p.File))))]);
+        var key = Product.KeyOf([.. Picture.Way, .. pictures.SelectMany(p => Encoding.UTF8.GetBytes(p.Name).Concat(SHA256.HashData(File.ReadAllBytes(p.File))))]);
         return new($"iphonehd/{folder}.zip", key, () =>
             Product.Zip(pictures.AsParallel().AsOrdered().Select(p => KeyValuePair.Create("iphonehd/" + p.Name, Draw(p))).Where(p => p.Value.Length > 0).ToList()));
     }
