@@ -87,7 +87,7 @@ public sealed class AutoLeagueWalk : Walk
     void End()
     {
         Tap("btnOk");
-        Check("its games are summed up", Shown("messageLabel")!.Get<Label>()!.Text.Contains("won"));
+        Check("its games are summed up", Shown("messageLabel")!.Get<Label>()!.Text.Any(char.IsDigit));
         Tap("btnOk");
         Check("the run is over", !IsPlaying && !Popup.Instance.IsPopupActivating());
     }

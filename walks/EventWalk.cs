@@ -11,14 +11,14 @@ public sealed class EventWalk : Walk
     {
         Enter();
         Do("the club has grown", Grow);
-        Open("Energy");
+        Open(LiveEventType.SC_DC_ENERGY);
         Until("the day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
         Play("btnStart");
         while (IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && !Popup.Instance.IsPopupActivating()) Play("btnStart");
         Until("the energy is ours", () => Popup.Instance.Contains("commonRecvRewardPopup"));
         Do("take it", TakeRewards);
         Until("the main screen again", () => IsShown(LAYER_TYPE.MAIN));
-        Open("Manager");
+        Open(LiveEventType.SPECIAL_CHALLENGE);
         Until("the matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
         Tap("touchRight");
         Do("the second match is closed", () => Pass(1));
@@ -42,7 +42,7 @@ public sealed class EventWalk : Walk
             Leave(TimeSpan.FromDays(1));
             Do("home on the next day", () => StatusBar.Instance.GoToMain());
             GoHome("the main screen of the next day");
-            Open("Manager");
+            Open(LiveEventType.SPECIAL_CHALLENGE);
             Until("the matches go on", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
         }
         Check("all prizes are ours", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Taken.Count) == 3);
@@ -54,14 +54,14 @@ public sealed class EventWalk : Walk
     int Won => Server.With(Club, c => c.Part<EventBook>().Runs.GetValueOrDefault(Challenge)?.Won.Count ?? 0);
 
     // Its poster, through the button of the main screen.
-    void Open(string name)
+    void Open(LiveEventType type)
     {
         Tap("btnLiveEvents");
-        Do($"the poster of {name}", () =>
+        Do($"the poster of {type}", () =>
         {
             Pass(1);
-            var poster = Stage.Root.All<PreviewLiveEventSlot>(false).First(p => p.Node.Find("lbEventName")!.Get<Label>()!.Text.StartsWith(name));
-            poster.Node.Find("btnEvent")!.Send("OnClick");
+            int place = LiveEventManager.Instance.Events.FindIndex(e => e.typeCode == type);
+            Stage.Root.All<PreviewLiveEventSlot>(false)[place].Node.Find("btnEvent")!.Send("OnClick");
         });
     }
 
@@ -92,7 +92,7 @@ public sealed class EventWalk : Walk
             Until("its result", () => IsShown(LAYER_TYPE.RESULT));
             Tap("btnOk");
         }
-        else Open("Manager");
+        else Open(LiveEventType.SPECIAL_CHALLENGE);
         Until("the event after the break", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
     }
 

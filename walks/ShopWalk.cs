@@ -55,7 +55,7 @@ public sealed class ShopWalk : Walk
         Until("the machine rests", () => !Popup.Instance.IsPopupActivating() && Shown("lbCurrCnt")!.Get<Label>()!.Text == "1");
         Back();
 
-        Until("the window shows the packages", () => Banner.GetBelow<Label>()!.Text.StartsWith("Packages"));
+        Until("the window shows the packages", () => Banner.Get<ShopBannerSlot>()!.Link == "PRODUCT_ATTR");
         Tap("the banner", () => Banner);
         Until("the packages are shown", () => IsShown(LAYER_TYPE.SHOP_PACKAGE));
         Pay(() => Shown("btnPurchase"));

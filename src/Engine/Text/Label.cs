@@ -37,7 +37,8 @@ public sealed class Label : TextWidget
         if (!Shortens) return all;
         bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? LeastShrink : LeastOfWholeName);
         if (isWhole || LastWord is not { } word) return all;
-        return LinesFor(word, 0).Fit(Width, Height, Overflow, LeastShrink);
+        var last = LinesFor(word, 0).Fit(Width, Height, Overflow, LeastShrink);
+        return last.IsCut ? LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink) : last;
     }
 
     string? LastWord => Text.TrimEnd().LastIndexOfAny([' ', '・', '·']) is > 0 and var end ? Text[(end + 1)..] : null;

@@ -8,6 +8,8 @@ public sealed class ShopBannerSlot : Component
     [Node] Node m_goSelect = null!;
     Banner m_banner = new(null);
 
+    public string Link => m_banner.link;
+
     public void SetInfo(Banner banner)
     {
         m_banner = banner;
@@ -20,7 +22,7 @@ public sealed class ShopBannerSlot : Component
     void OnClickSlot()
     {
         SoundPlayer.Instance.Play("EF_009");
-        switch (m_banner.link)
+        switch (Link)
         {
             case "CASH": Open(LAYER_TYPE.SHOP_CASH); break;
             case "MILEAGE": Open(LAYER_TYPE.SHOP_MILEAGE); break;
@@ -28,7 +30,7 @@ public sealed class ShopBannerSlot : Component
             case "TEAM": Open(LAYER_TYPE.SHOP_TEAM); break;
             case "BADGE": Open(LAYER_TYPE.SHOP_BADGE); break;
             default:
-                ShopPackageProductLayer.clickedBannerProductAttrCode = m_banner.link == "PRODUCT_ATTR" ? m_banner.productAttrCode : m_banner.link;
+                ShopPackageProductLayer.clickedBannerProductAttrCode = Link == "PRODUCT_ATTR" ? m_banner.productAttrCode : Link;
                 KivNetAPI.GetPackageShop(this, UILobby.Instance.processPackageShop);
                 break;
         }
