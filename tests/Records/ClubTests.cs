@@ -40,6 +40,7 @@ public class ClubTests : SceneTest
     {
         var counter = new Refillable { currCnt = count, maxCnt = 5, period = period, time = Now, extendTime = extension == 0 ? 0 : (ulong)(Now + extension), extendMaxCnt = extra };
         Assert.Equal((ulong)(Now + after), counter.getFullRefillTime());
+        Assert.Equal((ulong)(Now + period * 2000), counter.TimeFor(2));
         Assert.True(new Refillable(counter) == counter);
         Assert.True(new Refillable(counter) { extendMaxCnt = 99 } != counter);
     }

@@ -6,7 +6,7 @@ public sealed class Refillable : IEquatable<Refillable>
     public int currCnt, maxCnt;
     /// <summary>Seconds for one more.</summary>
     public int period;
-    /// <summary>Milliseconds since 1970 from which the next one counts; 0 while the clock stands still.</summary>
+    /// <summary>When the running period began, in milliseconds since 1970; 0 while the clock stands still.</summary>
     public ulong time;
     /// <summary>Until when the maximum is raised, and by how much; 0 for not at all.</summary>
     public ulong extendTime;
@@ -25,7 +25,7 @@ public sealed class Refillable : IEquatable<Refillable>
     public int getMaxCnt() => extendTime != 0 ? maxCnt + extendMaxCnt : maxCnt;
 
     /// <summary>When there will be so many more, in milliseconds since 1970.</summary>
-    public ulong TimeFor(int more) => time + (ulong)Math.Max(0, more - 1) * (ulong)period * 1000;
+    public ulong TimeFor(int more) => time + (ulong)more * (ulong)period * 1000;
 
     /// <summary>When it will be full, in milliseconds since 1970.</summary>
     public ulong getFullRefillTime()
