@@ -98,5 +98,6 @@ public class TextRuleTests : SceneTest
         Assert.Equal("https://x.test/scout_ja.html", Page(DeviceLanguage.Japanese, PROB_URL_TYPE.SCOUT));
         Assert.Equal("https://x.test/scout.html", Page(DeviceLanguage.Korean, PROB_URL_TYPE.SCOUT));
         Assert.Equal("https://x.test/policy.html", Page(DeviceLanguage.English, PROB_URL_TYPE.POLICY));
+        Assert.Equal("", Page(DeviceLanguage.English, PROB_URL_TYPE.SKILL));        // no such page
     }
 }

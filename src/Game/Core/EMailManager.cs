@@ -21,6 +21,7 @@ public sealed class EMailManager : SingletonBehaviour<EMailManager>
         await NextFrame();
         if (SENDER_MAIL_ADDRESS == "") return;
         _mailMessage.From = new(SENDER_MAIL_ADDRESS);
+        _mailMessage.To.Clear();
         foreach (var recipient in _listRecipientMail) _mailMessage.To.Add(recipient);
         (_mailMessage.Subject, _mailMessage.Body) = (title, GetBody(msg, stackTrace));
         using var writer = new SmtpClient
@@ -29,6 +30,8 @@ public sealed class EMailManager : SingletonBehaviour<EMailManager>
             PickupDirectoryLocation = Directory.CreateDirectory(AppContext.Instance.GetInnerPath(Outbox)).FullName,
         };
         writer.Send(_mailMessage);
+        foreach (var picture in _mailMessage.Attachments) picture.Dispose();
+        _mailMessage.Attachments.Clear();
     }
 
     /// <summary>Adds a picture of the screen to the next report.</summary>

@@ -15,7 +15,7 @@ public sealed partial class KivUtils
         _ => "",
     };
 
-    static string InLanguage(string url) => GetSplitUrl(url.Split('.'));
+    static string InLanguage(string url) => url == "" ? "" : GetSplitUrl(url.Split('.'));
 
     /// <summary>Puts the language before the last dot: scout.html becomes scout_ja.html.</summary>
     public static string GetSplitUrl(string[] url) => string.Join('.', url[..^1]) + GetLanguageUrl() + "." + url[^1];
