@@ -10,7 +10,7 @@ public sealed class ObserverCenter : SingletonBehaviour<ObserverCenter>
     // The first one stays: its observers would be lost.
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<ObserverCenter>.Instance == null) base.OnCreate();
+        if (!IsSecond) base.OnCreate();
     }
 
     public void AddObserver(MESSAGE_TYPE eMessageType, IObservable observable)

@@ -11,6 +11,9 @@ public abstract class SingletonBehaviour<T> : Component where T : SingletonBehav
     /// <summary>The manager created last; none before that, so who may run earlier compares it with null.</summary>
     public static T Instance => Stage.Current.One<Registration>().One!;
 
+    /// <summary>Whether there is another one already, for managers of which the first stays.</summary>
+    protected bool IsSecond => Instance is var first && first != null && first != this;
+
     public static T GetOrCreateInstance()
     {
         var registered = Stage.Current.One<Registration>();

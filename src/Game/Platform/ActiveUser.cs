@@ -12,7 +12,7 @@ public sealed class ActiveUser : SingletonBehaviour<ActiveUser>
 
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<ActiveUser>.Instance is var first && first != null && first != this)
+        if (IsSecond)
         {
             Node.Destroy();
             return;

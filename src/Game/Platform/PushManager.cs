@@ -19,7 +19,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
 
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<PushManager>.Instance is var first && first != null && first != this)
+        if (IsSecond)
         {
             Destroy();
             return;

@@ -26,7 +26,7 @@ public sealed class QuillonManager : SingletonBehaviour<QuillonManager>
 
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<QuillonManager>.Instance is var first && first != null && first != this)
+        if (IsSecond)
         {
             Destroy();
             return;

@@ -28,8 +28,7 @@ public sealed class TrackingManager : SingletonBehaviour<TrackingManager>
     // The first one stays.
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<TrackingManager>.Instance == null) base.OnCreate();
-        else Node.IsKept = true;
+        if (IsSecond) Node.IsKept = true; else base.OnCreate();
     }
 
     public static string GetCategory(TRACKNAME eTrackName) => $"{eTrackName}".Split('_', 2)[0];

@@ -36,7 +36,7 @@ public sealed partial class InAppManager : SingletonBehaviour<InAppManager>
 
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<InAppManager>.Instance is var first && first != null && first != this)
+        if (IsSecond)
         {
             Destroy();
             return;

@@ -22,7 +22,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
 
     protected override void OnCreate()
     {
-        if (SingletonBehaviour<NexoManager>.Instance is var first && first != null && first != this) Node.Destroy(); else base.OnCreate();
+        if (IsSecond) Node.Destroy(); else base.OnCreate();
     }
 
     /// <summary>0 when the platform is ready.</summary>
@@ -181,8 +181,8 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
         if (HasFailed(answer)) nexoErrorProcess(answer);
         else if (IsAnswer(answer))
         {
-            if (AutoLeagueManager.Instance != null) AutoLeagueManager.Instance.AutoLeagueStop(false, false);
-            if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.BannerHide();
+            AutoLeagueManager.Instance.AutoLeagueStop(false, false);
+            GuideMissionManager.Instance.BannerHide();
             RemoveZundLoginInfo();
             if (PushManager.Instance != null) PushManager.Instance.setUid("");
             ShowLogin();
