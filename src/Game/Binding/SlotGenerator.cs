@@ -50,7 +50,8 @@ public sealed class SlotGenerator : Component
         var copies = new List<Node>();
         if (originalSlot == null) return copies;
         originalSlot.Active = true;
-        for (int i = 0; i < ComputeCloneCount(); i++) copies.Add(CloneSlot(i));
+        int count = ComputeCloneCount();
+        for (int i = 0; i < count; i++) copies.Add(CloneSlot(i));
         originalSlot.Active = false;
         return copies;
     }

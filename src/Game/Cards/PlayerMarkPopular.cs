@@ -14,7 +14,7 @@ public sealed class PlayerMarkPopular : Component
     {
         (myPlayer, this.maxSlotCount) = (player, maxSlotCount);
         bool isRanked = player.playerType is PlayerType.SPECIAL or PlayerType.MONSTER or PlayerType.CLASSIC or PlayerType.ULTIMATE;
-        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoPlayerPopularity();
+        var table = MetaInfoManager.Instance.GetMetaInfoPlayerPopularity();
         if (isRanked && table?.dictMetaPlayerPopularity.GetValueOrDefault($"{player.playerId}") is { } popularity)
         {
             PriorityRank(popularity.playerDatas);

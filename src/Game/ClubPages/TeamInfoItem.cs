@@ -33,7 +33,7 @@ public sealed class TeamInfoItem : Component
     void Fill()
     {
         var inventory = m_teamTotalInfo.teamInventory;
-        var order = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
+        var order = MetaInfoManager.Instance.GetMetaInfoInventory();
         var items = (shown == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
             .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
         m_goEmptyNoti.Active = items.Count == 0;

@@ -65,7 +65,7 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
     public void SetRoster(TeamRoster teamRoster, bool bRefreshNow)
     {
         m_pRoster = teamRoster;
-        if (GuideMissionManager.Instance != null) GuideMissionManager.Instance.AddCountMission(new MissionCounterPlayerMaxLevel(teamRoster));
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterPlayerMaxLevel(teamRoster));
         if (bRefreshNow) RefreshStatusBar();
     }
 

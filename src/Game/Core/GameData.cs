@@ -45,7 +45,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
         set
         {
             currentLeagueData = value;
-            if (AutoLeagueManager.Instance != null) AutoLeagueManager.Instance.info.RefreshCurrentLeagueInfo();
+            AutoLeagueManager.Instance.info.RefreshCurrentLeagueInfo();
         }
     }
 

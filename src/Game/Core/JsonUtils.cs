@@ -37,6 +37,9 @@ public static class JsonUtils
     public static string GetString(JsonNode? data, string key, bool useNullStr = true) =>
         GetNode(data, key) is { } node ? Text(node) : useNullStr ? "null" : "";
 
+    /// <summary>Empty for a missing member, and for the text "null" that stands for one.</summary>
+    public static string GetText(JsonNode? data, string key) => GetString(data, key) is var text and not "null" ? text : "";
+
     public static int GetInt(JsonNode? data, string key) => Read<int>(data, key);
     public static uint GetUInt(JsonNode? data, string key) => Read<uint>(data, key);
     public static ulong GetULong(JsonNode? data, string key) => Read<ulong>(data, key);

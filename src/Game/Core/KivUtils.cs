@@ -61,6 +61,6 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
 
     public static void processResetTutorial(JsonNode data)
     {
-        if (TutorialManager.Instance != null) TutorialManager.Instance.CurrentServerStep = JsonUtils.GetInt(data, "tutorialStep");
+        TutorialManager.Instance.CurrentServerStep = JsonUtils.GetInt(data, "tutorialStep");
     }
 }

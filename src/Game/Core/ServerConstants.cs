@@ -28,7 +28,7 @@ sealed class ServerConstants
     /// <summary>What any answer said last; until one has the member the given value holds.</summary>
     public int Kept(string key, int first) => everSent.ContainsKey(key) ? Number(everSent, key) : first;
 
-    public string KeptText(string key) => JsonUtils.GetString(everSent, key, useNullStr: false);
+    public string KeptText(string key) => JsonUtils.GetText(everSent, key);
 
     /// <summary>None until the first answer.</summary>
     public JsonNode? Latest => latest;

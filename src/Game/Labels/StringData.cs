@@ -9,7 +9,7 @@ public sealed class StringData
 
     public StringData() { }
 
-    public StringData(JsonNode? row) : this(column => JsonUtils.GetString(row, column, useNullStr: false)) { }
+    public StringData(JsonNode? row) : this(column => JsonUtils.GetText(row, column)) { }
 
     internal StringData(Func<string, string?> column) =>
         (ID, KO, TW, JA, ES, EN) = (column(idStr), column(koStr), column(twStr), column(jaStr), column(esStr), column(enStr));

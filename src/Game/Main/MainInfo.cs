@@ -46,7 +46,7 @@ public sealed class MainInfo
         (isEzoneAvailable, instructFinishedCnt, isInstructEvent) = (Flag("ezoneAvailable"), Number("instructFinishedCnt"), Flag("instructEvent"));
         (isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled) = (Flag("friendLeagueAvailable"), Flag("existSpecialProducts"), Flag("specialProductEnabled"));
         (clImgPath, clanEnabled) = (Text("clImgPath"), Flag("clanEnabled"));
-        if (TutorialManager.Instance != null) TutorialManager.Instance.IsTutorial = Flag("tutorial");
+        TutorialManager.Instance.IsTutorial = Flag("tutorial");
         (missionAchvRewardCnt, isNewMission, classicRemainCnt, taxInclusive) = (Number("missionAchvRewardCnt"), Flag("newMission"), Number("classicRemainCnt"), Flag("taxInclusive"));
         (isNuMissionFinished, nuMissionRewardCnt, nuGrowthMissionRewardCnt) = (Flag("nuMissionFinished"), Number("nuMissionRewardCnt"), Number("nuGrowthMissionRewardCnt"));
         (isNewLimitProductExist, liveStatus) = (Flag("newLimitProductExist"), Text("liveStatus"));

@@ -49,7 +49,7 @@ public sealed class GameResultTeamSet
 
     static void SetPlayerName(SimplePlayer player)
     {
-        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoPlayer() is not { } names) return;
+        if (MetaInfoManager.Instance.GetMetaInfoPlayer() is not { } names) return;
         if (names.dictMetaPlayer.TryGetValue(player.playerId, out var known)) player.name = known.name;
         else LegacyLog.LogError($"{player.playerId} not meta!!!!!!!", 15, new(1, 0, 0));
     }

@@ -6,7 +6,7 @@ public sealed class MetaInfoItem(JsonNode? data) : MetaInfo(data)
     public readonly Dictionary<string, MetaItem> dictItem = Rows(data, i => new MetaItem(i)).Where(i => i.itemAttrCode != "").ToDictionary(i => i.itemAttrCode);
 
     /// <summary>The table if it is there already.</summary>
-    public static MetaInfoItem? Loaded => MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoItem();
+    public static MetaInfoItem? Loaded => MetaInfoManager.Instance.GetMetaInfoItem();
 
     /// <summary>An upgraded record of the fifth kind looks like the sixth.</summary>
     public string GetItemImgPath(string itemAttrCode, int itemLv) => Find(itemLv != 0 && itemAttrCode == "TRAIT_AS_5" ? "TRAIT_AS_6" : itemAttrCode)?.imgPath ?? "";

@@ -64,7 +64,7 @@ partial class MetaInfoManager
     // An answer without a key belongs to no table and would come again and again.
     void ProcessMetaInfo(JsonNode data)
     {
-        var key = JsonUtils.GetString(data, "key", useNullStr: false);
+        var key = JsonUtils.GetText(data, "key");
         if (key != "")
         {
             WriteMeta(key, data);

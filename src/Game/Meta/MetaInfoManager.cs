@@ -12,6 +12,8 @@ public sealed partial class MetaInfoManager : SingletonBehaviour<MetaInfoManager
 
     readonly Dictionary<string, MetaInfo> tables = [];
 
+    public static new MetaInfoManager Instance => GetOrCreateInstance();
+
     public MetaInfoItem? GetMetaInfoItem() => Table<MetaInfoItem>(METAINFO_KEY_ITEM);
     public MetaInfoTrait? GetMetaInfoTrait() => Table<MetaInfoTrait>(METAINFO_KEY_TRAIT);
     public MetaInfoSkill? GetMetaInfoSkill() => Table<MetaInfoSkill>(METAINFO_KEY_SKILL);

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>An item's name, description and picture.</summary>
 public sealed class MetaItem(JsonNode? data)
 {
-    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false), itemAttrCode = JsonUtils.GetString(data, "itemAttrCode", useNullStr: false);
-    public readonly string name = JsonUtils.GetString(data, "name", useNullStr: false), descr = JsonUtils.GetString(data, "descr", useNullStr: false);
+    public readonly string imgPath = JsonUtils.GetText(data, "imgPath"), itemAttrCode = JsonUtils.GetText(data, "itemAttrCode");
+    public readonly string name = JsonUtils.GetText(data, "name"), descr = JsonUtils.GetText(data, "descr");
 
     public override string ToString() => $"[MetaItem] : imgPath : {imgPath} / itemAttrCode : {itemAttrCode} / name : {name} / descr : {descr}";
 }

@@ -8,5 +8,5 @@ public sealed class MetaPlayer
 
     public MetaPlayer() { }
 
-    public MetaPlayer(JsonNode? data) => (playerId, name) = (JsonUtils.GetInt(data, "playerId"), JsonUtils.GetString(data, "name", useNullStr: false));
+    public MetaPlayer(JsonNode? data) => (playerId, name) = (JsonUtils.GetInt(data, "playerId"), JsonUtils.GetText(data, "name"));
 }

@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>A player whose cards of a kind can be advanced.</summary>
 public sealed class MetaPlayerAdvance(JsonNode? data)
 {
-    public readonly string playerId = JsonUtils.GetString(data, "playerId", useNullStr: false);
+    public readonly string playerId = JsonUtils.GetText(data, "playerId");
 }

@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>A franchise player who has retired.</summary>
 public sealed class MetaRetiredPlayer(JsonNode? data)
 {
-    public readonly string playerId = JsonUtils.GetString(data, "playerId", useNullStr: false);
+    public readonly string playerId = JsonUtils.GetText(data, "playerId");
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>A skill by its code.</summary>
 public sealed class MetaSkill(JsonNode? data)
 {
-    public readonly string skillCode = JsonUtils.GetString(data, "skillCode", useNullStr: false), title = JsonUtils.GetString(data, "title", useNullStr: false);
+    public readonly string skillCode = JsonUtils.GetText(data, "skillCode"), title = JsonUtils.GetText(data, "title");
     /// <summary>Whom it is for; a team skill contains "AT".</summary>
-    public readonly string skillPlayerCat = JsonUtils.GetString(data, "skillPlayerCat", useNullStr: false);
+    public readonly string skillPlayerCat = JsonUtils.GetText(data, "skillPlayerCat");
     public readonly int lv = JsonUtils.GetInt(data, "lv");
 }

@@ -45,7 +45,7 @@ public sealed class MetaTrait
         + $" / name : {name} / type : {type} / flagIdx : {flagIdx} / playerCategory : {playerCategory}"
         + string.Concat(dictTraitItems.Select(i => $" / [KEY] : {i.Key}[VALUE] : {i.Value}"));
 
-    int MaxUpgradeLevel => MetaInfoManager.Instance == null ? 0 : MetaInfoManager.Instance.GetMetaInfoTrait()?.dictMaxUpgLvMap.GetValueOrDefault(traitCode) ?? 0;
+    int MaxUpgradeLevel => MetaInfoManager.Instance.GetMetaInfoTrait()?.dictMaxUpgLvMap.GetValueOrDefault(traitCode) ?? 0;
 
     // "Contact+3, Power+2": only what it gives.
     static string Describe(Stat stat) => string.Join(", ", new[]

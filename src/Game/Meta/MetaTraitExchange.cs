@@ -7,9 +7,9 @@ public sealed class MetaTraitExchange(JsonNode? data)
     /// <summary>In percent.</summary>
     public readonly int prob = JsonUtils.GetInt(data, "prob");
     public readonly int requireCnt = JsonUtils.GetInt(data, "requireCnt");
-    public readonly string traitType = JsonUtils.GetString(data, "traitType", useNullStr: false);
+    public readonly string traitType = JsonUtils.GetText(data, "traitType");
     /// <summary>"U" combines to a higher record, "D" gives a lower one.</summary>
-    public readonly string exchangeType = JsonUtils.GetString(data, "exchangeType", useNullStr: false);
+    public readonly string exchangeType = JsonUtils.GetText(data, "exchangeType");
 
     public override string ToString() =>
         $"[MetaTraitExchange] lv : {lv} / prob : {prob} / requireCnt : {requireCnt} / traitType : {traitType} / exchangeType : {exchangeType}";

@@ -35,7 +35,7 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
 
     void ProcessSuccessMissionInfo(JsonNode data)
     {
-        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoGuideMission() is not { } table) return;
+        if (MetaInfoManager.Instance.GetMetaInfoGuideMission() is not { } table) return;
         AttendanceDay = JsonUtils.GetInt(data, "attendanceDay");
         var counts = JsonUtils.GetList(data, "actionCnts", c => (Code: JsonUtils.GetString(c, "actionCode"), Count: JsonUtils.GetInt(c, "cnt"))).DistinctBy(c => c.Code).ToDictionary(c => c.Code, c => c.Count);
         var received = JsonUtils.GetList(data, "recvRewardMissions", m => (JsonUtils.GetInt(m, "guideMissionStep"), JsonUtils.GetInt(m, "no"))).ToHashSet();

@@ -76,9 +76,9 @@ public static partial class KivNetAPI
         if (StatusBar.Instance != null) StatusBar.Instance.GoToMain();
     }
 
-    static void StopAutoPlay()
+    internal static void StopAutoPlay()
     {
-        if (AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying()) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying()) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
     }
 
     static string ErrorText(string errorCode, JsonNode? errorParams)
@@ -91,7 +91,7 @@ public static partial class KivNetAPI
                 return Text(LOCALIZINGID.Pop_Zund_Common_005) + (PrimitiveUtils.IsNullOrEmpty(type) ? "" : $" ({type})")
                     + $"\nError Code : {JsonUtils.GetInt(errorParams, "errorCode")}\nError Msg : {JsonUtils.GetString(errorParams, "errorMsg")}";
             case "INVALID_SCRIPT":
-                var script = JsonUtils.GetString(errorParams, "scriptId", useNullStr: false);
+                var script = JsonUtils.GetText(errorParams, "scriptId");
                 return script == "" ? plain : $"{plain}\nScript Id : {script}";
             default:
                 return KivCommonLocalizingId.Find("E_" + errorCode) ?? plain;

@@ -24,7 +24,7 @@ public sealed class PromotionModule
     /// <summary>The link leads a friend's game to this player.</summary>
     public void getAppInvitationData(string uid, string additionalInfo, string target)
     {
-        var token = JsonUtils.GetString(JsonUtils.Parse(additionalInfo), "uatoken", useNullStr: false);
+        var token = JsonUtils.GetText(JsonUtils.Parse(additionalInfo), "uatoken");
         var invitation = new JsonObject { ["inviteCommonLink"] = GameActivity.LinkWith(token), ["inviteMessage"] = DataParser.Instance.getStringById("Share_Message") };
         PlatformModules.Answer(target, "setPromotionAppInvitationDataHandler", $"{QmxZUNDPromotionInterface.QMX_PROMOTION_SUCCESS}\t{invitation.ToJsonString()}");
     }

@@ -42,7 +42,7 @@ public sealed class PushModule
     public void registerLocalpush(string json)
     {
         var data = JsonUtils.Parse(json);
-        registerLocalpush(JsonUtils.GetInt(data, "pushID"), JsonUtils.GetString(data, "title", useNullStr: false), JsonUtils.GetString(data, "msg", useNullStr: false), "", "", "", "", "", JsonUtils.GetInt(data, "after"));
+        registerLocalpush(JsonUtils.GetInt(data, "pushID"), JsonUtils.GetText(data, "title"), JsonUtils.GetText(data, "msg"), "", "", "", "", "", JsonUtils.GetInt(data, "after"));
     }
 
     public void unRegisterLocalpush(int id)

@@ -7,7 +7,7 @@ public sealed class ServerMaintenancePopup : UIPopup
     [Node] List<Label> descrs = [];
 
     public static void create(ServerMaintenanceInfo info, bool isAccumulate) =>
-        Open<ServerMaintenancePopup>("serverMaintenancePopup", TutorialManager.Instance != null ? TutorialManager.Instance.IsTutorial : isAccumulate).SetInfo(info);
+        Open<ServerMaintenancePopup>("serverMaintenancePopup", TutorialManager.IsRunning).SetInfo(info);
 
     public void SetInfo(ServerMaintenanceInfo info)
     {

@@ -23,7 +23,7 @@ public sealed class TooltipManager : SingletonBehaviour<TooltipManager>
     }
 
     /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => ShowTooltip(Node.Find("goTooltip")!, new(JsonUtils.GetString(data, "code", useNullStr: false), JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "info"), 1));
+    public void SetInfo(JsonNode data) => ShowTooltip(Node.Find("goTooltip")!, new(JsonUtils.GetText(data, "code"), JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "info"), 1));
 
     public void HideTooltip()
     {

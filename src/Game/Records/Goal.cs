@@ -5,7 +5,7 @@ public sealed class Goal(JsonNode? data)
 {
     public readonly int rewardId = JsonUtils.GetInt(data, "rewardId"), overall = JsonUtils.GetInt(data, "overall");
     public readonly string status = JsonUtils.GetString(data, "status");
-    public readonly string itemImgPath1 = JsonUtils.GetString(data, "itemImgPath1", useNullStr: false), itemImgPath2 = JsonUtils.GetString(data, "itemImgPath2", useNullStr: false);
+    public readonly string itemImgPath1 = JsonUtils.GetText(data, "itemImgPath1"), itemImgPath2 = JsonUtils.GetText(data, "itemImgPath2");
     public readonly int amount1 = JsonUtils.GetInt(data, "amount1"), amount2 = JsonUtils.GetInt(data, "amount2");
 
     /// <summary>None of what is no array.</summary>

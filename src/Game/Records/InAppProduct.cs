@@ -1,9 +1,7 @@
-// Records that the session already names. Whoever writes one in a file of its own deletes it here.
-#pragma warning disable CA1822
-namespace Game
+namespace Game;
+
+/// <summary>A product's price as the store writes it.</summary>
+public sealed class InAppProduct
 {
-    public sealed class InAppProduct
-    {
-        public string productId = "", price = "";
-    }
+    public string productId = "", price = "";
 }

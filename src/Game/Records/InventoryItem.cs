@@ -14,7 +14,7 @@ public sealed class InventoryItem
     {
         (itemAttrCode, cnt, category) = (JsonUtils.GetString(data, "itemAttrCode"), JsonUtils.GetInt(data, "cnt"), JsonUtils.GetString(data, "category"));
         (itemCategory, descr, useDescr) = (JsonUtils.GetString(data, "itemCategory"), JsonUtils.GetString(data, "descr"), JsonUtils.GetString(data, "useDescr"));
-        (name, imgPath) = (JsonUtils.GetString(data, "name", useNullStr: false), $"itemAttr/{itemAttrCode}.png");
+        (name, imgPath) = (JsonUtils.GetText(data, "name"), $"itemAttr/{itemAttrCode}.png");
         if (MetaInfoItem.Loaded is { } table) (name, imgPath) = (table.GetItemName(itemAttrCode), table.GetItemImgPath(itemAttrCode, 0));
     }
 }

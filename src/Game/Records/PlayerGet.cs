@@ -31,7 +31,7 @@ public sealed class PlayerGet
         if (type == PLAYER_GET_TYPE_NEW) newPlayer = Card("newPlayer");
         (refundAp, contractAp) = (JsonUtils.GetInt(data, "refundAp"), JsonUtils.GetInt(data, "contractAp"));
         (isWish, isCollection) = (JsonUtils.GetBool(data, "wish"), JsonUtils.GetBool(data, "collection"));
-        imgPath = JsonUtils.GetString(data, "imgPath") is var path and not "null" ? path : "";
+        imgPath = JsonUtils.GetText(data, "imgPath");
 
         TeamPlayer Card(string key) => JsonUtils.GetNode(data, key) is { } node ? new(node) : new();
     }

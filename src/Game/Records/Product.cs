@@ -17,7 +17,7 @@ public sealed class Product(JsonNode? data) : ShopItem(data)
     /// <summary>In percent of the mileage: 150 gives half as much again.</summary>
     public readonly int mileageBonusRatio = JsonUtils.GetInt(data, "mileageBonusRatio");
     public readonly bool isHit = JsonUtils.GetBool(data, "hit");
-    public readonly string productAttrCode = JsonUtils.GetString(data, "productAttrCode"), refName = JsonUtils.GetString(data, "refName", useNullStr: false);
+    public readonly string productAttrCode = JsonUtils.GetString(data, "productAttrCode"), refName = JsonUtils.GetText(data, "refName");
     public readonly ProductAttrInfo? info = JsonUtils.GetNode(data, "info") is { } i ? new(i) : null;
     public readonly ProductSlot? slot = JsonUtils.GetNode(data, "slot") is { } s ? new(s) : null;
 

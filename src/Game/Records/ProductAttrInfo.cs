@@ -5,12 +5,11 @@ public sealed class ProductAttrInfo(JsonNode data)
 {
     /// <summary>Milliseconds; 0 for no end.</summary>
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate"), expireDate = JsonUtils.GetULong(data, "expireDate");
-    public readonly string oriPriceTag = Text(data, "oriPriceTag"), title = Text(data, "title"), imgPath = Text(data, "imgPath"), imgUrl = Text(data, "imgUrl");
+    public readonly string oriPriceTag = JsonUtils.GetText(data, "oriPriceTag"), title = JsonUtils.GetText(data, "title");
+    public readonly string imgPath = JsonUtils.GetText(data, "imgPath"), imgUrl = JsonUtils.GetText(data, "imgUrl");
     public readonly List<Goal> goals = Goal.getList(JsonUtils.GetNode(data, "goals"));
     public readonly bool buyable = JsonUtils.GetBool(data, "buyable");
     public readonly string type = JsonUtils.GetString(data, "type");
     public readonly int buyCnt = JsonUtils.GetInt(data, "buyCnt"), maxBuyCnt = JsonUtils.GetInt(data, "maxBuyCnt");
     public readonly int receiveDay = JsonUtils.GetInt(data, "receiveDay"), maxReceiveDay = JsonUtils.GetInt(data, "maxReceiveDay");
-
-    static string Text(JsonNode data, string key) => JsonUtils.GetString(data, key, useNullStr: false);
 }

@@ -17,7 +17,7 @@ public sealed class Reward
 
     public Reward(JsonNode? data)
     {
-        content = JsonUtils.GetString(data, "content") is var text and not "null" ? text : "";
+        content = JsonUtils.GetText(data, "content");
         (giftMsgId, ap, cash) = (JsonUtils.GetInt(data, "giftMsgId"), JsonUtils.GetInt(data, "ap"), JsonUtils.GetInt(data, "cash"));
         (clanPoint, clanActivityPoint) = (JsonUtils.GetInt(data, "clanPoint"), JsonUtils.GetInt(data, "clanActivityPoint"));
         playerGets = JsonUtils.GetList(data, "playerGets", p => new PlayerGet(p));

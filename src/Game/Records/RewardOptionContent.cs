@@ -5,5 +5,5 @@ public sealed class RewardOptionContent(JsonNode? data)
 {
     public readonly string itemImgPath = JsonUtils.GetString(data, "itemImgPath");
     /// <summary>Its lines, empty ones included.</summary>
-    public readonly List<string> content = JsonUtils.GetString(data, "content") is var text and not ("" or "null") ? [.. text.Split('\n')] : [];
+    public readonly List<string> content = JsonUtils.GetText(data, "content") is { Length: > 0 } text ? [.. text.Split('\n')] : [];
 }

@@ -21,7 +21,7 @@ public sealed class ShopData
         ezone = JsonUtils.GetNode(data, "ezone") is { } zone ? new(zone) : null;
         mileage = JsonUtils.GetInt(data, "mileage");
         (isOfferwallVisible, taxInclusive) = (JsonUtils.GetBool(data, "offerwallVisible"), JsonUtils.GetBool(data, "taxInclusive"));
-        policyUrl = JsonUtils.GetString(data, "policyUrl", useNullStr: false);
+        policyUrl = JsonUtils.GetText(data, "policyUrl");
         InAppManager.Instance.SetTaxInclusive(taxInclusive);
     }
 

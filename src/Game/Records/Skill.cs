@@ -13,10 +13,8 @@ public sealed class Skill
     public Skill(JsonNode? data)
     {
         if (data is null) return;
-        (title, descr, imgPath, isEmpty) = (Text(data, "title"), Text(data, "descr"), Text(data, "imgPath"), false);
+        (title, descr, imgPath, isEmpty) = (JsonUtils.GetText(data, "title"), JsonUtils.GetText(data, "descr"), JsonUtils.GetText(data, "imgPath"), false);
     }
 
     public override string ToString() => $"[Skill] :  / title : [{title}] / descr : [{descr}] / imgPath : [{imgPath}] / isEmpty : [{isEmpty}]";
-
-    static string Text(JsonNode data, string key) => JsonUtils.GetString(data, key) is var text and not "null" ? text : "";
 }

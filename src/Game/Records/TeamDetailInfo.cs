@@ -18,7 +18,7 @@ public sealed class TeamDetailInfo(JsonNode? data)
     public bool friendReqAvailable = JsonUtils.GetBool(data, "friendReqAvailable");
     public TeamPlayer? coreFielder = Core(data, "coreFielder"), corePitcher = Core(data, "corePitcher");
     public readonly string crtDate = JsonUtils.GetString(data, "crtDate");
-    public readonly string clanName = JsonUtils.GetString(data, "clanName") is var clan and not "null" ? clan : "";
+    public readonly string clanName = JsonUtils.GetText(data, "clanName");
     public readonly int tier = JsonUtils.GetInt(data, "tier");
     public readonly int contChampCnt = JsonUtils.GetInt(data, "contChampCnt"), maxContChampCnt = JsonUtils.GetInt(data, "maxContChampCnt");
     public readonly int contChampWinCnt = JsonUtils.GetInt(data, "contChampWinCnt"), maxContChampWinCnt = JsonUtils.GetInt(data, "maxContChampWinCnt");

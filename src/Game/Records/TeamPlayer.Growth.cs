@@ -73,23 +73,12 @@ partial class TeamPlayer
     // ---- record traits
 
     /// <summary>The rows of the traits that the card carries, active or not.</summary>
-    public List<MetaTrait> GetRecordList()
-    {
-        var rows = new List<MetaTrait>();
-        if (traitFlag == 0) return rows;
-        var (levels, upgrades) = (GetTraitLevel(), GetTraitUpgradeLevel());
-        for (int i = 0; i < levels.Count; i++)
-            if (levels[i] != 0 && FindTrait(i, levels[i], upgrades[i]) is { } row) rows.Add(row);
-        return rows;
-    }
+    public List<MetaTrait> GetRecordList() => TraitUtils.RecordsOf(this);
 
     void SetTraitStat()
     {
         traitPower = traitContact = traitSpeed = traitBattingEye = traitDf = traitStamina = traitMovement = traitControl = traitOslg = traitMt = 0;
-        if (traitActiveFlag == 0) return;
-        var (levels, upgrades) = (GetTraitLevel(), GetTraitUpgradeLevel());
-        for (int i = 0; i < levels.Count; i++)
-            if (IsTraitActive(i) && FindTrait(i, levels[i], upgrades[i]) is { } row) SetTraitStatUp(row.stat);
+        foreach (var trait in TraitUtils.RecordsOf(this, IsTraitActive)) SetTraitStatUp(trait.stat);
     }
 
     void SetTraitStatUp(Stat addedTraitStat)
@@ -104,14 +93,6 @@ partial class TeamPlayer
         traitOslg += addedTraitStat.oslg;
         traitMt += addedTraitStat.mt;
         traitStamina += addedTraitStat.stamina;
-    }
-
-    // Nothing for an index beyond the category's traits, and before the table is loaded.
-    MetaTrait? FindTrait(int index, int level, int upgradeLevel)
-    {
-        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoTrait();
-        var key = table is null ? null : TraitUtils.GetTraitKey(index, playerCategory, level, upgradeLevel);
-        return key is null ? null : table!.dictTrait.GetValueOrDefault(key);
     }
 
     // ---- advancing
@@ -135,11 +116,8 @@ partial class TeamPlayer
             || tokenItems.UltimateToken.amount < require.GetRequireAmount_UltimateToken(level)))
             playerStatusType |= PlayerStatusType.TOKENSHORTAGE;
         if (playerType == PlayerType.MONSTER && GetCurrentMaxLevel() <= 24) playerStatusType |= PlayerStatusType.LEVELSHORTAGE;
-        if (GameContext.Instance != null)
-        {
-            if (GameContext.Instance.GetRoster()?.IsFirstPlayer(playerId) == true) playerStatusType |= PlayerStatusType.FIRSTPLAYER;
-            if (GameContext.Instance.FaPlayerId != 0 && GameContext.Instance.FaPlayerId == playerId) playerStatusType |= PlayerStatusType.FANEGOTIATION;
-        }
+        if (GameContext.Instance.GetRoster()?.IsFirstPlayer(playerId) == true) playerStatusType |= PlayerStatusType.FIRSTPLAYER;
+        if (GameContext.Instance.FaPlayerId != 0 && GameContext.Instance.FaPlayerId == playerId) playerStatusType |= PlayerStatusType.FANEGOTIATION;
         if (isInstructing) playerStatusType |= PlayerStatusType.INSTRUCTING;
         if (isLock) playerStatusType |= PlayerStatusType.LOCK;
     }

@@ -47,8 +47,8 @@ public partial class TeamRoster : Roster
         deck = new()
         {
             year = JsonUtils.GetInt(node, "deckYear"),
-            teamCode = JsonUtils.GetString(node, "deckTeamCode") is var code and not "null" ? code : "",
-            grade = JsonUtils.GetString(node, "deckGrade") is var deckGrade and not "null" ? deckGrade : ""
+            teamCode = JsonUtils.GetText(node, "deckTeamCode"),
+            grade = JsonUtils.GetText(node, "deckGrade")
         };
         SetDeckStatToFirstPlayers();
         oriStartings = [.. startings.Select(s => new PosPlayerId(s.pos, s.playerId) { posStr = s.posStr })];

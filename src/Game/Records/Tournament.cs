@@ -27,7 +27,7 @@ public sealed class Tournament
         (year, no, baseDate, totalStartDate, totalEndDate) = (Int("year"), Int("no"), Date("baseDate"), Date("totalStartDate"), Date("totalEndDate"));
         (firstApplyTime, firstApplyPeriod, secondApplyTime) = (Int("firstApplyTime"), Int("firstApplyPeriod"), Int("secondApplyTime"));
         (playingPeriod, roundPeriod, maxRoundNo) = (Int("playingPeriod"), Int("roundPeriod"), Int("maxRoundNo"));
-        (typeName, tmTypeCode) = (JsonUtils.GetString(data, "typeName", useNullStr: false), JsonUtils.GetString(data, "tmTypeCode", useNullStr: false));
+        (typeName, tmTypeCode) = (JsonUtils.GetText(data, "typeName"), JsonUtils.GetText(data, "tmTypeCode"));
         (isToday, isPrevDay) = (JsonUtils.GetBool(data, "today"), JsonUtils.GetBool(data, "prevDay"));
     }
 

@@ -14,7 +14,7 @@ public sealed class TraitItem : OwnItem
     /// <summary>The first record of the table that this item is for; none if there is no such record.</summary>
     public bool FindTrait()
     {
-        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) return false;
+        if (MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) return false;
         metaTrait = table.dictTrait.Values.FirstOrDefault(t => t.itemAttrCode == itemAttrCode);
         return metaTrait is not null;
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A record item from a box.</summary>
 public sealed class TraitReward(JsonNode? data)
 {
-    public readonly string name = JsonUtils.GetString(data, "name", useNullStr: false), imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false);
+    public readonly string name = JsonUtils.GetText(data, "name"), imgPath = JsonUtils.GetText(data, "imgPath");
 
     public override string ToString() => $"[TraitReward] :  / name : [{name}] / imgPath : [{imgPath}]";
 }

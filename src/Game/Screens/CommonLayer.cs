@@ -71,7 +71,7 @@ public abstract partial class CommonLayer : Component
     }
 
     public bool IsAvailableBack(bool isAvailableNotBack = false) =>
-        Node.ActiveInTree && KivUtils.HasCurrLayer() && !(AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying());
+        Node.ActiveInTree && KivUtils.HasCurrLayer() && !AutoLeagueManager.Instance.IsNowAutoPlaying();
 
     /// <summary>From now on the back key belongs to this screen.</summary>
     public void SetCurrLayer() => KivUtils.SetCurrLayer(this);

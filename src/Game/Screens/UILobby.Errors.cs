@@ -29,21 +29,16 @@ public sealed partial class UILobby
                 SetLayerType(GAME_LOADING, errorParams);
                 return true;
             case "CANNOT_LEAGUE_AUTO_PLAY":
-                StopAutoLeague();
+                KivNetAPI.StopAutoPlay();
                 LegacyLog.LogWarning("error Code : " + errorCode);
                 ServerErrorPopup.create(false, null, null, false, false);
                 return true;
             case "INVALID_SESSION":
-                StopAutoLeague();
+                KivNetAPI.StopAutoPlay();
                 KivNetAPI.TellSessionEnd();
                 return true;
             default: return false;
         }
-    }
-
-    static void StopAutoLeague()
-    {
-        if (AutoLeagueManager.Instance != null && AutoLeagueManager.Instance.IsNowAutoPlaying()) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
     }
 
     internal static void BackToMainOnly()

@@ -20,7 +20,7 @@ public sealed partial class UILobby
                 KivNetAPI.GetRoster(this, roster =>
                 {
                     GameContext.Instance.SetRoster(new(roster), true);
-                    MetaInfoManager.GetOrCreateInstance().LoadMeta(() => OpenAnew().Forget(this));
+                    MetaInfoManager.Instance.LoadMeta(() => OpenAnew().Forget(this));
                 });
             });
         });

@@ -111,7 +111,7 @@ public sealed partial class UILobby
     static void StopBlocking()
     {
         Indicator.Instance.hide();
-        if (KivUICollider.Instance != null) KivUICollider.Instance.hide();
+        KivUICollider.Instance.hide();
     }
 
     static void PrepareCards()

@@ -49,7 +49,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
         m_labelParserSaleCount.Node.Active = isLimited;
         if (isLimited) m_labelParserSaleCount.SetString($"{item.buyCnt}", $"{item.limitCnt}");
         var team = GameContext.Instance.GetTeam();
-        var table = MetaInfoManager.Instance != null ? MetaInfoManager.Instance.GetMetaInfoInventory() : null;
+        var table = MetaInfoManager.Instance.GetMetaInfoInventory();
         int held = table?.dictItem.GetValueOrDefault(item.itemAttrCode)?.maxCnt ?? 0;
         m_maxBuyCount = MaxCount(item, item.paymentType == PaymentType.PAYMENT_TYPE_AP ? team.ap : team.cash, hasItemCount, held);
         m_goCount.Active = page != null && m_maxBuyCount > 1 && item.itemType == SoldInNumbers;

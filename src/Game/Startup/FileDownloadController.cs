@@ -70,7 +70,7 @@ public sealed partial class FileDownloadController : SingletonBehaviour<FileDown
             return;
         }
         LegacyLog.Log("DownloadComplete ");
-        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        DataParser.Instance.ParseData();
         if (bundles != null) bundles.ClearNeedDownloadAssetBundleList();
         if (ConfigureManager.UseAssetBundleCustomCompress) await unpack();
         List.WaitListClear();

@@ -25,7 +25,7 @@ public sealed class LoginLayer : CommonLayer
     protected override void OnStart()
     {
         base.OnStart();
-        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        DataParser.Instance.ParseData();
         PlayAnimation("fade_in_NexoLogin");
         SetCopyrightYear();
         SetTitle();
@@ -44,7 +44,7 @@ public sealed class LoginLayer : CommonLayer
         if (language == LanguageManager.Instance.CurrentLangType) return;
         LanguageManager.Instance.saveLanguage(language);
         SetTitle();
-        MetaInfoManager.GetOrCreateInstance().LoadMeta();
+        MetaInfoManager.Instance.LoadMeta();
     }
 
     // ---- the buttons: both ask first whether the platform works

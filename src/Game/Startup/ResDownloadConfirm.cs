@@ -18,7 +18,7 @@ public sealed class ResDownloadConfirm : UIPopup
     {
         this.selector = selector;
         if (_switchOsType != null) _switchOsType.SetCase(CommonLayer.OS_AOS);
-        if (DataParser.Instance == null || DataParser.Instance.GetStringData(labelID) is not null) foreach (var label in _listMsg) label.Fill(totalMegaBytes);
+        if (DataParser.Instance.GetStringData(labelID) is not null) foreach (var label in _listMsg) label.Fill(totalMegaBytes);
     }
 
     public void onOkBtnClick()

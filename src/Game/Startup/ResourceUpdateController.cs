@@ -131,7 +131,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         }
         List.Flush();
         if (AssetBundleUpdateManager.Instance is var bundles && bundles != null) await bundles.OnUpdateLocalManifestFile();
-        if (DataParser.Instance != null) DataParser.Instance.ParseData();
+        DataParser.Instance.ParseData();
         if (FileIOManager.CheckResoruces() is { Count: > 0 } jobs)
         {
             if (StartupController.Instance is var title && title != null) title.StartTitleRolling();

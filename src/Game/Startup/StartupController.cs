@@ -132,7 +132,7 @@ public sealed partial class StartupController : CommonLayer
     {
         status = (LoadType.META_DOWNLOAD, 0, 0);
         m_titleLoading.SetLabelConf(LoadType.META_DOWNLOAD);
-        MetaInfoManager.GetOrCreateInstance().LoadMeta();
+        MetaInfoManager.Instance.LoadMeta();
     }
 
     void downloadFinish()

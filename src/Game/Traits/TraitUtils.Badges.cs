@@ -25,12 +25,4 @@ public static partial class TraitUtils
             (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
         });
     }
-
-    static IEnumerable<MetaTrait> RecordsOf(Player player)
-    {
-        var (levels, upgrades) = (player.GetTraitLevel(), player.GetTraitUpgradeLevel());
-        if (MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) yield break;
-        for (int i = 0; i < levels.Count; i++)
-            if (levels[i] != 0 && GetTraitKey(i, player.playerCategory, levels[i], upgrades[i]) is { } key && table.dictTrait.TryGetValue(key, out var trait)) yield return trait;
-    }
 }

@@ -17,6 +17,4 @@ public static partial class TraitUtils
 
     /// <summary>Of the next upgrade, whether there is one or not.</summary>
     public static string GetNextLevelTraitKey(MetaTrait trait) => Key(trait.traitCode, trait.lv, trait.upgradeLv + 1);
-
-    public static bool IsAwardPlayer(Player player) => RecordsOf(player).Any(t => t.IsAward());
 }

@@ -15,15 +15,23 @@ public static partial class TraitUtils
     /// <summary>-1 for a code that the category lacks.</summary>
     public static int GetTraitIndex(PlayerCategory playerCategory, string traitCode) => Array.IndexOf(Codes(playerCategory), traitCode);
 
-    /// <summary>Whether one of his records is an all-star one.</summary>
-    public static bool IsAllstarPlayer(Player player)
+    /// <summary>The rows of the traits that a card carries, or only those at the wanted places; none before the table is loaded.</summary>
+    public static List<MetaTrait> RecordsOf(Player player, Func<int, bool>? isWanted = null)
     {
-        if (player.traitFlag == 0 || MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) return false;
+        var rows = new List<MetaTrait>();
+        if (player.traitFlag == 0 || MetaInfoManager.Instance.GetMetaInfoTrait() is not { } table) return rows;
         var (levels, upgrades) = (player.GetTraitLevel(), player.GetTraitUpgradeLevel());
         for (int i = 0; i < levels.Count; i++)
-            if (levels[i] != 0 && GetTraitKey(i, player.playerCategory, levels[i], upgrades[i]) is { } key && table.dictTrait.GetValueOrDefault(key)?.IsAllStar() == true) return true;
-        return false;
+        {
+            if (levels[i] == 0 || isWanted is not null && !isWanted(i)) continue;
+            if (GetTraitKey(i, player.playerCategory, levels[i], upgrades[i]) is { } key && table.dictTrait.TryGetValue(key, out var row)) rows.Add(row);
+        }
+        return rows;
     }
+
+    public static bool IsAllstarPlayer(Player player) => RecordsOf(player).Exists(t => t.IsAllStar());
+
+    public static bool IsAwardPlayer(Player player) => RecordsOf(player).Exists(t => t.IsAward());
 
     public static Stats GetStatsAllStarEffectFromRoster(TeamRoster roster) => roster.GetCountAllStarRecordUpgraded() switch
     {

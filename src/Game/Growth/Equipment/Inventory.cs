@@ -45,7 +45,7 @@ public sealed class Inventory
     /// <summary>In the order of the tables, equals by their codes.</summary>
     public void Sorting()
     {
-        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoInventory();
+        var table = MetaInfoManager.Instance.GetMetaInfoInventory();
         var sorted = items.OrderBy(i => table?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToArray();
         items.Clear();
         items.AddRange(sorted);

@@ -109,7 +109,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         btnCombie.SetEnable(isFull);
         btnDownGrade.SetEnable(isFull);
         _switchLabel.SetCase(!isFull ? IsCombining ? "DEFAULT" : "SPLIT" : IsCombining ? "COMBINE" : "DOWNGRADE");
-        if (!isFull || MetaInfoManager.Instance == null || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
+        if (!isFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
         var trait = Placed[0].metaTrait!;
         if (table.dictMetaTacTic.GetValueOrDefault($"{trait.type}{trait.lv}{(IsCombining ? "U" : "D")}") is not { } odds) return;
         var (before, after, rate) = IsCombining ? (_labelCombinePrevLv, _labelCombineAfterLv, _labelCombineRate) : (_labelDownGradePrevLv, _labelDownGradeAfterLv, _labelDownGradeRate);

@@ -7,7 +7,7 @@ public static class SkillChangeUtils
     {
         if (skill is null || string.IsNullOrEmpty(skill.imgPath) || IsMileageZeroPlayer(teamPlayer)) return 0;
         if (teamPlayer.playerType == PlayerType.CLASSIC) return GetMinMileage();
-        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoSkill();
+        var table = MetaInfoManager.Instance.GetMetaInfoSkill();
         var code = GetSkillCode(skill.imgPath);
         if (table is null || !table.dictMetaSkill.TryGetValue(code, out var known)) return 0;
         return table.IsTeamSkill(code) ? GetMinMileage() : GameConstant.skillMileage.ElementAtOrDefault(known.lv - 1);

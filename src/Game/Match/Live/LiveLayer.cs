@@ -70,7 +70,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     {
         base.OnCreate();
         m_originPosAppearPithcer = m_appearPitcher.Node.LocalPosition;
-        if (MetaInfoManager.Instance != null) (_metaInfoSkill, _metaInfoTacTic) = (MetaInfoManager.Instance.GetMetaInfoSkill(), MetaInfoManager.Instance.GetMetaInfoTacTic());
+        (_metaInfoSkill, _metaInfoTacTic) = (MetaInfoManager.Instance.GetMetaInfoSkill(), MetaInfoManager.Instance.GetMetaInfoTacTic());
     }
 
     protected override void OnStart()

@@ -11,7 +11,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
     public void SetInfo(PlayerProfileLayer layer, bool isReleasable)
     {
         this.layer = layer;
-        var table = MetaInfoManager.Instance == null ? null : MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer();
+        var table = MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer();
         isRetired = table is not null && IsRetiredPlayer(table, layer.CurrentPlayer);
         m_switchPlayerState.SetCase(isRetired ? "RETIRE" : "RELEASE");
         m_btnRelease.SetEnable(isReleasable);
