@@ -13,6 +13,7 @@ public sealed class ComputerManagerTests
         Assert.Equal("Aunt Plum", (string?)(await host.Get($"/teams/{id}"))["team"]!["teamName"]);
         var korean = await host.Get($"/teams/{id}?language=KO");
         Assert.Equal("자두 이모", (string?)korean["team"]!["teamName"]);
+        Assert.Matches(@"\p{IsHangulSyllables}", (string)korean["badges"]![0]!["badgeName"]!);
         Assert.All(korean["teamRoster"]!["players"]!.AsArray(), p => Assert.Matches(@"\p{IsHangulSyllables}", (string)p!["name"]!));
 
         host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Training = [20, 20, 20, 20, 20]));

@@ -29,7 +29,7 @@ static class Badges
 
     public static object View(Club club, string code)
     {
-        var language = club.Profile.Language;
+        var language = club.Server.Clubs.Language;          // of who looks at it
         bool owned = Owned(club).Contains(code);
         string ownDate = owned ? Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))

@@ -58,8 +58,7 @@ static class ComputerClubs
         int number = club.Id - 1, strength = number / sameStrength, overall = weakest + 2 * strength;
         var (home, other) = (real[number % real.Length], real[(number % real.Length + 1 + strength) % real.Length]);
         Fill(club, other, overall);
-        string In(string language) => $"{home.City.In(language)} {other.Nickname.In(language)}";
-        return new(In("EN"), In("KO"), In("JA"), In("TW"));
+        return LocalText.Each(language => $"{home.City.In(language)} {other.Nickname.In(language)}");
     }
 
     /// <summary>Its crest, and cards of about this strength on average.</summary>
