@@ -6,12 +6,12 @@ namespace Server;
 /// </summary>
 static class Auctions
 {
-    const int kept = 5, round = 100, step = 5, leastOfContract = 30, looks = 4;
+    const int kept = 5, round = 100, step = 5, openingOfContract = 30, looks = 4;
     const string bidding = "BIDDING", finished = "FINISHED", none = "NONE";
 
     public sealed class Table
     {
-        public int BiddingHours, Least;
+        public int BiddingHours;
         public LotRule[] Players = [];
         public RivalRule Rivals = new();
     }
@@ -129,10 +129,13 @@ static class Auctions
         foreach (var lot in hall.Lots) Hammer(lot);
     }
 
+    /// <summary>What the first bid must be, for everybody.</summary>
+    static int Opening(Lot lot) => Math.Max(1, lot.Contract * openingOfContract / 100 / round) * round;
+
     /// <summary>Bids a little more than the best so far, if he is worth it.</summary>
     static bool Raise(Lot lot, Rival rival)
     {
-        int least = Math.Max(lot.Contract * leastOfContract / 100, lot.Top + Math.Max(round, lot.Contract * step / 100)) / round * round;
+        int least = Math.Max(Opening(lot), (lot.Top + Math.Max(round, lot.Contract * step / 100)) / round * round);
         int bid = Math.Min(least, rival.Limit);
         if (lot.Leader == rival.Club || bid <= lot.Top) return false;
         (lot.Top, lot.Leader) = (bid, rival.Club);
@@ -188,7 +191,7 @@ static class Auctions
         {
             psId = hall.Day, psCat = "DAILY", slotNo = lot.No, player = Scouting.View(club, club.World.Find(lot.Card)!), bidCnt = lot.Bids, myStatus = lot.Status, myBidAp = lot.Mine,
             success = hall.IsOver && Won(lot), existWinner = hall.IsOver && winner is not null, winnerTeamName = winner?.Profile.Name, winnerBadgeCode = winner?.Profile.Badge,
-            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, topWinnerBidAp = lot.Top,
+            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, topWinnerBidAp = lot.Top, openingBidAp = Opening(lot),
         };
     }
 
@@ -214,7 +217,7 @@ static class Auctions
     {
         var (hall, lot) = Find(club, psId, slotNo, isOver: false);
         if (lot.Status != none) throw new Refusal("DUPLICATE_BID");
-        if (ap < Rules(club).Least) throw new Refusal("INVALID_PARAMS");
+        if (Math.Max(Opening(lot), lot.Top) is var least && ap < least) throw new Refusal("LOW_BID", new { ap = least });
         club.Charge(new Good(Good.Ap, ap));
         (lot.Mine, lot.Status) = (ap, bidding);
         lot.Bids++;

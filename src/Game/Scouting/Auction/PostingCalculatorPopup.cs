@@ -70,13 +70,14 @@ public sealed class PostingCalculatorPopup : UIPopup
             case "DUPLICATE_BID": Tell("Pop_Alert_FA_001", false); return true;
             case "INVALID_PS_STATUS": Tell("Pop_Posting_Alert_001", false); return true;
             case "NOT_ENOUGH_AP": Tell("Pop_Posting_Alert_003", true); return true;
+            case "LOW_BID": Tell("Auction_Least", true, KivUtils.ConvertComma(JsonUtils.GetInt(values, "ap"))); return true;
             default: return false;
         }
     }
 
-    void Tell(string id, bool isStaying)
+    void Tell(string id, bool isStaying, string value = "")
     {
         var callback = m_callback;
-        CommonOKPopup.create(DataParser.Instance.getStringById(id), isStaying ? null : () => callback(), isStaying);
+        CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(id), value), isStaying ? null : () => callback(), isStaying);
     }
 }
