@@ -21,17 +21,20 @@ public class PipelineTests : SceneTest
         Assert.Equal((true, null), (request.IsCompletedSuccessfully, KivNetAPI.currentCallbackAPI));
     }
 
-    [Fact]
-    public void An_answer_that_a_screen_fails_on_counts_as_a_failed_request()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_answer_that_a_screen_fails_on_counts_as_a_failed_request(bool isHandled)
     {
         server.Answer = _ => """{"resultCode":"SUCCESS","data":{},"time":99999999999999999}""";
         KivNetAPI.GetMainInfo(null, _ => throw new FormatException("wild"), (code, _) =>
         {
             heard.Add(code);
-            return true;
+            return isHandled;
         });
         Run(.01f);
         Assert.Equal([KivNetAPI.Unusable], heard);
+        Assert.Equal(isHandled, Popup<DefaultErrorPopup>() == null);
         Assert.True(DateTimeOffset.FromUnixTimeMilliseconds(GameData.Instance.ServerTime).Year < 9000);
         Assert.Equal(1, log.RemoveAll(l => l.Contains("wild")));
     }

@@ -19,6 +19,11 @@ public sealed class BackTests : SceneTest
         public override void SetInfo(Node gameObject, System.Text.Json.Nodes.JsonNode? data) { }
     }
 
+    sealed class Failing() : Helper("SecondTestLayer", true)
+    {
+        public override void SetInfo(Node gameObject, System.Text.Json.Nodes.JsonNode? data) => throw new FormatException("no date");
+    }
+
     sealed class First() : Helper("FirstTestLayer", true);
     sealed class Second() : Helper("SecondTestLayer", true);
     sealed class Passing() : Helper("SecondTestLayer", false);
@@ -107,6 +112,21 @@ public sealed class BackTests : SceneTest
         Assert.False(back.IsGoingBack());
         lobby.SetLayerType(PLAYER_LIST);
         Assert.Equal([MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST], Stack);
+    }
+
+    [Fact]
+    public void A_screen_that_fails_on_its_answer_is_told_and_leaves_the_player_where_he_is()
+    {
+        Pass(MAIN);
+        new First().ChangeLayer(null);
+        new Failing().ChangeLayer(null);
+        Assert.Equal(1, log.RemoveAll(l => l.Contains("no date")));
+        Run(.1f);
+        Assert.IsType<FirstTestLayer>(lobby.GetCurrentLayer());
+        Popup.Instance.GetTopMost()!.GetBelow<DefaultErrorPopup>()!.onCloseClick();
+        Assert.Equal([MAIN, LAYER_CHANGE_HELPER_USE], Stack);
+        lobby.SetLayerType(PLAYER_LIST);
+        Assert.IsType<PlayerListLayer>(lobby.currentLayer);
     }
 
     [Fact]

@@ -25,7 +25,8 @@ public static partial class KivNetAPI
             }
             catch (Exception e) when (e is not (OperationCanceledException or RequestFailedException))
             {
-                errorCallback?.Invoke(Unusable, null);      // who waits for the answer must not wait for ever
+                // Who waits for the answer must not wait for ever, and the player hears of it.
+                if (errorCallback?.Invoke(Unusable, null) != true) TellFailure(msgCallback);
                 throw;
             }
             finally

@@ -54,6 +54,9 @@ public static partial class KivNetAPI
         }
     }
 
+    /// <summary>Something went wrong in the game itself: the player stays where he is and may try again.</summary>
+    public static void TellFailure(OnMsgCallback? msgCallback = null) => ProcessError("SERVER_ERROR", null, msgCallback);
+
     /// <summary>Once, although several requests may be refused together.</summary>
     public static void TellSessionEnd()
     {

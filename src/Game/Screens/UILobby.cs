@@ -88,6 +88,7 @@ public sealed partial class UILobby : Component
             restoreBack();
             CommonLayer._androidHardwareBackKeyEnable = wasBackAllowed;
             if (IsGameLoading(layerType)) EnableStatusBar(true);
+            KivNetAPI.TellFailure();
             return false;
         }
         finally
