@@ -126,6 +126,8 @@ public sealed class SecondWayTests
         Assert.Equal("INVALID_INVITE_CODE", await Code(host, "/friends/inviteCode", ("inviteCode", code[..^1])));
         await host.Post("/friends/inviteCode", ("inviteCode", code));
         Assert.Equal(one, (int)(await host.Get("/friends/facebookInvite"))["friends"]!.AsArray().Single()!["team"]!["teamId"]!);
+        await host.Post("/friends/facebookInvite/log", ("inviteFbIds", "17,18"));
+        Assert.Equal(2, (int)(await host.Get("/friends/facebookInvite"))["inviteCnt"]!);
         await host.Post($"/friends/{one}/remove");
         Assert.Equal("INVALID_INVITE_CODE", await Code(host, "/friends/inviteCode", ("inviteCode", code)));
 

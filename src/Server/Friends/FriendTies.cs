@@ -17,9 +17,11 @@ public sealed class FriendTies
     /// <summary>The secret in the club's link, how many new players came by it, and the rewards taken for them.</summary>
     public string Invitation = "";
     public int Invited;
+    public List<int> Thanked = [];
+    /// <summary>Invitations sent through the social network.</summary>
+    public int SentOutside;
     /// <summary>The club itself has told who invited it.</summary>
     public bool WasInvited;
-    public List<int> Thanked = [];
 
     internal Friend? Find(int club) => Friends.Find(f => f.Club == club);
 

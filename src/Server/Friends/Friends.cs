@@ -21,6 +21,7 @@ static class Friends
     public static object Show(Club club) => new
     {
         friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club),
+        inviteCnt = club.Part<FriendTies>().SentOutside,
     };
 
     // Champions first, then who was there last.

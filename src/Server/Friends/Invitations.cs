@@ -62,6 +62,11 @@ static class Invitations
         return Friends.Accept(club, host.Id);
     }
 
+    /// <summary>How many the player has invited through the social network.</summary>
+    [Post("/friends/facebookInvite/log")]
+    public static object Note(Club club, string inviteFbIds) =>
+        new { inviteCnt = club.Part<FriendTies>().SentOutside += inviteFbIds.Split(',', StringSplitOptions.RemoveEmptyEntries).Length };
+
     /// <summary>The reward for so many new players.</summary>
     [Post("/friends/rewards/{friendCnt}")]
     public static object TakeFor(Club club, int friendCnt, string option = "") => Take(club, Missions(club).FirstOrDefault(m => m.Goal == friendCnt)?.MissionId ?? 0, option);

@@ -15,8 +15,8 @@ static class StartUp
     [Get("/zund/login", Open = true)]
     public static object Accounts() => new { emergency = false, loginEnable = true };
 
-    /// <summary>Reports that ask for nothing.</summary>
-    [Post("/friends/facebookInvite/login"), Post("/friends/facebookInvite/log")]
+    /// <summary>The login goes on after this report. Nobody can check whose the names in it are, so nothing is paid for them.</summary>
+    [Post("/friends/facebookInvite/login")]
     public static object? Thanks() => null;
 
     /// <summary>This server knows no place where the game is rated, so the start-up info keeps clients from asking.</summary>
