@@ -49,6 +49,15 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void An_answer_without_club_and_roster_leaves_those_of_the_session()
+    {
+        var (club, roster) = (GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster());
+        CommonRecvRewardPopup.create("GIFT", JsonNode.Parse("""{"reward": {"ap": 100}}""")!, () => ends++);
+        Watch();
+        Assert.Equal((1, club, roster), (ends, GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster()));
+    }
+
+    [Fact]
     public void The_back_key_never_breaks_the_chain()
     {
         Receive(Everything);

@@ -29,6 +29,9 @@ public static class JsonUtils
     public static JsonArray? GetArray(JsonNode? data, string key) => GetNode(data, key) as JsonArray;
     public static JsonArray? GetArray(JsonNode? node) => node is JsonArray { Count: > 0 } array ? array : null;
 
+    /// <summary>None when the member is missing.</summary>
+    public static T? GetObject<T>(JsonNode? data, string key, Func<JsonNode, T> read) where T : class => GetNode(data, key) is { } node ? read(node) : null;
+
     /// <summary>A record for each element; what is no array is an empty list.</summary>
     public static List<T> GetList<T>(JsonNode? data, string key, Func<JsonNode?, T> read) => GetList(GetNode(data, key), read);
     public static List<T> GetList<T>(JsonNode? array, Func<JsonNode?, T> read) => [.. (array as JsonArray ?? []).Select(read)];

@@ -26,7 +26,6 @@ public sealed class ChampMatchControllerFriendListLayer : Component
     void OnClickReceiveReward()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRecvChampPointReward(this, data => CommonRecvRewardPopup.create("GIFT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")),
-            Node, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), 1, true));
+        KivNetAPI.GetRecvChampPointReward(this, data => CommonRecvRewardPopup.create("GIFT", data, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), true));
     }
 }

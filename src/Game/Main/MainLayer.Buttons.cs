@@ -36,7 +36,7 @@ public sealed partial class MainLayer
 
     public void OnClickTeamInfo() => GoOr(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
     public void OnClickScout() => GoOr(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
-    public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, processShop));
+    public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, UILobby.Instance.processShop));
     public void OnClickSpecialProducts() => GoFreely(() => KivNetAPI.GetPackageShop(this, data => UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_PACKAGE, data)));
     public void OnClickFeed() => Go(() => KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse));
     public void OnClickClan() => Go(() => KivNetAPI.GetClanLobby(this, UILobby.Instance.processClanLobby, UILobby.Instance.ProcessClanError));
@@ -60,13 +60,6 @@ public sealed partial class MainLayer
         DataParameter.RemoveKey("GuideMissionGuideMissionTabKey");
         LayerChangeHelper.Create<GuideMissionLayerChangeHelper>().ChangeLayer(null);
     });
-
-    void processShop(JsonNode data)
-    {
-        GameContext.Instance.setStoreStatus(Info?.shopStatus ?? "");
-        (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
-        UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_MAIN, data);
-    }
 
     void processPostBox(JsonNode data) => Popup.Instance.Create("postBoxPopup", false, true, popup => popup.GetBelow<PostBoxPopup>()!.SetInfo(data));
 

@@ -101,7 +101,7 @@ public sealed partial class MainLayer
         else if (Context.isAttendanceAvailable()) KivNetAPI.ReceiveAttendanceReward(null, data =>
         {
             Context.setAttendanceAvailable(false);
-            _listCompleteAchvAfterAttendance = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+            _listCompleteAchvAfterAttendance = CompleteAchv.Of(data);
             if (JsonUtils.GetNode(data, "result") is { } result)
                 DailyBonusPopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
         });
@@ -121,7 +121,7 @@ public sealed partial class MainLayer
         if (this != null) next();
     };
 
-    static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null;
+    static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetObject(data, "roster", r => new TeamRoster(r));
 
     void AfterAttendanceReward() => KivNetAPI.GetInfoSpecialAttendances(this, data =>
     {

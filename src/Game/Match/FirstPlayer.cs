@@ -14,4 +14,11 @@ public sealed class FirstPlayer
     }
 
     public FirstPlayer(Player player, string pos) => (year, name, this.pos, playerType, seasonCode) = (player.year, player.name, pos, player.playerType, player.seasonCode);
+
+    /// <summary>The line-up of a roster: who is in the field, then the starting pitcher.</summary>
+    public static IEnumerable<FirstPlayer> Of(TeamRoster roster)
+    {
+        foreach (var place in roster.startings) if (roster.GetPlayer(place.playerId) is { } fielder) yield return new(fielder, place.posStr);
+        if (roster.GetStartingPitcher() is { } pitcher) yield return new(pitcher, PosPlayerId.STRING_POSITION_P);
+    }
 }

@@ -37,7 +37,7 @@ public sealed class GameResultHeader
         stealBases = JsonUtils.GetList(data, "stealBases", r => new InningPlayerRecord(r));
         (momPlayerId, winningHitterId) = (JsonUtils.GetInt(data, "momPlayerId"), JsonUtils.GetInt(data, "winningHitterId"));
         otherGameResults = JsonUtils.GetList(data, "otherGameResults", r => new OtherGameResult(r));
-        completeAchvs = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        completeAchvs = CompleteAchv.Of(data);
         showSeasonRecord = JsonUtils.GetBool(data, "showSeasonRecord");
         rewardForHome = JsonUtils.GetNode(data, "rewardForHome") is { } forHome ? new(forHome) : null;
         rewardForAway = JsonUtils.GetNode(data, "rewardForAway") is { } forAway ? new(forAway) : null;

@@ -7,16 +7,12 @@ public sealed class AchievementManager : SingletonBehaviour<AchievementManager>
 
     public static new AchievementManager Instance => GetOrCreateInstance();
 
-    public List<CompleteAchv> GetAchievementList(JsonNode? answer) => completeAchvs = CompleteAchv.getList(JsonUtils.GetNode(answer, "completeAchvs"));
+    public List<CompleteAchv> GetAchievementList(JsonNode? answer) => completeAchvs = CompleteAchv.Of(answer);
 
     public bool HasAchievement() => completeAchvs.Count > 0;
 
     /// <summary>Shows them and then goes on, or goes on at once when there are none.</summary>
-    public void CreatePopup(CompleteAchvPopup.Callback? selector)
-    {
-        if (HasAchievement()) CompleteAchvPopup.create(completeAchvs, selector, false);
-        else selector?.Invoke();
-    }
+    public void CreatePopup(CompleteAchvPopup.Callback? selector) => CompleteAchvPopup.Announce(completeAchvs, selector);
 
     public void InitAndCreatePopup(JsonNode? answer, CompleteAchvPopup.Callback? selector)
     {

@@ -7,5 +7,8 @@ public sealed class CompleteAchv(JsonNode? data)
     public readonly int lv = JsonUtils.GetInt(data, "lv"), maxLv = JsonUtils.GetInt(data, "maxLv"), ap = JsonUtils.GetInt(data, "ap");
     public readonly bool isRecvBadge = JsonUtils.GetBool(data, "recvBadge");
 
+    /// <summary>Those that an answer tells of.</summary>
+    public static List<CompleteAchv> Of(JsonNode? answer) => getList(JsonUtils.GetNode(answer, "completeAchvs"));
+
     public static List<CompleteAchv> getList(JsonNode? array) => JsonUtils.GetList(array, a => new CompleteAchv(a));
 }

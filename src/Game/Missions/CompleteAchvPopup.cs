@@ -20,9 +20,16 @@ public sealed class CompleteAchvPopup : UIPopup
         popup.Show();
     }
 
+    /// <summary>Announces them and then goes on, or goes on at once when there are none.</summary>
+    public static void Announce(List<CompleteAchv> achievements, Callback? end)
+    {
+        if (achievements.Count > 0) create(achievements, end, false);
+        else end?.Invoke();
+    }
+
     public void SetInfo(JsonNode data)
     {
-        m_listAchvs = CompleteAchv.getList(data["completeAchvs"]);
+        m_listAchvs = CompleteAchv.Of(data);
         Show();
     }
 

@@ -20,6 +20,14 @@ public sealed partial class StatusBar
         m_tpStatus = isHidden ? TP_STATUS.UP_WAIT : TP_STATUS.NONE;
     }
 
+    /// <summary>Brings it back after a game.</summary>
+    public static void Return()
+    {
+        if (Instance == null) return;
+        Instance.setEnabled(true);
+        Instance.ResetPosition((int)SlideTween.GO_UP);
+    }
+
     public void ResetTweenPosition(int direction)
     {
         if (direction == (int)SlideTween.GO_DOWN) m_tweenPosition.PlayForward(); else m_tweenPosition.PlayReverse();

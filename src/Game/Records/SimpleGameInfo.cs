@@ -5,7 +5,7 @@ public sealed class SimpleGameInfo
 {
     public string? gameType, homeTeamName, homeBadgeCode, awayTeamName, awayBadgeCode;
     public int homeTier, awayTier;
-    public readonly List<FirstPlayer> homePlayers = [], awayPlayers = [];
+    public List<FirstPlayer> homePlayers = [], awayPlayers = [];
 
     public SimpleGameInfo() { }
 

@@ -44,6 +44,13 @@ public sealed partial class UILobby
         if (StatusBar.Instance != null) StatusBar.Instance.GoToMain(); else gotoMain(null);
     }
 
+    /// <summary>Out of a game that can't go on.</summary>
+    internal void LeaveGame()
+    {
+        StatusBar.Return();
+        ReturnToMain();
+    }
+
     /// <summary>Goes to the main screen and acts when it is there, unless another has asked for the same meanwhile.</summary>
     internal void WhenOnMain(bool isAlwaysNew, Action act)
     {

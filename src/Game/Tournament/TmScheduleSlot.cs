@@ -14,7 +14,5 @@ public sealed class TmWinnerSlotInfo(JsonNode? data)
     /// <summary>0 when there was none.</summary>
     public readonly int tmNo = JsonUtils.GetInt(data, "tmNo");
     public readonly string condName = JsonUtils.GetString(data, "condName", useNullStr: false);
-    public readonly SimpleTeam? firstTeam = Team(data, "firstTeam"), secondTeam = Team(data, "secondTeam");
-
-    static SimpleTeam? Team(JsonNode? data, string key) => JsonUtils.GetNode(data, key) is { } team ? new(team) : null;
+    public readonly SimpleTeam? firstTeam = JsonUtils.GetObject(data, "firstTeam", t => new SimpleTeam(t)), secondTeam = JsonUtils.GetObject(data, "secondTeam", t => new SimpleTeam(t));
 }

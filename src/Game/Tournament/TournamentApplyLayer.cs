@@ -41,12 +41,11 @@ public sealed class TournamentApplyLayer : CommonLayer
     {
         var status = JsonUtils.GetString(data, "applyStatus");
         if (status == "WAIT") wait(JsonUtils.GetInt(data, "checkDelay"));
-        if (status != "SUCCESS" || JsonUtils.GetNode(data, "team") is not { } team) return;
-        GameContext.Instance.updateTeam(new(team), false);
-        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        if (status != "SUCCESS" || JsonUtils.GetNode(data, "team") is null) return;
+        GameContext.Instance.TakeTeam(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Popup_tournamentApplyfeedback_001, () =>
         {
-            if (completed.Count > 0) CompleteAchvPopup.create(completed, null, false);
+            CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
             UILobby.Instance.ChangeTournamentView(data);
         }, false);
     }

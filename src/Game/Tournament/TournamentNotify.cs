@@ -62,7 +62,7 @@ public sealed class TournamentNotify : Component
     void SetRemainTime()
     {
         int left = (int)Math.Max(0, (EndTime - GameData.Instance.ServerTime + 999) / 1000);
-        if (left != shownSeconds) m_lbRemainTime.Text = (left < Hour ? "" : $"{left / Hour}:") + (left < Hour ? $"{left / 60}:{left % 60:00}" : $"{left / 60 % 60:00}:{left % 60:00}");
+        if (left != shownSeconds) m_lbRemainTime.Text = left < Hour ? $"{left / 60}:{left % 60:00}" : $"{left / Hour}:{left / 60 % 60:00}:{left % 60:00}";
         if ((shownSeconds = left) > 0) return;
         Enabled = false;
         // The games of a round begin without news from the server; everything else has changed there, also the bracket with the draw.

@@ -49,14 +49,7 @@ public sealed class TournamentResultLayer : CommonLayer
         KivNetAPI.ReceiveTournamentPollReward(this, processReward, processError);
     }
 
-    void processReward(JsonNode data)
-    {
-        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
-        CommonRecvRewardPopup.create("TOURNAMENT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, () =>
-        {
-            if (completed.Count > 0) CompleteAchvPopup.create(completed, Proceed, false); else Proceed();
-        }, 1, false);
-    }
+    void processReward(JsonNode data) => CommonRecvRewardPopup.create("TOURNAMENT", data, () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), Proceed));
 
     void Proceed() => KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
 

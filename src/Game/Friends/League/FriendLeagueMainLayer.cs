@@ -25,8 +25,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         if (info.rewardImgPath != "") KivUtils.SetTexture(info.rewardImgPath, m_texReward);
         ShowNextGame(info);
         ShowDay(info);
-        if (JsonUtils.GetNode(data, "reward") is { } reward)
-            CommonRecvRewardPopup.create("FRIEND_PACK", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(reward), Node, null, 1, false);
+        if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("FRIEND_PACK", data, null);
     }
 
     void ShowNextGame(FriendLeagueMainInfo info)

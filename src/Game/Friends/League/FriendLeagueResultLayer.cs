@@ -13,7 +13,7 @@ public sealed class FriendLeagueResultLayer : CommonLayer
         m_head.SetInfo(m_pResult.league);
         for (int i = 0; i < m_listFriendLeagueResultSlot.Count; i++)
             m_listFriendLeagueResultSlot[i].SetInfo(m_pResult.topRankers.ElementAtOrDefault(i), m_pResult.prizes.ElementAtOrDefault(i), m_pResult.existPrize());
-        if (m_pResult.completeAchvs.Count > 0) CompleteAchvPopup.create(m_pResult.completeAchvs, null, false);
+        CompleteAchvPopup.Announce(m_pResult.completeAchvs, null);
     }
 
     void OnClickOk()

@@ -8,7 +8,7 @@ public sealed class FriendLeagueFinishResult(JsonNode? data)
     public readonly List<FriendLeagueTeam> topRankers = FriendLeagueTeam.getList(data, "topRankers");
     public readonly List<int> prizes = JsonUtils.GetList(data, "prizes", p => int.Parse($"{p}"));
     public readonly int myPrize = JsonUtils.GetInt(data, "myPrize");
-    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.Of(data);
 
     public bool existPrize() => prizes.Exists(p => p > 0);
 }

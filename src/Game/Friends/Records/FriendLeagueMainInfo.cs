@@ -9,12 +9,10 @@ public sealed class FriendLeagueMainInfo(JsonNode? data)
     public readonly int todayGameCnt = JsonUtils.GetInt(data, "todayGameCnt"), todayGameLimit = JsonUtils.GetInt(data, "todayGameLimit"), day = JsonUtils.GetInt(data, "day");
     public readonly ulong todayEndDate = JsonUtils.GetULong(data, "todayEndDate");
     /// <summary>Of the next game, or none.</summary>
-    public readonly SimpleTeam? homeTeam = Team(data, "homeTeam"), awayTeam = Team(data, "awayTeam");
+    public readonly SimpleTeam? homeTeam = JsonUtils.GetObject(data, "homeTeam", t => new SimpleTeam(t)), awayTeam = JsonUtils.GetObject(data, "awayTeam", t => new SimpleTeam(t));
     public readonly string rewardImgPath = JsonUtils.GetString(data, "rewardImgPath", useNullStr: false);
     public readonly bool isFinished = JsonUtils.GetBool(data, "finished");
 
     public int getRank(int teamId) => teams.Find(t => t.teamId == teamId)?.rank ?? 0;
     public bool isPlayable() => todayGameCnt < todayGameLimit;
-
-    static SimpleTeam? Team(JsonNode? data, string member) => JsonUtils.GetNode(data, member) is { } team ? new(team) : null;
 }

@@ -137,11 +137,7 @@ public sealed class LiveResultLayer : CommonLayer
         showCompleteAchievement();
     }
 
-    public void showCompleteAchievement()
-    {
-        if (m_pGameResult.completeAchvs.Count == 0) StartResultView();
-        else CompleteAchvPopup.create(m_pGameResult.completeAchvs, onMsg, false);
-    }
+    public void showCompleteAchievement() => CompleteAchvPopup.Announce(m_pGameResult.completeAchvs, onMsg);
 
     public void onMsg() => StartResultView();
     public void goToNextView() => StartResultView();

@@ -40,7 +40,7 @@ public sealed partial class GameLoadingLayer
     void ShowGame(JsonNode data)
     {
         if (!TakeResult(data)) return;
-        GameContext.Instance.TakeTeam(data, true);
+        GameContext.Instance.TakeTeam(data, isDelayed: true);
         SetLoading();
     }
 
@@ -53,7 +53,7 @@ public sealed partial class GameLoadingLayer
             return;
         }
         UILobby.Instance.ChangeLeagueView();
-        if (StatusBar.Instance != null) StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        StatusBar.Return();
     }
 
     bool ProcessLeagueError(string errorCode, JsonNode? errorParams)
@@ -81,7 +81,7 @@ public sealed partial class GameLoadingLayer
                 keep(JsonUtils.GetNode(data, "info"));
                 showMode(data);
                 break;
-            default: LeaveToMain(); break;
+            default: UILobby.Instance.LeaveGame(); break;
         }
     }
 
@@ -95,14 +95,6 @@ public sealed partial class GameLoadingLayer
 
     static void LeaveToMode()
     {
-        if (GameData.Instance.CurrentMatchType == LEAGUE) KivNetAPI.GetCurrentLeague(null, UILobby.Instance.processLeagueMain); else LeaveToMain();
-    }
-
-    static void LeaveToMain()
-    {
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.setEnabled(true);
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-        StatusBar.Instance.GoToMain();
+        if (GameData.Instance.CurrentMatchType == LEAGUE) KivNetAPI.GetCurrentLeague(null, UILobby.Instance.processLeagueMain); else UILobby.Instance.LeaveGame();
     }
 }

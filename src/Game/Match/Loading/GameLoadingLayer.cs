@@ -43,7 +43,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
     public void SetInfo(LadderMatchInfo info, JsonNode? data)
     {
         SetTeams(info.homeTeam, info.awayTeam);
-        SetPlayers(info.homeRoster, info.awayRoster);
+        SetPlayers(FirstPlayer.Of(info.homeRoster), FirstPlayer.Of(info.awayRoster));
         SetInfo(data);
     }
 
@@ -51,7 +51,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
     {
         var match = new LiveEventPlayMatch(data);
         if (match is { homeTeam: { } home, awayTeam: { } away }) SetTeams(home, away);
-        if (match is { homeRoster: { } homeRoster, awayRoster: { } awayRoster }) SetPlayers(homeRoster, awayRoster);
+        if (match is { homeRoster: { } homeRoster, awayRoster: { } awayRoster }) SetPlayers(FirstPlayer.Of(homeRoster), FirstPlayer.Of(awayRoster));
         SetInfo(data);
     }
 
@@ -90,23 +90,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         (m_pGameInfo.awayTeamName, m_pGameInfo.awayBadgeCode, m_pGameInfo.awayTier) = (away.teamName, away.badgeCode, away.tier);
     }
 
-    void SetPlayers(TeamRoster home, TeamRoster away)
-    {
-        Replace(m_pGameInfo.homePlayers, Of(home));
-        Replace(m_pGameInfo.awayPlayers, Of(away));
-
-        static IEnumerable<FirstPlayer> Of(TeamRoster roster)
-        {
-            foreach (var place in roster.startings) if (roster.GetPlayer(place.playerId) is { } fielder) yield return new(fielder, place.posStr);
-            if (roster.GetStartingPitcher() is { } pitcher) yield return new(pitcher, PosPlayerId.STRING_POSITION_P);
-        }
-    }
-
-    static void Replace(List<FirstPlayer> players, IEnumerable<FirstPlayer> now)
-    {
-        players.Clear();
-        players.AddRange(now);
-    }
+    void SetPlayers(IEnumerable<FirstPlayer> home, IEnumerable<FirstPlayer> away) => (m_pGameInfo.homePlayers, m_pGameInfo.awayPlayers) = ([.. home], [.. away]);
 
     /// <summary>The game that will be shown; without one that is whole, back to the mode.</summary>
     bool TakeResult(JsonNode? data)
@@ -121,8 +105,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         m_pGameResult = result;
         GameData.Instance.SetGameResultHeader(result);
         SetTeams(result.homeTeam, result.awayTeam);
-        Replace(m_pGameInfo.homePlayers, convertPlayers(result.home));
-        Replace(m_pGameInfo.awayPlayers, convertPlayers(result.away));
+        SetPlayers(convertPlayers(result.home), convertPlayers(result.away));
         return true;
     }
 

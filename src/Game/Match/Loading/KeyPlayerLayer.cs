@@ -93,7 +93,7 @@ public sealed class KeyPlayerLayer : CommonLayer
             case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
             case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
             case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanError, onMsg); break;
-            default: GoToMain(); break;         // nothing waits for a tactic
+            default: lobby.LeaveGame(); break;         // nothing waits for a tactic
         }
     }
 
@@ -110,7 +110,7 @@ public sealed class KeyPlayerLayer : CommonLayer
         {
             case "PLAYING": gotoLadderGameLoading(data); break;
             case "FINISHED":
-                GameContext.Instance.TakeTeam(data, true);
+                GameContext.Instance.TakeTeam(data, isDelayed: true);
                 gotoLadderGameLoading(data);
                 break;
             case "NOT_MATCHED":
@@ -118,13 +118,13 @@ public sealed class KeyPlayerLayer : CommonLayer
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 UILobby.Instance.ChangeLadderView();
                 break;
-            default: GoToMain(); break;
+            default: UILobby.Instance.LeaveGame(); break;
         }
     }
 
     void processKeyPlayer(JsonNode data)
     {
-        GameContext.Instance.TakeTeam(data, true);
+        GameContext.Instance.TakeTeam(data, isDelayed: true);
         GameData.Instance.CurrentFriendData = data;
         gotoLadderGameLoading(data);
     }
@@ -140,13 +140,5 @@ public sealed class KeyPlayerLayer : CommonLayer
         var lobby = UILobby.Instance;
         lobby.SetLayerType(LAYER_TYPE.GAME_LOADING);
         if (lobby.GameLoadingLayer is var loading && loading != null) loading.SetInfo(m_ladderInfo!, data);
-    }
-
-    static void GoToMain()
-    {
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.setEnabled(true);
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-        StatusBar.Instance.GoToMain();
     }
 }

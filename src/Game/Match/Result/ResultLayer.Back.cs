@@ -31,7 +31,7 @@ public sealed partial class ResultLayer
                 EnableStatusBar();
                 LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = ArenaManager.Instance.CurrentArenaId });
                 break;
-            default: GoToMain(); break;
+            default: lobby.LeaveGame(); break;
         }
     }
 
@@ -39,7 +39,7 @@ public sealed partial class ResultLayer
     {
         SlideStatusUp();
         UILobby.Instance.SetLayerType(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST);
-        if (UILobby.Instance.currentLayer == this) GoToMain();              // it couldn't be opened
+        if (UILobby.Instance.currentLayer == this) UILobby.Instance.LeaveGame();              // it couldn't be opened
     }
 
     void process(JsonNode answer)
@@ -59,16 +59,8 @@ public sealed partial class ResultLayer
     // A mode that is over has no screen to return to.
     bool processError(string errorCode, JsonNode? errorParams)
     {
-        GoToMain();
+        UILobby.Instance.LeaveGame();
         return true;
-    }
-
-    static void GoToMain()
-    {
-        if (StatusBar.Instance == null) return;
-        EnableStatusBar();
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-        StatusBar.Instance.GoToMain();
     }
 
     static void EnableStatusBar()

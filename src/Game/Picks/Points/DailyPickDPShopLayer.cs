@@ -28,14 +28,10 @@ public sealed class DailyPickDPShopLayer : CommonLayer
     }
 
     // The answer counts also when the player has gone on.
-    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data =>
+    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, () =>
     {
-        var roster = JsonUtils.GetNode(data, "roster");
-        CommonRecvRewardPopup.create("MILEAGE", new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), new(JsonUtils.GetNode(data, "reward")), null, () =>
-        {
-            if (this != null) KivNetAPI.GetDailyPickDPShop(this, SetInfo);
-        }, 1, false);
-    }, OnRefused);
+        if (this != null) KivNetAPI.GetDailyPickDPShop(this, SetInfo);
+    }), OnRefused);
 
     static bool OnRefused(string code, JsonNode? values)
     {

@@ -74,7 +74,7 @@ public sealed class DailyPickRankLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.PostDailyPickLeaderboardReward(this, rankType, data =>
-            CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), null, new(JsonUtils.GetNode(data, "reward")), Node, () => Ask(rankType, 1), 1, false));
+            CommonRecvRewardPopup.create("DEFAULT", data, () => Ask(rankType, 1)));
     }
 }
 
