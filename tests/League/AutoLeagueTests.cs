@@ -66,6 +66,23 @@ public class AutoLeagueTests : SceneTest
     }
 
     [Fact]
+    public void News_whose_reply_got_lost_do_not_hold_up_the_next_run()
+    {
+        Open(energy: 10);
+        (server.Answer, Manager.info.autoPlayReqDelay) = (_ => null, 0);
+        for (int i = 0; i < 2; i++)
+        {
+            UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, JsonNode.Parse(Templates.Current.Sample("NewsLayer")!));
+            Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+            Run(.1f);
+            Manager.info.autoLeaguePlayingState = AutoLeaguePlayingState.NEWS;
+            Run(2);
+            Assert.False(Manager.IsNowAutoPlaying());
+        }
+        Assert.Equal(2, server.Requests.Count(r => r.Url.Contains("/reply/")));
+    }
+
+    [Fact]
     public void The_choices_are_kept_for_each_club_but_not_items_that_are_gone()
     {
         Open(energy: 10);

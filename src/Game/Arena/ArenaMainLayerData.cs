@@ -17,8 +17,8 @@ public sealed class ArenaMainLayerData
     public ArenaMainLayerData(JsonNode? data)
     {
         arenaMatchData = new(JsonUtils.GetNode(data, "arena"));
-        TeamNameCard? Card(string member) => JsonUtils.GetNode(data, member) is { } card ? new(card) : null;
-        (myTeamNameCard, otherTeamNameCard) = (Card("myTeamNameCard"), Card("otherTeamNameCard"));
+        myTeamNameCard = JsonUtils.GetObject(data, "myTeamNameCard", c => new TeamNameCard(c));
+        otherTeamNameCard = JsonUtils.GetObject(data, "otherTeamNameCard", c => new TeamNameCard(c));
         listRoundRewards = JsonUtils.GetList(data, "roundReward", r => new RoundRewardInfo(r));
         deckChangeConditions = JsonUtils.GetList(data, "deckConditions", c =>
         {
@@ -32,7 +32,7 @@ public sealed class ArenaMainLayerData
         myTeamRosterData = JsonUtils.GetNode(data, "myTeamRoster");
         var bonuses = JsonUtils.GetList(data, "cards", c => (Code: JsonUtils.GetString(c, "arenaCardCode"), Bonus: int.TryParse(JsonUtils.GetString(c, "cardBuf"), out int bonus) ? bonus : 0));
         listTeamTacticCard = JsonUtils.GetList(data, "teamCards", c => new TeamTacticCard(c, code => bonuses.Find(b => b.Code == code).Bonus));
-        completeAchvs = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        completeAchvs = CompleteAchv.Of(data);
     }
 
     public bool IsJoined() => myTeamNameCard is not null;

@@ -78,15 +78,7 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
         var (own, other) = (ArenaMainLayerData!.myTeamNameCard!, ArenaMainLayerData.otherTeamNameCard!);
         (_simpleGameInfo.homeTeamName, _simpleGameInfo.homeBadgeCode) = (own.teamName, own.badgeCode);
         (_simpleGameInfo.awayTeamName, _simpleGameInfo.awayBadgeCode) = (other.teamName, other.badgeCode);
-        Players(_simpleGameInfo.homePlayers, MyRoster!);
-        Players(_simpleGameInfo.awayPlayers, otherRoster);
-    }
-
-    static void Players(List<FirstPlayer> players, TeamRoster roster)
-    {
-        players.Clear();
-        foreach (var place in roster.startings) if (roster.GetPlayer(place.playerId) is { } fielder) players.Add(new(fielder, place.posStr));
-        if (roster.GetStartingPitcher() is { } pitcher) players.Add(new(pitcher, PosPlayerId.STRING_POSITION_P));
+        (_simpleGameInfo.homePlayers, _simpleGameInfo.awayPlayers) = ([.. FirstPlayer.Of(MyRoster!)], [.. FirstPlayer.Of(otherRoster)]);
     }
 
     // ---- refusals lead back to the lobby of the arena

@@ -17,7 +17,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        LiveEventScreens.ShowStatusBar();
+        StatusBar.Return();
         lobby = new(data);
         switchHeader.SetCase(LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY");
         goOpponent.SetInfo(Match.matchTeamInfo);

@@ -98,10 +98,9 @@ public sealed partial class LiveEventManager
     /// <summary>Shows what the won match brings, then calls back; what the challenge adds waits for CreateCompleteReward. Without a callback it follows at once.</summary>
     public void RequestGetRewardSpcialChallenge(int challengeId, Action? callback) => KivNetAPI.GetRewardSpecialChallenge(this, challengeId, data =>
     {
-        NEOKAZ.Reward? Read(string key) => JsonUtils.GetNode(data, key) is { } reward ? new(reward) : null;
         teamAfterReward = new(JsonUtils.GetNode(data, "team"));
-        completeReward = Read("completeReward");
-        if (Read("reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, won, Node, Next, 1, false);
+        completeReward = JsonUtils.GetObject(data, "completeReward", r => new NEOKAZ.Reward(r));
+        if (JsonUtils.GetNode(data, "reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, new(won), Node, Next, 1, false);
         else
         {
             GameContext.Instance.updateTeam(teamAfterReward, false);

@@ -110,8 +110,9 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
         Ask(current.ChallengeId, isInBackground: false);
     }
 
-    void RequestLobby(int challengeId) => KivNetAPI.GetSpecialChallengeLobby(this, challengeId, data => UILobby.Instance.SetLayerType(
-        CurrentType is LiveEventType.SC_DC_ENERGY or LiveEventType.SC_DC_TICKET ? LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE : LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE, data));
+    // The screen that opens lets the session be renewed again when it closes.
+    void RequestLobby(int challengeId) => KivNetAPI.Watch(() => GameContext.Instance.setPreventAuthRefresh(false), () => KivNetAPI.GetSpecialChallengeLobby(this, challengeId,
+        data => UILobby.Instance.SetLayerType(CurrentType is LiveEventType.SC_DC_ENERGY or LiveEventType.SC_DC_TICKET ? LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE : LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE, data)));
 
     // ---- from the main screen
 
@@ -120,7 +121,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     {
         if (live.typeCode == LiveEventType.EZONE) KivNetAPI.GetShop(this, data =>
         {
-            (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
+            UILobby.KeepShop(data);
             UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_EZONE);
         });
         if (!live.IsMatch) return;
@@ -130,7 +131,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
             PopupLeagueCreate.create(current);
             return;
         }
-        clicked = true;
+        (clicked, matchResultCallback) = (true, null);          // no loading screen waits any more
         RequestSpecialChallengeCurrent(live.ChallengeId);
     }
 }

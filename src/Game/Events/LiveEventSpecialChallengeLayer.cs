@@ -28,7 +28,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        LiveEventScreens.ShowStatusBar();
+        StatusBar.Return();
         lobby = new(data);
         remainTimer.SetInfo(lobby.matchRefreshDate);
         currentMatch = FirstShown();
@@ -148,16 +148,5 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         StackContext2.Instance.DelParam(Type);
         StackContext2.Instance.PushParam(Type, currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
-    }
-}
-
-static class LiveEventScreens
-{
-    /// <summary>It was away during the game.</summary>
-    public static void ShowStatusBar()
-    {
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.setEnabled(true);
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
     }
 }

@@ -5,7 +5,7 @@ public sealed class LeagueChampInfo(JsonNode? data)
 {
     public readonly Team team = new(JsonUtils.GetNode(data, "team"));
     public readonly Mvp mvp = new(JsonUtils.GetNode(data, "mvp"));
-    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.Of(data);
 }
 
 /// <summary>The most valuable player of a season.</summary>

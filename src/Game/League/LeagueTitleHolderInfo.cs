@@ -4,7 +4,7 @@ namespace Game;
 public sealed class LeagueTitleHolderInfo(JsonNode? data)
 {
     public readonly LeaguePlayerAward award = new(JsonUtils.GetNode(data, "award"));
-    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+    public readonly List<CompleteAchv> completeAchvs = CompleteAchv.Of(data);
     public readonly Team? team = JsonUtils.GetNode(data, "team") is { } club ? new(club) : null;
 }
 

@@ -26,8 +26,8 @@ public static partial class KivNetAPI
         Get($"/arena/{arenaId}/result", handler, success, onMsg: onMsg);
 
     /// <summary>POST /arena/{arenaId}/reward</summary>
-    public static void ArenaReward(Component? handler, string arenaId, SuccessCallback? success, ErrorCallback? error = null) =>
-        Post($"/arena/{arenaId}/reward", new() { { "arenaId", arenaId } }, handler, success, error);
+    public static void ArenaReward(Component? handler, string arenaId, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
+        Post($"/arena/{arenaId}/reward", new() { { "arenaId", arenaId } }, handler, success, error, onMsg);
 
     /// <summary>POST /arena/{arenaId}/roster</summary>
     public static void ArenaModifyRoster(Component? handler, string arenaId, string startings, string backupIds, string spIds, string rpIds,

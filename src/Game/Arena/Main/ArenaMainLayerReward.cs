@@ -31,8 +31,12 @@ public sealed class ArenaMainLayerReward : Component
 
     public void PlayGetAnimRewardSlot() => _listArenaRewardSlots[Received].PlayItemGetAnimation();
 
-    void RequestRecvReward() => KivNetAPI.ArenaReward(this, $"{_arenaMainLayerData.arenaMatchData.arenaId}", data => CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")),
-        new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, OnRecvRewardClose, 1, false), ArenaManager.ProcessErrorInArena);
+    // Until it is there, nothing else on the screen can be used.
+    void RequestRecvReward() => KivNetAPI.ArenaReward(this, $"{_arenaMainLayerData.arenaMatchData.arenaId}", data => CommonRecvRewardPopup.create("DEFAULT", data, OnRecvRewardClose),
+        ArenaManager.ProcessErrorInArena, msg =>
+        {
+            if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) RequestRecvReward();
+        });
 
     void OnRecvRewardClose()
     {

@@ -10,11 +10,9 @@ public sealed class CVCRosterLayer : CommonRosterLayer
 
     public override void SetInfo(JsonNode data)
     {
-        (_currentRoster, _nextRoster) = (GenerateRoster(data, "current"), GenerateRoster(data, "next"));
+        (_currentRoster, _nextRoster) = (JsonUtils.GetObject(data, "current", r => new TeamRoster(r)), JsonUtils.GetObject(data, "next", r => new TeamRoster(r)));
         SetInfo((_currentRoster ?? _nextRoster)!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
-
-    static TeamRoster? GenerateRoster(JsonNode data, string key) => JsonUtils.GetNode(data, key) is { } roster ? new(roster) : null;
 
     public override DataContext GenerateMenuDataContext()
     {

@@ -95,6 +95,6 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     void ShowReward(string title, JsonNode data, Action taken)
     {
         taken();
-        CommonRecvRewardPopup.create(title, new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, TakeNext, 1, false);
+        CommonRecvRewardPopup.create(title, data, TakeNext);
     }
 }

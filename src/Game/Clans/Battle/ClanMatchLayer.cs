@@ -31,11 +31,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        if (StatusBar.Instance != null)
-        {
-            StatusBar.Instance.ResetPosition(0);
-            StatusBar.Instance.setEnabled(true);
-        }
+        StatusBar.Return();
         m_info = new(data);
         if (GetPreTabType(false) is >= 0 and var tab) m_tabType = (MEMBER_TYPE)tab;
         _switchMemberList.SetCase("my");
@@ -107,7 +103,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         KivNetAPI.ReceiveCvCOffenseReward(this, data =>
         {
             ShowReward(OffenseType.FINISHED);
-            CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), null, new(JsonUtils.GetNode(data, "reward")), Node, null, 1, false);
+            CommonRecvRewardPopup.create("DEFAULT", data, null);
         }, UILobby.Instance.ProcessClanError);
     }
 

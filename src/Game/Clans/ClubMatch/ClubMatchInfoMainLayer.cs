@@ -126,7 +126,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
 
     void GetReward(JsonNode data)
     {
-        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("CLUBMATCH", new(JsonUtils.GetNode(data, "team")), null, new(reward), Node, Refresh, 1, false);
+        if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("CLUBMATCH", data, Refresh);
     }
 
     void OnClickShowPointRewardPopup()

@@ -45,9 +45,7 @@ public sealed class ClubMatchLayer : CommonLayer
             if (i < myTeamMemberSlots.Count) myTeamMemberSlots[i].PlayAnimation();
             await Seconds(.2f);
         }
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-        StatusBar.Instance.setEnabled(true);
+        StatusBar.Return();
     }
 
     public void OnClickSelectMyTeam(int teamIndex)

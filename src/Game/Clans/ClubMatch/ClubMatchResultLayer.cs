@@ -44,14 +44,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
         Node.Get<ClipPlayer>()!.Play(isHomeClanWin ? "win" : "lose");
         await Seconds(1);
         btnProcess.Active = true;
-        ShowBar();
-    }
-
-    static void ShowBar()
-    {
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-        StatusBar.Instance.setEnabled(true);
+        StatusBar.Return();
     }
 
     [FromClip] void OnAnimationEventScoreChange()

@@ -102,7 +102,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     }
 
     void processReward(JsonNode data) =>
-        CommonRecvRewardPopup.create("CLAN_ACTIVITY", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, onRecvRewardClose, 1, false);
+        CommonRecvRewardPopup.create("CLAN_ACTIVITY", data, onRecvRewardClose);
 
     void onRecvRewardClose()
     {

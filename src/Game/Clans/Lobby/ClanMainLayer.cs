@@ -82,7 +82,7 @@ public sealed class ClanMainLayer : CommonLayer
     // ---- the first present, and a new tier
 
     void processFirstJoinReward(JsonNode data) =>
-        CommonRecvRewardPopup.create("CLAN_PRESENT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, Popup.Instance.HideAll, 1, true);
+        CommonRecvRewardPopup.create("CLAN_PRESENT", data, Popup.Instance.HideAll, true);
 
     static string RecordKey => GameContext.Instance.GetTeam().teamId + "_CVCRecordData";
 

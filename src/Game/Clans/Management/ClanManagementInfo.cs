@@ -77,7 +77,9 @@ public sealed class ClanManagementInfo : Component
     {
         bool takes = !m_toggleRecruitable.GetState(), atOnce = m_toggleImmediatelyJoinable.GetState();
         if ((takes, atOnce) == (m_info.clan.isRecruitable, m_info.clan.isImmediatelyJoinable)) return true;
-        KivNetAPI.ChangeClanRecruit(this, takes, atOnce, _ => GameContext.Instance.popJob(true), UILobby.Instance.ProcessClanError);
+        // Refused or not, the way that waits for it is free.
+        static void GoOn() => GameContext.Instance.popJob(true);
+        KivNetAPI.Watch(GoOn, () => KivNetAPI.ChangeClanRecruit(this, takes, atOnce, _ => GoOn(), UILobby.Instance.ProcessClanError));
         return false;
     }
 

@@ -47,21 +47,26 @@ public sealed class ClanManagementLayer : CommonLayer
         var tab = m_radioTab.PressedButtonKey;
         GameContext.Instance.pushJob(() =>
         {
-            KivNetAPI.SuccessCallback show = data => Show(tab, data);
-            KivNetAPI.ErrorCallback refuse = (code, values) =>
-            {
-                m_isChangingTab = false;
-                m_radioTab.SetToggle(m_nowTab);
-                return UILobby.Instance.ProcessClanError(code, values);
-            };
-            switch (tab)
-            {
-                case "info": KivNetAPI.GetClanManageInfo(this, show, refuse); break;
-                case "member": KivNetAPI.GetClanTeams(this, show, refuse); break;
-                case "receive": KivNetAPI.GetClanApplicants(this, show, refuse); break;
-            }
+            KivNetAPI.Watch(StayHere, () => Ask(tab));
             return true;
         }, true);
+    }
+
+    void Ask(string tab)
+    {
+        KivNetAPI.SuccessCallback show = data => Show(tab, data);
+        switch (tab)
+        {
+            case "info": KivNetAPI.GetClanManageInfo(this, show, UILobby.Instance.ProcessClanError); break;
+            case "member": KivNetAPI.GetClanTeams(this, show, UILobby.Instance.ProcessClanError); break;
+            case "receive": KivNetAPI.GetClanApplicants(this, show, UILobby.Instance.ProcessClanError); break;
+        }
+    }
+
+    void StayHere()
+    {
+        m_isChangingTab = false;
+        m_radioTab.SetToggle(m_nowTab);
     }
 
     void Show(string tab, JsonNode data)

@@ -30,8 +30,7 @@ public sealed class ClanShopItemSlot : Component
 
     void ProcessScout(JsonNode data)
     {
-        var team = new Team(JsonUtils.GetNode(data, "team"));
-        GameContext.Instance.updateTeam(team, false);
-        CommonRecvRewardPopup.create("MILEAGE", team, null, new(JsonUtils.GetNode(data, "reward")), Node, m_pTarget.RefreshLayer, 1, false);
+        GameContext.Instance.TakeTeam(data);
+        CommonRecvRewardPopup.create("MILEAGE", data, m_pTarget.RefreshLayer);
     }
 }

@@ -28,10 +28,8 @@ public abstract class LadderBoard<TRow, TEntry> : Component where TRow : Compone
     void OnClickOtherRank()
     {
         SoundPlayer.Instance.Play("EF_009");
-        LadderSelectGroupPopup.create(groups, Group.ladderGroupCode, group => Ask(group.ladderGroupCode), false);
+        LadderSelectGroupPopup.create(groups, Group.ladderGroupCode, group => Node.GetAbove<LadderLeaderboardLayer>()!.Ask(group.ladderGroupCode), false);
     }
-
-    protected abstract void Ask(string code);
 }
 
 /// <summary>The season's ranking, in two pages.</summary>
@@ -60,11 +58,8 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
     void OnClickOtherRankCheck()
     {
         SoundPlayer.Instance.Play("EF_009");
-        Ask(Group.ladderGroupCode, m_page == 1 ? 2 : 1);
+        KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, data => SetInfo(new(data)));
     }
-
-    protected override void Ask(string code) => Ask(code, 1);
-    void Ask(string code, int page) => KivNetAPI.GetLadderLeaderboard(this, code, page, data => SetInfo(new LadderLeaderboard(data)));
 }
 
 /// <summary>Who has won the most points today.</summary>
@@ -77,14 +72,10 @@ public sealed class LadderLeaderboardJump : LadderBoard<LadderLeaderboardJumpSlo
         _lbSeason.Text = board.today;
         Show(board.group, board.groups, board.teams, (row, team) => row.SetInfo(team));
     }
-
-    protected override void Ask(string code) => KivNetAPI.GetLadderJumpUpBoard(this, code, data => SetInfo(new LadderJumpUpBoard(data)));
 }
 
 /// <summary>The champions of past seasons.</summary>
 public sealed class LadderLeaderboardHistory : LadderBoard<LadderLeaderboardHistorySlot, LadderWinner>
 {
     public void SetInfo(LadderWinnerBoard board) => Show(board.group, board.groups, board.winners, (row, winner) => row.SetInfo(winner));
-
-    protected override void Ask(string code) => KivNetAPI.GetLadderWinnerBoard(this, code, data => SetInfo(new LadderWinnerBoard(data)));
 }

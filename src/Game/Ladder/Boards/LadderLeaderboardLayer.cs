@@ -47,9 +47,11 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         Rows.Fill(tabs, _goGroupSlot, groups, (tab, group) => _radioGroup.AddToggleButton(tab.SetInfo(group)));
     }
 
-    void OnPressGroup()
+    void OnPressGroup() => Ask(_radioGroup.PressedButtonKey);
+
+    /// <summary>Shows another group on the present board.</summary>
+    public void Ask(string code)
     {
-        var code = _radioGroup.PressedButtonKey;
         switch (_rankingType)
         {
             case RANKING_TYPE.NORMAL: KivNetAPI.GetLadderLeaderboard(this, code, 1, SetRightPanel); break;

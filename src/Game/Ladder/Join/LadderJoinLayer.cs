@@ -15,7 +15,7 @@ public sealed class LadderJoinLayer : CommonLayer
     /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        LadderMainInfo.TakeSample(data);
         base.SetInfo(data!);
         var info = LadderMainInfo.Current;
         _lbHeader.Fill(info.year, info.no);

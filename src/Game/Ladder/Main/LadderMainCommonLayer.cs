@@ -7,7 +7,6 @@ public abstract class LadderMainCommonLayer : CommonLayer
     [Node] Label _lbHeader = null!;
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] KivSwitch _switchMode = null!;
-    readonly List<CompleteAchv> _listCompleteAchvs = [];
 
     protected LadderMainInfo Info { get; private set; } = new(null);
     protected int Tier { get; private set; }
@@ -18,7 +17,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        LadderMainInfo.TakeSample(data);
         base.SetInfo(data!);
         Fill();
     }
@@ -27,14 +26,10 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public void Fill()
     {
         LayerBackHelper.Instance.Remove(LAYER_TYPE.LADDER_JOIN);
-        if (StatusBar.Instance != null)
-        {
-            StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
-            StatusBar.Instance.setEnabled(true);
-        }
+        StatusBar.Return();
         var data = GameData.Instance.CurrentLadderData;
         (Tier, PrevTier, SeasonRankId) = (JsonUtils.GetInt(data, "tier"), JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "seasonRankId"));
-        CompleteAchvs = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        CompleteAchvs = CompleteAchv.Of(data);
         Info = LadderMainInfo.Current;
         _switchMode.SetCase(Info.mode);
         _lbHeader.Fill(Info.year, Info.no);
@@ -58,12 +53,21 @@ public abstract class LadderMainCommonLayer : CommonLayer
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_002, null, false);
             return;
         }
-        GameContext.Instance.setPreventAuthRefresh(true);
         OnPlay();
         Play(false);
     }
 
-    void Play(bool playForce) => KivNetAPI.PlayLadder(this, playForce, processPlay, processError);
+    void Play(bool playForce)
+    {
+        GameContext.Instance.setPreventAuthRefresh(true);
+        KivNetAPI.Watch(OnNoGame, () => KivNetAPI.PlayLadder(this, playForce, processPlay, processError));
+    }
+
+    static void OnNoGame()
+    {
+        GameContext.Instance.setPreventAuthRefresh(false);
+        GuideMissionManager.Instance.BannerShow();
+    }
 
     public void processPlay(JsonNode data)
     {
@@ -74,7 +78,6 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     public bool processError(string errorCode, JsonNode? errorParams)
     {
-        GameContext.Instance.setPreventAuthRefresh(false);
         if (errorCode != "EXIST_INJURY_PLAYER") return false;
         CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Common_001), onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
         return true;
@@ -83,7 +86,6 @@ public abstract class LadderMainCommonLayer : CommonLayer
     void onInjuryPlayerConfirm()
     {
         Popup.Instance.HideAll();
-        GameContext.Instance.setPreventAuthRefresh(true);
         Play(true);
     }
 
@@ -108,19 +110,14 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     void ProcessRecvReward(JsonNode data)
     {
-        _listCompleteAchvs.AddRange(JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a)));
         var pointReward = JsonUtils.GetNode(data, "pointReward");
-        CommonRecvRewardPopup.create("LADDER", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, () =>
+        CommonRecvRewardPopup.create("LADDER", data, () =>
         {
-            if (pointReward is null) OnRecvPointRewardClose();
-            else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", null, null, new(pointReward), Node, OnRecvPointRewardClose, 1, false);
-        }, 1, false);
-    }
+            if (pointReward is null) End();
+            else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", null, null, new(pointReward), Node, End, 1, false);
+        });
 
-    void OnRecvPointRewardClose()
-    {
-        if (_listCompleteAchvs.Count > 0) CompleteAchvPopup.create(_listCompleteAchvs, proceed, false);
-        else proceed();
+        void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), proceed);
     }
 
     /// <summary>Asks for the season anew and shows whatever it now needs.</summary>

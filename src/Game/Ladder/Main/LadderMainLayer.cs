@@ -56,11 +56,7 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
         return before == now || before != KivTierChanger.NUM_NEW_TIER_LENGTH && now != KivTierChanger.NUM_NEW_TIER_LENGTH;
     }
 
-    void OnTierChangePopop()
-    {
-        if (CompleteAchvs.Count > 0) CompleteAchvPopup.create(CompleteAchvs, OnFinishedAchv, false);
-        else OnFinishedAchv();
-    }
+    void OnTierChangePopop() => CompleteAchvPopup.Announce(CompleteAchvs, OnFinishedAchv);
 
     static void OnFinishedAchv() => FloatingManager.create([FloatingManager.FLOATING_TYPE.LADDER], null);
 }

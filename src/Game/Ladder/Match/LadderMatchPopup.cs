@@ -95,7 +95,7 @@ public sealed class LadderMatching : Component
     void Leave()
     {
         GameContext.Instance.setPreventAuthRefresh(false);
-        if (StatusBar.Instance != null) StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_UP);
+        StatusBar.Return();
         GuideMissionManager.Instance.BannerShow();
         m_target.Leave();
     }

@@ -46,7 +46,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        LadderMainInfo.TakeSample(data);
         base.SetInfo(data!);
         var info = LadderMainInfo.Current;
         int point = info.team.point, start = GameConstant.ladderStartPoint;

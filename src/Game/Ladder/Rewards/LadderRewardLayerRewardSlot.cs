@@ -31,8 +31,7 @@ public sealed class LadderRewardLayerRewardSlot : Component
     void OnClickBtn()
     {
         if (!CanReceive || _prevSlot != null && _prevSlot.CanReceive) return;
-        KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")),
-            new(JsonUtils.GetNode(data, "reward")), Node, OnReceived, 1, false));
+        KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, OnReceived));
     }
 
     void OnReceived()

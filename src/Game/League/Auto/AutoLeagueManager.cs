@@ -52,6 +52,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     {
         (info.autoLeagueState, info.autoLeaguePlayingState, info.isAutoMode) = (AutoLeagueState.AUTO_PLAYING, AutoLeaguePlayingState.READY, true);
         answered.Clear();
+        isReplying = false;                     // an answer that never came in the run before
         if (LeagueScreen is var screen && screen != null) screen.SetAutoStartButton();
         if (stopPopup == null) stopPopup = AutoLeagueStopPopup.Create();
         checkRoutine?.Stop();

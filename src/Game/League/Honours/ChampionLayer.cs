@@ -25,7 +25,7 @@ public sealed class ChampionLayer : CommonLayer
         m_lbTeamName.Text = champion.team.teamName!;
         if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(champion.mvp.player, "ALL", 0, false, false));
         TitleHolderMvp.ShowRecords(champion.mvp.records, m_lbTitle, m_lbRecord);
-        if (champion.completeAchvs.Count > 0) CompleteAchvPopup.create(champion.completeAchvs, () => { }, false);
+        CompleteAchvPopup.Announce(champion.completeAchvs, null);
     }
 
     void OnClickConfirm()

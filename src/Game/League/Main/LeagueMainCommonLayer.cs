@@ -10,7 +10,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     [Node] Label lbNewsBadge_aos = null!, lbNewsBadge_ios = null!;
     bool isAutoMode, isEnergyTime;
 
-    protected static bool IsTutorial => TutorialManager.Instance is var tutorial && tutorial != null && tutorial.IsTutorial;
+    protected static bool IsTutorial => TutorialManager.IsRunning;
     static AutoLeagueInfo Auto => AutoLeagueManager.Instance.info;
 
     /// <summary>Whether the start button begins a series of games; also told to the automatic league.</summary>

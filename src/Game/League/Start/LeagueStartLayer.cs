@@ -12,7 +12,7 @@ public sealed class LeagueStartLayer : CommonLayer
     [Node] LeagueHeader leagueHeader = null!;
     LeagueCreateInfo pInfo = new(null);
 
-    static bool IsTutorial => TutorialManager.Instance is var tutorial && tutorial != null && tutorial.IsTutorial;
+    static bool IsTutorial => TutorialManager.IsRunning;
 
     public override void SetActive(bool isActive)
     {

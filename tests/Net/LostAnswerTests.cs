@@ -1,0 +1,55 @@
+namespace Tests;
+
+/// <summary>Nothing stays shut when the server doesn't answer a screen.</summary>
+public sealed class LostAnswerTests : SceneTest
+{
+    readonly TestTransport server = new() { Answer = _ => null };
+
+    public LostAnswerTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+    }
+
+    string[] Asked => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
+
+    void Acknowledge()
+    {
+        Run(.4f);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+        Run(.4f);
+    }
+
+    [Fact]
+    public void A_tab_of_the_clan_can_be_asked_for_again()
+    {
+        var screen = GameContent.Show("ClanManagementLayer");
+        Run(.4f);
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(screen.Find("tabMember")!);
+            Acknowledge();
+            Assert.Equal("info", screen.GetBelow<KivRadio>()!.PressedButtonKey);
+        }
+        Assert.Equal(2, server.Requests.Count);
+    }
+
+    [Fact]
+    public void The_session_can_be_renewed_after_a_ladder_game_that_did_not_begin()
+    {
+        GameContent.Show("LadderMainLayer").GetBelow<LadderMainCommonLayer>()!.OnClickStart();
+        Run(.1f);
+        Assert.Contains(Asked, u => u.EndsWith("/play"));
+        Assert.False(GameContext.Instance.m_bPreventAuthRefresh);
+    }
+
+    [Fact]
+    public void The_reward_of_an_arena_round_is_asked_for_until_it_is_there()
+    {
+        var screen = GameContent.Show("ArenaMainLayer");
+        screen.GetBelow<ArenaMainLayerReward>()!.PlayGetAnimRewardSlot();
+        Until(() => server.Requests.Count == 1);
+        Acknowledge();
+        Assert.Equal(2, Asked.Count(u => u.EndsWith("/reward")));
+    }
+}
