@@ -35,7 +35,7 @@ public sealed class PlayerNameInfo : Component
         foreach (var label in _listLabelName) label.Text = name;
         // where the two have lines of their own
         var last = PlayerUtils.getLastName(name);
-        foreach (var label in _listLabelFirstName) label.Text = name[..^last.Length].Trim();
+        foreach (var label in _listLabelFirstName) label.Text = name[..^last.Length].Trim(' ', '・', '·');
         foreach (var label in _listLabelLastName) label.Text = last;
     }
 

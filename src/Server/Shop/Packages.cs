@@ -129,7 +129,7 @@ static class Packages
     static string Contents(Club club, Product product)
     {
         var language = club.Profile.Language;
-        var goods = product.Goods.Concat(product.Daily).Select(g => g.Code == Good.Cash ? $"{g.Count:#,##0} {Good.Cash}" : $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
+        var goods = product.Goods.Concat(product.Daily).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
         return string.Join('\n', goods.Prepend(product.Descr.In(language)));
     }
 
