@@ -32,4 +32,21 @@ public sealed class WindowTests : SceneTest
         new WindowMemory(next, stage.Device.Settings).Restore();
         Assert.Equal((60, 960), (next.Place.X, next.Place.Width));
     }
+
+    [Theory]
+    [InlineData(1280)]
+    [InlineData(200)]
+    public void Pictures_leave_memory_however_little_of_the_window_is_drawn(int width)
+    {
+        using var window = new GameWindow("one", 568, 320, software: true);
+        var loop = new GameLoop(window, stage);
+        var photo = Make($"<stack around='0'><stack name='photo' is='TextureWidget' size='{width} 640'/></stack>").Find("photo")!.Get<TextureWidget>()!;
+        for (int i = 0; i < 300; i++)
+        {
+            photo.Texture = new(8, 8);
+            loop.Step();
+        }
+        Assert.Equal(300, loop.Drawn);
+        Assert.InRange(Content.Look.TextureCount, 1, 200);
+    }
 }

@@ -144,9 +144,10 @@ public sealed class Texture
         image = next;
     }
 
-    /// <summary>Drops the decoded picture if it has been out of sight for long.</summary>
-    internal bool IsForgotten(long frame)
+    /// <summary>Drops the decoded picture if it has been out of sight for long. What was drawn in the last whole frame or since still stands there.</summary>
+    internal bool IsForgotten(long frame, long wholeFrame)
     {
+        if (lastFrame >= wholeFrame) lastFrame = frame;
         if (IsDecoding || frame - lastFrame < LongestUnseen) return false;
         Put(null);
         return true;
