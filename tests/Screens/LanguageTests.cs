@@ -17,14 +17,20 @@ public class LanguageTests : SceneTest
         var fault = Popup.Instance.GetTopMost()!.GetBelow<ServerErrorPopup>()!;
 
         var login = JsonNode.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "samples/login.json")))!;
+        bool hasRoster = false;
         server.Answer = url =>
         {
+            if (url.EndsWith("/roster") && !hasRoster) return null;
             var data = url.EndsWith("/auth/refresh") ? login : url.EndsWith("/roster") ? JsonNode.Parse(Templates.Current.Sample("DefaultRosterLayer")!)! : url.Contains("/meta") ? new JsonArray() : new JsonObject();
             return $$"""{"resultCode":"SUCCESS","data":{{data.ToJsonString()}}}""";
         };
         fault.onRetryBtnClick();
         Run(.2f);
+        Assert.Equal(LanguageManager.LangENStr, LanguageManager.Instance.getCurrentLangType());      // half an answer is none
+        hasRoster = true;
+        Popup.Instance.GetTopMost()!.GetBelow<ServerErrorPopup>()!.onRetryBtnClick();
+        Run(.2f);
         Assert.Equal(LanguageManager.LangKOStr, LanguageManager.Instance.getCurrentLangType());
-        Assert.Contains(server.Requests, r => r.Url.EndsWith("/roster"));
+        Assert.Contains(server.Requests, r => r.Url.Contains("/meta"));
     }
 }

@@ -3,27 +3,26 @@ namespace Game;
 // Another language while the game goes on. Labels follow by themselves; what the server has written is asked for again.
 public sealed partial class UILobby
 {
-    /// <summary>If the server doesn't hear of it, everything stays in the old language.</summary>
+    /// <summary>If the server doesn't answer, everything stays in the old language, and the player can try again.</summary>
     public void ChangeLanguage(DeviceLanguage language)
     {
         var before = LanguageManager.Instance.CurrentLangType;
         LanguageManager.Instance.saveLanguage(language);
-        KivNetAPI.Watch(() =>
+        Ask(() => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
+        {
+            CommonController.ApplyAuthRefresh(data);
+            Ask(() => KivNetAPI.GetRoster(this, roster =>
+            {
+                GameContext.Instance.SetRoster(new(roster), true);
+                MetaInfoManager.Instance.LoadMeta(() => OpenAnew().Forget(this));
+            }));
+        }));
+
+        void Ask(Action request) => KivNetAPI.Watch(() =>
         {
             LanguageManager.Instance.saveLanguage(before);
             ServerErrorPopup.create(false, _ => ChangeLanguage(language), null, false, true);
-        }, () =>
-        {
-            KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
-            {
-                CommonController.ApplyAuthRefresh(data);
-                KivNetAPI.GetRoster(this, roster =>
-                {
-                    GameContext.Instance.SetRoster(new(roster), true);
-                    MetaInfoManager.Instance.LoadMeta(() => OpenAnew().Forget(this));
-                });
-            });
-        });
+        }, request);
     }
 
     async Task OpenAnew()
