@@ -46,4 +46,15 @@ public class OverlayTests : SceneTest
         TooltipManager.Instance.HideTooltip();
         Assert.False(tooltip.Active);
     }
+
+    [Fact]
+    public void A_tooltip_goes_with_the_screen_of_what_is_held()
+    {
+        var item = Make("<sprite size='50' touch='true'/>");
+        var toggle = item.Add<TooltipToggle>();
+        toggle.SetInfo(new("BAT", "Bat", "It hits", 1), item);
+        toggle.ShowTooltip();
+        item.DestroyNow();
+        Assert.DoesNotContain(stage.Root.All<ItemTooltip>(), t => t.Node.ActiveInTree);
+    }
 }

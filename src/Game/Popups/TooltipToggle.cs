@@ -6,6 +6,7 @@ public sealed class TooltipToggle : Component
     EventTrigger? _eventTrigger;
     TooltipData _tooltipData = null!;
     Node _parent = null!;
+    bool isShown;
 
     /// <summary>The tooltip stands beside the parent.</summary>
     public void SetInfo(TooltipData tooltipData, Node parent)
@@ -17,11 +18,22 @@ public sealed class TooltipToggle : Component
         _eventTrigger.Release.Add(HideTooltip);
     }
 
+    // Nobody hears of the release when the screen goes while the node is held.
+    protected override void OnDisable()
+    {
+        if (isShown) HideTooltip();
+    }
+
     public void ShowTooltip()
     {
+        isShown = true;
         SoundPlayer.Instance.Play("EF_009");
         TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
     }
 
-    public void HideTooltip() => TooltipManager.Instance.HideTooltip();
+    public void HideTooltip()
+    {
+        isShown = false;
+        TooltipManager.Instance.HideTooltip();
+    }
 }
