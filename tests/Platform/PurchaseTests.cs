@@ -178,6 +178,15 @@ public sealed class PurchaseTests : SceneTest
         }
     }
 
+    [Fact]
+    public void A_damaged_list_of_purchases_closes_no_shop()
+    {
+        File.WriteAllText(machine.DataFolder + "/purchases.json", "[{");
+        Start();
+        Buy("cash_100");
+        Until(() => credited == 1);
+    }
+
     // What the link of a friend brings waits in the post box; the link is forgotten once it has served.
     [Theory]
     [InlineData("playball", "Pop_PreRegister_Msg_006", 1)]

@@ -34,7 +34,14 @@ public sealed class StorePurchases
     List<StorePurchase> Load()
     {
         if (!File.Exists(path)) return [];
-        using var stream = File.OpenRead(path);
-        return JsonSerializer.Deserialize<List<StorePurchase>>(stream)!;
+        try
+        {
+            return JsonSerializer.Deserialize<List<StorePurchase>>(File.ReadAllText(path)) ?? [];
+        }
+        catch (JsonException e)
+        {
+            Stage.Log($"{path} is damaged and starts anew: {e.Message}");
+            return [];
+        }
     }
 }
