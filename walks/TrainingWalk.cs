@@ -102,7 +102,7 @@ public sealed class TrainingWalk : Walk
 
     void OpenProfile()
     {
-        Do("to the core fielder", () => new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_SKILL_FIELDER, LinkController.CALL_BACK_TYPE.NONE));
+        Do("to the core fielder", () => LinkController.Instance.SetInfo(LinkController.LINK_SKILL_FIELDER, LinkController.CALL_BACK_TYPE.NONE));
         Until("his profile is open", () => IsShown(LAYER_TYPE.PLAYER_PROFILE) && Shown("goSkillLeft") != null);
     }
 
@@ -148,7 +148,7 @@ public sealed class TrainingWalk : Walk
     void WearEquipment()
     {
         int before = GameContext.Instance.GetRoster().GetOverall();
-        Do("to the equipment", () => new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
+        Do("to the equipment", () => LinkController.Instance.SetInfo(LinkController.LINK_EQUIPMENT, LinkController.CALL_BACK_TYPE.NONE));
         Until("the equipment is there", () => Stage.Root.All<InventorySlotDummy>(false).Any());
         for (int i = 0; i < 3; i++) Tap("a piece", () => Stage.Root.All<EquipHasItemSlots>(false).First().Node.All<InventorySlotDummy>(false).First().Node);
         Tap("btnConfirm");

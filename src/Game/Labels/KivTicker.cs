@@ -5,7 +5,7 @@ public class KivTicker : Component
 {
     public float Delay, Speed;                  // seconds before it moves; units a second, to the left
     public bool Center, AutoMove, StartRightPos;
-    float m_panelSize, m_collapsedTime;
+    float m_collapsedTime;
     public List<Widget> m_listWidget = [];      // what moves; unless the template names it, the label
     bool m_isInitialized, m_isFit = true;       // just placed at the right edge, not yet in sight; no wider than the panel
     List<string> m_listMsg = [];
@@ -18,11 +18,7 @@ public class KivTicker : Component
         if (m_listWidget.Count == 0 && m_label != null) m_listWidget.Add(m_label);
     }
 
-    protected override void OnCreate()
-    {
-        panel = Node.Parent!.GetAbove<Panel>()!;
-        m_panelSize = panel.ClipSize.X;
-    }
+    protected override void OnCreate() => panel = Node.Parent!.GetAbove<Panel>()!;
 
     protected override void OnUpdate()
     {
@@ -51,7 +47,7 @@ public class KivTicker : Component
     public void Init()
     {
         float width = GetTotalWidth();
-        m_isFit = width <= m_panelSize;
+        m_isFit = width <= panel.ClipSize.X;
         if (m_isFit && Center && !AutoMove) Node.LocalPosition = new(-width / 2, 0, 0);
         else if (StartRightPos) GoRight();
     }
@@ -87,6 +83,6 @@ public class KivTicker : Component
     void GoRight()
     {
         m_isInitialized = true;
-        Node.LocalPosition = new(m_panelSize, 0, 0);
+        Node.LocalPosition = new(panel.ClipSize.X, 0, 0);
     }
 }

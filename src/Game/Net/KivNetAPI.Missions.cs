@@ -54,7 +54,7 @@ public static partial class KivNetAPI
     public static void GetMissionAttendance(Component? handler, SuccessCallback? success) => Get("/attendance", handler, success);
 
     /// <summary>GET /achievements</summary>
-    public static void GetMissionAchievement(Component? handler, SuccessCallback? success) => Get("/achievements", handler, success);
+    public static void GetMissionAchievement(Component? handler, SuccessCallback? success) => GetAchievements(handler, success);
 
     /// <summary>POST /achievements/reward</summary>
     public static void GetMissionAchievementReward(Component? handler, SuccessCallback? success, int achvId, int lv) =>

@@ -46,6 +46,5 @@ public static partial class KivNetAPI
     /// <summary>POST /roster/@all</summary>
     public static void AutoSetByPost(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
         SuccessCallback? success) =>
-        Post("/roster/@all", new() { { "startings", startings }, { "backupIds", backupIds }, { "spIds", spIds }, { "rpIds", rpIds }, { "cpIds", cpIds } },
-            handler, success);
+        ModifyRoster(handler, startings, backupIds, spIds, rpIds, cpIds, success);
 }

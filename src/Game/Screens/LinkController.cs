@@ -32,19 +32,21 @@ public sealed partial class LinkController : Component
 
     public static PlayerCategory playerCategory => PlayerCategory.NONE;
 
+    /// <summary>That of the lobby, for who may be gone when the answer comes.</summary>
+    public static LinkController Instance => Lobby.Node.GetOrAdd<LinkController>();
     static UILobby Lobby => UILobby.Instance;
 
     public void SetInfo(string link, CALL_BACK_TYPE callBackType)
     {
-        (_link, _callBackType) = (link, callBackType);
+        (_link, _callBackType, _strSelectedSkillName, _teamPlayer) = (link, callBackType, null, null);
         MoveLayer();
     }
 
     /// <summary>Opens the skill book at a skill, or with none selected when its name is empty.</summary>
     public void MoveSelectedSkillAlbum(string skillName, TeamPlayer teamPlayer, bool isTeamSkill, CALL_BACK_TYPE callBackType)
     {
-        (_strSelectedSkillName, _teamPlayer) = (skillName.ToUpperInvariant(), teamPlayer);
-        SetInfo(LINK_SKILL_ALBUM, callBackType);
+        (_link, _callBackType, _strSelectedSkillName, _teamPlayer) = (LINK_SKILL_ALBUM, callBackType, skillName.ToUpperInvariant(), teamPlayer);
+        MoveLayer();
     }
 
     /// <summary>Follows the link. A key that isn't known does nothing.</summary>

@@ -29,7 +29,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     {
         Popup.Instance.HideAll();
         GameContext.Instance.cancelAllJobs();
-        new Node("link").Add<LinkController>().SetInfo(LinkController.LINK_SCOUTING, LinkController.CALL_BACK_TYPE.NONE);
+        LinkController.Instance.SetInfo(LinkController.LINK_SCOUTING, LinkController.CALL_BACK_TYPE.NONE);
     }));
 
     void OnClickChange()

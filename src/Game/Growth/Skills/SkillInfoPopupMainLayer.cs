@@ -123,7 +123,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
     {
         _target.RememberPopup();
         var code = SkillChangeUtils.GetSkillCode(_target.GetSkill()?.imgPath ?? "");
-        new Node("link").Add<LinkController>().MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL);
+        LinkController.Instance.MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL);
     });
 
     static void Do(Action act)
