@@ -75,10 +75,8 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     static void Ask(string deed, string question, string price, UIConfirmPopup.Callback yes)
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create($"{Text(question)}\n{TextFormat.Fill(Text(price), 1)}", yes, null, true, true, deed);
+        CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(price, 1)}", yes, null, true, true, deed);
     }
-
-    static string Text(string id) => DataParser.Instance.getStringById(id);
 
     void ProcessScout(JsonNode data)
     {
@@ -119,10 +117,10 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         {
             case "EXCEED_WISH_PLAYER_LIMIT":
                 m_toggleWishBtn.SetState(m_pPlayer.isWish);
-                CommonOKPopup.create(TextFormat.Fill(Text("Album_WishLimit"), JsonUtils.GetInt(values, "limit")), null, true);
+                CommonOKPopup.create(Texts.Of("Album_WishLimit", JsonUtils.GetInt(values, "limit")), null, true);
                 return true;
-            case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Text("Pop_Album_Rescout_001"), null, true); return true;
-            case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Text("playerAlbum_playerScoutConfirm_008"), null, true); return true;
+            case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Texts.Of("Pop_Album_Rescout_001"), null, true); return true;
+            case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Texts.Of("playerAlbum_playerScoutConfirm_008"), null, true); return true;
             default: return false;
         }
     }

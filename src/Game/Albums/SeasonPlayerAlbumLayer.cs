@@ -14,7 +14,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         ShowCount(m_lbSeasonCnt, m_sprSeasonCntBar, Album.getPlayerCnt());
     }
 
-    internal static string MonthName(int month) => DataParser.Instance.getStringById($"CL_SeasonPlayerAlbum_searchPopup_{Math.Clamp(month, 1, 12) + 1:000}");
+    internal static string MonthName(int month) => Texts.Of($"CL_SeasonPlayerAlbum_searchPopup_{Math.Clamp(month, 1, 12) + 1:000}");
 
     public override void Request() => LinkController.RequestSeasonAlbum(this, SetInfo);
 

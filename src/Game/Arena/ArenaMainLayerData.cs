@@ -79,6 +79,6 @@ public sealed class TeamTacticCard(JsonNode? data, Func<string, int> bonusOf)
     public readonly int cnt = JsonUtils.GetInt(data, "cnt");
     /// <summary>What it adds to each first player.</summary>
     public int GetCardBuf() => bonusOf(arenaCardCode);
-    public string GetTitle() => DataParser.Instance.getStringById("TacticCard_title_" + arenaCardCode);
-    public string GetDescr(int playerCount) => TextFormat.Fill(DataParser.Instance.getStringById("TacticCard_descr_" + arenaCardCode), playerCount * GetCardBuf());
+    public string GetTitle() => Texts.Of("TacticCard_title_" + arenaCardCode);
+    public string GetDescr(int playerCount) => Texts.Of("TacticCard_descr_" + arenaCardCode, playerCount * GetCardBuf());
 }

@@ -14,5 +14,5 @@ public static class ClanCommonErrorPopup
     }
 
     public static void create(ERROR_CODE errorCode) =>
-        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg($"clanCommonErrorPopup_{(int)errorCode:000}"), null, false);
+        CommonOKPopup.create(Texts.Of($"clanCommonErrorPopup_{(int)errorCode:000}"), null, false);
 }

@@ -30,7 +30,7 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
     void processDeepLink(JsonNode data)
     {
         if (GameContext.Instance.getMainInfo() is { } info) info.giftBadgeNum = Math.Max(1, info.giftBadgeNum);
-        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_PreRegister_Msg_006), _callback, true);
+        CommonOKPopup.create(Texts.Of(LOCALIZINGID.Pop_PreRegister_Msg_006), _callback, true);
         ResetPlugin();
     }
 
@@ -38,7 +38,7 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
     {
         if (errorCode != DeepLinkSuccessCode)
         {
-            var text = KivCommonLocalizingId.GetLocalizeMsg(errorCode switch
+            var text = Texts.Of(errorCode switch
             {
                 "304" => LOCALIZINGID.Pop_PreRegister_Msg_001,
                 "306" => LOCALIZINGID.Pop_PreRegister_Msg_002,

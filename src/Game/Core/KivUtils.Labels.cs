@@ -12,10 +12,10 @@ public sealed partial class KivUtils
         CommonOKPopup.create(ErrorText(errorCode), callback, true);
 
     public static void CreateCommonOkPopup(LOCALIZINGID id, CommonOKPopup.Callback? callback = null, bool isAccumulate = true) =>
-        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg(id), callback, isAccumulate);
+        CommonOKPopup.create(Texts.Of(id), callback, isAccumulate);
 
     public static void CreateCommonYesNoPopup(LOCALIZINGID id, UIConfirmPopup.Callback? yes, UIConfirmPopup.Callback? no = null, bool bAutoClose = true, bool isAccumulate = true, string? deed = null) =>
-        CommonYesNoPopup.create(KivCommonLocalizingId.GetLocalizeMsg(id), yes, no, bAutoClose, isAccumulate, deed);
+        CommonYesNoPopup.create(Texts.Of(id), yes, no, bAutoClose, isAccumulate, deed);
 
     static string ErrorText(string code) => KivCommonLocalizingId.Find("E_" + code) ?? "Error : " + code;
 

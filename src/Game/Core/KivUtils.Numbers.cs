@@ -15,8 +15,8 @@ public sealed partial class KivUtils
     public static string addCommas(int num, char separator = ',', int width = 3) => ConvertComma(num);
 
     /// <summary>The amount with the currency's name.</summary>
-    public static string Points(int count) => TextFormat.Fill(DataParser.Instance.getStringById("Money_Points"), ConvertComma(count));
-    public static string Cash(int count) => TextFormat.Fill(DataParser.Instance.getStringById("Money_Cash"), ConvertComma(count));
+    public static string Points(int count) => Texts.Of("Money_Points", ConvertComma(count));
+    public static string Cash(int count) => Texts.Of("Money_Cash", ConvertComma(count));
 
     /// <summary>Characters, the minus counted.</summary>
     public static int GetIntLength(int num) => num.ToString().Length;

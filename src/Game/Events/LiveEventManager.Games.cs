@@ -45,7 +45,7 @@ public sealed partial class LiveEventManager
         switch (code)
         {
             case "INVALID_SC_MATCH" or "EXCEED_SC_PLAY_CNT" or "INVALID_SC_STATUS": KivUtils.CreateDefaultErrorCommonOkPopup(code, GoToMain); return true;
-            case "NOT_EXIST_TEAM_ITEM" or "NOT_ENOUGH_TEAM_ITEM": CommonOKPopup.create(DataParser.Instance.getStringById("commonPopup_LiveEvent_001"), GoToMain, true); return true;
+            case "NOT_EXIST_TEAM_ITEM" or "NOT_ENOUGH_TEAM_ITEM": CommonOKPopup.create(Texts.Of("commonPopup_LiveEvent_001"), GoToMain, true); return true;
             default: return false;
         }
     }

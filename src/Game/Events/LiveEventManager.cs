@@ -70,7 +70,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
             case NOT_AVAILABLE when !isInBackground:
                 HideCreatingPopup();
                 UILobby.Instance.ReturnToMain();
-                CommonOKPopup.create(DataParser.Instance.getStringById("serverErrorPopup_003"), null, false);
+                CommonOKPopup.create(Texts.Of("serverErrorPopup_003"), null, false);
                 break;
             case NO_MATCHES or NOT_CREATED when clicked && !isInBackground: KivNetAPI.CreateSpecialChallengeNewMatch(this, false, id, _ => AskLater(current)); break;
             case CREATING when clicked && !isInBackground: AskLater(current); break;

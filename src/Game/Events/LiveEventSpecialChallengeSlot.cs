@@ -33,7 +33,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
             var first = match.ItemsOf(FIRST_CLEAR);
             rewardItemLeft.SetInfo(first.ElementAtOrDefault(0));
             rewardItemCentre.SetInfo(first.ElementAtOrDefault(1));
-            rewardItemRight.SetInfo(match.ItemsOf(NOT_CLEAR).FirstOrDefault(), DataParser.Instance.getStringById("Event_IfLost"));
+            rewardItemRight.SetInfo(match.ItemsOf(NOT_CLEAR).FirstOrDefault(), Texts.Of("Event_IfLost"));
         }
     }
 

@@ -52,7 +52,7 @@ public class KivLabelChangerParser : Component
         m_label.text += text;
     }
 
-    public string GetLabelFormat(int i) => Has(i) && ListId[i] != NoText ? KivCommonLocalizingId.GetLocalizeMsg(ListId[i]) : "";
+    public string GetLabelFormat(int i) => Has(i) && ListId[i] != NoText ? Texts.Of(ListId[i]) : "";
 
     bool Has(int i) => i >= 0 && i < ListId.Count;
 

@@ -72,7 +72,7 @@ public sealed partial class MainLayer
             KivNetAPI.GetFriends(this, UILobby.Instance.processFriend);
             return;
         }
-        CommonYesNoPopup.create(LinkController.AccountOfferWith(DataParser.Instance.getStringById("Friend_NeedsAccount")), confirmNexoLogin, null, false, false, "Set_Link");
+        CommonYesNoPopup.create(LinkController.AccountOfferWith(Texts.Of("Friend_NeedsAccount")), confirmNexoLogin, null, false, false, "Set_Link");
     });
 
     void confirmNexoLogin()

@@ -54,5 +54,5 @@ public sealed class MetaTrait
         (LOCALIZINGID.PlayerChangeLayer_015, stat.speed), (LOCALIZINGID.PlayerChangeLayer_016, stat.df), (LOCALIZINGID.PlayerChangeLayer_018, stat.movement),
         (LOCALIZINGID.PlayerChangeLayer_019, stat.control), (LOCALIZINGID.PlayerChangeLayer_020, stat.oslg), (LOCALIZINGID.PlayerChangeLayer_021, stat.mt),
         (LOCALIZINGID.PlayerChangeLayer_022, stat.stamina)
-    }.Where(s => s.Item2 >= 1).Select(s => $"{KivCommonLocalizingId.GetLocalizeMsg(s.Item1)}+{s.Item2}"));
+    }.Where(s => s.Item2 >= 1).Select(s => $"{Texts.Of(s.Item1)}+{s.Item2}"));
 }

@@ -32,7 +32,7 @@ public static partial class KivNetAPI
                 StopAutoPlay();
                 Tell(LOCALIZINGID.Pop_Roster_Common_001);
                 break;
-            case "INVALID_GREETING_LENGTH": DefaultErrorPopup.create(Text(LOCALIZINGID.CL_Common_ClanPopup_010), false, null, null, false); break;
+            case "INVALID_GREETING_LENGTH": DefaultErrorPopup.create(Texts.Of(LOCALIZINGID.CL_Common_ClanPopup_010), false, null, null, false); break;
             case "NOT_EXIST_CLAN": UIAlertPopup.create("notExistClanPopup", null, false); break;
             case "USER_AUTH_REQUIRED":
                 NexoAuthRequiredConfirm.create(JsonUtils.GetString(errorParams, "path"), JsonUtils.GetInt(errorParams, "userAuthCash"), false);
@@ -60,14 +60,13 @@ public static partial class KivNetAPI
     /// <summary>Once, although several requests may be refused together.</summary>
     public static void TellSessionEnd()
     {
-        var text = Text(LOCALIZINGID.Pop_Alert_Common_003);
+        var text = Texts.Of(LOCALIZINGID.Pop_Alert_Common_003);
         if (!CommonOKPopup.IsShown(text)) Tell(text, NexoManager.Instance.logout);
     }
 
-    static void Tell(LOCALIZINGID id, CommonOKPopup.Callback? then = null) => Tell(Text(id), then);
+    static void Tell(LOCALIZINGID id, CommonOKPopup.Callback? then = null) => Tell(Texts.Of(id), then);
     static void Tell(string text, CommonOKPopup.Callback? then = null) => CommonOKPopup.create(text, then, false);
-    static string Text(LOCALIZINGID id) => KivCommonLocalizingId.GetLocalizeMsg(id);
-    static string Lines(LOCALIZINGID first, LOCALIZINGID second) => Text(first) + "\n" + Text(second);
+    static string Lines(LOCALIZINGID first, LOCALIZINGID second) => Texts.Of(first) + "\n" + Texts.Of(second);
 
     static void Refill(EnergyPopup.POPUP_TYPE type, JsonNode? errorParams)
     {
@@ -91,7 +90,7 @@ public static partial class KivNetAPI
         {
             case "NEXO_ERROR":
                 var type = JsonUtils.GetString(errorParams, "type");
-                return Text(LOCALIZINGID.Pop_Zund_Common_005) + (PrimitiveUtils.IsNullOrEmpty(type) ? "" : $" ({type})")
+                return Texts.Of(LOCALIZINGID.Pop_Zund_Common_005) + (PrimitiveUtils.IsNullOrEmpty(type) ? "" : $" ({type})")
                     + $"\nError Code : {JsonUtils.GetInt(errorParams, "errorCode")}\nError Msg : {JsonUtils.GetString(errorParams, "errorMsg")}";
             case "INVALID_SCRIPT":
                 var script = JsonUtils.GetText(errorParams, "scriptId");

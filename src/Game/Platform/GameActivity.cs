@@ -22,8 +22,7 @@ public sealed class GameActivity
     public void IncrementAchievement(string id, int steps)
     {
         if (Achievements.Instance.Advance(id, steps) is not { } won) return;
-        string Text(string label) => DataParser.Instance.getStringById(label);
-        NoticeBell.Instance.Show(new(0, Text("Main_Honours"), TextFormat.Fill(Text("Honour_Won"), Text("Honour_" + won.Series), won.Step), 0));
+        NoticeBell.Instance.Show(new(0, Texts.Of("Main_Honours"), Texts.Of("Honour_Won", Texts.Of("Honour_" + won.Series), won.Step), 0));
     }
 
     static string Value(string name)

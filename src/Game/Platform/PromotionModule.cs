@@ -25,7 +25,7 @@ public sealed class PromotionModule
     public void getAppInvitationData(string uid, string additionalInfo, string target)
     {
         var token = JsonUtils.GetText(JsonUtils.Parse(additionalInfo), "uatoken");
-        var invitation = new JsonObject { ["inviteCommonLink"] = GameActivity.LinkWith(token), ["inviteMessage"] = DataParser.Instance.getStringById("Share_Message") };
+        var invitation = new JsonObject { ["inviteCommonLink"] = GameActivity.LinkWith(token), ["inviteMessage"] = Texts.Of("Share_Message") };
         PlatformModules.Answer(target, "setPromotionAppInvitationDataHandler", $"{QmxZUNDPromotionInterface.QMX_PROMOTION_SUCCESS}\t{invitation.ToJsonString()}");
     }
 
@@ -57,7 +57,7 @@ public sealed class PromotionModule
             BoardPopup.Create(popup, data, _ => Tell(opened + 1, target));
             return;
         }
-        if (isAsked) ToastPopupManager.Instance.create(DataParser.Instance.getStringById(data is null ? "E_INVALID_REQUEST" : "Post_NoNews"));
+        if (isAsked) ToastPopupManager.Instance.create(Texts.Of(data is null ? "E_INVALID_REQUEST" : "Post_NoNews"));
         Pass(opened, target);
     }
 

@@ -71,7 +71,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     }
 
     void Register(int id, string msgId, long after) =>
-        pushPlugin.registerLocalpush(id, DataParser.Instance.getStringById(GameConstant.localPushTitle), DataParser.Instance.getStringById(msgId), "", "", "", "", "", after);
+        pushPlugin.registerLocalpush(id, Texts.Of(GameConstant.localPushTitle), Texts.Of(msgId), "", "", "", "", "", after);
 
     // ---- the scouts
 

@@ -15,7 +15,7 @@ public sealed class SharePopup : ModulePopup
     void OnClickCopy()
     {
         Stage.Current.Device.Clipboard = $"{m_lbMessage.Text}\n{m_lbLink.Text}";
-        ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Share_Copied"));
+        ToastPopupManager.Instance.create(Texts.Of("Share_Copied"));
         OnClickAccept();
     }
 }

@@ -45,7 +45,7 @@ public static class PlayerRatings
         }
     }
 
-    public static string NameOf(Player player, int index) => KivCommonLocalizingId.GetLocalizeMsg((IsPitcher(player), index) switch
+    public static string NameOf(Player player, int index) => Texts.Of((IsPitcher(player), index) switch
     {
         (false, 0) => LOCALIZINGID.PlayerChangeLayer_012,
         (false, 1) => LOCALIZINGID.PlayerChangeLayer_013,

@@ -15,13 +15,13 @@ public sealed class OddsPopup : UIPopup
 
     /// <summary>For draws that end in a number: points, a level, a step. The format's label names it.</summary>
     public static void create(string subjectId, string hintId, string formatId, IEnumerable<DrawOdds> odds) =>
-        create(Text(subjectId), hintId, odds.Select(o => new Row(TextFormat.Fill(Text(formatId), o.no), o.prob)));
+        create(Texts.Of(subjectId), hintId, odds.Select(o => new Row(Texts.Of(formatId, o.no), o.prob)));
 
     public static void create(string pack, List<PackOdds> odds) =>
         create(pack, "Odds_Cards", odds.OrderBy(o => o.prob).Select(o => new Row(KivCommonLocalizingId.Find("Card_Kind_" + o.playerType) ?? "", o.prob, o.playerType)));
 
     /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(Text("Training_Title"), "Odds_Training", DrawOdds.ListOf(data).Select(o => new Row(TextFormat.Fill(Text("Odds_Points"), o.no), o.prob)));
+    public void SetInfo(JsonNode data) => SetInfo(Texts.Of("Training_Title"), "Odds_Training", DrawOdds.ListOf(data).Select(o => new Row(Texts.Of("Odds_Points", o.no), o.prob)));
 
     void SetInfo(string subject, string hintId, IEnumerable<Row> rows)
     {
@@ -36,6 +36,4 @@ public sealed class OddsPopup : UIPopup
             row.Find("lbOdds")!.Get<Label>()!.Text = chance.ToString("0.##", CultureInfo.InvariantCulture) + " %";
         }
     }
-
-    static string Text(string id) => DataParser.Instance.getStringById(id);
 }

@@ -103,14 +103,14 @@ public sealed partial class PopupSetting : UIPopup
     {
         Click();
         if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
-        if (IsKorean) PopupPushToast.create(DataParser.Instance.getStringById(IsSet(m_radioEventPush) ? "Pop_Push_Common_002" : "Pop_Push_Common_004"), true);
+        if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioEventPush) ? "Pop_Push_Common_002" : "Pop_Push_Common_004"), true);
     }
 
     void onClickNightPush()
     {
         Click();
         if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
-        else if (IsKorean) PopupPushToast.create(DataParser.Instance.getStringById(IsSet(m_radioNightPush) ? "Pop_Push_Common_001" : "Pop_Push_Common_003"), true);
+        else if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioNightPush) ? "Pop_Push_Common_001" : "Pop_Push_Common_003"), true);
     }
 
     public void onOkBtnClick()

@@ -11,7 +11,7 @@ static class ScoutShow
 
     /// <summary>Asks before something is bought, or taken for nothing.</summary>
     public static void Ask(string what, int price, bool isFree, bool isCash, Action buy) =>
-        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy"), what, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
+        CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", what, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
 
     /// <summary>Shows new cards, one large or several dealt, while the roster is fetched.</summary>
     public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end)

@@ -25,10 +25,10 @@ public sealed partial class LinkController
     public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, OnConfirmNexoLogin, null, true, true, "Set_Link");
 
     /// <summary>Why a guest should link an account, and what he gets for it, if anything.</summary>
-    public static string AccountOffer => AccountOfferWith(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_002));
+    public static string AccountOffer => AccountOfferWith(Texts.Of(LOCALIZINGID.Pop_Zund_Common_002));
 
     public static string AccountOfferWith(string reason) => reason + (GameContext.Instance.getNexoAuthCash() is > 0 and var cash
-        ? "\n\n" + TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_003), cash) : "");
+        ? "\n\n" + Texts.Of(LOCALIZINGID.Pop_Zund_Common_003, cash) : "");
 
     public static void OnConfirmNexoLogin() => NexoManager.Instance.acquireNexoUid();
 

@@ -18,7 +18,7 @@ public sealed partial class UILobby
                 DefaultErrorPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
                 return true;
             case "CLAN_SEASON_FINISHED":
-                CommonOKPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
+                CommonOKPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? Texts.Of(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
                 return true;
             case "NOT_EXIST_CW_TEAM_ROSTER":                    // the lobby comes whatever is shown by then
                 ClanCommonErrorPopup.create(ClanCommonErrorPopup.ERROR_CODE.NOT_EXIST_CLAN_APPLICANT);

@@ -69,8 +69,7 @@ public sealed partial class UILobby
 
     static bool Say(string label, object? value = null)
     {
-        var text = DataParser.Instance.getStringById(label);
-        CommonOKPopup.create(value is null ? text : TextFormat.Fill(text, value), null, false);
+        CommonOKPopup.create(value is null ? Texts.Of(label) : Texts.Of(label, value), null, false);
         return true;
     }
 }

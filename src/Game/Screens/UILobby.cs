@@ -204,7 +204,7 @@ public sealed partial class UILobby : Component
         var name = layerType == LAYER_TYPE.LAYER_CHANGE_HELPER_USE ? currentLayerChangeHelper?.GetPrefabName() : GetUIPrefabName(layerType);
         Stage.Log($"closed: {name} ({layerType})");
         LayerBackHelper.Instance.SetGoingBack(false);
-        if (!LayerTypeUtils.IsTitleScene(layerType)) ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Screen_Closed"));
+        if (!LayerTypeUtils.IsTitleScene(layerType)) ToastPopupManager.Instance.create(Texts.Of("Screen_Closed"));
     }
 
     // While a game loads, the bar can't be touched; a later screen turns it on again.

@@ -84,7 +84,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     {
         m_buyCount = count;
         SetText(m_btnCount, $"{count}");
-        if (m_goCount.Active) SetText(m_btnConfirm, TextFormat.Fill(DataParser.Instance.getStringById("Shop_BuyCount"), count));
+        if (m_goCount.Active) SetText(m_btnConfirm, Texts.Of("Shop_BuyCount", count));
         int cash = m_item.cash * count;
         m_lbAp.Text = KivUtils.ConvertComma(m_item.ap * count);
         m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(cash);

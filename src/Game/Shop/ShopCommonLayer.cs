@@ -78,7 +78,7 @@ public abstract class ShopCommonLayer : CommonLayer
         switch (errorCode)
         {
             case "CANNOT_EXTEND_MAX_ENERGY":
-                CommonOKPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Alert_Energy_001), JsonUtils.GetInt(errorParams, "limitDays")), null, false);
+                CommonOKPopup.create(Texts.Of(LOCALIZINGID.Pop_Alert_Energy_001, JsonUtils.GetInt(errorParams, "limitDays")), null, false);
                 return true;
             case "EXCEED_EXTEND_ROSTER": return Tell("exceedExtendRosterPopup", errorParams);
             case "EXCEED_MAX_TEAM_ITEM_CNT": return Tell("exceedMaxTeamItemPopup", errorParams);

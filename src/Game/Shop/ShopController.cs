@@ -100,7 +100,7 @@ public sealed class ShopController : Component
         else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
-            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(DataParser.Instance.getStringById(product.info is null ? "Shop_CashRation" : "Shop_PackageRation"), null, true);
+            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation"), null, true);
             else KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         });
     }

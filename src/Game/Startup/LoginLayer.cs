@@ -97,7 +97,7 @@ public sealed class LoginLayer : CommonLayer
 
     void ShowGuestLoginConfirm()
     {
-        var text = TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_Zund_Common_004), GameContext.Instance.getNexoAuthCash().ToString());
+        var text = Texts.Of(LOCALIZINGID.Pop_Zund_Common_004, GameContext.Instance.getNexoAuthCash().ToString());
         CommonYesNoPopup.create(text, OnGuestLoginConfirm, null, true, false);
     }
 

@@ -65,7 +65,7 @@ public sealed partial class NexoManager
             KivUserDefault.Instance.Clear(CsConfig.GUEST_UID);
             KivUserDefault.Instance.Clear(CsConfig.NEXO_UID);
             Popup.Instance.HideAll();           // the settings would still speak of a guest
-            ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Set_Linked"));
+            ToastPopupManager.Instance.create(Texts.Of("Set_Linked"));
             processNexoAuth(text);
         }
     }

@@ -211,7 +211,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
         int code = CodeOf(answer);
         Stage.Log($"the account platform answers {code}: {TextOf(answer, "error_msg")}");
         Indicator.Instance.hide();
-        if (code == AccountPlatform.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, null, null, false);
+        if (code == AccountPlatform.DiskFault) DefaultErrorPopup.create(Texts.Of("Startup_DiskFull"), false, null, null, false);
         else if (code == ErrorCode.SYSTEM_ERROR) ServerErrorPopup.create(isQuit, onMsg, null, true, false);
         else DefaultErrorPopup.create("ZUND Error\n", isQuit, null, null, false);
     }

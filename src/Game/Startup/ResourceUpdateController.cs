@@ -187,7 +187,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
     internal void Tell(Delivery.Outcome outcome)
     {
         Indicator.Instance.hide();
-        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(DataParser.Instance.getStringById("Startup_DiskFull"), false, m => onMsg(m), null, false);
+        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(Texts.Of("Startup_DiskFull"), false, m => onMsg(m), null, false);
         else DownloadErrorPopup.create(false, m => onMsg(m), false);
     }
 

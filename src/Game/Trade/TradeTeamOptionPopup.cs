@@ -90,7 +90,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
             UiSettings();
             return;
         }
-        CommonYesNoPopup.create(Text("TradeTeamOptionPopup_005", previous + 1), () => SaveAndGoOn(previous), UiSettings, true, true);
+        CommonYesNoPopup.create(Texts.Of("TradeTeamOptionPopup_005", previous + 1), () => SaveAndGoOn(previous), UiSettings, true, true);
     }
 
     void SaveAndGoOn(int previous)
@@ -102,7 +102,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
             return;
         }
         m_toggleBtnRadio.SetToggle(currSaveSlotIndex = previous);
-        CommonOKPopup.create(Text("TradeTeamOptionPopup_006", Min), null, true);
+        CommonOKPopup.create(Texts.Of("TradeTeamOptionPopup_006", Min), null, true);
     }
 
     void UiSettings()
@@ -110,6 +110,4 @@ public sealed class TradeTeamOptionPopup : UIPopup
         tradeTeamOption = TradeTeamOption.Load(currSaveSlotIndex, Min);
         Show();
     }
-
-    static string Text(string id, int number) => TextFormat.Fill(DataParser.Instance.getStringById(id), number);
 }

@@ -53,7 +53,7 @@ public sealed class ArenaMainLayer : CommonLayer
         _arenaMainLayerReward.SetInfo(data, GoToNextArenaAnimPeriod);
         _currAnimPeriod = ARENA_ANIM_PERIOD.START;
         if (isJoined && ArenaUtils.CanPlayGame(data) && data.otherTeamNameCard is null)
-            CommonOKPopup.create(DataParser.Instance.getStringById("Contest_ArenaNobody"), () => UILobby.Instance.gotoBack(), false);
+            CommonOKPopup.create(Texts.Of("Contest_ArenaNobody"), () => UILobby.Instance.gotoBack(), false);
         else GoToNextArenaAnimPeriod();
     }
 
@@ -126,13 +126,13 @@ public sealed class ArenaMainLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         if (!CanClickButtons()) return;
-        if (!ArenaUtils.IsMatchedTime(data)) ToastPopupManager.Instance.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.ArenaToastMessage_002), _arenaCenterContents.RemainTime));
+        if (!ArenaUtils.IsMatchedTime(data)) ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_002, _arenaCenterContents.RemainTime));
         else if (_arenaMainLayerReward.IsAllReceived()) Toast(LOCALIZINGID.ArenaToastMessage_004);
         else if (data.currLifeCnt > 0) LayerChangeHelper.Create<ArenaMatchLayerChangeHelper>().ChangeLayer(new() { ["ArenaMainLayerData"] = data });
         else Toast(LOCALIZINGID.ArenaToastMessage_003);
     }
 
-    static void Toast(LOCALIZINGID id) => ToastPopupManager.Instance.create(KivCommonLocalizingId.GetLocalizeMsg(id));
+    static void Toast(LOCALIZINGID id) => ToastPopupManager.Instance.create(Texts.Of(id));
 
     void OnClickRule()
     {

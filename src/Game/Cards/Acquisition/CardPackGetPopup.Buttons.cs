@@ -51,7 +51,7 @@ public sealed partial class CardPackGetPopup
         if (lastCardPackInfo is not { } pack || playerListLayer == null) return;
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT, null, false);
-        else if (pack.limitCntType != Item.LimitCntType.UNLIMIT && pack.buyCnt >= pack.limitCnt) CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg(SoldOut), null, false);
+        else if (pack.limitCntType != Item.LimitCntType.UNLIMIT && pack.buyCnt >= pack.limitCnt) CommonOKPopup.create(Texts.Of(SoldOut), null, false);
         else if (pack.cash >= 1 && playerListLayer.CheckMoreThanMaxMileage())
             KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, playerListLayer.RepurchaseItem, null, true, false, "Popup_Buy");
         else playerListLayer.CreateCardPackBuyConfirmPopup(pack, lastItemID);

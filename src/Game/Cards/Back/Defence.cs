@@ -48,7 +48,7 @@ public class BigBackCardDefenseInfoWithSwitch : BigBackCardRatings
                 continue;
             }
             _listLabelPitcherBallType[row].Node.Active = true;
-            _listLabelPitcherBallType[row].Text = DataParser.Instance.getStringById(id);
+            _listLabelPitcherBallType[row].Text = Texts.Of(id);
             _listSpriteChangerPitcherBallGrade[row].SetSprite(grade == "" ? null : grade.ToLowerInvariant());
             row++;
         }

@@ -53,7 +53,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void ProcessApplyRoster(JsonNode data)
     {
-        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_clanApplyRosterConfirm_new_002"), null, false);
+        CommonOKPopup.create(Texts.Of("CL_clanApplyRosterConfirm_new_002"), null, false);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CVC_ROSTER_SUBMIT));
     }
 
@@ -61,7 +61,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         if (submittable) KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
-        else CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_Common_ClanPopup_045"), null, false);
+        else CommonOKPopup.create(Texts.Of("CL_Common_ClanPopup_045"), null, false);
     }
 
     void OnClickResultSummary()

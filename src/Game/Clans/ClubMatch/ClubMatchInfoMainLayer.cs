@@ -83,7 +83,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         SoundPlayer.Instance.Play("EF_009");
         if (mainInfo.clan.teamCnt < leastTeams)
         {
-            CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("commonPopup_club_002"), null, false);
+            CommonOKPopup.create(Texts.Of("commonPopup_club_002"), null, false);
             return;
         }
         KivNetAPI.PostClanWarPlay(this, data =>
@@ -141,7 +141,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         ClanCommonConfirm.create("ClubMatchApplyRosterConfirmPopup", "", () => KivNetAPI.PostClanWarRegisterRoster(this,
-            data => CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("CL_clubApplyRosterConfirm_new_001"), () => Keep(data), false), UILobby.Instance.ProcessClanError));
+            data => CommonOKPopup.create(Texts.Of("CL_clubApplyRosterConfirm_new_001"), () => Keep(data), false), UILobby.Instance.ProcessClanError));
     }
 
     void OnClickClubMatchRosterView()

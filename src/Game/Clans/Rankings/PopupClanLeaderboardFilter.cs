@@ -17,7 +17,7 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     public void SetInfo(List<Stadium> stadiums, int shown, Action<int> choose, bool hasAll)
     {
         (this.shown, selectedStadiumId, this.choose) = (shown, shown, choose);
-        IEnumerable<Stadium> all = hasAll ? [new(null) { stadiumId = TOTAL_STADIUM_ID, stadiumName = KivCommonLocalizingId.GetLocalizeMsg("Clan_AllParks") }, .. stadiums] : stadiums;
+        IEnumerable<Stadium> all = hasAll ? [new(null) { stadiumId = TOTAL_STADIUM_ID, stadiumName = Texts.Of("Clan_AllParks") }, .. stadiums] : stadiums;
         Rows.Fill(slots, m_goSlot, m_grid, all, (slot, stadium) => slot.SetInfo(stadium, this));
         SetSlotList(shown);
     }

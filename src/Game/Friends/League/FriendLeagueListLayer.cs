@@ -68,7 +68,7 @@ static class FriendLeagueRefund
     public static void Tell(string label, JsonNode result, CommonOKPopup.Callback then)
     {
         GameContext.Instance.TakeTeam(result);
-        CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(label), KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp"))), then, false);
+        CommonOKPopup.create(Texts.Of(label, KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp"))), then, false);
     }
 }
 

@@ -52,7 +52,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         GameContext.Instance.TakeTeam(data);
         UILobby.Instance.ChangeFriendLeagueView(data);
         // The last free place was this one.
-        if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(DataParser.Instance.getStringById("FriendLeague_Begins"), null, false);
+        if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(Texts.Of("FriendLeague_Begins"), null, false);
     }, OnRefused);
 
     void Leave() => KivNetAPI.LeaveFriendLeague(this, data =>

@@ -122,7 +122,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     static string LevelOf(MetaTrait trait, int step)
     {
         int lv = trait.lv + step;
-        return trait.IsAward() || !trait.IsAllStar() && lv > 5 ? DataParser.Instance.getStringById("Record_Awards") : $"Lv.{(trait.IsAllStar() ? lv - 1 : lv)}";
+        return trait.IsAward() || !trait.IsAllStar() && lv > 5 ? Texts.Of("Record_Awards") : $"Lv.{(trait.IsAllStar() ? lv - 1 : lv)}";
     }
 
     // ---- exchanging

@@ -20,8 +20,6 @@ public abstract class SynergyTierSlot : Component
         labelChangerParserPlayersCount.SetLabel(isOpen ? 1 : 0, count);
         Mark.SetInfo(badge);
     }
-
-    protected static string Text(string id) => DataParser.Instance.getStringById(id);
 }
 
 public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
@@ -36,15 +34,15 @@ public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
 
     static string Descr(int tier) => tier switch
     {
-        0 => Text(NoEffect),
+        0 => Texts.Of(NoEffect),
         1 => Both("bigPlayerCard_016 bigPlayerCard_020", "bigPlayerCard_001 bigPlayerCard_005"),
         2 => Both("bigPlayerCard_016 bigPlayerCard_020 bigPlayerCard_018", "bigPlayerCard_001 bigPlayerCard_005 bigPlayerCard_002"),
-        _ => Lines(TextFormat.Fill(Text("PlayerListLayer_197"), tier - 2), TextFormat.Fill(Text("PlayerListLayer_197"), tier - 2)),
+        _ => Lines(Texts.Of("PlayerListLayer_197", tier - 2), Texts.Of("PlayerListLayer_197", tier - 2)),
     };
 
     static string Both(string pitchers, string fielders) => Lines(Ratings(pitchers), Ratings(fielders));
-    static string Ratings(string ids) => string.Join(", ", ids.Split(' ').Select(id => Text(id) + "+1"));
-    static string Lines(string pitchers, string fielders) => $"{Text("AllstarRecordEffectInfoPopup_006")} : {pitchers}\n{Text("AllstarRecordEffectInfoPopup_007")} : {fielders}";
+    static string Ratings(string ids) => string.Join(", ", ids.Split(' ').Select(id => Texts.Of(id) + "+1"));
+    static string Lines(string pitchers, string fielders) => $"{Texts.Of("AllstarRecordEffectInfoPopup_006")} : {pitchers}\n{Texts.Of("AllstarRecordEffectInfoPopup_007")} : {fielders}";
 }
 
 public sealed class AllstarRecordEffectInfoPopupGoldSlot : SynergyTierSlot
@@ -52,7 +50,7 @@ public sealed class AllstarRecordEffectInfoPopupGoldSlot : SynergyTierSlot
     [Node] KivLogoChanger goldMark = null!;
 
     protected override KivLogoChanger Mark => goldMark;
-    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_GG_1", Text(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 15:000}"), $"{tier}", tier == 4);
+    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_GG_1", Texts.Of(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 15:000}"), $"{tier}", tier == 4);
 }
 
 public sealed class AllstarRecordEffectInfoPopupSilverSlot : SynergyTierSlot
@@ -60,5 +58,5 @@ public sealed class AllstarRecordEffectInfoPopupSilverSlot : SynergyTierSlot
     [Node] KivLogoChanger silverMark = null!;
 
     protected override KivLogoChanger Mark => silverMark;
-    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_SS_1", Text(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 19:000}"), $"{tier}", tier == 4);
+    protected override (string, string, string, bool) Tier(int tier) => ("TRAIT_AD_SS_1", Texts.Of(tier == 0 ? NoEffect : $"AllstarRecordEffectInfoPopup_{tier + 19:000}"), $"{tier}", tier == 4);
 }

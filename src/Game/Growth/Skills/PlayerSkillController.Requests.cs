@@ -15,7 +15,7 @@ partial class PlayerSkillController
     {
         (_idxSelectedSkill, _idxSkillPrice) = (skillNo, -1);
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(DataParser.Instance.getStringById("Skill_OpenText"), () => onSkillChangeConfirm(0), CreatePopupSkillInfo, false, false, "Skill_Open");
+        CommonYesNoPopup.create(Texts.Of("Skill_OpenText"), () => onSkillChangeConfirm(0), CreatePopupSkillInfo, false, false, "Skill_Open");
     }
 
     public void onSkillChangeBtnClick() => WithPrice(showSkillChangePopup);

@@ -57,7 +57,7 @@ public sealed class PopupSkillSelect : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         var (target, skill) = (m_target, m_pSelectedSlot.Skill);
         WishSkillSelectPopup.create("wishSkillSelectPopup", skill.title, () => CommonYesNoPopup.create(
-            TextFormat.Fill(DataParser.Instance.getStringById("skillSelectConfirmPopup_001"), skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Pick"), null, true, true);
+            Texts.Of("skillSelectConfirmPopup_001", skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Pick"), null, true, true);
     }
 
     void onCancelBtnClick()

@@ -32,7 +32,7 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
             return;
         }
         KivUserDefault.Instance.SetBoolForKey(key, true);
-        CommonOKPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.CL_commonPop_LadderMainLayer_004), KivUtils.ConvertComma(safe)), OnFinishedProtectPoint, false);
+        CommonOKPopup.create(Texts.Of(LOCALIZINGID.CL_commonPop_LadderMainLayer_004, KivUtils.ConvertComma(safe)), OnFinishedProtectPoint, false);
     }
 
     void OnFinishedProtectPoint()

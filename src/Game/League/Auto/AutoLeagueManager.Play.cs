@@ -75,11 +75,11 @@ public sealed partial class AutoLeagueManager
         AutoLeagueStop(true, false);
         switch (code)
         {
-            case "INVALID_STARTING_PITCHER": Tell(Text(LOCALIZINGID.Pop_League_Common_002)); return true;
-            case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Text(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Text(LOCALIZINGID.Pop_Roster_Common_005)); return true;
-            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(Text(LOCALIZINGID.Pop_League_Common_001), PlayOn, ShowSummary, true, false); return true;
+            case "INVALID_STARTING_PITCHER": Tell(Texts.Of(LOCALIZINGID.Pop_League_Common_002)); return true;
+            case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Texts.Of(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Texts.Of(LOCALIZINGID.Pop_Roster_Common_005)); return true;
+            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_League_Common_001), PlayOn, ShowSummary, true, false); return true;
             case "INVALID_REQUEST":
-                Tell(Text(LOCALIZINGID.Pop_Alert_Common_004));
+                Tell(Texts.Of(LOCALIZINGID.Pop_Alert_Common_004));
                 if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
                 return true;
             case "INVALID_SESSION": return true;
@@ -100,8 +100,6 @@ public sealed partial class AutoLeagueManager
     {
         if (GetSummary() != "") Finish(AutoLeagueMessagePopup.PopupType.RESULT);
     }
-
-    static string Text(LOCALIZINGID id) => KivCommonLocalizingId.GetLocalizeMsg(id);
 
     // ---- energy
 

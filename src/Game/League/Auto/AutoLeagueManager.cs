@@ -131,5 +131,5 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     /// <summary>The games of the run and all that they have brought; empty without a game.</summary>
     public string GetSummary() =>
-        games == 0 ? "" : TextFormat.Fill(DataParser.Instance.getStringById("Auto_Summary"), games.ToString(), wins.ToString(), losses.ToString(), KivUtils.ConvertComma(points)) + "\n" + GetAcquireItemNames();
+        games == 0 ? "" : Texts.Of("Auto_Summary", games.ToString(), wins.ToString(), losses.ToString(), KivUtils.ConvertComma(points)) + "\n" + GetAcquireItemNames();
 }

@@ -70,7 +70,7 @@ public sealed class LeagueStartRight : Component
         SoundPlayer.Instance.Play("EF_009");
         if (haveTicket)
         {
-            var question = PrimitiveUtils.Format(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.Pop_League_Reconstitue_003), m_info.renewalInfo!.ticketCnt);
+            var question = Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt);
             CommonYesNoPopup.create(question, OnRenewTicketConfirm, OnRenewBtnClick, true, false);
             return;
         }

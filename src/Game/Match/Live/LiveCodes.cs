@@ -5,8 +5,8 @@ static class LiveCodes
 {
     public const int Good = 0, Bad = 1, Walk = 2;
 
-    static string Walked => KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.CL_LiveLayerResult_006);
-    static string HitByPitch => KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.CL_LiveLayerResult_007);
+    static string Walked => Texts.Of(LOCALIZINGID.CL_LiveLayerResult_006);
+    static string HitByPitch => Texts.Of(LOCALIZINGID.CL_LiveLayerResult_007);
 
     public static (string Text, int Colour) Of(string code)
     {

@@ -78,7 +78,7 @@ public sealed partial class LiveLayer
         ShowTeam(m_pGameResult.homeTeam, m_logoChangerHomeTeamLogo, m_lbHomeTeamName, m_colorChangerHomeTeamName);
         (m_lbAwayScore.Text, m_lbHomeScore.Text) = ($"{awayScore}", $"{homeScore}");
         m_switchInningScoreBoard.SetCase(isUp ? "up" : "down");
-        m_lbInning.Text = LanguageManager.Instance.CurrentLangType == DeviceLanguage.English ? KivUtils.MakeNumUnit(inning) : TextFormat.Fill(DataParser.Instance.getStringById("Live_Inning"), inning);
+        m_lbInning.Text = LanguageManager.Instance.CurrentLangType == DeviceLanguage.English ? KivUtils.MakeNumUnit(inning) : Texts.Of("Live_Inning", inning);
         Light(m_listTexBall, m_ballCount);
         Light(m_listTexStrike, m_strikeCount);
         Light(m_listTexOut, m_outCount);

@@ -48,8 +48,8 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         if (teamSelect.Current is not { } team) return;
-        var question = MainRightTopBannerSlot.IsPostSeason() ? KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
-            : TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001), KivUtils.ConvertComma(info.PointsOf(1)));
+        var question = MainRightTopBannerSlot.IsPostSeason() ? Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
+            : Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001, KivUtils.ConvertComma(info.PointsOf(1)));
         CommonYesNoPopup.create(question, () => KivNetAPI.DailyPickMPPredict(this, Game.no, team.teamCode, data =>
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;

@@ -85,7 +85,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             (PlayerStatusType.FANEGOTIATION, "018"), (PlayerStatusType.INSTRUCTING, "012"), (PlayerStatusType.LOCK, "013"),
         ];
         return reasons.Where(r => player.playerStatusType.HasFlag(r.Status))
-            .Select(r => TextFormat.Fill(DataParser.Instance.getStringById("PlayerAdvanceSelectLayer_" + r.Id), player.GetCurrentMaxLevel(), MonsterAdvanceRequireLevel));
+            .Select(r => Texts.Of("PlayerAdvanceSelectLayer_" + r.Id, player.GetCurrentMaxLevel(), MonsterAdvanceRequireLevel));
     }
 
     static bool TakesUltimate(TeamPlayer? player) => player?.playerType is PlayerType.MONSTER or PlayerType.FA;

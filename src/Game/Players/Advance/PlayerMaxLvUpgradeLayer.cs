@@ -37,7 +37,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     void OnClickPlayerMaxLvUpAttempt()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("PlayerMaxLvUpgradeLayer_007"), Chosen!.name),
+        CommonYesNoPopup.create(Texts.Of("PlayerMaxLvUpgradeLayer_007", Chosen!.name),
             () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false, "MaxLevel_Raise");
     }
 

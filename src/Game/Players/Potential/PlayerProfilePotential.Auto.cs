@@ -51,6 +51,6 @@ partial class PlayerProfilePotential
     {
         SoundPlayer.Instance.Play("EF_009");
         isAsked = true;
-        CommonYesNoPopup.create(Text("commonPopup_potential_003"), () => isStopped = true, () => isAsked = false, true, false, "Potential_Stop");
+        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_003"), () => isStopped = true, () => isAsked = false, true, false, "Potential_Stop");
     }
 }

@@ -36,7 +36,7 @@ partial class PlayerProfilePotential
     void OnClickPotentialOpen()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(Text("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
+        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
     }
 
     void OnClickPotentialReset()
@@ -46,7 +46,7 @@ partial class PlayerProfilePotential
         else PlayerProfilePotentialResetPopup.create(Card, Items, useRUpItem => Reset(useRUpItem).Forget());
     }
 
-    string Odds => TextFormat.Fill(Text("Potential_Odds"), Items.OddsOf(Card.playerType));
+    string Odds => Texts.Of("Potential_Odds", Items.OddsOf(Card.playerType));
 
     async Task Reset(bool useRUpItem)
     {
@@ -84,7 +84,7 @@ partial class PlayerProfilePotential
         SoundPlayer.Instance.Play("EF_008");
         ShowSet();                                          // until the server has agreed
         if (no == Card.potentialActiveSlotNo) return;
-        CommonYesNoPopup.create(TextFormat.Fill(Text("commonPopup_potential_004"), no), () => Change((answer, refused) =>
+        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => Change((answer, refused) =>
             KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
 
@@ -106,7 +106,7 @@ partial class PlayerProfilePotential
         bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
         void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
         ShowSet();
-        if (isLock) Send(); else CommonYesNoPopup.create(Text("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
+        if (isLock) Send(); else CommonYesNoPopup.create(Texts.Of("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 
     void Change(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send) => send(data =>
@@ -116,6 +116,4 @@ partial class PlayerProfilePotential
         selected = None;
         Layer.Redraw();
     }, Layer.OnRefused);
-
-    static string Text(string id) => DataParser.Instance.getStringById(id);
 }

@@ -64,7 +64,7 @@ public sealed class PlayerProfileNormalTrait : Component
     bool OnRefused(string code, JsonNode? errorParams)
     {
         if (code != "NOT_EXIST_TEAM_ITEM") return layer.OnRefused(code, errorParams);
-        CommonOKPopup.create(DataParser.Instance.getStringById("notEnoughRecordItemPopup_001"), null, false);
+        CommonOKPopup.create(Texts.Of("notEnoughRecordItemPopup_001"), null, false);
         return true;
     }
 

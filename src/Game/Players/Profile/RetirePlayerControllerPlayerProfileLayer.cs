@@ -38,7 +38,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         Popup.Instance.HideAll();
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.GetRoster().RemovePlayer(layer.CurrentPlayer.playerId);
-        var text = KivCommonLocalizingId.GetLocalizeMsg(isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004);
-        CommonOKPopup.create(TextFormat.Fill(text, PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false)), layer.Leave, false);
+        var farewell = isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004;
+        CommonOKPopup.create(Texts.Of(farewell, PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false)), layer.Leave, false);
     }, layer.OnRefused);
 }

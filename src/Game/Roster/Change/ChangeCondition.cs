@@ -66,5 +66,5 @@ public class ChangeCondition
         if (_personId > 0) yield return _personId.ToString();
     }
 
-    protected static string Label(string id) => id == "" ? "" : KivCommonLocalizingId.GetLocalizeMsg(id);
+    protected static string Label(string id) => id == "" ? "" : Texts.Of(id);
 }

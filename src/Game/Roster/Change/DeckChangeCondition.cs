@@ -31,7 +31,7 @@ public class DeckChangeCondition : ChangeCondition
         _strCondition += words != "" && limit != "" ? $"{words} {limit}" : words + limit;
     }
 
-    public virtual string GetChangeWarningMessage() => KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.ArenaCantChangePopup_001);
+    public virtual string GetChangeWarningMessage() => Texts.Of(LOCALIZINGID.ArenaCantChangePopup_001);
 
     public int GetCount() => _cnt;
     public bool IsLess() => _compOperator == LESS;

@@ -130,7 +130,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         }
         if (!Substitute(source, target))
         {
-            CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Substitue_001"), null, false);
+            CommonOKPopup.create(Texts.Of("Pop_Roster_Substitue_001"), null, false);
             return;
         }
         if (_playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER) GuideMissionManager.Instance.AddCountMission(new MissionCounterCoreFielderChange(source.playerId, target.playerId));

@@ -58,7 +58,7 @@ public sealed class PlayerChangeInfoBox : Component
         for (int i = 0; i < m_listBallName.Count; i++)
         {
             m_listBallName[i].Node.Active = i < balls.Count;
-            if (i < balls.Count) m_listBallName[i].Text = DataParser.Instance.getStringById(KivUtils.GetBallsToLocalIdMapping(balls[i].Key));
+            if (i < balls.Count) m_listBallName[i].Text = Texts.Of(KivUtils.GetBallsToLocalIdMapping(balls[i].Key));
             m_listPitcherBallGrade[i].SetSprite(i < balls.Count ? GradePicture(balls[i].Value) : null);
         }
     }

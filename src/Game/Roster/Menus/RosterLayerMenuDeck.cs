@@ -78,6 +78,6 @@ public sealed class RosterLayerMenuDeckClickableNotTeamDeck : RosterLayerMenuDec
     public override void OnClick()
     {
         base.OnClick();
-        ToastPopupManager.Instance.create(KivCommonLocalizingId.GetLocalizeMsg(LOCALIZINGID.ArenaToastMessage_005));
+        ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_005));
     }
 }

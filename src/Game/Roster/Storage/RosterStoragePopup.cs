@@ -96,7 +96,7 @@ public sealed class RosterStoragePopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_009");
         if (Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK })
-            CommonYesNoPopup.create(TextFormat.Fill(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_007"), No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
+            CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
     }
 
     // The storage closes first, so that its message stays.
@@ -106,14 +106,14 @@ public sealed class RosterStoragePopup : UIPopup
         GameContext.Instance.SetRoster(roster, true);
         Popup.Instance.HideAll();
         _callback?.Invoke(roster);
-        CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_004"), null, true);
+        CommonOKPopup.create(Texts.Of("Pop_Roster_Slot_004"), null, true);
     }
 
     bool processError(string code, JsonNode? values)
     {
         switch (code)
         {
-            case "INVALID_ROSTER": CommonOKPopup.create(KivCommonLocalizingId.GetLocalizeMsg("Pop_Roster_Slot_003"), null, false); return true;
+            case "INVALID_ROSTER": CommonOKPopup.create(Texts.Of("Pop_Roster_Slot_003"), null, false); return true;
             case "INVALID_ROSTER_STORAGE_MEMO_LENGTH" when this != null: AskForNote(); return true;
             default: return false;
         }

@@ -39,7 +39,7 @@ public sealed class PostingCalculatorPopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_009");
         if (m_ap == 0) return;
-        var text = TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_003"), Name, KivUtils.ConvertComma(m_ap));
+        var text = Texts.Of("Pop_Alert_FA_003", Name, KivUtils.ConvertComma(m_ap));
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
 
@@ -57,7 +57,7 @@ public sealed class PostingCalculatorPopup : UIPopup
             KivNetAPI.BidPosting(this, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo, m_ap, data =>
             {
                 GameContext.Instance.TakeTeam(data);
-                CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Pop_Alert_FA_002"), Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
+                CommonOKPopup.create(Texts.Of("Pop_Alert_FA_002", Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
             }, ProcessError);
         });
     }
@@ -78,6 +78,6 @@ public sealed class PostingCalculatorPopup : UIPopup
     void Tell(string id, bool isStaying, string value = "")
     {
         var callback = m_callback;
-        CommonOKPopup.create(TextFormat.Fill(DataParser.Instance.getStringById(id), value), isStaying ? null : () => callback(), isStaying);
+        CommonOKPopup.create(Texts.Of(id, value), isStaying ? null : () => callback(), isStaying);
     }
 }

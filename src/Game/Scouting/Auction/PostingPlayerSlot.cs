@@ -91,5 +91,5 @@ public sealed class PostingPlayerSlot : Component
         return true;
     }
 
-    static void Tell(string id) => CommonOKPopup.create(DataParser.Instance.getStringById(id), null, false);
+    static void Tell(string id) => CommonOKPopup.create(Texts.Of(id), null, false);
 }

@@ -38,8 +38,8 @@ public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_008");
         bool hasTicket = Deal.itemInfo.targetItemCnt > 0;
-        var text = DataParser.Instance.getStringById(hasTicket ? "Draft_PickTicket" : "Draft_PickCash");
-        CommonYesNoPopup.create(TextFormat.Fill(text, player.name, KivUtils.ConvertComma(hasTicket ? Deal.itemInfo.targetItemCnt : Deal.draft.targetCash)), () => Pick(hasTicket), null, true, true, "Draft_FirstPick");
+        int price = hasTicket ? Deal.itemInfo.targetItemCnt : Deal.draft.targetCash;
+        CommonYesNoPopup.create(Texts.Of(hasTicket ? "Draft_PickTicket" : "Draft_PickCash", player.name, KivUtils.ConvertComma(price)), () => Pick(hasTicket), null, true, true, "Draft_FirstPick");
     }
 
     void Pick(bool hasTicket) => KivNetAPI.SetPremiumDraftFirstPick(this, Deal.draft.draftId, Deal.teamDraft.packCode, hasTicket ? DraftItemInfo.ItemAttrCode : "CASH", $"{player.playerId}", data =>

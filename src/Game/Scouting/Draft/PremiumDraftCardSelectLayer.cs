@@ -96,7 +96,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     void OnClickBuy()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Draft_Buy"), KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
+        CommonYesNoPopup.create(Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
     }
 
     void Recruit()

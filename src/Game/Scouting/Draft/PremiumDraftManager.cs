@@ -18,9 +18,8 @@ public static class PremiumDraftManager
     /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with.</summary>
     public static void AskForDeal(int free, int tickets, bool replaces, Action deal)
     {
-        string Text(string id) => DataParser.Instance.getStringById(id);
         SoundPlayer.Instance.Play("EF_009");
-        if (free + tickets == 0) CommonOKPopup.create(Text("Draft_NoDeal"), null, false);
-        else CommonYesNoPopup.create((replaces ? Text("Draft_Replaces") + "\n" : "") + TextFormat.Fill(Text(free > 0 ? "Draft_UseFree" : "Draft_UseTicket"), $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
+        if (free + tickets == 0) CommonOKPopup.create(Texts.Of("Draft_NoDeal"), null, false);
+        else CommonYesNoPopup.create((replaces ? Texts.Of("Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
     }
 }

@@ -85,7 +85,7 @@ public sealed class ScoutCardPackMainUI : Component
         }
         // It asks which club, so it waits in the post box.
         GameContext.Instance.updateTeam(team, false);
-        ToastPopupManager.Instance.create(DataParser.Instance.getStringById("Packs_RewardInPost"));
+        ToastPopupManager.Instance.create(Texts.Of("Packs_RewardInPost"));
         OnRecvMileageRewardFinished();
     }
 

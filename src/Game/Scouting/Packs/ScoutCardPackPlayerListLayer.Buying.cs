@@ -16,7 +16,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         if (roster.players.Count + offer.cnt > roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
         else if (TutorialManager.IsRunning) BuyItem(offer);
         else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
-            CommonOKPopup.create(DataParser.Instance.getStringById("cannotBuyCardpackPopup_001"), null, false);
+            CommonOKPopup.create(Texts.Of("cannotBuyCardpackPopup_001"), null, false);
         else if (offer.cash > 0 && CheckMoreThanMaxMileage())
             KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false, "Popup_Buy");
         else CreateCardPackBuyConfirmPopup(offer, "");
@@ -43,8 +43,8 @@ public sealed partial class ScoutCardPackPlayerListLayer
         Popup.Instance.HideAll();
         switch (code)
         {
-            case "INVALID_SALE_PRICE": CommonOKPopup.create(DataParser.Instance.getStringById("ScoutCardPackPlayerListErrorPopup_001"), OnClickBack, false); return true;
-            case "NOT_EXIST_TEAM_ITEM": CommonOKPopup.create(DataParser.Instance.getStringById("E_NOT_ENOUGH_ULTIMATE_TOKEN"), null, false); return true;
+            case "INVALID_SALE_PRICE": CommonOKPopup.create(Texts.Of("ScoutCardPackPlayerListErrorPopup_001"), OnClickBack, false); return true;
+            case "NOT_EXIST_TEAM_ITEM": CommonOKPopup.create(Texts.Of("E_NOT_ENOUGH_ULTIMATE_TOKEN"), null, false); return true;
             default: return false;
         }
     }

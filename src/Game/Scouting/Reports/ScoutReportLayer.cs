@@ -174,7 +174,7 @@ public abstract class ScoutReportLayer : CommonLayer
     {
         if (isBusy) return;
         SoundPlayer.Instance.Play("EF_009");
-        var text = TextFormat.Fill(DataParser.Instance.getStringById("Report_Extend"), KivUtils.ConvertComma(report.extendCash));
+        var text = Texts.Of("Report_Extend", KivUtils.ConvertComma(report.extendCash));
         CommonYesNoPopup.create(text, () => Extend(data =>
         {
             GameContext.Instance.TakeTeam(data);
@@ -185,7 +185,7 @@ public abstract class ScoutReportLayer : CommonLayer
 
     protected bool ProcessError(string code, JsonNode? values)
     {
-        void Tell(string id) => CommonOKPopup.create(DataParser.Instance.getStringById(id), () =>
+        void Tell(string id) => CommonOKPopup.create(Texts.Of(id), () =>
         {
             Popup.Instance.HideAll();
             Fetch();

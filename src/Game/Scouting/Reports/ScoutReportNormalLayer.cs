@@ -53,7 +53,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         if (IsBusy || ticket == 0) return;
         SoundPlayer.Instance.Play(ticket > 1 ? "EF_034" : "EF_033");
         if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) Refresh(ticket);
-        else CommonYesNoPopup.create(DataParser.Instance.getStringById("Report_Replace"), () =>
+        else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
         {
             GameConstant.isResetReportPopupCreate = false;
             Refresh(ticket);

@@ -62,7 +62,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         if (IsBusy) return;
         SoundPlayer.Instance.Play("EF_034");
         if (report.freeTicketCnt > 0) Refresh();
-        else CommonYesNoPopup.create(TextFormat.Fill(DataParser.Instance.getStringById("Report_Pay"), KivUtils.ConvertComma(report.getRefreshCash(option, true))), Refresh, null, true, false, "Report_Refresh");
+        else CommonYesNoPopup.create(Texts.Of("Report_Pay", KivUtils.ConvertComma(report.getRefreshCash(option, true))), Refresh, null, true, false, "Report_Refresh");
     }
 
     void Refresh() => KivNetAPI.RefreshSpecialScoutingReport(this, data =>

@@ -26,7 +26,7 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     void OnClickAbandon()
     {
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(DataParser.Instance.getStringById("commonPopup_FA_001"), () =>
+        CommonYesNoPopup.create(Texts.Of("commonPopup_FA_001"), () =>
             KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
     }
 }

@@ -1,0 +1,10 @@
+namespace Game;
+
+/// <summary>The game's texts in the player's language, with values in their places.</summary>
+public static class Texts
+{
+    /// <summary>The id itself where the table lacks it.</summary>
+    public static string Of(string id, params object?[] values) => TextFormat.Fill(DataParser.Instance.getStringById(id), values);
+
+    public static string Of(LOCALIZINGID id, params object?[] values) => Of(id.ToString(), values);
+}
