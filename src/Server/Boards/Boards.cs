@@ -75,7 +75,8 @@ static class Boards
     static string Number(int value) => value.ToString("N0", CultureInfo.InvariantCulture);
     static string NameOf(Club club, Season season) => club.World.NameOf(season.Person, club.Profile.Language);
 
-    static string Text(Club club, Good[] goods) => string.Join(" + ", goods.Select(g => g.Code switch
+    /// <summary>Such as "500 points + Energy can ×2".</summary>
+    internal static string Text(Club club, Good[] goods) => string.Join(" + ", goods.Select(g => g.Code switch
     {
         Good.Ap => Money(club, "points", g.Count),
         Good.Cash => Money(club, "cash", g.Count),

@@ -63,11 +63,18 @@ static class LeagueDocument
                 With("roster", club.Roster);
                 With("teams", Teams(club, season));
                 With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season, club.Id), language));
-                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = r.Name.In(language), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count) }));
+                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = Named(club, r.Name.In(language), r.Goods), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count) }));
                 With("completeAchvs", club.CompleteAchvs);
                 break;
         }
         return document;
+    }
+
+    // The line has a place of its own for points only.
+    static string Named(Club club, string reward, Good[] goods)
+    {
+        Good[] others = [.. goods.Where(g => g.Code != Good.Ap)];
+        return others.Length == 0 ? reward : $"{reward}: {Boards.Text(club, others)}";
     }
 
     public static object Head(Club club, LeagueSeason season)
