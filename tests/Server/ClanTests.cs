@@ -67,7 +67,7 @@ public sealed class ClanTests
         Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
 
         var open = (await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]!;
-        Assert.Equal("NOT_IMMEDIATELY_JOIN_CLAN", (await host.Refused($"/clans/{open}/join")).Code);
+        Assert.Equal("LEFT_CLAN_LATELY", (await host.Refused($"/clans/{open}/join")).Code);
         Advance(host, 1.1);
         Assert.True((bool)(await host.Post($"/clans/{open}/join"))["myClan"]!);
         // The clan that it left goes on without it.

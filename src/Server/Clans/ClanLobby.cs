@@ -117,7 +117,8 @@ static class ClanLobby
     {
         var (server, clan) = (club.Server, Clans.Find(club.Server, clanId));
         CheckFree(club);
-        if (!clan.Recruits || !clan.Immediate) throw new Refusal("NOT_RECRUIT_CLAN");
+        if (!clan.Recruits) throw new Refusal("NOT_RECRUIT_CLAN");
+        if (!clan.Immediate) throw new Refusal("NOT_IMMEDIATELY_JOIN_CLAN");
         ClanGuests.Admit(server, clan, club, club.Luck, club.Now);
         Battles.Begin(server, clan, club.Now);
         return ClanView.Page(clan, club);
@@ -165,7 +166,7 @@ static class ClanLobby
     static void CheckFree(Club club)
     {
         if (Clans.Of(club) is not null) throw new Refusal("ALREADY_CLAN_JOINED");
-        if (FreeAgain(club) > club.Now) throw new Refusal("NOT_IMMEDIATELY_JOIN_CLAN");
+        if (FreeAgain(club) > club.Now) throw new Refusal("LEFT_CLAN_LATELY");
     }
 
     /// <summary>Whoever left a clan waits before the next one.</summary>
