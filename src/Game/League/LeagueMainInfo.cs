@@ -11,6 +11,9 @@ public sealed class LeagueMainInfo
     public LeaguePitcherRecord? homePitcherRecord, awayPitcherRecord;
     public TeamRoster? homeTeamRoster, awayTeamRoster;
 
+    public LeagueMainInfo() { }
+    public LeagueMainInfo(JsonNode? data) => SetData(data);
+
     public void SetData(JsonNode? data)
     {
         (homePitcher, awayPitcher) = (Pitcher("homePitcherWrapper"), Pitcher("awayPitcherWrapper"));
@@ -19,8 +22,9 @@ public sealed class LeagueMainInfo
         if (JsonUtils.GetNode(data, "games") is { } array) games = LeagueGame.getGames(array);
         if (JsonUtils.GetNode(data, "homePitcherRecord") is { } home) homePitcherRecord = new(home);
         if (JsonUtils.GetNode(data, "awayPitcherRecord") is { } away) awayPitcherRecord = new(away);
-        if (JsonUtils.GetNode(data, "awayTeamRoster") is { } awayRoster) awayPitcher = Find(awayTeamRoster = new(awayRoster), awayPitcher, "AWAY");
-        if (JsonUtils.GetNode(data, "homeTeamRoster") is { } homeRoster) homePitcher = Find(homeTeamRoster = new(homeRoster), homePitcher, "HOME");
+        // The card of the line-up has what its club adds.
+        if (JsonUtils.GetNode(data, "awayTeamRoster") is { } awayRoster) awayPitcher = (awayTeamRoster = new(awayRoster)).GetPlayer(awayPitcher.playerId);
+        if (JsonUtils.GetNode(data, "homeTeamRoster") is { } homeRoster) homePitcher = (homeTeamRoster = new(homeRoster)).GetPlayer(homePitcher.playerId);
 
         TeamPlayer Pitcher(string key)
         {
@@ -28,13 +32,6 @@ public sealed class LeagueMainInfo
             player.SetData(JsonUtils.GetNode(data, key), true);
             return player;
         }
-    }
-
-    // The card of the line-up has what its club adds.
-    static TeamPlayer? Find(TeamRoster roster, TeamPlayer? pitcher, string side)
-    {
-        LegacyLog.LogWarning($"{side} TEAM ROSTER :: {roster}");
-        return roster.GetPlayer(pitcher!.playerId);
     }
 }
 

@@ -1,29 +1,33 @@
 namespace Game;
 
-/// <summary>A row of standings that can move to another place.</summary>
-public interface IStandingRow
-{
-    int getTeamId();
-    void refresh(LeagueTeam team, bool keepPosition);
-    void EnableTweenPosition(int rank);
-}
-
 /// <summary>Standings that begin as they were before the last round; then one club after the other moves to its place.</summary>
 public abstract class MovingStandings : Component
 {
     const float SecondsBefore = .6f;
     [Node] protected KivGrid m_grid = null!;
     protected LeagueTeamList m_pTeamList = new(null);
-    IReadOnlyList<IStandingRow> rows = [];
+    IReadOnlyList<StandingRow> rows = [];
     int m_rank;                                 // the place being settled
     int m_aniSlotCnt;                           // rows that still move
 
     public LeagueTeam findTeamByRank(int rank) => m_pTeamList.teams.Find(t => t.rank == rank) ?? new();
-    public LeagueTeam findTeamByPrevRank(int prevRank) => m_pTeamList.teams.Find(t => t.prevRank == prevRank) ?? new();
+    public LeagueTeam findTeamByPrevRank(int prevRank) => m_pTeamList.teams.Find(t => t.prevRank == prevRank) ?? new() { prevRank = prevRank };
 
-    protected void Begin(IReadOnlyList<IStandingRow> rows)
+    /// <summary>The best club is the measure of all others.</summary>
+    public double GetTopWinScore() => m_pTeamList.teams.Select(t => t.winScore).Append(0).Max();
+
+    protected void Show(LeagueTeamList teamList, IReadOnlyList<StandingRow> rows, bool isPostVisible)
     {
-        this.rows = rows;
+        (m_pTeamList, this.rows) = (teamList, rows);
+        double top = GetTopWinScore();
+        for (int i = 0; i < rows.Count; i++)
+        {
+            rows[i].Node.Active = i < teamList.teams.Count;
+            if (!rows[i].Node.Active) continue;
+            var team = findTeamByPrevRank(i + 1);
+            team.winScoreDiff = (float)(top - team.winScore);
+            rows[i].SetInfo(team, isPostVisible, onSlotMoveFinished, m_grid.IntervalY);
+        }
         m_rank = 1;
         StopRoutines();
         animationStart().Forget(this);
@@ -52,14 +56,14 @@ public abstract class MovingStandings : Component
     void changeTeamPrevRank(LeagueTeam team, int place)
     {
         var row = rows.FirstOrDefault(r => r.getTeamId() == team.teamId);
-        if (!Thing.Lives(row)) return;
+        if (row == null) return;
         m_aniSlotCnt++;
         team.prevRank = place;
         row.refresh(team, true);
         row.EnableTweenPosition(place);
     }
 
-    protected void onSlotMoveFinished(LeagueTeam team)
+    void onSlotMoveFinished(LeagueTeam team)
     {
         if (--m_aniSlotCnt > 0) return;
         m_rank++;

@@ -129,10 +129,5 @@ public sealed partial class UILobby
         return null;
     }
 
-    static League ReadLeague(JsonNode data)
-    {
-        var league = new League();
-        league.SetData(JsonUtils.GetNode(data, "league"));
-        return league;
-    }
+    static League ReadLeague(JsonNode data) => new(JsonUtils.GetNode(data, "league"));
 }

@@ -49,8 +49,7 @@ public sealed class AutoLeagueInfo
         if (JsonUtils.GetNode(data, "team") is { } team) now.grade = JsonUtils.GetInt(team, "grade");
         if (JsonUtils.GetNode(data, "league") is { } document)
         {
-            var league = new League();
-            league.SetData(document);
+            var league = new League(document);
             (now.grade, now.roundNo, now.maxRoundNo) = (league.grade, league.nextRoundNo, league.maxRoundNo);
         }
         currentMainLeagueInfo = now;

@@ -30,8 +30,7 @@ public sealed class PlayerRankLayer : CommonLayer
         if (emptyLabelObject != null) emptyLabelObject.Active = false;
         if (JsonUtils.GetNode(data, "league") is { } header && _leagueHeader != null)
         {
-            var league = new League();
-            league.SetData(header);
+            var league = new League(header);
             _leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
         }
         m_pRanks = new(data);

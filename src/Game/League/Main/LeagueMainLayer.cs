@@ -16,14 +16,11 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
         LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
         LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN);
         var data = GameData.Instance.CurrentLeagueData;
-        var league = new League();
-        league.SetData(JsonUtils.GetNode(data, "league"));
         if (isActive)
         {
-            var next = new LeagueMainInfo();
-            next.SetData(JsonUtils.GetNode(data, "mainInfo"));
+            var league = new League(JsonUtils.GetNode(data, "league"));
             leagueMainLeft.SetInfo(new(JsonUtils.GetNode(data, "teams")));
-            leagueMainRight.SetInfo(next);
+            leagueMainRight.SetInfo(new(JsonUtils.GetNode(data, "mainInfo")));
             leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
         }
         SetFeedBadge();

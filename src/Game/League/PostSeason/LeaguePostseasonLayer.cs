@@ -36,9 +36,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
 
     void Fill(JsonNode data)
     {
-        var (league, teams, mainInfo) = (new League(), new LeagueTeamList(data["teams"]), new LeagueMainInfo());
-        league.SetData(data["league"]);
-        mainInfo.SetData(data["mainInfo"]);
+        var (league, teams, mainInfo) = (new League(data["league"]), new LeagueTeamList(data["teams"]), new LeagueMainInfo(data["mainInfo"]));
         _leagueHeader.SetInfo(league.grade, league.leagueMode);
         GenerateSlot(league, teams, mainInfo);
         var (own, other) = CalcWinRoundCount(league, mainInfo);

@@ -9,19 +9,18 @@ public sealed class PostSeasonLayer : CommonLayer
     [Node] PostSeasonTeamSlot m_teamSlotChamp = null!;
     [Node] PostSeasonGameResult m_resultSP = null!, m_resultPO = null!, m_resultCS = null!;
     [Node] Node m_goBtnConfirm = null!;
-    readonly League m_pLeague = new();
     LeagueTeamList m_pTeamList = new(null);
     PostSeasonGameList m_pGameList = new(null);
 
     public override void SetInfo(JsonNode data)
     {
-        m_pLeague.SetData(data["league"]);
+        var league = new League(data["league"]);
         m_pTeamList = new(data["teams"]);
         m_pGameList = new(data["games"]);
 
-        m_sprChangerLeagueGrade.SetSprite(m_pLeague.grade.ToString());
-        m_sprChangerLeagueGradeShadow.SetSprite(m_pLeague.grade.ToString());
-        m_switchChangerLeagueGradeName.SetCase(m_pLeague.grade);
+        m_sprChangerLeagueGrade.SetSprite(league.grade.ToString());
+        m_sprChangerLeagueGradeShadow.SetSprite(league.grade.ToString());
+        m_switchChangerLeagueGradeName.SetCase(league.grade);
         var bracket = new PostSeasonBracket(m_pGameList);
         for (int k = 0; k < m_listTeamSlot.Count; k++)
         {

@@ -27,8 +27,7 @@ public sealed class LeagueStartLayer : CommonLayer
         var teams = new LeagueTeamList(JsonUtils.GetNode(data, "teams"));
         if (JsonUtils.GetNode(data, "league") is { } node)
         {
-            var league = new League();
-            league.SetData(node);
+            var league = new League(node);
             leagueHeader.SetInfo(pInfo.gradeInfo?.grade ?? league.grade, league.nextRoundNo, league.maxRoundNo);
         }
         if (JsonUtils.GetNode(data, "roster") is { } roster) UILobby.SetRoster(roster);
