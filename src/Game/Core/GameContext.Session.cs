@@ -56,6 +56,10 @@ public sealed partial class GameContext
     }
     public bool LastZundEmergencyEnable { get; private set; }
     public bool ZundLoginEnable { get; set; }
+
+    /// <summary>Takes over what the server says of the platform.</summary>
+    public void TakeLoginState(JsonNode data) => (ZundEmergencyEnable, ZundLoginEnable) = (JsonUtils.GetBool(data, "emergency"), JsonUtils.GetBool(data, "loginEnable"));
+
     public bool HasZundLoginInfo => KivUserDefault.Instance.HasKey("nexoid");
     public bool NowIsEmergencyLogin { get; set; }
     public bool NowIsGuestLoginTry { get; set; }

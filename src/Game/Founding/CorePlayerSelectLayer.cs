@@ -93,7 +93,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     {
         if (SelectedId == 0) return;
         SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_Player_FA_001), OnConfirm, null, false, false);
+        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Player_FA_001, OnConfirm, null, false, false);
     }
 
     void OnConfirm()

@@ -85,8 +85,7 @@ public sealed partial class MainLayer
 
     void processCheckZundState(JsonNode data)
     {
-        GameContext.Instance.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
-        GameContext.Instance.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        GameContext.Instance.TakeLoginState(data);
         if (GameContext.Instance.ZundEmergencyEnable)
         {
             mainLayerRightTopButton.SetActiveSNSButton(false);

@@ -77,8 +77,7 @@ public sealed partial class PopupSetting : UIPopup
 
     void processCheckZundState(JsonNode data)
     {
-        Context.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
-        Context.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        Context.TakeLoginState(data);
         bool isUsable = !Context.ZundEmergencyEnable && !(Context.LastZundEmergencyEnable && Context.NowIsEmergencyLogin);
         m_switchZundLogin.Node.Active = isUsable;
         foreach (var button in (KivButton[])[m_btnQnA, m_btnSns, m_btnZund]) button.SetEnable(isUsable);

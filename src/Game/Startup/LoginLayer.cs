@@ -77,8 +77,7 @@ public sealed class LoginLayer : CommonLayer
     public void processCheckZundState(JsonNode data)
     {
         var context = GameContext.Instance;
-        context.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
-        context.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        context.TakeLoginState(data);
         if (context.ZundEmergencyEnable) ServerErrorPopup.create(false, onMsg, null, false, false);
         else if (context.NowIsGuestLoginTry) GuestLoginTry();
         else NexoManager.Instance.nexoAuth();

@@ -7,8 +7,7 @@ public sealed partial class StartupController
 
     public void processCheckZundState(JsonNode data)
     {
-        GameContext.Instance.ZundEmergencyEnable = JsonUtils.GetBool(data, "emergency");
-        GameContext.Instance.ZundLoginEnable = JsonUtils.GetBool(data, "loginEnable");
+        GameContext.Instance.TakeLoginState(data);
         KivNetAPI.GetStartupInfo(this, processStartup, onMsg);
     }
 

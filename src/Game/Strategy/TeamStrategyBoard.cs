@@ -37,7 +37,13 @@ public sealed class TeamStrategyBoard : Component
         ShowSlots();
     }
 
-    public bool IsModified() => steps.Select((values, i) => values.Where((step, no) => PlayersOf(i)[no].strategy.getValue(attributes[i]) != step + 1).Any()).Any(changed => changed);
+    public bool IsModified()
+    {
+        for (int i = 0; i < steps.Length; i++)
+            for (int no = 0; no < steps[i].Length; no++)
+                if (PlayersOf(i)[no].strategy.getValue(attributes[i]) != steps[i][no] + 1) return true;
+        return false;
+    }
 
     /// <summary>Every player with what he shall do, in the form that the server takes.</summary>
     public string GetStrategy() => Write((category, chosen) => chosen.GetString());

@@ -64,7 +64,7 @@ public sealed class LeagueStartLayer : CommonLayer
         SoundPlayer.Instance.Play("EF_009");
         if (pInfo.renewalInfo is not { } renewal) return;
         if (!renewal.isFree || pInfo.gradeInfo is not { grade: >= LeastGradeForQuestion } || IsTutorial) proceedCurrentLeague();
-        else CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_001), onOkBtnConfirm, null, true, false);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Reconstitue_001, onOkBtnConfirm, null, true, false);
     }
 
     void onOkBtnConfirm() => proceedCurrentLeague();
