@@ -24,6 +24,7 @@ public sealed partial class MonthWalk
 
     void Care()
     {
+        Train();
         LineUp();
         FollowGuide();
         Scout();
@@ -90,11 +91,12 @@ public sealed partial class MonthWalk
                 Try((ok, error) => KivNetAPI.finishInstruct(null, no, ok, error));
             }
             if (Team().Where(o => !o.Cared.Instructing && o.Cared.Instructed.Sum() < rules.MaxInstructStat - 2).OrderBy(o => o.Cared.Instructed.Sum()).FirstOrDefault() is not { } own) return;
-            int price = rules.For(own.Card).Ap;
-            bool isTrained = Training.IsTrained(own.Cared), hasTicket = Has("PLAYER_TRAINING") > 0;
-            if (Ap < price * (isTrained ? 8 : 1) && !(hasTicket && !isTrained)) return;
-            if (isTrained) Try((ok, error) => KivNetAPI.specialResetInstruct(null, own.Id, Has("TRAINING_RESET_S") > 0, ok, error));
-            Try((ok, error) => KivNetAPI.startInstruct(null, no, own.Id, hasTicket, ok, error));
+            // One a day is a mission.
+            bool isTrained = Training.IsTrained(own.Cared), hasReset = Has("TRAINING_RESET_S") > 0, hasTicket = Has("PLAYER_TRAINING") > 0;
+            int price = rules.For(own.Card).Ap + (isTrained ? rules.SpecialResetAp : 0), patience = trained == day ? isTrained ? 8 : 3 : 1;
+            if (Ap < price * patience && !(hasTicket && !isTrained)) return;
+            if (isTrained) Try((ok, error) => KivNetAPI.specialResetInstruct(null, own.Id, hasReset, ok, error));
+            if (Try((ok, error) => KivNetAPI.startInstruct(null, no, own.Id, hasTicket, ok, error)) != null) trained = day;
         }
     }
 
@@ -114,7 +116,8 @@ public sealed partial class MonthWalk
         Try((ok, no) => KivNetAPI.GetNormalScoutingReport(null, ok, no));
         Sign(false);
         while (Has("SCOUT_REPORT") + Has("SCOUT_REPORT_S") + Has("SCOUT_REPORT_70") + Has("SCOUT_REPORT_75") > 0 && Try((ok, no) => KivNetAPI.RefreshNormalScoutingReport(null, ok, no, new() { ticketNo = 0 })) != null) Sign(false);
-        if (Has("ADV_ULTIMATE_TOKEN") >= 10) Try((ok, no) => KivNetAPI.BuyItem(null, 3051, ok, no));
+        // They are kept for a monster who can become greater.
+        if (Has("ADV_ULTIMATE_TOKEN") >= 10 && !Team().Any(o => o.Card.Kind == CardKind.Monster && global::Server.PlayerAdvance.Next(o.Card) is not null)) Try((ok, no) => KivNetAPI.BuyItem(null, 3051, ok, no));
         if (See(SpecialReports.FreeLeft) > 0 && Try((ok, no) => KivNetAPI.RefreshSpecialScoutingReport(null, ok, no, new())) != null) Sign(true);
     }
 
@@ -159,19 +162,27 @@ public sealed partial class MonthWalk
     void Advance()
     {
         var rules = See(c => c.Tables.Read<AdvanceRules>("advance"));
-        foreach (var own in Cards().Where(o => o.Cared.Lv >= o.Card.MaxLv && o.Card.Season.Has(o.Card.Kind + 2 - (o.Card.Kind == CardKind.Special ? 1 : 0))).ToList())
+        foreach (var own in Cards().Where(o => o.Cared.Lv >= o.Card.MaxLv && global::Server.PlayerAdvance.Next(o.Card) is not null).OrderByDescending(o => o.Card.Kind).ToList())
         {
-            if (own.Card.Kind is not (CardKind.Normal or CardKind.Special) || rules.RequireItems.First(r => r.srcPlayerType == $"{own.Card.Letter}").items.Any(i => Has(i.itemAttrCode) < i.AmountFor(own.Card))) continue;
-            if (own.Cared.Locked || own.Cared.Instructing || See(c => c.Lineup.Core.Contains(own.Id) || Arenas.Protects(c, own.Id)) || own.Plays && !Bench(own)) continue;
+            if (rules.RequireItems.First(r => r.srcPlayerType == $"{own.Card.Letter}").items.Any(i => Has(i.itemAttrCode) < i.AmountFor(own.Card))) continue;
+            if (own.Cared.Locked || own.Cared.Instructing || See(c => c.Lineup.Core.Contains(own.Id) || Arenas.Protects(c, own.Id)) || !IsHighEnough(own) || own.Plays && !Bench(own)) continue;
             Try((ok, no) => KivNetAPI.GetPlayerAdvanceAttempt(null, own.Id, ok, no));
             LineUp();
         }
     }
 
+    bool IsHighEnough(Own own)
+    {
+        if (own.Card.Kind != CardKind.Monster) return true;
+        for (int most = own.Card.MaxLv + own.Cared.BonusMaxLv; most < global::Server.PlayerAdvance.MonsterLevel; most++)
+            if (Try((ok, no) => KivNetAPI.GetPlayerMaxLvUpAttempt(null, own.Id, ok, no)) == null) return false;
+        return true;
+    }
+
     bool Bench(Own own)
     {
         var lineup = See(c => c.Lineup.Standing());
-        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind == CardKind.Normal && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
+        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind is CardKind.Normal or CardKind.Special && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
         string Ids(List<int> ids) => string.Join(",", ids.Select(id => id == own.Id ? other.Id : id));
         var startings = string.Join(",", lineup.Startings.Select(s => $"{s.Pos}:{(s.Card == own.Id ? other.Id : s.Card)}"));
         return Try((ok, no) => KivNetAPI.ModifyRoster(null, startings, "", Ids(lineup.Starters), Ids(lineup.Relievers), Ids(lineup.Closers), ok, no)) != null;
@@ -181,7 +192,7 @@ public sealed partial class MonthWalk
     {
         var spare = Cards().Where(o => !o.Plays && See(c => !c.IsProtected(o.Cared))).ToList();
         int most = See(c => c.Lineup.Limit) - 15, count = Cards().Count;
-        foreach (var own in spare.AsEnumerable().Reverse().Where(o => o.Card.Kind == CardKind.Normal && o.Card.Overall < 55).Concat(spare.AsEnumerable().Reverse()).Distinct().Take(Math.Max(0, count - most)))
-            Try((ok, no) => KivNetAPI.ReleasePlayer(null, own.Id, ok, no));
+        var useless = spare.Where(o => o.Card.Kind == CardKind.Normal && o.Card.Overall < 55).ToList();
+        foreach (var own in useless.Concat(spare.Except(useless).Reverse().Take(Math.Max(0, count - useless.Count - most)))) Try((ok, no) => KivNetAPI.ReleasePlayer(null, own.Id, ok, no));
     }
 }

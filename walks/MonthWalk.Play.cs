@@ -8,6 +8,7 @@ public sealed partial class MonthWalk
     const int TicketMatch = 2;                  // the event
     const int MostLadderGames = 6;              // in ten minutes
     const int GameSeconds = 20;                 // with all that is shown around it
+    const long SponsorPause = 600_000;
     const double ShareOfLeague = .45;           // of the time; the rest goes to everything else
 
     void LiveDay()
@@ -17,12 +18,13 @@ public sealed partial class MonthWalk
             long start = ServerClock.Start(ServerClock.Day(Now)) + hour * Hour;
             if (start > Now) Skip(TimeSpan.FromMilliseconds(start - Now));
             start = Now;
+            bool isLast = no == marks.Sessions.Length - 1;
             if (no == 0) Greet();
-            Train();
+            if (!isLast) Train();
             Sponsor();
             Cup(no);
             Arena();
-            if (no == marks.Sessions.Length - 1)
+            if (isLast)
             {
                 Events();
                 Pick();
@@ -35,11 +37,19 @@ public sealed partial class MonthWalk
             while (games > 0 && PlayLeague()) games--;
             Sponsor();
             for (int i = 0; i < (IsShort ? MostLadderGames : int.MaxValue) && PlayLadder(); i++) { }
-            if (no == marks.Sessions.Length - 1) Care();
-            // with the energy that has come back by the end
-            if (start + marks.Minutes * 60_000 is var end && end > Now) Skip(TimeSpan.FromMilliseconds(end - Now));
+            if (isLast)
+            {
+                Collect();
+                Care();
+            }
+            while (start + marks.Minutes * 60_000 - Now is > 0 and var left)
+            {
+                Skip(TimeSpan.FromMilliseconds(Math.Min(left, SponsorPause)));
+                Sponsor();
+            }
+            // with what has come back by the end
             while (games > 0 && PlayLeague()) games--;
-            Sponsor();
+            if (!IsShort) while (PlayLadder()) { }
             Collect();
         }
         Skip(TimeSpan.FromMilliseconds(ServerClock.Midnight(Now) + Hour - Now));
@@ -58,7 +68,7 @@ public sealed partial class MonthWalk
     void Sponsor()
     {
         var (taken, last) = See(c => c.Part<SponsorDay>() is var today && today.Day == ServerClock.Day(c.Now) ? (today.Taken, today.Last) : (0, 0));
-        if (IsShort && taken == 2 || taken == 5 || taken > 0 && last + 600_000 > Now) return;
+        if (IsShort && taken == 2 || taken == 5 || taken > 0 && last + SponsorPause > Now) return;
         Try((ok, no) => KivNetAPI.FreeReward(null, taken + 1, ServerClock.Day(Now), ok, no));
     }
 
@@ -98,7 +108,11 @@ public sealed partial class MonthWalk
 
     bool PlayLadder()
     {
-        if (See(c => c.Part<LadderSeason>().Result != null)) Try((ok, no) => KivNetAPI.ReceiveLadderReward(null, ok, no, null));
+        if (See(c => c.Part<LadderSeason>().Result) is { } season)
+        {
+            places.Add($"{season.Percent:0} %");
+            Try((ok, no) => KivNetAPI.ReceiveLadderReward(null, ok, no, null));
+        }
         if (See(c => c.Part<LadderSeason>().Week == 0))
         {
             var group = See(c => LadderPlay.Of(c) is not null ? LadderPlay.Table(c).Groups.First(g => LadderDocument.Fits(c, g)).ladderGroupCode : "");

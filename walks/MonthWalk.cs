@@ -14,8 +14,9 @@ public sealed partial class MonthWalk : Walk
     readonly Dictionary<string, int> refusals = [];
     MonthMarks marks = MonthMarks.All[0];
     readonly List<int> dull = [];
+    readonly List<string> places = [];          // on the ladder
     (int Overall, int Steps, List<int> First) felt;
-    int club, day, ladder;
+    int club, day, ladder, trained;
 
     long Now => Server.Clock.Now;
     bool IsShort => marks.Sessions.Length == 1;
@@ -29,7 +30,8 @@ public sealed partial class MonthWalk : Walk
             marks = player;
             refusals.Clear();
             dull.Clear();
-            ladder = 0;
+            places.Clear();
+            (ladder, trained) = (0, 0);
             Live(days);
         }
     }
@@ -130,6 +132,7 @@ public sealed partial class MonthWalk : Walk
         foreach (var (code, got) in ledger.Got.OrderBy(g => g.Key))
             if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {string.Join(", ", got.Select(g => $"{g.Key} {g.Value}"))}  for {string.Join(", ", ledger.Given.GetValueOrDefault(code, []).Select(g => $"{g.Key} {g.Value}"))}");
         Options.Tell("   first team: " + See(c => string.Join(" ", c.Lineup.First.GroupBy(id => c.World.Find(id)!.Letter).Select(g => $"{g.Key} {g.Count()}"))));
+        Options.Tell($"   on the ladder among the best {string.Join(", ", places)}");
         Options.Tell($"   won against equal clubs: {See(WinsAgainstEquals):0.0} %");
         Options.Tell($"   evenings without a felt step: {string.Join(", ", dull)}");
         Options.Tell("   refused: " + string.Join(", ", refusals.OrderByDescending(r => r.Value).Select(r => $"{r.Key} {r.Value}")));

@@ -23,9 +23,7 @@ static class LadderPlay
             var ids = new HashSet<int>();
             while (ids.Count < table.Clubs)
             {
-                // Few are strong.
-                double part = (double)ids.Count / table.Clubs;
-                var near = ComputerClubs.Around(group.Strength[0] + (int)((group.Strength[1] - group.Strength[0]) * part * part)).ToArray();
+                var near = ComputerClubs.Around(group.Strength[0] + (group.Strength[1] - group.Strength[0]) * ids.Count / table.Clubs).ToArray();
                 while (!ids.Add(near[dice.Next(near.Length)])) near = [.. near.Where(id => !ids.Contains(id)).DefaultIfEmpty(1 + dice.Next(ComputerClubs.Count))];
             }
             world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, id)) })] });

@@ -4,7 +4,8 @@ namespace Server;
 static class PlayerAdvance
 {
     static readonly string[] tokens = ["ADV_BALL_TOKEN", "ADV_BAT_TOKEN", "ADV_GLOVE_TOKEN", "ADV_TROPHY_TOKEN", "ADV_ULTIMATE_TOKEN"];
-    const int MonsterLevel = 25;
+    /// <summary>What a monster's highest level must be before he goes on.</summary>
+    public const int MonsterLevel = 25;
 
     [Get("/advance")]
     public static object Prices(Club club) => new { teamItems = Held(club), requireItems = RulesOf(club).RequireItems };
@@ -33,11 +34,7 @@ static class PlayerAdvance
     {
         var own = club.Own(playerId).Copy();
         var card = club.World.Find(playerId)!;
-        CardKind? next = card.Kind switch
-        {
-            CardKind.Normal => CardKind.Special, CardKind.Special => CardKind.Monster, CardKind.Monster => CardKind.Ultimate, CardKind.Fa => CardKind.UltimateFa, _ => null,
-        };
-        if (next is not { } kind || !card.Season.Has(kind) || card.Kind == CardKind.Monster && card.MaxLv + own.BonusMaxLv < MonsterLevel) throw new Refusal("NOT_AVAILABLE_PLAYERADVANCE_PLAYER");
+        if (Next(card) is not { } kind || card.Kind == CardKind.Monster && card.MaxLv + own.BonusMaxLv < MonsterLevel) throw new Refusal("NOT_AVAILABLE_PLAYERADVANCE_PLAYER");
         var goal = club.World.Find(Card.IdOf(card.Season, kind))!;
         if (club.Lineup.Find(goal.Id) is not null) throw new Refusal("CANNOT_PLAYERADVANCE");
         own.Id = goal.Id;
@@ -45,6 +42,16 @@ static class PlayerAdvance
         (own.Exp, own.Training, own.New) = (0, new int[5], true);
         if (own.Skills.Count == 0) own.Skills = [null, null, null];
         return own;
+    }
+
+    /// <summary>The greater kind of which the same season has a card.</summary>
+    public static CardKind? Next(Card card)
+    {
+        CardKind? next = card.Kind switch
+        {
+            CardKind.Normal => CardKind.Special, CardKind.Special => CardKind.Monster, CardKind.Monster => CardKind.Ultimate, CardKind.Fa => CardKind.UltimateFa, _ => null,
+        };
+        return next is { } kind && card.Season.Has(kind) ? kind : null;
     }
 
     // ---- higher levels
