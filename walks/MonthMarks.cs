@@ -10,9 +10,9 @@ sealed record MonthMarks(string Player, int[] Sessions, int Minutes, MonthMarks.
 
     public static readonly MonthMarks[] All =
     [
-        new("10 minutes a day", [20], 10, [new(1, 1282, 10, 7, 52_000, 127), new(3, 1409, 11, 26, 119_000, 228), new(7, 1559, 11, 61, 234_000, 458), new(14, 1661, 13, 119, 407_000, 608), new(30, 1792, 16, 225, 809_000, 901)]),
-        new("1 hour a day", [12, 20], 30, [new(1, 1307, 10, 28, 85_000, 145), new(3, 1438, 11, 53, 171_000, 270), new(7, 1619, 12, 108, 388_000, 542), new(14, 1712, 14, 182, 638_000, 733), new(30, 1887, 18, 357, 1_220_000, 1190)]),
-        new("3 hours a day", [10, 17, 22], 60, [new(1, 1331, 10, 39, 98_000, 147), new(3, 1488, 12, 79, 209_000, 301), new(7, 1703, 14, 164, 479_000, 606), new(14, 1822, 17, 290, 857_000, 874), new(30, 1966, 22, 576, 1_820_000, 1337)]),
+        new("10 minutes a day", [20], 10, [new(1, 1282, 10, 7, 52_000, 127), new(3, 1409, 11, 26, 119_000, 228), new(7, 1559, 11, 61, 234_000, 458), new(14, 1661, 13, 119, 407_000, 608), new(30, 1792, 16, 225, 809_000, 901), new(60, 1924, 21, 415, 1_550_000, 1387)]),
+        new("1 hour a day", [12, 20], 30, [new(1, 1307, 10, 28, 85_000, 145), new(3, 1438, 11, 53, 171_000, 270), new(7, 1619, 12, 108, 388_000, 542), new(14, 1712, 14, 182, 638_000, 733), new(30, 1887, 18, 357, 1_220_000, 1190), new(60, 2047, 25, 681, 2_310_000, 1886)]),
+        new("3 hours a day", [10, 17, 22], 60, [new(1, 1331, 10, 39, 98_000, 147), new(3, 1488, 12, 79, 209_000, 301), new(7, 1703, 14, 164, 479_000, 606), new(14, 1822, 17, 290, 857_000, 874), new(30, 1966, 22, 576, 1_820_000, 1337), new(60, 2146, 29, 1090, 3_590_000, 2212)]),
     ];
 
     /// <summary>What the three have done and got after thirty days, in their order.</summary>
@@ -33,8 +33,8 @@ sealed record MonthMarks(string Player, int[] Sessions, int Minutes, MonthMarks.
         "Leagues" => "league",
         "Ladder" or "LadderPlay" => "ladder",
         "Tournaments" when isGiven => "fees",
-        "Tournaments" or "CupPlay" or "Arenas" or "LiveEvents" or "Picks" or "ClanRewards" or "ClanBattle" or "ClubMatch" or "ClanLobby" or "ChampionPoints" or "Friendlies" => "other games",
-        "Albums" or "Attendance" or "FreeRewards" or "Founding" or "PlayerCare" or "PostBox" or "Login" => "gifts",
+        "Tournaments" or "CupPlay" or "Arenas" or "LiveEvents" or "Picks" or "ClanRewards" or "ClanBattle" or "ClubMatch" or "ClanLobby" or "ClanLife" or "ChampionPoints" or "Friendlies" => "other games",
+        "Albums" or "Attendance" or "FreeRewards" or "Founding" or "PlayerCare" or "PostBox" => "gifts",
         "CardPacks" or "Reports" or "SpecialReports" or "Trading" => "players",
         "PotentialTraining" or "Training" or "Skills" => "training",
         "EQUIPMENT" => "equipment",

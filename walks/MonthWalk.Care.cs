@@ -6,7 +6,8 @@ namespace Walks;
 public sealed partial class MonthWalk
 {
     const double PointWorth = .2;               // of a rating, in overall
-    const int Patience = 60;
+    const double WorthSigning = .00022;         // overall for a point
+    const int Patience = 60, GrowsBy = 2;       // a new player soon
 
     static readonly string[] fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"], pitcher = ["MOVEMENT", "CONTROL", "OSLG", "MT", "STAMINA"];
 
@@ -69,7 +70,7 @@ public sealed partial class MonthWalk
         var (fielder, pitcher) = See(c => (c.Lineup.Core[0], c.Lineup.Core[1]));
         bool Asks(string action) => See(c => Did(c, action) == 0);
         if (Asks("CORE_PIT_STRATEGY")) Try((ok, no) => KivNetAPI.ChangePlayerStrategy(null, pitcher, "3,3,3,4,3,3,1", ok, no));
-        if (Asks("CORE_BAT_UPGRADE")) Try((ok, no) => KivNetAPI.UpgradePlayer(null, fielder, false, 0, ok, no));
+        if (Asks("CORE_BAT_UPGRADE")) Upgrade(fielder, 0);
         if (Asks("CORE_BAT_POTENTIAL")) Try((ok, no) => KivNetAPI.ResetPlayerPotential(null, fielder, false, ok, no));
         if (Asks("CORE_PIT_POTENTIAL")) Try((ok, no) => KivNetAPI.ResetPlayerPotential(null, pitcher, false, ok, no));
         foreach (var visit in new[] { ActionCode.ARENA_VISIT, ActionCode.FA_VISIT }) if (Asks($"{visit}")) Try((ok, no) => KivNetAPI.RequestGuideMissionIncrease(null, visit, 1, ok, no));
@@ -124,8 +125,11 @@ public sealed partial class MonthWalk
     void Sign(bool special)
     {
         var names = See(c => (special ? (ReportSheet)c.Part<SpecialReports.Book>() : c.Part<Reports.Book>()).Names.Select(n => (n.No, Card: c.World.Find(n.Card)!, n.Ap)).ToList());
-        var (no, card, ap) = names.MaxBy(n => Gain(n.Card) is var gain && gain > 0 ? (gain + 2) / n.Ap : 0);
-        if (card is null || Gain(card) <= 0 || (Gain(card) + 2) / ap < .00026 || ap > Ap) return;
+        var team = Team().ToList();
+        // Who isn't better today isn't signed.
+        double Worth(Card card, int ap) => Gain(card, team) is > GrowsBy and var gain ? gain / ap : 0;
+        var (no, card, ap) = names.MaxBy(n => Worth(n.Card, n.Ap));
+        if (card is null || Worth(card, ap) < WorthSigning || ap > Ap) return;
         if (special) Try((ok, error) => KivNetAPI.ContractSpecialScoutingReport(null, ok, error, no));
         else Try((ok, error) => KivNetAPI.ContractNormalScoutingReport(null, ok, error, no, ""));
         LineUp();
@@ -138,7 +142,7 @@ public sealed partial class MonthWalk
         if (team.Exists(o => o.Card.Season.Person == card.Season.Person)) return 0;
         var rivals = team.Where(o => card.Season.Position is Position.RP or Position.CP ? o.Card.Season.Position is Position.RP or Position.CP : o.Card.Season.Position == card.Season.Position).ToList();
         if (card.Kind == CardKind.Monster && team.Count(o => o.Card.Kind == CardKind.Monster) >= 10) rivals = [.. rivals.Where(o => o.Card.Kind == CardKind.Monster)];
-        return rivals.Count == 0 ? 0 : Math.Max(0, card.Overall + 2 - rivals.Min(o => o.Worth));
+        return rivals.Count == 0 ? 0 : Math.Max(0, card.Overall + GrowsBy - rivals.Min(o => o.Worth));
     }
 
     double Gain(CardKind kind, List<Own> team) => See(c =>

@@ -12,7 +12,7 @@ public sealed partial class MonthWalk
     {
         foreach (var (ticket, no) in new[] { ("PLAYER_UPGRADE_S", 2), ("PLAYER_UPGRADE", 1) })
             while (Has(ticket) > 0 && Team().Where(CanUpgrade).MaxBy(o => Growth.UpgradeStats[(int)o.Card.Kind]) is { } own)
-                if (Try((ok, error) => KivNetAPI.UpgradePlayer(null, own.Id, true, no, ok, error)) == null) break;
+                if (!Upgrade(own.Id, no)) break;
         if (Has("RESET_POTENTIAL") > 0 && Team().Where(o => o.Card.Kind is not (CardKind.Normal or CardKind.Season)).MinBy(o => o.Cared.Potentials[0].Open.Sum() + o.Cared.Potentials[0].Trained.Sum()) is { } poor)
             Try((ok, no) => KivNetAPI.ResetPlayerPotential(null, poor.Id, false, ok, no));
         while (Has("POTENTIAL_TRAINING") > 0 && NextStage() is { } stage) if (Try((ok, no) => KivNetAPI.PlayerPotentialUp(null, stage.Id, stage.Stat, true, 0, -1, 1, ok, no)) == null) break;
@@ -40,6 +40,14 @@ public sealed partial class MonthWalk
 
     static bool CanUpgrade(Own own) => own.Cared.UpgradeCnt < 3 && own.Card.Kind is CardKind.Special or CardKind.Monster or CardKind.Season or CardKind.Ultimate;
 
+    // With a ticket, or for cash. Answers whether it could be tried.
+    bool Upgrade(int id, int ticketNo)
+    {
+        var answer = Try((ok, no) => KivNetAPI.UpgradePlayer(null, id, ticketNo > 0, ticketNo, ok, no));
+        if ((bool?)answer?["upgradeResult"]?["success"] == true) upgrades++;
+        return answer is not null;
+    }
+
     // One player an evening may learn something better.
     void ChangeSkill()
     {
@@ -60,7 +68,7 @@ public sealed partial class MonthWalk
                 .Append((Worth: Gain(CardKind.Monster, team) / 300, Price: 300, Card: 0));
             var (_, price, card) = choices.MaxBy(c => c.Worth);
             if (price > cash) return;
-            if (card != 0) Try((ok, no) => KivNetAPI.UpgradePlayer(null, card, false, 0, ok, no));
+            if (card != 0) Upgrade(card, 0);
             else if (Try((ok, no) => KivNetAPI.BuyItem(null, 3031, ok, no)) == null) return;
             else LineUp();
         }

@@ -16,7 +16,7 @@ public sealed partial class MonthWalk : Walk
     readonly List<int> dull = [];
     readonly List<string> places = [];          // on the ladder
     (int Overall, int Steps, List<int> First) felt;
-    int club, day, ladder, trained;
+    int club, day, ladder, trained, upgrades;
 
     long Now => Server.Clock.Now;
     bool IsShort => marks.Sessions.Length == 1;
@@ -31,7 +31,7 @@ public sealed partial class MonthWalk : Walk
             refusals.Clear();
             dull.Clear();
             places.Clear();
-            (ladder, trained) = (0, 0);
+            (ladder, trained, upgrades) = (0, 0, 0);
             Live(days);
         }
     }
@@ -57,7 +57,7 @@ public sealed partial class MonthWalk : Walk
             Feel();
             if (day == days || marks.At.Any(m => m.Day == day)) Tell(day);
         }
-        TellMonth();
+        TellMonth(days);
         Step("the ledger adds up", () =>
         {
             var wrong = See(c => c.Part<Ledger>().Got.Keys.Union(c.Part<Ledger>().Given.Keys).Union(c.Purse.Items.Keys).Where(code => c.Part<Ledger>().Left(code) != c.Count(code)).Select(code => $"{code} {c.Part<Ledger>().Left(code)}, not {c.Count(code)}").ToList());
@@ -103,7 +103,8 @@ public sealed partial class MonthWalk : Walk
 
     static int Did(Club club, string action) => club.Part<Deeds>().Counts.GetValueOrDefault(action);
 
-    void TellMonth()
+    // Promised is what comes of thirty days.
+    void TellMonth(int days)
     {
         var (ledger, cards, level) = See(c => (c.Part<Ledger>(), c.Lineup.Collected.Keys.Select(id => c.World.Find(id)!.Letter).ToList(), c.Lineup.First.Average(id => c.Lineup.Find(id)!.Lv)));
         int Did(string action) => See(c => MonthWalk.Did(c, action));
@@ -111,7 +112,7 @@ public sealed partial class MonthWalk : Walk
         {
             ["league games"] = Did("LEAGUE_PLAY"), ["titles"] = Did("LEAGUE_TITLE"), ["ladder games"] = Did("LADDER_PLAY"), ["ladder points"] = ladder, ["challenges won"] = Did("SC_GM_WIN"), ["clan points"] = Ledger.Sum(ledger.Got, Good.ClanPoint),
             ["special players"] = cards.Count(c => c == 'S'), ["monsters"] = Did("MONSTER_GET"), ["ultimates"] = Did("ULTIMATE_GET"), ["packs"] = Did("CARDPACK_BUY"), ["reports"] = Did("SCOUT_REPORT_USE"), ["trades"] = Did("TRADE"), ["trained"] = Did("TRAINING"),
-            ["upgrades"] = Did("PLAYER_UPGRADE"), ["level"] = level,
+            ["upgrades"] = upgrades, ["level"] = level,
         };
         var parts = new Dictionary<string, string>();
         foreach (var (side, way) in new[] { (ledger.Got, "from"), (ledger.Given, "for") })
@@ -121,21 +122,32 @@ public sealed partial class MonthWalk : Walk
                     came[$"{code} {way} {topic.Key}"] = topic.Sum(f => f.Value);
                     parts[$"{code} {way} {topic.Key}"] = string.Join(", ", topic.OrderByDescending(f => f.Value).Select(f => $"{f.Key} {f.Value:#,##0}"));
                 }
-        var month = MonthMarks.Month.ToDictionary(m => m.What, m => m.Promised[Array.IndexOf(MonthMarks.All, marks)]);
+        var month = MonthMarks.Month.ToDictionary(m => m.What, m => days == Month ? m.Promised[Array.IndexOf(MonthMarks.All, marks)] : 0);
         Options.Tell($"   {"",-24}{"promised",10}{"came",10}");
         foreach (var what in month.Keys.Union(came.Keys))
         {
             double promised = month.GetValueOrDefault(what), real = came.GetValueOrDefault(what);
-            Options.Tell($"   {what,-24}{promised,10:#,##0.#}{real,10:#,##0.#} {(Math.Abs(real - promised) > promised / 5 ? $"{(promised > 0 ? real / promised : 9) - 1,5:+0%;-0%}" : "     ")}  {parts.GetValueOrDefault(what)}");
+            Options.Tell($"   {what,-24}{promised,10:#,##0.#}{real,10:#,##0.#} {(days == Month && Math.Abs(real - promised) > promised / 5 ? $"{(promised > 0 ? real / promised : 9) - 1,5:+0%;-0%}" : "     ")}  {parts.GetValueOrDefault(what)}");
         }
         Options.Tell("   left: " + See(c => $"{c.Purse.Ap:#,##0} AP, {c.Count(Good.Cash)} cash, {c.Lineup.Cards.Count} of {c.Lineup.Limit} cards, {c.Part<Post>().Gifts.Count} gifts"));
         foreach (var (code, got) in ledger.Got.OrderBy(g => g.Key))
             if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {string.Join(", ", got.Select(g => $"{g.Key} {g.Value}"))}  for {string.Join(", ", ledger.Given.GetValueOrDefault(code, []).Select(g => $"{g.Key} {g.Value}"))}");
         Options.Tell("   first team: " + See(c => string.Join(" ", c.Lineup.First.GroupBy(id => c.World.Find(id)!.Letter).Select(g => $"{g.Key} {g.Count()}"))));
+        Options.Tell("   still ahead: " + See(Ahead));
         Options.Tell($"   on the ladder among the best {string.Join(", ", places)}");
         Options.Tell($"   won against equal clubs: {See(WinsAgainstEquals):0.0} %");
         Options.Tell($"   evenings without a felt step: {string.Join(", ", dull)}");
         Options.Tell("   refused: " + string.Join(", ", refusals.OrderByDescending(r => r.Value).Select(r => $"{r.Key} {r.Value}")));
+    }
+
+    // What the next month has to offer.
+    static string Ahead(Club club)
+    {
+        int achievements = global::Server.Achievements.Rows(club).Sum(r => r.Levels.Length - club.Part<Deeds>().Received.GetValueOrDefault(r.AchvId));
+        int pieces = club.Tables.Offers.Values.Where(o => o.shop == "EQUIPMENT").GroupBy(o => club.Tables.Item[o.itemAttrCode].Slot).Sum(g => g.OrderByDescending(o => o.grade).TakeWhile(o => club.Count(o.itemAttrCode) == 0).Count());
+        var team = club.Lineup.First.Select(id => club.Lineup.Find(id)!).ToList();
+        return $"{LeagueGrades.Highest - club.Profile.Grade} grades, {achievements} achievements, {pieces} pieces of equipment, "
+            + $"in the first team {team.Sum(o => 3 - o.UpgradeCnt)} upgrades and {team.Sum(o => o.Potentials[0].Open.Sum() - o.Potentials[0].Trained.Sum())} steps of potential";
     }
 
     // At home and away, with each starter.
@@ -158,7 +170,7 @@ public sealed partial class MonthWalk : Walk
     // Whatever is celebrated, a stronger club or a new face in the first team.
     void Feel()
     {
-        var now = See(c => (c.Overall, Steps: c.Profile.HighGrade + new[] { "LEAGUE_TITLE", "PLAYER_UPGRADE", "MONSTER_GET", "ULTIMATE_GET", "TRAIT_EQUIP", "LADDER_TIER" }.Sum(a => Did(c, a)), First: c.Lineup.First.ToList()));
+        var now = See(c => (c.Overall, Steps: c.Profile.HighGrade + upgrades + new[] { "LEAGUE_TITLE", "MONSTER_GET", "ULTIMATE_GET", "TRAIT_EQUIP", "LADDER_TIER" }.Sum(a => Did(c, a)), First: c.Lineup.First.ToList()));
         if (day > 1 && now.Overall < felt.Overall + 3 && now.Steps == felt.Steps && !now.First.Except(felt.First).Any()) dull.Add(day);
         felt = now;
     }

@@ -47,7 +47,9 @@ static class ClanLife
         var manager = Managers.Of(club);
         member.Seen = time;
         var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
-        member.Activity += Math.Max(1, luck.Next(usual[0], usual[1]) / manager.Plays.Length);
+        // An hour's share of the day; what is left over comes in one of them.
+        int hours = manager.Plays.Length;
+        member.Activity += (luck.Next(usual[0], usual[1]) + luck.Next(hours)) / hours;
         if (!clan.HasPlayers) return;
         var attacks = battle?.Own.Find(f => f.Club == club.Id) is { } fighter ? Fight(server, clan, battle, true, fighter, luck, time) : [];
         ClanTalk.Visit(server, clan, club, battle, attacks, luck, time);
