@@ -183,13 +183,23 @@ public sealed partial class MonthWalk
         return true;
     }
 
-    bool Bench(Own own)
+    bool Bench(Own own, Predicate<Own>? wanted = null)
     {
         var lineup = See(c => c.Lineup.Standing());
-        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind is CardKind.Normal or CardKind.Special && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
+        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind is CardKind.Normal or CardKind.Special && wanted?.Invoke(o) != false && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
         string Ids(List<int> ids) => string.Join(",", ids.Select(id => id == own.Id ? other.Id : id));
         var startings = string.Join(",", lineup.Startings.Select(s => $"{s.Pos}:{(s.Card == own.Id ? other.Id : s.Card)}"));
         return Try((ok, no) => KivNetAPI.ModifyRoster(null, startings, "", Ids(lineup.Starters), Ids(lineup.Relievers), Ids(lineup.Closers), ok, no)) != null;
+    }
+
+    // Some tournaments ask for players of one club.
+    void Gather(Func<bool> areEnough)
+    {
+        static string ClubOf(Own own) => own.Card.Season.Club.Today;
+        foreach (var mates in Cards().GroupBy(ClubOf).OrderByDescending(g => g.Count(o => o.Plays)).ThenByDescending(g => g.Count()).Take(3).ToList())
+            foreach (var other in Team().Where(o => ClubOf(o) != mates.Key).Reverse().ToList())
+                if (areEnough()) return;
+                else if (mates.Any(o => !o.Plays && o.Card.Season.Position == other.Card.Season.Position)) Bench(other, o => ClubOf(o) == mates.Key);
     }
 
     void Tidy()

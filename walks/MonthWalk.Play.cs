@@ -158,7 +158,12 @@ public sealed partial class MonthWalk
     {
         var cup = See(CupPlay.Of);
         if (cup is { Applied: true, IsOver: true, RewardTaken: false }) Try((ok, no) => KivNetAPI.ReceiveTournamentReward(null, ok, no));
-        if (!cup.Applied && (marks.Sessions.Length == 3 || session == marks.Sessions.Length - 1) && See(c => c.Purse.Ap > 3000)) Try((ok, no) => KivNetAPI.ApplyTournament(null, ok, no));
+        if (!cup.Applied && (marks.Sessions.Length == 3 || session == marks.Sessions.Length - 1) && See(c => c.Purse.Ap > 3000))
+        {
+            Gather(() => See(c => CupPlay.Fits(c, cup, CupPlay.Table(c).Of(cup.No))));
+            Try((ok, no) => KivNetAPI.ApplyTournament(null, ok, no));
+            LineUp();
+        }
     }
 
     void Arena()
