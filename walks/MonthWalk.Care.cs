@@ -31,6 +31,7 @@ public sealed partial class MonthWalk
         Scout();
         Exchange();
         Advance();
+        Raise();
         foreach (var own in Team().ToList()) Teach(own);
         UseTickets();
         UseCash();
@@ -173,6 +174,15 @@ public sealed partial class MonthWalk
             Try((ok, no) => KivNetAPI.GetPlayerAdvanceAttempt(null, own.Id, ok, no));
             LineUp();
         }
+    }
+
+    // Tokens that the next advance won't need raise the limit of those who have reached it.
+    void Raise()
+    {
+        const int advance = 90;
+        while (new[] { "ADV_BALL_TOKEN", "ADV_BAT_TOKEN", "ADV_GLOVE_TOKEN" }.Min(Has) > advance
+            && Team().FirstOrDefault(o => o.Cared.UpgradeCnt >= 3 && o.Cared.BonusMaxLv < Growth.MaxBonusLv && o.Cared.Lv >= o.Card.MaxLv + o.Cared.BonusMaxLv) is { } own
+            && Try((ok, no) => KivNetAPI.GetPlayerMaxLvUpAttempt(null, own.Id, ok, no)) != null) { }
     }
 
     bool IsHighEnough(Own own)
