@@ -178,14 +178,19 @@ public class ScoutingTests
         {
             club.Pay([.. rich, new Good("PACK_ALL_MONSTER")]);
             club.Lineup.Cards[^1].Lv = 9;
-            return club.Lineup.Cards[^1].Id;
+            return club.Lineup.Backups[0] = club.Lineup.Cards[^1].Id;
         });
         Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
         await host.Post($"/fa/{card}");
         Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/fa/attempt", ("itemAttrCodes", "S_FA_TICKET"))).Code);
+        Assert.Equal("PROTECTED_TEAM_PLAYER", (await host.Refused($"/roster/{card}/release")).Code);
         JsonNode? won = null;
         while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
         Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));
         Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(card)));
+        // He is still on the bench, and the club can play.
+        Assert.Equal((int)won["newPlayer"]!["playerId"]!, (int)(await host.Get("/roster"))["backupIds"]![0]!);
+        await host.Post("/leagues/@current/proceed");
+        await host.Post("/leagues/@current/play", ("playForce", "true"));
     }
 }

@@ -39,7 +39,7 @@ static class Albums
     }
 
     /// <summary>The code is a club's or a league's.</summary>
-    internal static Card[] OnPage(Club club, string code, int year) => club.Tables.Pools.GetOrAdd(('-', year, "", code, "", "", "ALBUM", ""), _ => [.. onPages.SelectMany(club.World.Cards)
+    internal static Card[] OnPage(Club club, string code, int year) => club.Tables.Pool((code, year), () => [.. onPages.SelectMany(club.World.Cards)
         .Where(c => c.Season.Year == year && (c.Season.Club.Today == code || c.Season.IsAllStar && c.Season.Club.League == code))]);
 
     static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)

@@ -51,10 +51,11 @@ public sealed partial class Club
         return true;
     }
 
-    /// <summary>Who plays here or in the arena, is locked or trains must stay.</summary>
-    internal bool IsProtected(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id) || Arenas.Protects(this, own.Id);
+    /// <summary>Who plays here or in the arena, is locked, trains or talks about a new contract must stay.</summary>
+    internal bool IsProtected(OwnCard own) =>
+        own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id) || Arenas.Protects(this, own.Id) || FreeAgents.Invited(this) == own;
 
-    /// <summary>Lets cards go. Those who play, are locked or train must stay.</summary>
+    /// <summary>Lets cards go, if none of them is protected.</summary>
     public void Release(params ReadOnlySpan<int> cards)
     {
         foreach (var id in cards)
@@ -98,9 +99,9 @@ public sealed partial class Club
     }
 
     /// <summary>All cards of a letter that a pack may hold.</summary>
-    internal Card[] CardsIn(CardDraw draw, char letter, string choice = "") => Tables.Pools.GetOrAdd(
+    internal Card[] CardsIn(CardDraw draw, char letter, string choice = "") => Tables.Pool(
         (letter, draw.least, draw.league, draw.team, draw.allStarYear, draw.players, draw.option, choice),
-        _ => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
+        () => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
             && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
             && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
             && (draw.option == "" || IsChosen(c, draw.option.Split(','), choice.Split(','))))]);

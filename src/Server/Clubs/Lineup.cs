@@ -24,6 +24,14 @@ public sealed class Lineup
     /// <summary>All who play: the nine, then the pitchers.</summary>
     public IEnumerable<int> First => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
 
+    /// <summary>Another card of the same player takes over all his places.</summary>
+    internal void Replace(int old, int card)
+    {
+        Startings = Startings.ConvertAll(s => s.Card == old ? s with { Card = card } : s);
+        foreach (var places in new IList<int>[] { Backups, Starters, Relievers, Closers, Core })
+            if (places.IndexOf(old) is >= 0 and var place) places[place] = card;
+    }
+
     /// <summary>The sum of all who play, with what their deck adds.</summary>
     internal int Overall(World world)
     {

@@ -58,8 +58,7 @@ static class FreeAgents
     public static object Invite(Club club, int playerId)
     {
         if (Invited(club) is not null) throw new Refusal("CANNOT_FA");
-        if (club.Lineup.Find(playerId) is not { Locked: false, Instructing: false } || club.Lineup.First.Contains(playerId) || club.Lineup.Core.Contains(playerId) || Signed(club, playerId) is not { } signed
-            || club.Lineup.Find(signed.Id) is not null) throw new Refusal("NOT_AVAILABLE_FA_PLAYER");
+        if (club.Lineup.Find(playerId) is not { } own || club.IsProtected(own) || Signed(club, playerId) is not { } signed || club.Lineup.Find(signed.Id) is not null) throw new Refusal("NOT_AVAILABLE_FA_PLAYER");
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (playerId, 1);
         return Show(club);
@@ -72,7 +71,7 @@ static class FreeAgents
     [Post("/fa/attempt")]
     public static object Attempt(Club club, string itemAttrCodes = "")
     {
-        var own = Invited(club) ?? throw new Refusal("CANNOT_FA_ATTEMPT");
+        if (Invited(club) is not { Instructing: false } own || Arenas.Protects(club, own.Id)) throw new Refusal("CANNOT_FA_ATTEMPT");
         var talks = club.Part<Talks>();
         var tickets = itemAttrCodes.Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct().Select(c => Array.Find(Rules(club).Items, i => i.itemAttrCode == c) ?? throw new Refusal("INVALID_PARAMS")).ToList();
         club.Charge([Price(club, club.World.Find(own.Id)!.Letter), .. tickets.Select(t => new Good(t.itemAttrCode))]);
@@ -95,12 +94,12 @@ static class FreeAgents
         return luck.Draw(new[] { ("GREAT_SUCCESS", great), ("SUCCESS", success), ("HOLD", hold), ("DECLINE", decline) }, r => r.Item2).Item1;
     }
 
-    // Everything that he has learned stays; only the card is another one.
+    // Everything that he has learned stays, and so does his place; only the card is another one.
     static object Sign(Club club, OwnCard own)
     {
         var (oldPlayer, card) = (club.View(own.Copy()), Signed(club, own.Id)!);
-        own.Id = card.Id;
-        own.New = true;
+        club.Lineup.Replace(own.Id, card.Id);
+        (own.Id, own.New) = (card.Id, true);
         club.Collect(card.Id);
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (0, 1);

@@ -8,6 +8,7 @@ public sealed class Tables
     readonly string folder;
     readonly Dictionary<string, JsonElement> files = [];
     readonly Dictionary<(string, Type), object> records = [];
+    readonly ConcurrentDictionary<object, Card[]> pools = [];
 
     public Tables(string content)
     {
@@ -34,8 +35,6 @@ public sealed class Tables
     /// <summary>What is sold for money.</summary>
     public Dictionary<string, Product> Products { get; }
     public Dictionary<string, SkillInfo> Skills { get; } = [];
-    /// <summary>The cards that draws choose from, by everything that narrows them.</summary>
-    internal ConcurrentDictionary<(char Letter, int Least, string League, string Team, string AllStarYear, string Players, string Option, string Choice), Card[]> Pools { get; } = [];
 
     /// <summary>Another table by its file's name, or else a file of the world.</summary>
     public JsonElement File(string name)
@@ -59,6 +58,14 @@ public sealed class Tables
                 records[(name, typeof(T))] = record = File(name).Deserialize<T>(TableForms.Options) ?? throw new InvalidDataException($"the table {name} is empty");
             return (T)record;
         }
+    }
+
+    /// <summary>The cards that fit, found once for everything that narrows them. Where there are none anybody may have invented the names, so nothing is kept.</summary>
+    internal Card[] Pool(object narrowedBy, Func<Card[]> find)
+    {
+        if (pools.TryGetValue(narrowedBy, out var cards)) return cards;
+        cards = find();
+        return cards.Length == 0 ? cards : pools[narrowedBy] = cards;
     }
 
     // A star in the code stands for each of the levels.

@@ -32,7 +32,6 @@ static class Trading
         if (ids.Any(id => club.Lineup.Find(id) is null)) throw new Refusal("NOT_EXIST_TEAM_PLAYER", new { team = club.Team, roster = club.Roster, tradeInfo = Info(club) });
         var offered = Array.ConvertAll(ids, id => club.World.Find(id)!);
         if (offered.Any(c => c.Kind is CardKind.Fa or CardKind.UltimateFa)) throw new Refusal("INVALID_REQUEST");
-        if (FreeAgents.Invited(club) is { } invited && ids.Contains(invited.Id)) throw new Refusal("PROTECTED_TEAM_PLAYER");
 
         var kept = new[] { (usePreserveItem, 'M'), (usePreserveAceItem, 'A'), (usePreserveClassicItem, 'C'), (usePreserveUltimateItem, 'U') }.Where(k => k.Item1).Select(k => k.Item2).ToArray();
         if (kept.Length > 1 || kept.Length == 1 && !offered.Any(c => c.Letter == kept[0])) throw new Refusal("INVALID_REQUEST");
@@ -61,7 +60,6 @@ static class Trading
         var (to, from) = (club.Own(dstPlayerId), club.Own(srcPlayerId));
         var (card, old) = (club.World.Find(to.Id)!, club.World.Find(from.Id)!);
         if (card.Season != old.Season || card.Overall <= old.Overall) throw new Refusal("INVALID_REQUEST");
-        if (FreeAgents.Invited(club)?.Id == from.Id) throw new Refusal("PROTECTED_TEAM_PLAYER");
         club.Release(from.Id);
         (to.Lv, to.Exp, to.Training, to.Instructed, to.Potentials) = (Math.Min(from.Lv, card.MaxLv + to.BonusMaxLv), from.Exp, from.Training, from.Instructed, from.Potentials);
         (to.RecordsOn, to.RecordUpgrades, to.Records, to.Award) = (from.RecordsOn, from.RecordUpgrades, from.Records, from.Award);
@@ -106,7 +104,7 @@ static class Trading
     /// <summary>One of that kind and strength from the named clubs, or from any club if they have none.</summary>
     static Card Find(Club club, CardKind kind, Card[] offered, HashSet<string> clubs, int least, int most)
     {
-        var pool = club.Tables.Pools.GetOrAdd((Card.LetterOf(kind), least, "", "", "", "", "TRADE", $"{most}"), _ => Fitting(club.World.Cards(kind), least, most));
+        var pool = club.Tables.Pool((kind, least, most), () => Fitting(club.World.Cards(kind), least, most));
         Card? other = null;
         for (int i = 0; i < tries; i++)
         {
