@@ -154,6 +154,8 @@ public class TournamentServerTests
         Assert.Equal((isRight, false), ((bool)result["pollRewardReceivable"]!, (bool)result["rewardReceivable"]!));
         if (isRight) await host.Post("/tournament/pollReward");
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/tournament/pollReward")).Code);
-        Assert.NotNull((await host.Get("/tournament/final"))["gameResult"]);
+        var final = (await host.Get("/tournament/final"))["gameResult"]!.ToJsonString();
+        await host.Get("/tournament/winners");              // plays earlier tournaments
+        Assert.Equal(final, (await host.Get("/tournament/final"))["gameResult"]!.ToJsonString());
     }
 }

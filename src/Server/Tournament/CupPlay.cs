@@ -17,6 +17,8 @@ static class CupPlay
         {
             if (cup.No > 0) Close(club, cup);
             Open(club, cup, now);
+            club.Part<UnseenGames>().Watched(Mode);
+            club.Part<UnseenGames>().Watched(Final);
         }
         Advance(club, cup, club.Now);
         return cup;
@@ -34,8 +36,6 @@ static class CupPlay
         (cup.No, cup.Rounds, cup.Applied, cup.Vote, cup.RewardTaken, cup.VoteRewardTaken) = (no, table.maxRoundNo, false, 0, false, false);
         cup.Limit = table.Of(no).Cond == "OVERALL_LIMIT" ? (club.Overall / limitStep + 1) * limitStep : 0;
         (cup.Slots, cup.Started, cup.News, cup.Starter, cup.Spirit, cup.Gear) = ([], [], [], 0, 0, 0);
-        club.Part<UnseenGames>().Watched(Mode);
-        club.Part<UnseenGames>().Watched(Final);
     }
 
     // What has been won and not taken comes by post.
@@ -139,7 +139,8 @@ static class CupPlay
     {
         var (away, home) = (club.Server.Clubs.Get(awayId), club.Server.Clubs.Get(homeId));
         bool isOwn = away == club || home == club;
-        if (isOwn && !CanPlay(club)) return away == club ? (0, 1) : (1, 0);
+        // A club that has sold its pitchers doesn't turn up.
+        if (isOwn && !SingleGame.CanPlay(club)) return away == club ? (0, 1) : (1, 0);
         if (!isOwn && !isFinal)
         {
             var runs = QuickGame.Play(home.Overall, away.Overall, club.Luck);
@@ -157,12 +158,9 @@ static class CupPlay
         }
         var result = new GameResult(game, club, Mode) { Owner = isOwn ? null : game.Winner.Club };
         if (isOwn) club.Part<UnseenGames>().Keep(Mode, result);
-        if (isFinal) club.Part<UnseenGames>().Keep(Final, result);
+        if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);         // not of one that is made up for
         return (game.Away.Runs, game.Home.Runs);
     }
-
-    // A club that has sold its pitchers doesn't turn up.
-    static bool CanPlay(Club club) => club.Lineup is { Startings.Count: 9, Starters.Count: > 0 };
 
     /// <summary>The club's players of today, told to play as the tournament wants it.</summary>
     public static Lineup Team(Club club, Cup cup)
