@@ -40,21 +40,26 @@ public sealed class SecondWayTests
         Assert.False((bool)(await host.Get("/cvc/roster/info"))["teams"]!.AsArray().Single(t => (string?)t!["teamName"] == With(host, c => c.Profile.Name))!["existRoster"]!);
         Assert.Equal(page["clan"]!["clanName"]!.ToString(), (await host.Get("/clans/leaderboards"))["leaderboard"]!["myRank"]!["clanName"]!.ToString());
 
-        Assert.Equal("MAIN", (string?)(await host.Get("/clan/game"))["type"]);
-        await host.Post("/clan/game/play", ("playForce", "true"));
-        host.Clock.Advance(TimeSpan.FromSeconds(3));
-        var match = await host.Get("/clan/game");
-        while (!(bool)match["finished"]!)
+        int due = 0;
+        for (int matches = 0; matches < 2; matches++)
         {
-            int place = 1 + match["myTeams"]!.AsArray().ToList().FindIndex(t => (string?)t!["winStatus"] == "");
-            await host.Post($"/clan/game/teams/{place}");
-            await host.Post("/clan/game/tactics/1");
-            Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clan/game"))["type"]);
-            match = await host.Post("/clan/game/proceed");
+            Assert.Equal("MAIN", (string?)(await host.Get("/clan/game"))["type"]);
+            await host.Post("/clan/game/play", ("playForce", "true"));
+            host.Clock.Advance(TimeSpan.FromSeconds(3));
+            var match = await host.Get("/clan/game");
+            while (!(bool)match["finished"]!)
+            {
+                int place = 1 + match["myTeams"]!.AsArray().ToList().FindIndex(t => (string?)t!["winStatus"] == "");
+                await host.Post($"/clan/game/teams/{place}");
+                await host.Post("/clan/game/tactics/1");
+                Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clan/game"))["type"]);
+                match = await host.Post("/clan/game/proceed");
+            }
+            Assert.NotEqual(0, (int)match["pointDelta"]!);
+            due += (int)match["pointDelta"]! > 0 ? 800 : 300;
+            Assert.Equal("MAIN", (string?)(await host.Post("/clan/game/proceed"))["type"]);
         }
-        Assert.NotEqual(0, (int)match["pointDelta"]!);
-        Assert.Equal("MAIN", (string?)(await host.Post("/clan/game/proceed"))["type"]);
-        Assert.NotNull((await host.Get("/clanWar"))["pointReward"]);
+        Assert.Equal(due, (int)(await host.Get("/clanWar"))["pointReward"]!["reward"]!["ap"]!);
     }
 
     [Fact]

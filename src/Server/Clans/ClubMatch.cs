@@ -220,7 +220,7 @@ static class ClubMatch
         (match.Delta, match.OtherDelta) = (clan.Matches.Point - before, other.Matches.Point - otherBefore);
         Standings.Rank(club.Server);
         club.Did("CLAN_MATCH");
-        Games(club).Due = [.. won ? table.Win : table.Loss];
+        Games(club).Due.AddRange(won ? table.Win : table.Loss);
     }
 
     /// <summary>After a game to both sides, after the match home.</summary>

@@ -7,7 +7,7 @@ public sealed class ClubMatchGames
     public Match? Current;
     /// <summary>The line-up that it registered.</summary>
     public Lineup? Registered;
-    /// <summary>What the last match brought, until the main screen has shown it.</summary>
+    /// <summary>What matches have brought, until the main screen has shown it.</summary>
     public List<Good> Due = [];
 
     public sealed class Match
