@@ -70,6 +70,7 @@ public class LeagueServerTests
                 var season = LeaguePlay.Of(club);
                 (season.Grade, season.Status, season.Find(club.Id).Rank, season.Champion) = (grade, "RESULT", rank, rank == 1 ? club.Id : 0);
                 season.Series["CS"] = rank == 1 ? [new() { Home = club.Id }] : [];
+                season.Past.AddRange(Enumerable.Repeat(new PastSeason(), 300));
                 return season;
             });
             await host.Post("/leagues/@current/reward");
@@ -78,6 +79,8 @@ public class LeagueServerTests
         }
         int highest = LeagueGrades.Highest;
         Assert.Equal(["1/1 0/0", "2/2 1/1", "3/3 0/1", "0/3 0/1"], [await After(highest - 1, 1), await After(highest, 1), await After(highest, 5), await After(highest, 10)]);
+        var past = (await host.Get("/leagues/@current"))["records"]!.AsArray();
+        Assert.Equal((20, 10), (past.Count, (int)past[^1]!["rank"]!));
     }
 
     [Fact]

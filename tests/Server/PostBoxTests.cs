@@ -64,6 +64,21 @@ public class PostBoxServerTests
     }
 
     [Fact]
+    public async Task Old_notices_give_way_but_no_reward_that_waits()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            PostBox.Send(club, new Mail { Ap = 700 });
+            for (int i = 0; i < 1000; i++) PostBox.Send(club, new Mail());
+            return 0;
+        });
+        var mails = (await host.Get("/mailBox"))["mails"]!.AsArray();
+        Assert.InRange(mails.Count, 50, 200);
+        Assert.Equal(700, (int)(await host.Post($"/mailBox/{mails.Single(m => (string?)m!["buttonType"] == "AP")!["mailId"]}"))["reward"]!["ap"]!);
+    }
+
+    [Fact]
     public async Task All_gifts_without_a_choice_are_received_at_once_unless_they_expired()
     {
         await using var host = await ServerHost.WithClub();

@@ -22,7 +22,11 @@ static class LiveEvents
         if (run.Status == EventRun.Playing && isReady) run.Status = EventRun.Finished;
         // A game that nobody has watched in time still pays.
         if (run.Status == EventRun.Finished && isOver) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
-        if (run.Status == EventRun.Created && isOver) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
+        if (run.Status == EventRun.Created && isOver)
+        {
+            runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
+            club.Part<UnseenGames>().Watched(Mode(live.Key));
+        }
         if (run.Day != ServerClock.Day(club.Now)) (run.Day, run.Played) = (ServerClock.Day(club.Now), 0);
         return run;
     }

@@ -16,6 +16,7 @@ public sealed class LeagueSeason
     /// <summary>Everybody's games that are over.</summary>
     public List<LeagueGame> Results = [];
     public Dictionary<string, List<LeagueGame>> Series = [];
+    /// <summary>The last seasons, the latest at the end.</summary>
     public List<PastSeason> Past = [];
     /// <summary>How often this league was drawn anew.</summary>
     public int Renewals;

@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>The league of a club, from the draw to the title.</summary>
 static class Leagues
 {
+    const int remembered = 20;
+
     public static LeagueTable Table(Club club) => club.Tables.Read<LeagueTable>("league");
 
     [Get("/leagues/@current")]
@@ -123,6 +125,7 @@ static class Leagues
         var reward = club.Pay(Rewards(club, season).SelectMany(r => r.Goods));
         var own = season.Find(club.Id);
         season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
+        if (season.Past.Count > remembered) season.Past.RemoveRange(0, season.Past.Count - remembered);
         int grade = club.Profile.Grade;
         club.Profile.Grade = LeagueGrades.Next(season, club.Id);
         LeagueStory.Say(club, "seasonEnd", ("rank", LocalText.Same(own.Rank)));

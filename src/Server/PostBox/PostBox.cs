@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>The post box: notices, and gifts to be received.</summary>
 static class PostBox
 {
+    const int mostMails = 100;
+
     /// <summary>Any feature may send something.</summary>
     public static void Send(Club club, Gift gift)
     {
@@ -11,10 +13,13 @@ static class PostBox
         club.Part<Post>().Gifts.Add(gift);
     }
 
+    /// <summary>Old notices give way to new ones, but none with a reward that waits.</summary>
     public static void Send(Club club, Mail mail)
     {
-        mail.Id = ++club.Part<Post>().LastId;
-        club.Part<Post>().Mails.Insert(0, mail);
+        var post = club.Part<Post>();
+        mail.Id = ++post.LastId;
+        post.Mails.Insert(0, mail);
+        while (post.Mails.Count > mostMails && post.Mails.FindLastIndex(m => !IsReward(m)) is > 0 and var old) post.Mails.RemoveAt(old);
     }
 
     /// <summary>Pays all of these. What asks for a choice first waits in the post box.</summary>

@@ -169,9 +169,10 @@ static class Auctions
             LocalText Text(string name) => LocalText.Read(texts.GetProperty(name));
             PostBox.Send(club, new Mail
             {
-                Size = "MEDIUM", Title = Text("auction"), Text = Text(joins ? "auctionWon" : "auctionLost").Fill(club.World.NameOf(card.Season.Person, club.Profile.Language)), Ap = joins ? 0 : lot.Mine,
+                Size = "MEDIUM", Title = Text("auction"), Text = Text(joins ? "auctionWon" : "auctionLost").Fill("0", club.NameOf(lot.Card)), Ap = joins ? 0 : lot.Mine,
             });
         }
+        foreach (var lot in hall.Lots) lot.Rivals.Clear();
         hall.Past.Insert(0, hall.Lots);
         if (hall.Past.Count > kept) hall.Past.RemoveAt(kept);
     }
