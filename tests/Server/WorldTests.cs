@@ -23,6 +23,13 @@ public class WorldTests
     }
 
     [Fact]
+    public void There_is_no_card_of_a_kind_that_nobody_knows()
+    {
+        int season = world.Value.Cards(CardKind.Monster)[0].Id / 100;
+        Assert.All(Enumerable.Range(0, 100), kind => Assert.True(world.Value.Find(season * 100 + kind) is null || Enum.IsDefined((CardKind)kind)));
+    }
+
+    [Fact]
     public void Every_run_has_the_same_world()
     {
         var again = new World(Path.Combine(GameContent.Folder, "world"));

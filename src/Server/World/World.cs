@@ -36,6 +36,7 @@ public sealed class World
     {
         if (cards.TryGetValue(cardId, out var card)) return card;
         var kind = (CardKind)(cardId % 100);
+        if (!Enum.IsDefined(kind)) return null;
         // Who is won over in talks gets a free agent's card, even of a season that has none in the auctions.
         var printed = kind switch { CardKind.Fa => CardKind.Monster, CardKind.UltimateFa => CardKind.Ultimate, _ => kind };
         return seasons.TryGetValue(cardId / 100, out var season) && (season.Has(kind) || season.Has(printed)) ? cards.GetOrAdd(cardId, new Card(season, kind)) : null;
