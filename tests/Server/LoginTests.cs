@@ -73,6 +73,16 @@ public class LoginTests
     }
 
     [Fact]
+    public async Task The_first_answer_knows_what_happened_meanwhile()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Part<Server.PackageBook>().Bought["season_ticket"] = new() { Count = 1, Since = club.Now });
+        host.Clock.Advance(TimeSpan.FromDays(3));
+        int waiting = (int)(await host.LogIn(guest))["mainInfo"]!["giftBadgeNum"]!;
+        Assert.Equal((4, waiting), (host.Server.Look(host.Club, club => club.Part<Server.PackageBook>().Bought["season_ticket"].Days), (int)(await host.Get("/main"))["giftBadgeNum"]!));
+    }
+
+    [Fact]
     public async Task The_session_goes_on_with_its_token_and_a_long_absence_is_rewarded()
     {
         await using var host = await ServerHost.WithClub();

@@ -25,11 +25,13 @@ static class Passing
         if (until >= from && until - from < 1000) return;
         seen.Time = until;
         if (from == 0 || until <= from) return;
+        var asked = club.Server.Feature;
         foreach (var pass in all)
         {
             club.Server.Feature = pass.Method.DeclaringType!.Name;
             pass(club, from, until);
         }
+        club.Server.Feature = asked;
     }
 }
 

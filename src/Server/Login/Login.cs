@@ -39,7 +39,6 @@ static class Login
     [Post("/auth/refresh")]
     public static object Refresh(Request request, Club club, string resVer = "")
     {
-        Passing.Run(club);
         var answer = Begin(request, club);
         answer["neokazToken"] = request.Token;
         answer["resUpdated"] = resVer is not ("" or NoResources) && resVer != request.Server.Files.Version;
@@ -110,6 +109,8 @@ static class Login
     {
         var profile = club.Profile;
         if (request.Text("language") is not null) profile.Language = request.Language;
+        request.Server.Clubs.Language = profile.Language;
+        Passing.Run(club);
         var answer = new Dictionary<string, object>();
         if (profile.LastLogin > 0 && ServerClock.Day(request.Now) - ServerClock.Day(profile.LastLogin) >= awayDays)
         {
