@@ -135,6 +135,15 @@ public class NewsTests
         Assert.Equal("G2", host.Server.With(host.Club, club => club.Lineup.Find(player)!.Feeling));
         Assert.Equal("ALREADY_REPLY", (await host.Refused($"/feeds/{no}/reply/1")).Code);
         Assert.Equal(ap - price, (int)(await host.Get("/teams/@me"))["teamInfo"]!["team"]!["ap"]!);
+
+        // Nobody pays for a player who has left since he asked.
+        int gone = host.Server.With(host.Club, club =>
+        {
+            var entry = new NewsEntry { Player = club.World.Cards(CardKind.Monster)[0].Id, Answers = [LocalText.Same("Stay!")], Replies = [new() { Does = "STAY", Ap = price }] };
+            News.Tell(club, entry);
+            return entry.No;
+        });
+        Assert.Equal(ap - price, (int)(await host.Post($"/feeds/{gone}/reply/1"))["team"]!["ap"]!);
     }
 
     [Fact]

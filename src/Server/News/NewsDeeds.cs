@@ -18,9 +18,11 @@ static class NewsDeeds
 
     public static void Do(Club club, NewsReply reply, int player)
     {
+        var speaker = club.Lineup.Find(player);
+        if (speaker is null && reply.Does != "DINNER") return;          // he has left meanwhile, and nobody pays for him
         if (reply.Ap > 0) club.Charge(new Good(Good.Ap, reply.Ap));
         if (reply.Does == "DINNER") foreach (var own in club.Lineup.Cards) Cheer(own, 1);
-        if (club.Lineup.Find(player) is not { } speaker) return;
+        if (speaker is null) return;
         switch (reply.Does)
         {
             case "REST":
