@@ -41,6 +41,9 @@ public sealed class FriendTests
         await Be(host, bob);
         var seen = Assert.Single(await Friends(host))!;
         Assert.Equal(((int)game["awayScore"]!, (int)game["homeScore"]!), ((int)seen["myScore"]!, (int)seen["friendScore"]!));
+        // Each reads the other's players in his own language.
+        host.Server.With(one, c => c.Profile.Language = "KO");
+        Assert.All((await host.Get($"/teams/{one}"))["teamRoster"]!["players"]!.AsArray(), p => Assert.DoesNotMatch(@"\p{IsHangulSyllables}", (string)p!["name"]!));
         Assert.Empty((await host.Post($"/friends/{one}/remove"))["friends"]!.AsArray());
         await Be(host, ann);
         Assert.Empty(await Friends(host));

@@ -28,6 +28,9 @@ public sealed partial class Club
         teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = Math.Max(Lineup.HighOverall, Overall),
     };
 
+    // Others look at the club too, each in his own language.
+    internal string Reader => store.Language;
+
     /// <summary>The answer member "roster".</summary>
     public object Roster => new RosterView(this, store.Server);
 
@@ -35,13 +38,13 @@ public sealed partial class Club
     public object RosterOf(Lineup lineup) => new RosterView(this, store.Server, lineup);
 
     /// <summary>One of its cards.</summary>
-    public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language) : null;
+    public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader) : null;
 
     /// <summary>A card as it is, or as a copy was.</summary>
-    public object View(OwnCard own) => new CardView(World.Find(own.Id)!, own, store.Server, Profile.Language);
+    public object View(OwnCard own) => new CardView(World.Find(own.Id)!, own, store.Server, Reader);
 
     /// <summary>The same in the short form.</summary>
-    public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Profile.Language, true) : null;
+    public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader, true) : null;
 
     /// <summary>The answer member "tokenInventory".</summary>
     public object Tokens

@@ -6,7 +6,7 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
     public void Write(Utf8JsonWriter json)
     {
         var lineup = others ?? club.Lineup;
-        var cards = new CardWriter(json, server, club.Profile.Language);
+        var cards = new CardWriter(json, server, club.Reader);
         json.WriteStartObject();
         json.WriteNumber("teamId", club.Id);
         json.WriteString("teamName", club.Profile.Name);
