@@ -41,7 +41,7 @@ public sealed class AttendanceDay(JsonNode? data)
 
     static (string, string, int) Gift(JsonNode? data, int no)
     {
-        var code = JsonUtils.GetString(data, $"itemAttrCode{no}", useNullStr: false);
+        var code = JsonUtils.GetText(data, $"itemAttrCode{no}");
         return (ItemPictures.Of(code), MetaInfoItem.Loaded?.GetItemName(code) ?? "", JsonUtils.GetInt(data, $"amount{no}"));
     }
 }

@@ -7,7 +7,7 @@ public sealed class MainLiveEvent(JsonNode? data)
 {
     public readonly LiveEventType typeCode = LiveEventNames.Read<LiveEventType>(data, "typeCode");
     public readonly bool rewardable = JsonUtils.GetBool(data, "rewardable"), clear = JsonUtils.GetBool(data, "clear");
-    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false), name = JsonUtils.GetString(data, "name", useNullStr: false), key = JsonUtils.GetString(data, "key", useNullStr: false);
+    public readonly string imgPath = JsonUtils.GetText(data, "imgPath"), name = JsonUtils.GetText(data, "name"), key = JsonUtils.GetText(data, "key");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
     public bool isNew = JsonUtils.GetBool(data, "new");
 

@@ -54,7 +54,7 @@ public sealed class LiveEventRewardItem(JsonNode? data)
 
 public sealed class LiveEventConsume(JsonNode? data)
 {
-    public readonly string consumeType = JsonUtils.GetString(data, "consumeType", useNullStr: false);
+    public readonly string consumeType = JsonUtils.GetText(data, "consumeType");
     public readonly int amount = JsonUtils.GetInt(data, "amount");
 }
 

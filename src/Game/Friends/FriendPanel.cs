@@ -47,7 +47,7 @@ public sealed class FriendAddLayer : FriendPanel
 
     public void SetInfo(JsonNode? data)
     {
-        Keyword = JsonUtils.GetString(data, "keyword", useNullStr: false);
+        Keyword = JsonUtils.GetText(data, "keyword");
         m_lbSearch.Text = Keyword;
         Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)));
         ScrollView.ResetPosition();

@@ -9,6 +9,6 @@ public sealed class LeagueMatchTeam
     public void SetData(JsonNode? data)
     {
         (teamId, tier) = (JsonUtils.GetInt(data, "teamId"), JsonUtils.GetInt(data, "tier"));
-        (teamName, badgeCode) = (JsonUtils.GetString(data, "teamName", useNullStr: false), JsonUtils.GetString(data, "badgeCode", useNullStr: false));
+        (teamName, badgeCode) = (JsonUtils.GetText(data, "teamName"), JsonUtils.GetText(data, "badgeCode"));
     }
 }

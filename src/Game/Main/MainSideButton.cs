@@ -77,7 +77,7 @@ public sealed class MainSideButton : Component
 
     void processUserMe(string text)
     {
-        Node.GetOrAdd<FacebookManager>().setFacebookId(JsonUtils.GetString(JsonNode.Parse(text), "fbid", useNullStr: false));
+        Node.GetOrAdd<FacebookManager>().setFacebookId(JsonUtils.GetText(JsonNode.Parse(text), "fbid"));
         Indicator.Instance.hide();
     }
 }

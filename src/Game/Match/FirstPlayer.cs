@@ -10,7 +10,7 @@ public sealed class FirstPlayer
     public FirstPlayer(JsonNode? data)
     {
         (year, name, pos) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "pos"));
-        (playerType, seasonCode) = (KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), JsonUtils.GetString(data, "seasonCode", useNullStr: false));
+        (playerType, seasonCode) = (KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), JsonUtils.GetText(data, "seasonCode"));
     }
 
     public FirstPlayer(Player player, string pos) => (year, name, this.pos, playerType, seasonCode) = (player.year, player.name, pos, player.playerType, player.seasonCode);

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class GuideMissionRewardItem(JsonNode? data)
 {
     public readonly int amount = JsonUtils.GetInt(data, "amount");
-    public readonly string recvCode = JsonUtils.GetString(data, "recvCode", useNullStr: false), type = JsonUtils.GetString(data, "type", useNullStr: false);
+    public readonly string recvCode = JsonUtils.GetText(data, "recvCode"), type = JsonUtils.GetText(data, "type");
 
     public string ImgPath => $"itemAttr/{type switch { "AP" => "EVT_AP_N", "CASH" => "EVT_CASH_N", _ => recvCode }}.png";
 

@@ -8,7 +8,7 @@ public sealed class MissionNewbie : MissionInfo
 
     public MissionNewbie(JsonNode? data)
     {
-        (link, title, lv) = (JsonUtils.GetString(data, "link", useNullStr: false), JsonUtils.GetString(data, "title"), JsonUtils.GetInt(data, "lv"));
+        (link, title, lv) = (JsonUtils.GetText(data, "link"), JsonUtils.GetString(data, "title"), JsonUtils.GetInt(data, "lv"));
         (currCnt, goalCnt, isReceived, isAllClearMission) = (JsonUtils.GetInt(data, "currCnt"), JsonUtils.GetInt(data, "goalCnt"), JsonUtils.GetBool(data, "received"), JsonUtils.GetBool(data, "allClearMission"));
         (missionId, amount) = (JsonUtils.GetInt(data, "missionId"), JsonUtils.GetInt(data, "amount"));
         imgPath = ItemPictures.Of(JsonUtils.GetString(data, "itemAttrCode"));

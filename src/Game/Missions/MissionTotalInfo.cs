@@ -23,8 +23,8 @@ public sealed class DailyMissions
     public DailyMissions(JsonNode? data)
     {
         (isAllClear, isReceiveClearReward, endDate) = (JsonUtils.GetBool(data, "allClear"), JsonUtils.GetBool(data, "receiveClearReward"), JsonUtils.GetULong(data, "endDate"));
-        clear1 = (JsonUtils.GetString(data, "clear1ImgPath", useNullStr: false), JsonUtils.GetInt(data, "clear1Amount"));
-        clear2 = (JsonUtils.GetString(data, "clear2ImgPath", useNullStr: false), JsonUtils.GetInt(data, "clear2Amount"));
+        clear1 = (JsonUtils.GetText(data, "clear1ImgPath"), JsonUtils.GetInt(data, "clear1Amount"));
+        clear2 = (JsonUtils.GetText(data, "clear2ImgPath"), JsonUtils.GetInt(data, "clear2Amount"));
         int number = 0;
         missions = JsonUtils.GetList(data, "missions", m => new DailyMission(m, ++number));
     }
@@ -34,7 +34,7 @@ public sealed class DailyMissions
 public sealed class DailyMission(JsonNode? data, int number)
 {
     public readonly int missionNumberForUi = number, goalCnt = JsonUtils.GetInt(data, "goalCnt"), currCnt = JsonUtils.GetInt(data, "currCnt"), amount = JsonUtils.GetInt(data, "amount");
-    public readonly string title = JsonUtils.GetString(data, "title"), imgPath = JsonUtils.GetString(data, "imgPath"), link = JsonUtils.GetString(data, "link", useNullStr: false);
+    public readonly string title = JsonUtils.GetString(data, "title"), imgPath = JsonUtils.GetString(data, "imgPath"), link = JsonUtils.GetText(data, "link");
     public readonly bool isClear = JsonUtils.GetBool(data, "clear"), isReceive = JsonUtils.GetBool(data, "receive");
 }
 
@@ -43,7 +43,7 @@ public sealed class WeeklyMission(JsonNode? data)
 {
     public readonly int missionId = JsonUtils.GetInt(data, "missionId"), lv = JsonUtils.GetInt(data, "lv"), maxLv = JsonUtils.GetInt(data, "maxLv"), currCnt = JsonUtils.GetInt(data, "currCnt"),
         goalCnt = JsonUtils.GetInt(data, "goalCnt"), cnt = JsonUtils.GetInt(data, "cnt");
-    public readonly string link = JsonUtils.GetString(data, "link", useNullStr: false), itemAttrCode = JsonUtils.GetString(data, "itemAttrCode"), descr = JsonUtils.GetString(data, "descr");
+    public readonly string link = JsonUtils.GetText(data, "link"), itemAttrCode = JsonUtils.GetString(data, "itemAttrCode"), descr = JsonUtils.GetString(data, "descr");
     public readonly bool received = JsonUtils.GetBool(data, "received"), clear = JsonUtils.GetBool(data, "clear");
 }
 
@@ -65,7 +65,7 @@ public sealed class ClearReward
     public ClearReward(JsonNode? data)
     {
         goalCnt = JsonUtils.GetInt(data, "goalCnt");
-        items = [.. Enumerable.Range(1, 3).Select(i => (ItemPictures.Of(JsonUtils.GetString(data, $"itemAttrCode{i}", useNullStr: false)), JsonUtils.GetInt(data, $"cnt{i}"))).Where(i => i.Item1 != "")];
+        items = [.. Enumerable.Range(1, 3).Select(i => (ItemPictures.Of(JsonUtils.GetText(data, $"itemAttrCode{i}")), JsonUtils.GetInt(data, $"cnt{i}"))).Where(i => i.Item1 != "")];
     }
 }
 

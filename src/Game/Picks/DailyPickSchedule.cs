@@ -45,7 +45,7 @@ public sealed class DailyPickTeamRecord(JsonNode? data, JsonNode? postSeason)
 public class DailyPickPlayer(JsonNode? data)
 {
     public readonly int personId = JsonUtils.GetInt(data, "personId");
-    public readonly string name = JsonUtils.GetString(data, "name", useNullStr: false), teamCode = JsonUtils.GetString(data, "teamCode", useNullStr: false), imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false);
+    public readonly string name = JsonUtils.GetText(data, "name"), teamCode = JsonUtils.GetText(data, "teamCode"), imgPath = JsonUtils.GetText(data, "imgPath");
 }
 
 /// <summary>With his last week and his last month.</summary>
@@ -59,5 +59,5 @@ public sealed class DailyPickPitcherRecord(JsonNode? data)
     public readonly int game = JsonUtils.GetInt(data, "game"), w = JsonUtils.GetInt(data, "w"), hit = JsonUtils.GetInt(data, "hit"), hr = JsonUtils.GetInt(data, "hr");
     public readonly string ip = Text(data, "ip"), era = Text(data, "era"), whip = Text(data, "whip"), kPerG = Text(data, "kPerG"), bbPerG = Text(data, "bbPerG");
 
-    static string Text(JsonNode? data, string key) => JsonUtils.GetString(data, key, useNullStr: false) is { Length: > 0 } text ? text : "0";
+    static string Text(JsonNode? data, string key) => JsonUtils.GetText(data, key) is { Length: > 0 } text ? text : "0";
 }

@@ -50,7 +50,7 @@ public sealed partial class PopupSetting
     void processUserMe(string text)
     {
         Node.GetOrAdd<FacebookManager>().setFacebookId(text);
-        if (JsonUtils.GetString(JsonUtils.Parse(text), "country") is { Length: > 0 } country && country != "null") Context.country = country;
+        if (JsonUtils.GetText(JsonUtils.Parse(text), "country") is { Length: > 0 } country) Context.country = country;
         Indicator.Instance.hide();
     }
 

@@ -17,7 +17,7 @@ public sealed partial class NexoManager
             nexoErrorProcess(answer);
             return;
         }
-        (m_nexoUid, m_did) = (TextOf(answer, "uid"), TextOf(answer, "did"));
+        (m_nexoUid, m_did) = (JsonUtils.GetText(answer, "uid"), JsonUtils.GetText(answer, "did"));
         requestTransit(0);
     }
 

@@ -67,11 +67,11 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             nexoErrorProcess(answer);
             return;
         }
-        Context.setNexoUid(TextOf(answer, "uid"));
-        Context.setDid(TextOf(answer, "did"));
-        Context.setSessionKey(TextOf(answer, "sessionkey"));
+        Context.setNexoUid(JsonUtils.GetText(answer, "uid"));
+        Context.setDid(JsonUtils.GetText(answer, "did"));
+        Context.setSessionKey(JsonUtils.GetText(answer, "sessionkey"));
         Context.setAuthType(AuthType.AUTH_TYPE_USER);
-        Context.AuthBy = TextOf(answer, "auth_by");
+        Context.AuthBy = JsonUtils.GetText(answer, "auth_by");
         requestUserMe(Node.Name, nameof(processNexoMe));
     }
 
@@ -93,11 +93,11 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             nexoErrorProcess(answer);
             return;
         }
-        Context.setNexoId(TextOf(answer, "id"));
-        Context.country = TextOf(answer, "country");
-        Context.FacebookUserName = TextOf(answer, "name");
-        Context.FaceBookEmail = TextOf(answer, "email");
-        Context.FaceBookUserID = TextOf(answer, "fbid");
+        Context.setNexoId(JsonUtils.GetText(answer, "id"));
+        Context.country = JsonUtils.GetText(answer, "country");
+        Context.FacebookUserName = JsonUtils.GetText(answer, "name");
+        Context.FaceBookEmail = JsonUtils.GetText(answer, "email");
+        Context.FaceBookUserID = JsonUtils.GetText(answer, "fbid");
         RequestAuthenticate(Context.getNexoUid() ?? "", Context.getDid() ?? "", Context.getSessionKey() ?? "");
     }
 
@@ -127,9 +127,9 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             nexoErrorProcess(answer);
             return;
         }
-        var uid = TextOf(answer, "guest_uid");
+        var uid = JsonUtils.GetText(answer, "guest_uid");
         Context.setGuestUdid(uid);
-        Context.setDid(TextOf(answer, "did"));
+        Context.setDid(JsonUtils.GetText(answer, "did"));
         KivUserDefault.Instance.SetStringForKey(CsConfig.GUEST_UID, uid);
         authGuest(uid);
     }
@@ -147,8 +147,8 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
         {
             var uid = KivUserDefault.Instance.GetStringForKey(CsConfig.GUEST_UID);
             Context.setGuestUdid(uid);
-            Context.setDid(TextOf(answer, "did"));
-            KivNetAPI.authenticate_Guest(this, uid, TextOf(answer, "did"), processAuth, processAuthError);
+            Context.setDid(JsonUtils.GetText(answer, "did"));
+            KivNetAPI.authenticate_Guest(this, uid, JsonUtils.GetText(answer, "did"), processAuth, processAuthError);
         }
     }
 
@@ -209,7 +209,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
     {
         bool isQuit = ++m_contFailCnt > MostFailures;
         int code = CodeOf(answer);
-        Stage.Log($"the account platform answers {code}: {TextOf(answer, "error_msg")}");
+        Stage.Log($"the account platform answers {code}: {JsonUtils.GetText(answer, "error_msg")}");
         Indicator.Instance.hide();
         if (code == AccountPlatform.DiskFault) DefaultErrorPopup.create(Texts.Of("Startup_DiskFull"), false, null, null, false);
         else if (code == ErrorCode.SYSTEM_ERROR) ServerErrorPopup.create(isQuit, onMsg, null, true, false);
@@ -229,5 +229,4 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
     static bool IsAnswer(JsonNode? answer) => answer is JsonObject members && members["error_code"] is not null;
     static int CodeOf(JsonNode? answer) => JsonUtils.GetInt(answer, "error_code");
     static bool HasFailed(JsonNode? answer) => IsAnswer(answer) && CodeOf(answer) != ErrorCode.SUCCESS;
-    static string TextOf(JsonNode? answer, string member) => JsonUtils.GetString(answer, member, useNullStr: false);
 }

@@ -15,7 +15,7 @@ public sealed partial class StartupController
     {
         var context = GameContext.Instance;
         if (JsonUtils.IsNotNull(data, "nexoAuthCash")) context.setNexoAuthCash(JsonUtils.GetInt(data, "nexoAuthCash"));
-        if (JsonUtils.GetString(data, "moreGamesUrl", useNullStr: false) is { Length: > 0 } url) context.setMoreGamesUrl(url);
+        if (JsonUtils.GetText(data, "moreGamesUrl") is { Length: > 0 } url) context.setMoreGamesUrl(url);
         if (JsonUtils.GetArray(data, "productIds") is { Count: > 0 } ids) InAppManager.Instance.setProductIds(ids);
         if (JsonUtils.IsNotNull(data, "advertiseVisible")) context.AdvertiseVisible = JsonUtils.GetBool(data, "advertiseVisible");
         if (JsonUtils.IsNotNull(data, "reviewVisible")) context.ReviewVisible = JsonUtils.GetBool(data, "reviewVisible");

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TmApplyInfo(JsonNode? data)
 {
     public readonly Tournament tm = new(JsonUtils.GetNode(data, "tm"));
-    public readonly string condName = JsonUtils.GetString(data, "condName", useNullStr: false), ruleDescr = JsonUtils.GetString(data, "ruleDescr", useNullStr: false), rewardDescr = JsonUtils.GetString(data, "rewardDescr", useNullStr: false);
+    public readonly string condName = JsonUtils.GetText(data, "condName"), ruleDescr = JsonUtils.GetText(data, "ruleDescr"), rewardDescr = JsonUtils.GetText(data, "rewardDescr");
     public readonly int currTeamCnt = JsonUtils.GetInt(data, "currTeamCnt"), applyAp = JsonUtils.GetInt(data, "applyAp"), applyTicketCnt = JsonUtils.GetInt(data, "applyTicketCnt");
     public readonly bool isApplyTime = JsonUtils.GetBool(data, "applyTime");
     /// <summary>The own club has entered.</summary>

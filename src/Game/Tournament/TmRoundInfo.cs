@@ -25,7 +25,7 @@ public sealed class TmRoundInfo(JsonNode? data)
 public sealed class TmSlot(JsonNode? data)
 {
     public readonly int roundNo = JsonUtils.GetInt(data, "roundNo"), slotNo = JsonUtils.GetInt(data, "slotNo"), teamId = JsonUtils.GetInt(data, "teamId"), score = JsonUtils.GetInt(data, "score"), pollCnt = JsonUtils.GetInt(data, "pollCnt");
-    public readonly string teamName = JsonUtils.GetString(data, "teamName", useNullStr: false), badgeCode = JsonUtils.GetString(data, "badgeCode", useNullStr: false);
+    public readonly string teamName = JsonUtils.GetText(data, "teamName"), badgeCode = JsonUtils.GetText(data, "badgeCode");
     /// <summary>WIN or LOSE once the game is decided.</summary>
-    public readonly string status = JsonUtils.GetString(data, "status", useNullStr: false);
+    public readonly string status = JsonUtils.GetText(data, "status");
 }

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class TmScheduleSlot(JsonNode? data)
 {
     public readonly int no = JsonUtils.GetInt(data, "no");
-    public readonly string condName = JsonUtils.GetString(data, "condName", useNullStr: false), condDescr = JsonUtils.GetString(data, "condDescr", useNullStr: false), rewardGrade = JsonUtils.GetString(data, "rewardGrade", useNullStr: false);
+    public readonly string condName = JsonUtils.GetText(data, "condName"), condDescr = JsonUtils.GetText(data, "condDescr"), rewardGrade = JsonUtils.GetText(data, "rewardGrade");
     public readonly ulong startDate = JsonUtils.GetULong(data, "startDate");
 }
 
@@ -13,6 +13,6 @@ public sealed class TmWinnerSlotInfo(JsonNode? data)
 {
     /// <summary>0 when there was none.</summary>
     public readonly int tmNo = JsonUtils.GetInt(data, "tmNo");
-    public readonly string condName = JsonUtils.GetString(data, "condName", useNullStr: false);
+    public readonly string condName = JsonUtils.GetText(data, "condName");
     public readonly SimpleTeam? firstTeam = JsonUtils.GetObject(data, "firstTeam", t => new SimpleTeam(t)), secondTeam = JsonUtils.GetObject(data, "secondTeam", t => new SimpleTeam(t));
 }

@@ -10,8 +10,8 @@ public sealed class ClubMatchMainInfo(JsonNode? data)
     public readonly ulong lastChatTime = JsonUtils.GetULong(data, "lastChatTime");
     public readonly Deck deck = new()
     {
-        year = JsonUtils.GetInt(JsonUtils.GetNode(data, "deckInfo"), "deckYear"), teamCode = JsonUtils.GetString(JsonUtils.GetNode(data, "deckInfo"), "deckTeamCode", useNullStr: false),
-        grade = JsonUtils.GetString(JsonUtils.GetNode(data, "deckInfo"), "deckGrade", useNullStr: false),
+        year = JsonUtils.GetInt(JsonUtils.GetNode(data, "deckInfo"), "deckYear"), teamCode = JsonUtils.GetText(JsonUtils.GetNode(data, "deckInfo"), "deckTeamCode"),
+        grade = JsonUtils.GetText(JsonUtils.GetNode(data, "deckInfo"), "deckGrade"),
     };
     /// <summary>A reward that came with the answer.</summary>
     public readonly ClanPointReward? pointReward = JsonUtils.GetNode(data, "pointReward") is { } reward ? new(reward) : null;

@@ -49,7 +49,7 @@ public sealed class ClanNameChangeConfirm : UIPopup
     void ProcessChangeGreeting(JsonNode data)
     {
         Hide();
-        if (m_targetClanManagement != null) m_targetClanManagement.ChangeClanGreeting(JsonUtils.GetString(data, "greeting", useNullStr: false));
+        if (m_targetClanManagement != null) m_targetClanManagement.ChangeClanGreeting(JsonUtils.GetText(data, "greeting"));
     }
 
     bool ProcessError(string errorCode, JsonNode? errorParams)

@@ -7,7 +7,7 @@ public sealed class Clan(JsonNode? data)
     public readonly string clanName = JsonUtils.GetString(data, "clanName"), stadiumImgPath = JsonUtils.GetString(data, "stadiumImgPath"), stadiumName = JsonUtils.GetString(data, "stadiumName"),
         stadiumBadgeCode = JsonUtils.GetString(data, "stadiumBadgeCode");
     public readonly bool isRecruitable = JsonUtils.GetBool(data, "recruitable"), isImmediatelyJoinable = JsonUtils.GetBool(data, "immediatelyJoinable"), apply = JsonUtils.GetBool(data, "apply");
-    public readonly string greeting = JsonUtils.GetString(data, "greeting", useNullStr: false);
+    public readonly string greeting = JsonUtils.GetText(data, "greeting");
     public int rank = JsonUtils.GetInt(data, "rank"), point = JsonUtils.GetInt(data, "point");
 
     /// <summary>"03" for "stadium/stadium_3.png"; none for a path of another form.</summary>

@@ -4,8 +4,8 @@ namespace Game;
 public sealed class ClanChatContent(JsonNode? data)
 {
     public readonly int teamId = JsonUtils.GetInt(data, "teamId");
-    public readonly string teamName = JsonUtils.GetString(data, "teamName", useNullStr: false), badgeCode = JsonUtils.GetString(data, "badgeCode", useNullStr: false), msg = JsonUtils.GetString(data, "msg", useNullStr: false),
-        notiType = JsonUtils.GetString(data, "notiType", useNullStr: false);
+    public readonly string teamName = JsonUtils.GetText(data, "teamName"), badgeCode = JsonUtils.GetText(data, "badgeCode"), msg = JsonUtils.GetText(data, "msg"),
+        notiType = JsonUtils.GetText(data, "notiType");
     public readonly ulong sendTime = JsonUtils.GetULong(data, "sendTime");
     public readonly bool isMaster = JsonUtils.GetBool(data, "master");
 

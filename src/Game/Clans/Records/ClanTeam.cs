@@ -7,7 +7,7 @@ public sealed class ClanTeam(JsonNode? data)
 
     public readonly string managerType = JsonUtils.GetString(data, "managerType"), badgeCode = JsonUtils.GetString(data, "badgeCode"), teamName = JsonUtils.GetString(data, "teamName"),
         lastLoginDate = JsonUtils.GetString(data, "lastLoginDate"), regDate = JsonUtils.GetString(data, "regDate"), winRatio = JsonUtils.GetString(data, "winRatio"),
-        deckTeamCode = JsonUtils.GetString(data, "deckTeamCode", useNullStr: false), deckGrade = JsonUtils.GetString(data, "deckGrade", useNullStr: false);
+        deckTeamCode = JsonUtils.GetText(data, "deckTeamCode"), deckGrade = JsonUtils.GetText(data, "deckGrade");
     public readonly int teamId = JsonUtils.GetInt(data, "teamId"), overall = JsonUtils.GetInt(data, "overall"), atkWinCnt = JsonUtils.GetInt(data, "atkWinCnt"), winCnt = JsonUtils.GetInt(data, "winCnt"),
         loseCnt = JsonUtils.GetInt(data, "loseCnt"), activityPoint = JsonUtils.GetInt(data, "activityPoint"), cwPlayCnt = JsonUtils.GetInt(data, "cwPlayCnt"), deckYear = JsonUtils.GetInt(data, "deckYear");
 }

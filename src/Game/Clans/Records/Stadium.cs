@@ -4,6 +4,6 @@ namespace Game;
 public sealed class Stadium(JsonNode? data)
 {
     public int stadiumId = JsonUtils.GetInt(data, "stadiumId");
-    public string stadiumName = JsonUtils.GetString(data, "stadiumName", useNullStr: false);
-    public readonly string clientImgPath = JsonUtils.GetString(data, "clientImgPath", useNullStr: false);
+    public string stadiumName = JsonUtils.GetText(data, "stadiumName");
+    public readonly string clientImgPath = JsonUtils.GetText(data, "clientImgPath");
 }

@@ -7,7 +7,7 @@ public sealed class Friend(JsonNode? data)
     public readonly ulong champEndDate = JsonUtils.GetULong(data, "champEndDate");
     public readonly int myScore = JsonUtils.GetInt(data, "myScore"), friendScore = JsonUtils.GetInt(data, "friendScore");
     /// <summary>Empty before the first game.</summary>
-    public readonly string winStatus = JsonUtils.GetString(data, "winStatus", useNullStr: false), lastMatchDateStr = JsonUtils.GetString(data, "lastMatchDateStr", useNullStr: false);
+    public readonly string winStatus = JsonUtils.GetText(data, "winStatus"), lastMatchDateStr = JsonUtils.GetText(data, "lastMatchDateStr");
     public readonly FriendTeam team = new(JsonUtils.GetNode(data, "team"));
 
     public bool isChamp() => champEndDate != 0;

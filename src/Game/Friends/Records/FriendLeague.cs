@@ -9,7 +9,7 @@ public sealed class FriendLeague(JsonNode? data)
     public readonly string title = JsonUtils.GetString(data, "title"), typeName = JsonUtils.GetString(data, "typeName"), typeCategory = JsonUtils.GetString(data, "typeCategory"),
         overallTypeName = JsonUtils.GetString(data, "overallTypeName");
     /// <summary>The club whose deck every team must be; empty for any.</summary>
-    public readonly string deckTeamCode = JsonUtils.GetString(data, "deckTeamCode", useNullStr: false);
+    public readonly string deckTeamCode = JsonUtils.GetText(data, "deckTeamCode");
     public readonly bool isStarted = JsonUtils.GetBool(data, "started"), hasPassword = JsonUtils.GetBool(data, "hasPassword");
     public readonly SimpleTeam creater = new(JsonUtils.GetNode(data, "creator"));
 

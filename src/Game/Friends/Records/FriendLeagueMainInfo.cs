@@ -10,7 +10,7 @@ public sealed class FriendLeagueMainInfo(JsonNode? data)
     public readonly ulong todayEndDate = JsonUtils.GetULong(data, "todayEndDate");
     /// <summary>Of the next game, or none.</summary>
     public readonly SimpleTeam? homeTeam = JsonUtils.GetObject(data, "homeTeam", t => new SimpleTeam(t)), awayTeam = JsonUtils.GetObject(data, "awayTeam", t => new SimpleTeam(t));
-    public readonly string rewardImgPath = JsonUtils.GetString(data, "rewardImgPath", useNullStr: false);
+    public readonly string rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
     public readonly bool isFinished = JsonUtils.GetBool(data, "finished");
 
     public int getRank(int teamId) => teams.Find(t => t.teamId == teamId)?.rank ?? 0;

@@ -9,5 +9,5 @@ public sealed class FriendLeagueWaitInfo(JsonNode? data)
     public readonly bool isJoined = JsonUtils.GetBool(data, "joined"), isCreator = JsonUtils.GetBool(data, "creator");
     public readonly ulong closeDate = JsonUtils.GetULong(data, "closeDate");
     /// <summary>Only told to who has just typed it.</summary>
-    public readonly string password = JsonUtils.GetString(data, "password", useNullStr: false), rewardImgPath = JsonUtils.GetString(data, "rewardImgPath", useNullStr: false);
+    public readonly string password = JsonUtils.GetText(data, "password"), rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
 }

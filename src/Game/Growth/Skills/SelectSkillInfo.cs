@@ -19,13 +19,11 @@ public sealed class SelectSkillInfo(JsonNode? data)
 public sealed class SelectSkillItem(JsonNode? data)
 {
     public readonly int no = JsonUtils.GetInt(data, "no"), count = JsonUtils.GetInt(data, "count");
-    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false);
+    public readonly string imgPath = JsonUtils.GetText(data, "imgPath");
 }
 
 /// <summary>A skill that can be chosen.</summary>
 public sealed class SkillSelectInfo(JsonNode? data)
 {
-    public readonly string title = Text(data, "title"), skillPlayerPos = Text(data, "skillPlayerPos"), skillImgPath = Text(data, "imgPath"), skillCode = Text(data, "skillCode"), descr = Text(data, "descr");
-
-    static string Text(JsonNode? data, string key) => JsonUtils.GetString(data, key) is var text and not "null" ? text : "";
+    public readonly string title = JsonUtils.GetText(data, "title"), skillPlayerPos = JsonUtils.GetText(data, "skillPlayerPos"), skillImgPath = JsonUtils.GetText(data, "imgPath"), skillCode = JsonUtils.GetText(data, "skillCode"), descr = JsonUtils.GetText(data, "descr");
 }

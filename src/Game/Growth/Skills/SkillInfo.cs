@@ -6,12 +6,10 @@ public sealed class SkillInfo(JsonNode? data)
     /// <summary>The book's lists: fielders, pitchers, star players and their teams, classic cards.</summary>
     public static readonly string[] g_tabKey = ["F", "P", "AF", "AP", "AT_F", "AT_P", "CF", "CP"];
 
-    public readonly string title = Text(data, "title"), skillPlayerPos = Text(data, "skillPlayerPos"), playerName = Text(data, "playerName"), descr = Text(data, "descr");
+    public readonly string title = JsonUtils.GetText(data, "title"), skillPlayerPos = JsonUtils.GetText(data, "skillPlayerPos"), playerName = JsonUtils.GetText(data, "playerName"), descr = JsonUtils.GetText(data, "descr");
     public readonly List<string> skillImgPaths = Texts(data, "skillImgPaths"), skillCodes = Texts(data, "skillCodes");
     public readonly int maxLv = Math.Max(1, JsonUtils.GetInt(data, "maxLv"));
     public readonly List<Skill> skills = JsonUtils.GetList(data, "skills", s => new Skill(s));
-
-    static string Text(JsonNode? data, string key) => JsonUtils.GetString(data, key) is var text and not "null" ? text : "";
     static List<string> Texts(JsonNode? data, string key) => [.. JsonUtils.GetList(data, key, t => t?.ToString()).Where(t => t is not null).Select(t => t!)];
 }
 

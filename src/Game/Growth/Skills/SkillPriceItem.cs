@@ -5,6 +5,6 @@ public sealed class SkillPriceItem(JsonNode? data)
 {
     /// <summary>The number by which the server knows it.</summary>
     public readonly int no = JsonUtils.GetInt(data, "no");
-    public readonly string imgPath = JsonUtils.GetString(data, "imgPath", useNullStr: false);
+    public readonly string imgPath = JsonUtils.GetText(data, "imgPath");
     public readonly int count = JsonUtils.GetInt(data, "count");
 }

@@ -8,7 +8,7 @@ public sealed class LadderGroup(JsonNode? data)
     public readonly string ladderGroupCode = JsonUtils.GetString(data, "ladderGroupCode"), name = JsonUtils.GetString(data, "name");
     /// <summary>What the places pay: a rank and its reward in turn, a line each.</summary>
     public readonly string rewardDescr = JsonUtils.GetString(data, "rewardDescr");
-    public readonly string condDescr = JsonUtils.GetString(data, "condDescr", useNullStr: false);
+    public readonly string condDescr = JsonUtils.GetText(data, "condDescr");
     public readonly bool joinable = JsonUtils.GetBool(data, "joinable"), chkMaxHighOverall = JsonUtils.GetBool(data, "chkMaxHighOverall"), eventGroup = JsonUtils.GetBool(data, "eventGroup");
     public readonly int groupState = JsonUtils.GetInt(data, "groupState"), joinableCnt = JsonUtils.GetInt(data, "joinableCnt");
 

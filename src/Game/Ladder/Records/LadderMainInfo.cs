@@ -32,7 +32,7 @@ public sealed class LadderMainInfo
         {
             deckInfo = new() { overall = JsonUtils.GetInt(deck, "overall") };
             deckInfo.deck.year = JsonUtils.GetInt(deck, "deckYear");
-            (deckInfo.deck.teamCode, deckInfo.deck.grade) = (JsonUtils.GetString(deck, "deckTeamCode", useNullStr: false), JsonUtils.GetString(deck, "deckGrade", useNullStr: false));
+            (deckInfo.deck.teamCode, deckInfo.deck.grade) = (JsonUtils.GetText(deck, "deckTeamCode"), JsonUtils.GetText(deck, "deckGrade"));
         }
         if (JsonUtils.GetNode(data, "prevWinner") is { } winner) prevWinner = new(winner);
         if (mode == nameof(MODE_TYPE.JOIN)) groups = LadderGroup.getList(data, "groups");

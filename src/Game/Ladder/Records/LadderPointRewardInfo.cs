@@ -7,7 +7,7 @@ public sealed class LadderPointRewardInfo(JsonNode? data)
     /// <summary>Points that can't be lost once they are reached, and the most of the season.</summary>
     public readonly int maxProtectPoint = JsonUtils.GetInt(data, "maxProtectPoint"), maxPoint = JsonUtils.GetInt(data, "maxPoint");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
-    public readonly string rewardTypeCode = JsonUtils.GetString(data, "rewardTypeCode", useNullStr: false);
+    public readonly string rewardTypeCode = JsonUtils.GetText(data, "rewardTypeCode");
     public readonly List<PointRewardReceiveInfo> rewards = JsonUtils.GetList(data, "rewards", r => new PointRewardReceiveInfo(r));
 
     public bool isCleared() => rewards.Exists(r => r.isReceived);

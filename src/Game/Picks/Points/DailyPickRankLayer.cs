@@ -30,7 +30,7 @@ public sealed class DailyPickRankLayer : CommonLayer
         radioBoards.SetToggle(rankType);
         remainTimer.SetInfo(JsonUtils.GetULong(season, "endDate"), true);
         btnGetReward.Active = JsonUtils.GetBool(board, "existRankReward");
-        KivUtils.SetRewardLadder(JsonUtils.GetString(board, "rewardDescr", useNullStr: false), rewards);
+        KivUtils.SetRewardLadder(JsonUtils.GetText(board, "rewardDescr"), rewards);
         bool isRecord = rankType == Record;
         switchRankType.SetCase(ranks.Count == 0 && page == 1 ? "None" : isRecord ? "R" : "W");
         (isRecord ? lbHeaderRecord : lbHeaderGame).Fill(JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no"));

@@ -20,7 +20,7 @@ public sealed class DailyPickPFielder(JsonNode? data) : DailyPickPlayer(data)
 public sealed class DailyPickFielderRecord(JsonNode? data)
 {
     public readonly int game = JsonUtils.GetInt(data, "game"), ab = JsonUtils.GetInt(data, "ab"), rbi = JsonUtils.GetInt(data, "rbi");
-    public readonly string avg = JsonUtils.GetString(data, "avg", useNullStr: false), obp = JsonUtils.GetString(data, "obp", useNullStr: false), slg = JsonUtils.GetString(data, "slg", useNullStr: false);
+    public readonly string avg = JsonUtils.GetText(data, "avg"), obp = JsonUtils.GetText(data, "obp"), slg = JsonUtils.GetText(data, "slg");
     readonly Dictionary<string, int> counts = DailyPickPFielder.RecordTypes.ToDictionary(t => t, t => JsonUtils.GetInt(data, t.ToLowerInvariant()));
 
     public int Of(string recordType) => counts[recordType];

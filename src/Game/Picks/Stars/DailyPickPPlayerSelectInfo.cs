@@ -28,7 +28,7 @@ public class DailyPickPPlayerSelectInfo(JsonNode? data)
         var places = new DailyPickPSelectedFielder?[Slots];
         foreach (var slot in JsonUtils.GetList(data, "slots", s => s))
             if (JsonUtils.GetInt(slot, "no") is >= 1 and <= Slots and var no)
-                places[no - 1] = new(new(JsonUtils.GetNode(slot, "player")), JsonUtils.GetString(slot, "recordType", useNullStr: false), JsonUtils.GetBool(slot, "success"));
+                places[no - 1] = new(new(JsonUtils.GetNode(slot, "player")), JsonUtils.GetText(slot, "recordType"), JsonUtils.GetBool(slot, "success"));
         return places;
     }
 

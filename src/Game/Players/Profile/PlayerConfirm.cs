@@ -22,5 +22,5 @@ public sealed class PlayerConfirm : UIConfirmPopup
 
     /// <summary>For previews.</summary>
     public void SetInfo(JsonNode data) =>
-        SetInfo(null, JsonUtils.GetInt(data, "sum"), JsonUtils.GetString(data, "text", useNullStr: false), JsonUtils.GetString(data, "left", useNullStr: false), JsonUtils.GetString(data, "kind", useNullStr: false));
+        SetInfo(null, JsonUtils.GetInt(data, "sum"), JsonUtils.GetText(data, "text"), JsonUtils.GetText(data, "left"), JsonUtils.GetText(data, "kind"));
 }

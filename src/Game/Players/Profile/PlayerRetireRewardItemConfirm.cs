@@ -16,7 +16,7 @@ public sealed class PlayerRetireRewardItemConfirm : UIConfirmPopup
 
     public void SetInfo(JsonNode data)
     {
-        m_lbTitle.Fill(JsonUtils.GetString(data, "name", useNullStr: false));
+        m_lbTitle.Fill(JsonUtils.GetText(data, "name"));
         m_lbLeftCnt.Fill(JsonUtils.GetInt(data, "aceWishTicketCnt"));
         m_lbRightCnt.Fill(JsonUtils.GetInt(data, "aceUpgradeTicketCnt"));
         KivUtils.SetTexture(JsonUtils.GetString(data, "aceWishTicketImgPath"), m_textureLeft);

@@ -7,10 +7,8 @@ public sealed class RosterStorageSlotModel(JsonNode? data)
 
     public readonly int no = JsonUtils.GetInt(data, "no"), extendCash = JsonUtils.GetInt(data, "extendCash");
     /// <summary>The note on it.</summary>
-    public readonly string name = TextOf(data, "name"), status = TextOf(data, "status");
-    public readonly Deck deck = new() { year = JsonUtils.GetInt(data, "deckYear"), teamCode = TextOf(data, "deckTeamCode"), grade = TextOf(data, "deckGrade") };
+    public readonly string name = JsonUtils.GetText(data, "name"), status = JsonUtils.GetText(data, "status");
+    public readonly Deck deck = new() { year = JsonUtils.GetInt(data, "deckYear"), teamCode = JsonUtils.GetText(data, "deckTeamCode"), grade = JsonUtils.GetText(data, "deckGrade") };
 
     public static List<RosterStorageSlotModel> getList(JsonNode? data) => data is JsonArray slots ? [.. slots.Select(s => new RosterStorageSlotModel(s))] : [];
-
-    static string TextOf(JsonNode? data, string key) => JsonUtils.GetString(data, key) is var text and not "null" ? text : "";
 }

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>A card pack on offer: what it costs and how many cards it gives.</summary>
 public sealed class ScoutCardPackInfo(JsonNode? data) : Item(data)
 {
-    public readonly string itemAttrName = JsonUtils.GetString(data, "itemAttrName", useNullStr: false), itemAttrDescr = JsonUtils.GetString(data, "itemAttrDescr", useNullStr: false);
+    public readonly string itemAttrName = JsonUtils.GetText(data, "itemAttrName"), itemAttrDescr = JsonUtils.GetText(data, "itemAttrDescr");
     /// <summary>The club holds this token until the pack is free again.</summary>
-    public readonly string freeTokenCode = JsonUtils.GetString(data, "freeTokenCode", useNullStr: false);
+    public readonly string freeTokenCode = JsonUtils.GetText(data, "freeTokenCode");
     /// <summary>For packs that are paid with an item.</summary>
     public readonly RewardItemAttrCodeWithCount? paymentItem = JsonUtils.GetNode(data, "paymentItem") is { } item ? new(item) : null;
     /// <summary>More monsters than usual: 200 for twice as many.</summary>

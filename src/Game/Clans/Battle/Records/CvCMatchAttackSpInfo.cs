@@ -5,6 +5,6 @@ public sealed class CvCMatchAttackSpInfo(JsonNode? data)
 {
     public readonly int sp = JsonUtils.GetInt(data, "sp"), contDefCnt = JsonUtils.GetInt(data, "contDefCnt"), myScore = JsonUtils.GetInt(data, "myScore"), otherScore = JsonUtils.GetInt(data, "otherScore");
     public readonly SimplePlayer player = new(JsonUtils.GetNode(data, "player"), false);
-    public readonly string teamName = JsonUtils.GetString(data, "teamName", useNullStr: false), badgeCode = JsonUtils.GetString(data, "badgeCode", useNullStr: false);
+    public readonly string teamName = JsonUtils.GetText(data, "teamName"), badgeCode = JsonUtils.GetText(data, "badgeCode");
     public readonly bool IsOpen = JsonUtils.GetString(data, "status") == "NOT_MATCHED";
 }

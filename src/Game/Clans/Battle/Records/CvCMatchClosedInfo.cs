@@ -8,5 +8,5 @@ public sealed class CvCMatchClosedInfo(JsonNode? data)
     public readonly ulong lastChatTime = JsonUtils.GetULong(data, "lastChatTime");
     public bool reward = JsonUtils.GetBool(data, "reward"), hasSeasonReward = JsonUtils.GetBool(data, "seasonReward");
     public readonly CvCHeaderInfo header = new(JsonUtils.GetNode(data, "header"));
-    public readonly string clanName = JsonUtils.GetString(data, "clanName", useNullStr: false);
+    public readonly string clanName = JsonUtils.GetText(data, "clanName");
 }
