@@ -52,4 +52,17 @@ public sealed class LostAnswerTests : SceneTest
         Acknowledge();
         Assert.Equal(2, Asked.Count(u => u.EndsWith("/reward")));
     }
+
+    [Fact]
+    public void A_message_to_the_clan_that_did_not_arrive_is_still_there()
+    {
+        var chat = GameContent.Show("ClanMainLayer").GetBelow<ClanChatController>()!;
+        chat.SetInfo(1, 0, "Night Owls");
+        var message = chat.Node.GetBelow<InputField>()!;
+        message.Text = "Who plays tonight?";
+        chat.Node.Send("OnClanChatRegister");
+        Assert.Equal("", message.Text);
+        Run(.1f);
+        Assert.Equal("Who plays tonight?", message.Text);
+    }
 }

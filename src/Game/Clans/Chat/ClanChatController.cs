@@ -132,6 +132,12 @@ public sealed class ClanChatController : Component
         var text = m_lbMsg.Text.Replace("\n", "").Trim();
         if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
         m_lbMsg.Text = "";
-        if (text != "") KivNetAPI.RegisterClanChatList(this, ProcessClanChatList, UILobby.Instance.ProcessClanError, text);
+        if (text != "") KivNetAPI.Watch(TakeBack, () => KivNetAPI.RegisterClanChatList(this, ProcessClanChatList, UILobby.Instance.ProcessClanError, text));
+
+        // What couldn't be sent needn't be typed again.
+        void TakeBack()
+        {
+            if (this != null && m_lbMsg.Text == "") m_lbMsg.Text = text;
+        }
     }
 }
