@@ -29,8 +29,7 @@ public sealed partial class LiveEventManager
         playedMatch = data;
         GameContext.Instance.TakeTeam(data);
         HideStatusBar();
-        UILobby.Instance.keyPlayerType = keyType;
-        UILobby.Instance.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, data);
+        UILobby.Instance.ShowStartingPitchers(keyType, data);
     }
 
     static void HideStatusBar()
@@ -60,8 +59,7 @@ public sealed partial class LiveEventManager
     {
         if (playedMatch is not { } match) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.SINGLE;
-        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING);
-        if (UILobby.Instance.GameLoadingLayer is var loading && loading != null) loading.SetInfoLiveEvent(match);
+        UILobby.Instance.Open<GameLoadingLayer>(LAYER_TYPE.GAME_LOADING, null, loading => loading.SetInfoLiveEvent(match));
     }
 
     // ---- the result

@@ -106,10 +106,17 @@ public sealed partial class UILobby : Component
         return true;
     }
 
-    // Opens a screen and hands it more than the answer.
-    void Open<T>(LAYER_TYPE layerType, JsonNode? data, Action<T> then) where T : CommonLayer
+    /// <summary>Opens a screen and hands it more than the answer.</summary>
+    internal void Open<T>(LAYER_TYPE layerType, JsonNode? data, Action<T> then) where T : CommonLayer
     {
         if (Open(layerType, data) && currentLayer is T screen) then(screen);
+    }
+
+    /// <summary>Both starting pitchers, before a game of the mode that the type names.</summary>
+    internal void ShowStartingPitchers(string type, JsonNode? match)
+    {
+        keyPlayerType = type;
+        SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, match);
     }
 
     static void OpenWith<T>(DataContext? context = null) where T : LayerChangeHelper, new() => LayerChangeHelper.Create<T>().ChangeLayer(context);

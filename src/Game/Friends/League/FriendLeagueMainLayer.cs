@@ -69,11 +69,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     void OnClickStartGame()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PlayFriendLeague(this, data =>
-        {
-            UILobby.Instance.keyPlayerType = "FRIEND";
-            UILobby.Instance.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, data);
-        }, UILobby.Instance.ProcessFriendLeagueError);
+        KivNetAPI.PlayFriendLeague(this, data => UILobby.Instance.ShowStartingPitchers("FRIEND", data), UILobby.Instance.ProcessFriendLeagueError);
     }
 
     void OnClickSchedule()

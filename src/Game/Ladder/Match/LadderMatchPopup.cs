@@ -35,9 +35,7 @@ public sealed class LadderMatchPopup : UIPopup
     /// <summary>Both clubs have met.</summary>
     public void OnAnimationFinished()
     {
-        var lobby = UILobby.Instance;
-        lobby.keyPlayerType = "LADDER";
-        lobby.SetLayerType(LAYER_TYPE.LADDER_STARTING_PITCHER, m_matchedInfodata);
+        UILobby.Instance.ShowStartingPitchers("LADDER", m_matchedInfodata);
         Hide();
     }
 

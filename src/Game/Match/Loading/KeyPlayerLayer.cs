@@ -139,10 +139,5 @@ public sealed class KeyPlayerLayer : CommonLayer
         if (JsonUtils.GetString(data, "state") == "PLAYING") gotoLadderGameLoading(data); else UILobby.Instance.ChangeCvCMatchView(data);
     }
 
-    void gotoLadderGameLoading(JsonNode data)
-    {
-        var lobby = UILobby.Instance;
-        lobby.SetLayerType(LAYER_TYPE.GAME_LOADING);
-        if (lobby.GameLoadingLayer is var loading && loading != null) loading.SetInfo(m_ladderInfo!, data);
-    }
+    void gotoLadderGameLoading(JsonNode data) => UILobby.Instance.Open<GameLoadingLayer>(LAYER_TYPE.GAME_LOADING, null, loading => loading.SetInfo(m_ladderInfo!, data));
 }

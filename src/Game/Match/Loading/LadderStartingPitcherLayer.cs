@@ -78,7 +78,6 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
         }
         if (_matchInfo is not { } match) return;
         var type = Enum.TryParse<KeyPlayerLayer.MATCH_TYPE>(lobby.keyPlayerType, out var known) ? known : KeyPlayerLayer.MATCH_TYPE.LADDER;
-        lobby.SetLayerType(LAYER_TYPE.KEY_PLAYER);
-        if (lobby.KeyPlayerLayer is var keyPlayers && keyPlayers != null) keyPlayers.SetInfo(type, match);
+        lobby.Open<KeyPlayerLayer>(LAYER_TYPE.KEY_PLAYER, null, keyPlayers => keyPlayers.SetInfo(type, match));
     }
 }

@@ -94,9 +94,7 @@ public sealed partial class ResultLayer : CommonLayer
         GameData.Instance.SetGameResultHeader(m_pGameResult);
         StopRoutines();
         if (!isStatusUp) SlideStatusUp();
-        var lobby = UILobby.Instance;
-        lobby.SetLayerType(LAYER_TYPE.LIVE_TOTAL);
-        if (lobby.LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
+        UILobby.Instance.Open<LiveTotalLayer>(LAYER_TYPE.LIVE_TOTAL, null, live => live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE));
     }
 
     public void onOkBtnClick()

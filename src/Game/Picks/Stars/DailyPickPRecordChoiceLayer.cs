@@ -66,8 +66,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         info.slots[slotIndex] = new(fielder!, recordType);
-        UILobby.Instance.SetLayerType(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE);
-        if (UILobby.Instance.DailyPickPPlayerChoiceLayer is var screen && screen != null) screen.SetInfo(info);
+        UILobby.Instance.Open<DailyPickPPlayerChoiceLayer>(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE, null, screen => screen.SetInfo(info));
     }
 }
 
