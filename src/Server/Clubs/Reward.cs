@@ -33,8 +33,8 @@ public sealed class Reward
             return;
         }
         else lines.Add(Line(good, item, language));
-        // The code of something to choose tells the client that it lies in the post box.
-        if (item.Draw is not { option: not "" }) items.Add(new(item.Code, item.Picture));
+        // The code of something to choose would tell the client that it lies in the post box.
+        items.Add(new(item.Draw is { option: not "" } ? "" : item.Code, item.Picture));
     }
 
     /// <summary>It lies in the post box.</summary>
