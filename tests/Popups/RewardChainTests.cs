@@ -58,6 +58,18 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void A_club_that_is_current_already_does_not_earn_twice()
+    {
+        var club = new Team { ap = 5000, badgeCode = "BAL" };
+        for (int i = 1; i <= 2; i++, ends = 0)
+        {
+            Receive("""{"ap": 100}""", club);
+            Watch();
+            Assert.Equal((1, 5000), (ends, GameContext.getAp()));
+        }
+    }
+
+    [Fact]
     public void The_back_key_never_breaks_the_chain()
     {
         Receive(Everything);

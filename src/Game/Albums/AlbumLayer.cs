@@ -71,11 +71,7 @@ public abstract class AlbumLayer : CommonLayer
         if (gauge != null) gauge.Fill = KivUtils.GetGaugeAmount(count.Known, count.All);
     }
 
-    protected void ShowReward(JsonNode data)
-    {
-        var team = JsonUtils.GetNode(data, "team");
-        CommonRecvRewardPopup.create("DEFAULT", team is null ? null : new(team), null, new(JsonUtils.GetNode(data, "reward")), Node, Request, 1, false);
-    }
+    protected void ShowReward(JsonNode data) => CommonRecvRewardPopup.create("DEFAULT", data, Request);
 
     protected static void Help(string tab)
     {

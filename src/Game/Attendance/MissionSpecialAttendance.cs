@@ -106,7 +106,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
         if (isSent) return;
         isSent = true;
         KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
-            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", new Team(JsonUtils.GetNode(data, "team")), JsonUtils.GetNode(data, "roster") is { } roster ? new(roster) : null, new(JsonUtils.GetNode(data, "reward")), Node, Close, 1, true), OnRefused);
+            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", data, Close, true), OnRefused);
     }
 
     // What the server has given already, with an answer that was lost, needs no second press.

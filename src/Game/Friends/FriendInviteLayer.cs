@@ -60,11 +60,11 @@ public sealed class FriendInviteMissionSlot : Component
             Take(JsonUtils.GetString(data, "option"));
             return;
         }
-        CommonRecvRewardPopup.create("GIFT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(data), Node, () =>
+        CommonRecvRewardPopup.create("GIFT", data, () =>
         {
             mission.rewardable = false;
             SetInfo(mission);
             Node.GetAbove<FriendMainLayer>()!.RefreshFriendInviteNotify();
-        }, 1, true);
+        }, true, reward: data);
     });
 }

@@ -63,7 +63,7 @@ public sealed class MissionAchievementLayer : MissionCommonController
                 GameContext.Instance.TakeTeam(data);
                 return;
             }
-            ShowReward("GIFT", data, null);
+            CommonRecvRewardPopup.create("GIFT", data, null, true);
             Fill(data);
         }, achievement.achvId, achievement.lv);
     }

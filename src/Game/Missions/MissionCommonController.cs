@@ -32,11 +32,4 @@ public abstract class MissionCommonController : CommonLayer
         foreach (var screen in new[] { LAYER_TYPE.MISSION_TOTAL, LAYER_TYPE.MISSION_ACHIEVEMENT, LAYER_TYPE.MISSION_ATTENDANCE }) StackContext2.Instance.DelParam(screen);
         request();
     }
-
-    /// <summary>Presents what was taken; afterwards the club is as the answer says.</summary>
-    protected void ShowReward(string type, JsonNode data, Action? then)
-    {
-        var roster = JsonUtils.GetNode(data, "roster");
-        CommonRecvRewardPopup.create(type, new Team(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), new(JsonUtils.GetNode(data, "reward")), Node, then is null ? null : () => then(), 1, true);
-    }
 }

@@ -114,7 +114,7 @@ public sealed class MissionTotalLayer : MissionCommonController
     void Take(Action<KivNetAPI.SuccessCallback> request)
     {
         SoundPlayer.Instance.Play("EF_009");
-        request(data => ShowReward("DEFAULT", data, Refill));
+        request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
     }
 
     void Refill() => KivNetAPI.GetMissions(this, Fill);

@@ -83,11 +83,10 @@ public sealed class FeedNode : Component
     {
         var news = Node.GetAbove<NewsLayer>()!;
         var result = JsonUtils.GetNode(data, "result");
-        var (team, roster) = (JsonUtils.GetNode(data, "team"), JsonUtils.GetNode(data, "roster"));
         if (result is not null && m_feed.feedDataType != "FA" && JsonUtils.GetString(result, "type") == "REWARD")
         {
             // the club changes when the reward has been seen
-            CommonRecvRewardPopup.create("DEFAULT", team is null ? null : new(team), roster is null ? null : new(roster), new(JsonUtils.GetNode(result, "reward")), news.Node, null, 1, false);
+            CommonRecvRewardPopup.create("DEFAULT", data, null, reward: JsonUtils.GetNode(result, "reward"));
         }
         else
         {

@@ -59,11 +59,9 @@ public sealed class FreeRewardPopupSlot : Component
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
         NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
-        var team = JsonUtils.GetNode(data, "team") is { } t ? new Team(t) : null;
-        var roster = JsonUtils.GetNode(data, "roster") is { } r ? new TeamRoster(r) : null;
-        if (roster is not null) GameContext.Instance.SetRoster(roster, true);
+        GameContext.Instance.TakeRoster(data);
         KivUserDefault.Instance.SetULongForKey(LastClaim, (ulong)GameData.Instance.ServerTime);
-        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("DEFAULT", team, roster, new(reward), m_popup.Node, m_popup.Refresh, 1, true);
+        if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, m_popup.Refresh, true);
         else m_popup.Refresh();
     }
 

@@ -62,13 +62,12 @@ public abstract class ShopCommonLayer : CommonLayer
     void processBuy(JsonNode data)
     {
         GameContext.Instance._bCallShopMainApi = true;
-        var team = JsonUtils.GetNode(data, "team") is { } t ? new Team(t) : null;
-        if (team is not null) GameContext.Instance.updateTeam(team, false);
+        GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "item") is not { } node) return;
         var item = new Item(node);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterBuyShopItem(m_shopData, item.itemId));
         if (item.itemAttrCode == EXT_ROSTER_CODE) GameContext.Instance.GetRoster().rosterLimit += GameConstant.EXTEND_ROSTER_AMOUNT;
-        if (JsonUtils.GetNode(data, "reward") is { } reward) CommonRecvRewardPopup.create("DEFAULT", team, null, new(reward), Node, null, 1, false);
+        if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, null);
         else UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false);
         _buyCallback?.Invoke(item);
     }

@@ -49,7 +49,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         {
             Popup.Instance.Hide();
         }
-        CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(result, "reward")), Node, Refill, 1, false);
+        CommonRecvRewardPopup.create("DEFAULT", data, Refill, reward: JsonUtils.GetNode(result, "reward"));
     }
 
     // The capsules open one by one, the light runs around them, ever slower, and the prize jumps.

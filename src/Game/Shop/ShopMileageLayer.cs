@@ -32,7 +32,7 @@ public sealed class ShopMileageLayer : CommonLayer
     void processBuyMileage(JsonNode data)
     {
         GameContext.Instance._bCallShopMainApi = true;
-        CommonRecvRewardPopup.create("MILEAGE", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(JsonUtils.GetNode(data, "reward")), Node, RefrashMyMileage, 1, false);
+        CommonRecvRewardPopup.create("MILEAGE", data, RefrashMyMileage);
     }
 
     bool processBuyMileageError(string errorCode, JsonNode? errorParams)

@@ -89,7 +89,6 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
     public void ReceiveGoal(Product product, Goal goal)
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetPackageGrowReward(this, data => CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")),
-            new(JsonUtils.GetNode(data, "reward")), Node, Reload, 1, false), (code, _) => code == "EXCEED_WISH_PLAYER_LIMIT", product.productAttrCode, goal.rewardId);
+        KivNetAPI.GetPackageGrowReward(this, data => CommonRecvRewardPopup.create("DEFAULT", data, Reload), (code, _) => code == "EXCEED_WISH_PLAYER_LIMIT", product.productAttrCode, goal.rewardId);
     }
 }

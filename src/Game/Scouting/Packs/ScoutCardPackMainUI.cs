@@ -77,14 +77,13 @@ public sealed class ScoutCardPackMainUI : Component
 
     void ProcessRecvScoutMileageReward(JsonNode data)
     {
-        var (team, roster) = (new Team(JsonUtils.GetNode(data, "team")), new TeamRoster(JsonUtils.GetNode(data, "roster")));
-        if (JsonUtils.GetNode(data, "reward") is { } reward)
+        if (JsonUtils.GetNode(data, "reward") is not null)
         {
-            CommonRecvRewardPopup.create("DEFAULT", team, roster, new(reward), Node, OnRecvMileageRewardFinished, 1, true);
+            CommonRecvRewardPopup.create("DEFAULT", data, OnRecvMileageRewardFinished, true);
             return;
         }
         // It asks which club, so it waits in the post box.
-        GameContext.Instance.updateTeam(team, false);
+        GameContext.Instance.TakeTeam(data);
         ToastPopupManager.Instance.create(Texts.Of("Packs_RewardInPost"));
         OnRecvMileageRewardFinished();
     }

@@ -77,8 +77,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         if (report.mileageInfo.CanReceive) KivNetAPI.RecvSpecialScoutMileageReward(this, data =>
         {
             ShowReport(JsonUtils.GetNode(data, "report"));
-            if (JsonUtils.GetNode(data, "reward") is { } reward)
-                CommonRecvRewardPopup.create("DEFAULT", new(JsonUtils.GetNode(data, "team")), new(JsonUtils.GetNode(data, "roster")), new(reward), Node, null, 1, false);
+            if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, null);
         });
     }
 
