@@ -86,7 +86,7 @@ public sealed class SkillBookLayer : CommonLayer
     {
         if (skills.Count == 0) return;
         var group = m_goSkillbookList.Node.Copy(m_tableRight).Get<SkillBookList>()!;
-        group.SetInfo(skills.OrderBy(s => s.title, StringComparer.Create(CultureInfo.CurrentCulture, false)), title, this);
+        group.SetInfo(skills.OrderBy(s => s.title, LanguageManager.Instance.Collation.GetStringComparer(CompareOptions.None)), title, this);
         m_skillBookList.Add(group);
     }
 
