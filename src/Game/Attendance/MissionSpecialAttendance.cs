@@ -105,14 +105,13 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
         }
         if (isSent) return;
         isSent = true;
-        KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
-            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", data, Close, true), OnRefused);
+        KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
+            CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", data, Close, true), OnRefused));
     }
 
     // What the server has given already, with an answer that was lost, needs no second press.
     bool OnRefused(string code, JsonNode? values)
     {
-        isSent = false;
         if (code != "ATTENDANCE_REWARD") return false;
         Close();
         return true;

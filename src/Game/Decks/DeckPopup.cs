@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>The choice of a deck: those that the line-up carries, best first, then those that it comes near to.</summary>
@@ -68,7 +66,7 @@ public sealed class DeckPopup : UIPopup
     static int Compare(DeckInfo a, DeckInfo b)
     {
         int order = (b.overall, b.deck.mainStat, b.deck.subStat, (int)b.deck.type).CompareTo((a.overall, a.deck.mainStat, a.deck.subStat, (int)a.deck.type));
-        return order != 0 ? order : string.Compare(a.deck.name, b.deck.name, CultureInfo.CurrentCulture, CompareOptions.None);
+        return order != 0 ? order : LanguageManager.Instance.Collation.Compare(a.deck.name, b.deck.name);
     }
 
     void AddSlot(DeckInfo info, bool isInUse)
@@ -104,14 +102,14 @@ public sealed class DeckPopup : UIPopup
     void OnOkBtnClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (isSent && Indicator.Instance.isVisible() || m_currDeck is not { isAvailable: true } chosen) return;
+        if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
         if (chosen.deck == m_roster.deck && !TutorialManager.IsRunning)
         {
             Hide();
             return;
         }
         isSent = true;
-        KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade, (_, _) => isSent = false);
+        KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade));
     }
 
     void OnChanged(JsonNode data)

@@ -124,7 +124,7 @@ public sealed class MissionTotalLayer : MissionCommonController
     {
         if (isRenewing) return;
         isRenewing = true;
-        Refill();
+        KivNetAPI.Watch(() => isRenewing = false, Refill);
     }
 
     void OnClickRewardItemPopup()

@@ -106,9 +106,7 @@ public sealed partial class CommonRecvRewardPopup
         if (isInstalled || m_depth != 1) return;
         isInstalled = true;
         if (m_team is not null) GameContext.Instance.updateTeam(m_team, false);
-        if (m_roster is null) return;
-        GameContext.Instance.SetRoster(m_roster, true);
-        if (StatusBar.Instance != null) StatusBar.Instance.refresh(StatusBar.REFRESH_TYPE.ALL);
+        if (m_roster is not null) GameContext.Instance.SetRoster(m_roster, true);
     }
 
     protected override void OnDestroy()

@@ -48,7 +48,7 @@ public sealed class FreeRewardPopupSlot : Component
     {
         SoundPlayer.Instance.Play("EF_009");
         m_popup._isShowingAd = true;
-        AdManager.ShowAd(() => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward, ProcessErrorFreeReward), () => m_popup._isShowingAd = false, () =>
+        AdManager.ShowAd(() => KivNetAPI.Watch(() => m_popup._isShowingAd = false, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward)), () => m_popup._isShowingAd = false, () =>
         {
             m_popup._isShowingAd = false;
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.FreeRewardPopup_001);
@@ -63,11 +63,5 @@ public sealed class FreeRewardPopupSlot : Component
         KivUserDefault.Instance.SetULongForKey(LastClaim, (ulong)GameData.Instance.ServerTime);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, m_popup.Refresh, true);
         else m_popup.Refresh();
-    }
-
-    bool ProcessErrorFreeReward(string errorCode, JsonNode? errorParams)
-    {
-        m_popup._isShowingAd = false;
-        return false;
     }
 }

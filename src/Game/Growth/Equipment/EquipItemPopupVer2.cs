@@ -8,18 +8,18 @@ public sealed class EquipItemPopupVer2 : UIPopup
     [Node] EquipPopupOverallInfo _equipPopupOverallInfo = null!;
     [Node] Node emptyLabelObject = null!, goItemSlot = null!;
     List<string> _initUseItems = [];
-    Action<TeamRoster?>? _refreshRoster;
+    Action<TeamRoster>? _refreshRoster;
     Inventory _inventory = new();
 
     static TeamRoster Roster => GameContext.Instance.GetRoster();
 
-    public static void create(Inventory inventory, Action<TeamRoster?>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
+    public static void create(Inventory inventory, Action<TeamRoster>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
         Open<EquipItemPopupVer2>("equipItemPopup_ver2", false).SetInfo(inventory, refreshRoster);
 
     /// <summary>For previews.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new(data), null);
 
-    public void SetInfo(Inventory inventory, Action<TeamRoster?>? refreshRoster)
+    public void SetInfo(Inventory inventory, Action<TeamRoster>? refreshRoster)
     {
         (_inventory, _refreshRoster, _initUseItems) = (inventory, refreshRoster, inventory.getUseItems());
         goItemSlot.Active = false;
@@ -72,7 +72,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
         Wear(_inventory.getUseItems());
         GameContext.Instance.TakeTeam(data);
         RefreshStatusBar();
-        _refreshRoster?.Invoke(null);
+        _refreshRoster?.Invoke(Roster);
         Hide();
     }
 
@@ -91,7 +91,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetShop(this, data =>
         {
-            (GameData.Instance.CurrentShopData, GameData.Instance.CurrentEzoneData) = (data, JsonUtils.GetNode(data, "ezone"));
+            UILobby.KeepShop(data);
             UILobby.Instance.gotoShopEquipment(data);
             Popup.Instance.HideAll();
         });

@@ -13,7 +13,7 @@ partial class PlayerSkillController
 
     public void onSkillActivateBtnClick(int skillNo)
     {
-        (_idxSelectedSkill, _idxSkillPrice) = (skillNo, -1);
+        _idxSelectedSkill = skillNo;
         SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(Texts.Of("Skill_OpenText"), () => onSkillChangeConfirm(0), CreatePopupSkillInfo, false, false, "Skill_Open");
     }
@@ -35,13 +35,21 @@ partial class PlayerSkillController
             then();
             return;
         }
-        _idxSkillPrice = _idxSelectedSkill;
+        FetchPrice(then);
+    }
+
+    void FetchPrice(Action then)
+    {
+        int location = _idxSelectedSkill;
         KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
         {
-            m_pSkillPrice = new(data);
+            KeepPrice(location, data);
             then();
         });
     }
+
+    // A price goes with the place that it is for.
+    void KeepPrice(int location, JsonNode? data) => (_idxSkillPrice, m_pSkillPrice) = (location, data is null ? null : new(data));
 
     public void onSkillChangeConfirm(int ticketNo)
     {
@@ -52,7 +60,7 @@ partial class PlayerSkillController
     void processChangeSkill(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerSkillChange(m_teamPlayer.playerId));
-        var old = Take(data);
+        var old = Take(data, _idxSelectedSkill);
         if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         Present(old);
     }
@@ -67,7 +75,7 @@ partial class PlayerSkillController
     void processSelectSkill(JsonNode data)
     {
         Popup.Instance.HideAll();
-        var old = Take(data);
+        var old = Take(data, _idxSelectedSkill);
         m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
         Present(old);
     }
@@ -75,24 +83,20 @@ partial class PlayerSkillController
     // ---- the bench
 
     public void OnExchangeSkill(int noSkill, int noInven) =>
-        KivNetAPI.ExchangeSkillSlot(this, m_teamPlayer.playerId, noSkill + 1, noInven + 1, data => ShowAgain(data, null), m_playerProfileInfo.processError);
+        KivNetAPI.ExchangeSkillSlot(this, m_teamPlayer.playerId, noSkill + 1, noInven + 1, data => ShowAgain(data, noSkill, null), m_playerProfileInfo.processError);
 
     public void OnBuySkillSlot(int noInven)
     {
         _idxSelectedSkill = noInven;
-        KivNetAPI.GetSkillChangeInfo(this, m_teamPlayer.playerId, PlaceNo, data =>
-        {
-            m_pSkillPrice = new(data);
-            BuySkillInvenConfirm.create(m_pSkillPrice, this, true);
-        });
+        FetchPrice(() => BuySkillInvenConfirm.create(m_pSkillPrice!, this, true));
     }
 
     public void OnBuySkillSlotConfirm(bool useTicket) =>
-        KivNetAPI.BuySkillSlot(this, m_teamPlayer.playerId, PlaceNo, useTicket, data => ShowAgain(data, PopupBuyPlace), m_playerProfileInfo.processError);
+        KivNetAPI.BuySkillSlot(this, m_teamPlayer.playerId, PlaceNo, useTicket, data => ShowAgain(data, _idxSelectedSkill, PopupBuyPlace), m_playerProfileInfo.processError);
 
-    void ShowAgain(JsonNode data, string? closes)
+    void ShowAgain(JsonNode data, int location, string? closes)
     {
-        Take(data);
+        Take(data, location);
         m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
         if (closes is not null) Popup.Instance.HideSelect(closes);
         if (m_popupSkillInfo != null) m_popupSkillInfo.SetInfo(m_teamPlayer, this, SkillInfoPopupMainLayer.Exchange);
@@ -102,13 +106,13 @@ partial class PlayerSkillController
     // ---- answers
 
     // Gives the skill that was at the place before.
-    Skill Take(JsonNode data)
+    Skill Take(JsonNode data, int location)
     {
         GameContext.Instance.TakeTeam(data);
         var old = new Skill(GetSkill() ?? new());
         m_teamPlayer.SetData(JsonUtils.GetNode(data, "player"), false);
         m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds
-        m_pSkillPrice = new(JsonUtils.GetNode(data, "skillChangeInfo"));
+        KeepPrice(location, JsonUtils.GetNode(data, "skillChangeInfo"));
         GameContext.Instance.TokenInventory?.SetSkillMileageTokens(data);
         if (m_popupSkillInfo != null) m_popupSkillInfo.SetSkillMileageBar();
         return old;

@@ -21,9 +21,8 @@ public sealed class RosterLayerMenuEquip : CommonRosterLayerMenu
 
     void Ask() => KivNetAPI.GetRosterInventory(this, inventory => EquipItemPopupVer2.create(new(inventory), OnEquipped, false, false));
 
-    void OnEquipped(TeamRoster? roster)
+    void OnEquipped(TeamRoster roster)
     {
-        if (roster is null) return;
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.EQUIPMENT_MODIFY));
         Give(roster);
     }

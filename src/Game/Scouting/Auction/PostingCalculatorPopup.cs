@@ -64,7 +64,6 @@ public sealed class PostingCalculatorPopup : UIPopup
 
     bool ProcessError(string code, JsonNode? values)
     {
-        isSending = false;
         switch (code)
         {
             case "DUPLICATE_BID": Tell("Pop_Alert_FA_001", false); return true;

@@ -83,7 +83,6 @@ public sealed class PostingPlayerSlot : Component
 
     bool ProcessError(string code, JsonNode? values)
     {
-        isSending = false;
         var id = code switch { "DUPLICATE_BID" => "Pop_Alert_FA_001", "INVALID_PS_STATUS" => "Pop_Posting_Alert_001", _ => null };
         if (id is null) return false;
         Tell(id);

@@ -40,11 +40,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 GameContext.Instance.updateTeamByAccount(new(JsonUtils.GetNode(data, "team")), false);
                 SetInfo(JsonUtils.GetNode(data, "playerPacks")!);
                 ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null);
-            }, (errorCode, errorParams) =>
-            {
-                isBuying = false;
-                return UILobby.Instance.ProcessErrorClassic(errorCode, errorParams);
-            });
+            }, UILobby.Instance.ProcessErrorClassic);
         });
     }
 }

@@ -114,11 +114,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
                     UILobby.BackToMainOnly();
                     LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null);
                 });
-            }, (code, values) =>
-            {
-                isLeaving = false;
-                return UILobby.Instance.ProcessErrorPremiumDraft(code, values);
-            });
+            }, UILobby.Instance.ProcessErrorPremiumDraft);
         });
     }
 

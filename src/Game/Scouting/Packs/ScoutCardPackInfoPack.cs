@@ -9,8 +9,14 @@ public sealed class ScoutCardPackInfoPack(string itemAttrCode)
     public IReadOnlyList<ScoutCardPackInfo> GetItems() => offers;
 
     public void AddScoutCardPackInfo(ScoutCardPackInfo offer) => offers = [.. offers.Append(offer).OrderBy(o => !o.IsFree).ThenBy(o => o.cnt)];
-    /// <summary>Takes what the server now says of an offer.</summary>
-    public void Renew(ScoutCardPackInfo offer) => offers = [.. offers.Select(o => o.itemId == offer.itemId ? offer : o)];
+
+    /// <summary>Takes what the server now says of an offer; what it says of monsters is for the whole list only.</summary>
+    public void Renew(ScoutCardPackInfo offer)
+    {
+        if (FindScoutCardPackInfo(offer.itemId) is not { } old) return;
+        (offer.monsterProbEvent, offer.monsterProbRatio) = (old.monsterProbEvent, old.monsterProbRatio);
+        offers = [.. offers.Select(o => o == old ? offer : o)];
+    }
 
     public ScoutCardPackInfo? FindScoutCardPackInfo(int itemId) => offers.Find(o => o.itemId == itemId);
     public ScoutCardPackInfo? GetFreePack() => offers.Find(o => o.IsFree);

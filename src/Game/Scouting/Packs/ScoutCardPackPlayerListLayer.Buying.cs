@@ -39,7 +39,6 @@ public sealed partial class ScoutCardPackPlayerListLayer
 
     bool ProcessError(string code, JsonNode? errorParams)
     {
-        isBuying = false;
         Popup.Instance.HideAll();
         switch (code)
         {
@@ -61,6 +60,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
         foreach (var player in JsonUtils.GetList(JsonUtils.GetNode(data, "result"), "playerGets", g => new TeamPlayer(JsonUtils.GetNode(g, "newPlayer") ?? JsonUtils.GetNode(g, "player"))))
             GameContext.Instance.GetRoster().AddPlayerWithUpgrade(player);
         if (last!.IsFree) GameContext.Instance.RefreshTokenInventory(SetDataDictionary).Forget(this);
+        else last = pack.FindScoutCardPackInfo(last.itemId) ?? last;            // buying it again counts from here
         SetDataDictionary();
         if (gets.Exists(g => g.newPlayer?.playerType == PlayerType.ULTIMATE)) PlayerGetPopup_hint_ultimate.create(() => Present(gets), true);
         else Present(gets);

@@ -14,6 +14,7 @@ public abstract class ScoutReportLayer : CommonLayer
     PlayerCardBig m_bigCard = null!;
     readonly List<ScoutReportSlot> slots = [];
     readonly List<PlayerGet> signed = [];
+    JsonNode? left;                             // the report after the last signing
     CommonScoutingReport report = null!;
     int selected;
     bool isBusy, isSkipped;
@@ -144,29 +145,29 @@ public abstract class ScoutReportLayer : CommonLayer
     void Sign(SrPlayer player, bool isAll)
     {
         isBusy = true;
-        KivNetAPI.Watch(() => isBusy = false, () =>
+        KivNetAPI.Watch(() =>
+        {
+            isBusy = false;
+            if (signed.Count > 0) Finish();
+        }, () =>
         {
             Sign(player.slotNo, isAll, data =>
             {
                 isBusy = false;
                 GameContext.Instance.TakeTeam(data);
                 signed.Add(new(JsonUtils.GetNode(data, "playerGet")));
-                var left = Read(JsonUtils.GetNode(data, "report"));
-                var next = isAll ? left.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
-                if (next is not null && left.playerCnt < left.maxPlayerCnt) Sign(next, isAll);
-                else Finish(JsonUtils.GetNode(data, "report"));
-            }, (code, values) =>
-            {
-                isBusy = false;
-                if (signed.Count > 0) ScoutShow.Present([.. signed], null);
-                return ProcessError(code, values);
-            });
+                left = JsonUtils.GetNode(data, "report");
+                var now = Read(left);
+                var next = isAll ? now.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
+                if (next is not null && now.playerCnt < now.maxPlayerCnt) Sign(next, isAll);
+                else Finish();
+            }, ProcessError);
         });
     }
 
-    void Finish(JsonNode? report)
+    void Finish()
     {
-        ShowReport(report);
+        ShowReport(left);
         ScoutShow.Present([.. signed], null);
     }
 

@@ -69,14 +69,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         if (isBusy || talks.player is null) return;
         SoundPlayer.Instance.Play("EF_009");
         isBusy = true;
-        KivNetAPI.Watch(() => isBusy = false, () =>
-        {
-            KivNetAPI.GetFaNegotiationAttempt(this, ProcessAttempt, (code, values) =>
-            {
-                isBusy = false;
-                return UILobby.Instance.ProcessErrorFaNegotiation(code, values);
-            }, UsedItems);
-        });
+        KivNetAPI.Watch(() => isBusy = false, () => KivNetAPI.GetFaNegotiationAttempt(this, ProcessAttempt, UILobby.Instance.ProcessErrorFaNegotiation, UsedItems));
     }
 
     void ProcessAttempt(JsonNode data)

@@ -1,0 +1,105 @@
+namespace Tests;
+
+/// <summary>What screens make of the server's answers, and of those that are lost.</summary>
+public class AnswerTests : SceneTest
+{
+    readonly TestTransport server = new();
+    /// <summary>The data for each command; none is a lost answer.</summary>
+    readonly Dictionary<string, string> answers = [];
+
+    public AnswerTests()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = server;
+        server.Answer = url => answers.TryGetValue(Command(url), out var data) ? $$"""{"resultCode": "SUCCESS", "data": {{data}}}""" : null;
+    }
+
+    static string Command(string url) => url[KivNet.API_SERVER.Length..];
+    int Sent(string command) => server.Requests.Count(r => Command(r.Url).StartsWith(command));
+
+    Node Show(string name)
+    {
+        var node = GameContent.Show(name);
+        Run(.4f);
+        return node;
+    }
+
+    [Fact]
+    public void The_roster_screen_gets_the_roster_with_what_it_wears_now()
+    {
+        answers["/rosterInventory"] = "{}";
+        TeamRoster? told = null;
+        EquipItemPopupVer2.create(new(JsonNode.Parse(Templates.Current.Sample("equipItemPopup_ver2")!)), roster => told = roster, false, false);
+        Run(.4f);
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.All<InventorySlotDummy>().First(s => s.Node.ActiveInTree).onClick();
+        Run(.1f);
+        popup.Send("OnClickConfirm");
+        Run(.4f);
+        Assert.Same(GameContext.Instance.GetRoster(), told);
+    }
+
+    [Fact]
+    public void When_the_last_answer_is_lost_the_board_shows_who_has_signed()
+    {
+        var screen = Show("ScoutReportNormalLayer");
+        var left = JsonNode.Parse(Templates.Current.Sample("ScoutReportNormalLayer")!)!;
+        left["players"]![0]!["owned"] = true;
+        answers["/normalScoutingReport/slots/1"] = new JsonObject { ["playerGet"] = new JsonObject { ["type"] = "NEW", ["newPlayer"] = left["players"]![0]!["player"]!.DeepClone() }, ["report"] = left }.ToJsonString();
+        screen.GetBelow<KivToggleButton>()!.SetState(true);
+        screen.Send("OnClickScout");
+        Run(1);
+        Assert.Equal([true, false, false], screen.All<ScoutReportSlot>().Where(s => s.Node.ActiveInTree).Select(s => s.Node.Find("spriteHave")!.Active));
+    }
+
+    [Fact]
+    public void Buying_a_pack_again_knows_of_the_purchase_before()
+    {
+        var sample = JsonNode.Parse(Templates.Current.Sample("ScoutCardPackPlayerListLayer")!)!;
+        var offer = sample["shop"]!["cardPacks"]!["CARDPACK_SPECIAL"]![0]!;
+        (offer["monsterProb"], offer["item"]!["limitCntType"], offer["item"]!["limitCnt"]) = (true, "DAILY", 1);
+        var shop = new ScoutCardPackMainInfo(sample["shop"]);
+        var pack = shop.cardPacks.Values.First()[0];
+        var screen = Show("ScoutCardPackPlayerListLayer").Get<ScoutCardPackPlayerListLayer>()!;
+        screen.SetInfo(sample, new() { ["scoutCardPackInfoPack"] = pack });
+        var bought = offer["item"]!.DeepClone();
+        bought["buyCnt"] = 1;
+        var card = new JsonObject { ["type"] = "NEW", ["newPlayer"] = sample["players"]![0]!.DeepClone() };
+        answers["/items/3101/buy"] = new JsonObject { ["item"] = bought, ["result"] = new JsonObject { ["playerGets"] = new JsonArray(card, card.DeepClone()) } }.ToJsonString();
+        screen.CreateCardPackBuyConfirmPopup(pack.GetItems()[0], "");
+        Run(.4f);
+        Popup.Instance.GetTopMost()!.Get<UIConfirmPopup>()!.onOkClick();
+        Until(() => Popup.Instance.Contains("CardPackGetPopup"));
+        Popup.Instance.GetTopMost()!.Get<CardPackGetPopup>()!.OnClickRepurchase();
+        Run(.1f);
+        Assert.True(Popup.Instance.Contains("commonOKPopup"));
+        Assert.NotNull(pack.GetMonsterEvent());
+    }
+
+    [Fact]
+    public void The_price_of_one_skill_is_never_asked_for_another()
+    {
+        var skills = Show("PlayerProfileLayer").GetBelow<PlayerSkillController>()!;
+        string prices = $"/roster/{skills.GetTeamPlayer().playerId}/skills/";
+        answers[prices + 1] = "{}";
+        foreach (int place in new[] { 0, 1, 1, 0 })
+        {
+            skills.SetSelectedSkillNo(place);
+            skills.onSkillChangeBtnClick();
+            Run(.4f);
+        }
+        Assert.Equal((1, 2), (Sent(prices + 1), Sent(prices + 2)));
+    }
+
+    [Fact]
+    public void A_gift_whose_answer_was_lost_can_be_asked_for_again()
+    {
+        var popup = Show("MissionSpecialAttendancePopup");
+        for (int i = 1; i <= 2; i++)
+        {
+            popup.Send("OnClickConfirm");
+            Run(.4f);
+            Assert.Equal(i, server.Requests.Count);
+        }
+    }
+}
