@@ -21,7 +21,7 @@ public sealed partial class MonthWalk
         for (int i = 0; i < (IsShort ? 1 : 3) && Attack(); i++) { }
         if (See(c => Clans.Own(c) is var clan && Battles.On(c.Server, clan, c.Now) is { } battle && ClanBattle.CanTakeAttackReward(c, clan, battle))) Try((ok, no) => KivNetAPI.ReceiveCvCOffenseReward(null, ok, no));
         if (!IsShort) while (PlayClubMatch()) { }
-        while (See(c => ClanRewards.Waiting(c, Clans.Own(c), c.Now).Count > 0)) Try((ok, _) => KivNetAPI.ReceiveClanActivityReward(null, ok));
+        while (See(c => ClanRewards.Waiting(c, Clans.Own(c), c.Now) is [var stage, ..] && ClanRewards.HasRoom(c, stage.Goods))) Try((ok, _) => KivNetAPI.ReceiveClanActivityReward(null, ok));
         if (See(c => c.Part<ClanTies>().DueWeek > 0)) Try((ok, no) => KivNetAPI.ReceiveCvCReward(null, ok, no));
         if (See(c => c.Part<ClanTies>().DueSeason > 0)) Try((ok, no) => KivNetAPI.ReceiveCvCSeasonReward(null, ok, no));
         if (ServerClock.Weekday(Now) == 7) Shop();
@@ -63,8 +63,9 @@ public sealed partial class MonthWalk
     {
         var shop = See(c => Clans.Table(c.Server).Shop);
         int week = ServerClock.Week(Now), monster = shop.Players[^1].Cp;
-        if (See(c => c.Count(Good.ClanPoint)) >= monster) Try((ok, no) => KivNetAPI.GetClanShopPlayer(null, week, shop.Players[^1].SlotNo, ok, no));
-        foreach (var (code, count) in new[] { ("TRAIT_BOX_TH", 1), ("RESET_POTENTIAL", 3) })
+        // Where the clan does too little for a monster, reports are better than a full purse.
+        bool isFull = See(c => c.Count(Good.ClanPoint)) >= monster && Try((ok, no) => KivNetAPI.GetClanShopPlayer(null, week, shop.Players[^1].SlotNo, ok, no)) == null;
+        foreach (var (code, count) in new[] { ("TRAIT_BOX_TH", 1), ("RESET_POTENTIAL", 3), ("SCOUT_REPORT_S", isFull ? 2 : 0) })
             for (int i = 0, no = Array.FindIndex(shop.Items, o => o.ItemAttrCode == code); i < count && See(c => c.Count(Good.ClanPoint)) >= shop.Items[no].Cp; i++)
                 Try((ok, error) => KivNetAPI.GetClanShopItem(null, week, no + 1, ok, error));
     }

@@ -22,6 +22,30 @@ public sealed class ComputerManagerTests
         Assert.True(host.Server.With(host.Club, club => club.Server.Clubs.Get(id).Overall) > before + 100);
     }
 
+    [Fact]
+    public async Task Whoever_has_outgrown_all_other_clubs_still_meets_equals()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Get("/main");
+        host.Server.With(host.Club, club =>
+        {
+            var (own, strong) = (club.Lineup, club.Server.Clubs.Get(ComputerClubs.Count).Lineup.Standing());
+            (own.Cards, own.Startings, own.Starters, own.Relievers, own.Closers, own.Backups, own.Core) = (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
+            return own.Cards.ConvertAll(c => c.Training = [6, 6, 6, 6, 6]);
+        });
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        await host.Get("/main");
+        host.Server.With(host.Club, club =>
+        {
+            Assert.InRange(ComputerClubs.Near(club, 0).Overall, club.Overall - 15, club.Overall + 15);
+            var season = LeaguePlay.Of(club);
+            club.Profile.Grade = LeagueGrades.Highest;
+            LeaguePlay.Draw(club, season);
+            Assert.InRange(season.Clubs.Where(c => c.Id != club.Id).Average(c => club.Server.Clubs.Get(c.Id).Overall), club.Overall - 60, club.Overall);
+            return 0;
+        });
+    }
+
     [Theory]
     [InlineData(0), InlineData(100), InlineData(200)]
     public void A_quick_game_has_the_odds_of_a_real_one(int better)

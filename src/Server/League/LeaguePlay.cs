@@ -29,7 +29,7 @@ static class LeaguePlay
         var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same
         for (int spread = -table.Spread; ids.Count < clubs - 1; spread = spread == table.Spread ? -table.Spread : spread + 1)
         {
-            var near = ComputerClubs.Around(ComputerClubs.Nearest(middle + spread)).ToArray();
+            var near = ComputerClubs.About(club.Server, middle + spread).ToArray();
             int id = near[dice.Next(near.Length)];
             var other = club.Server.Clubs.Get(id).Profile;
             if (!other.Name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && crests.Add(other.Badge)) ids.Add(id);
