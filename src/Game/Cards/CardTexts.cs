@@ -6,7 +6,7 @@ public static class CardTexts
     /// <summary>"'31 ULTIMATE"</summary>
     public static string Kind(Player player)
     {
-        var (year, kind) = (PlayerUtils.GetYear(player, false), KivCommonLocalizingId.Find("Card_Kind_" + player.playerType) ?? player.playerType.ToString());
+        var (year, kind) = (PlayerUtils.GetYear(player, false), Texts.Find("Card_Kind_" + player.playerType) ?? player.playerType.ToString());
         return year is "" or "ACE" ? kind : $"{year} {kind}";
     }
 

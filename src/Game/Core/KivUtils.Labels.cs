@@ -17,7 +17,7 @@ public sealed partial class KivUtils
     public static void CreateCommonYesNoPopup(LOCALIZINGID id, UIConfirmPopup.Callback? yes, UIConfirmPopup.Callback? no = null, bool bAutoClose = true, bool isAccumulate = true, string? deed = null) =>
         CommonYesNoPopup.create(Texts.Of(id), yes, no, bAutoClose, isAccumulate, deed);
 
-    static string ErrorText(string code) => KivCommonLocalizingId.Find("E_" + code) ?? "Error : " + code;
+    static string ErrorText(string code) => Texts.Find("E_" + code) ?? "Error : " + code;
 
     // ---- codes
 
@@ -73,7 +73,7 @@ public sealed partial class KivUtils
         _ => "",
     };
 
-    static string Text(string id) => id == "" ? "" : KivCommonLocalizingId.Find(id) ?? "";
+    static string Text(string id) => id == "" ? "" : Texts.Find(id) ?? "";
 
     // ---- innings
 

@@ -60,6 +60,6 @@ public class KivLabelChangerParser : Component
     {
         m_label.GetComponent(Node);
         LabelIdx = i;
-        return KivCommonLocalizingId.Find(ListId[i]);
+        return Texts.Find(ListId[i]);
     }
 }

@@ -18,7 +18,7 @@ public class KivLabelParser : Component
             if (labelId == value) return;
             labelId = value;
             m_Label.GetComponent(Node);
-            if (m_Label.isComponent && KivCommonLocalizingId.Find(value) is { } text) m_Label.text = labelFormat = text;
+            if (m_Label.isComponent && Texts.Find(value) is { } text) m_Label.text = labelFormat = text;
         }
     }
 
@@ -36,13 +36,13 @@ public class KivLabelParser : Component
 
     public KivLabelCommon GetLabel() => m_Label;
 
-    public string GetLabelFormat() => labelFormat != "" ? labelFormat : labelFormat = KivCommonLocalizingId.Find(labelId) ?? "";
+    public string GetLabelFormat() => labelFormat != "" ? labelFormat : labelFormat = Texts.Find(labelId) ?? "";
 
     /// <summary>Shows the id's text anew, as after a change of the language.</summary>
     public void SetLabelFormat()
     {
         if (!m_Label.isComponent) return;
-        var text = KivCommonLocalizingId.Find(labelId);
+        var text = Texts.Find(labelId);
         if (text is not null) labelFormat = text;
         m_Label.text = text ?? labelId;
     }

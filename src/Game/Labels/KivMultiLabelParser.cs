@@ -17,13 +17,13 @@ public sealed class KivMultiLabelParser : Component
         if (_label != null) _label.Text = string.Join(seperator, _labelIds.Select(TextOf));
     }
 
-    public string GetLabelFormat(int i) => KivCommonLocalizingId.Find(_labelIds[i]) ?? "";
+    public string GetLabelFormat(int i) => Texts.Find(_labelIds[i]) ?? "";
 
     public Label? GetLabel() => _label;
 
     static string TextOf(string id)
     {
-        if (KivCommonLocalizingId.Find(id) is { } text) return text;
+        if (Texts.Find(id) is { } text) return text;
         LegacyLog.LogWarning("Cannot find Label Id :" + id);
         return id;
     }

@@ -7,4 +7,7 @@ public static class Texts
     public static string Of(string id, params object?[] values) => TextFormat.Fill(DataParser.Instance.getStringById(id), values);
 
     public static string Of(LOCALIZINGID id, params object?[] values) => Of(id.ToString(), values);
+
+    /// <summary>Nothing where the table lacks the id, which the log then tells.</summary>
+    public static string? Find(string id) => DataParser.Instance.GetStringData(id) is null ? null : DataParser.Instance.getStringById(id);
 }

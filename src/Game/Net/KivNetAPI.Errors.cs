@@ -96,7 +96,7 @@ public static partial class KivNetAPI
                 var script = JsonUtils.GetText(errorParams, "scriptId");
                 return script == "" ? plain : $"{plain}\nScript Id : {script}";
             default:
-                return KivCommonLocalizingId.Find("E_" + errorCode) ?? plain;
+                return Texts.Find("E_" + errorCode) ?? plain;
         }
     }
 }

@@ -44,6 +44,4 @@ public sealed class PopupChangeLanguage : UIPopup
         UILobby.Instance.ChangeLanguage(m_chosen);
         changed();
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

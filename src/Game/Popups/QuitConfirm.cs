@@ -23,6 +23,4 @@ public sealed class QuitConfirm : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         NexoManager.Instance.showDialog("game");
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

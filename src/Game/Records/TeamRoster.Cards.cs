@@ -107,20 +107,6 @@ partial class TeamRoster
         else if (!held.isBonusMaxLevel()) held.bonusMaxLv++;
     }
 
-    public int GetUpgradeStat(PlayerType playerType, int upgradeCnt) => upgradeCnt * playerType switch
-    {
-        PlayerType.NORMAL => GameConstant.upgradeStatNormal,
-        PlayerType.SEASON => GameConstant.upgradeStatSeason,
-        PlayerType.SPECIAL => GameConstant.upgradeStatSpecial,
-        PlayerType.MONSTER => GameConstant.upgradeStatMonster,
-        PlayerType.PREVIEW => GameConstant.upgradeStatPreview,
-        PlayerType.FRANCHISE => GameConstant.upgradeStatFranchise,
-        PlayerType.ACE => GameConstant.upgradeStatAce,
-        PlayerType.LIVE => GameConstant.upgradeStatLive,
-        PlayerType.FA => GameConstant.upgradeStatFa,
-        PlayerType.CLASSIC => GameConstant.upgradeStatClassic,
-        PlayerType.ULTIMATE => GameConstant.upgradeStatUltimate,
-        PlayerType.ULTIMATE_FA => GameConstant.upgradeStatUltimateFA,
-        _ => 0
-    };
+    public int GetUpgradeStat(PlayerType playerType, int upgradeCnt) =>
+        upgradeCnt * (playerType == PlayerType.LIVE ? GameConstant.upgradeStatLive : GameConstant.GetUpgradeStat(playerType));
 }

@@ -59,11 +59,7 @@ public sealed partial class UILobby
 
     public void ChangeClanView(JsonNode? data, bool showAni)
     {
-        if (data is null)
-        {
-            gotoMain(null);
-            return;
-        }
+        if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLAN;
         GameData.Instance.CurrentClanData = data;
         switch (JsonUtils.GetString(data, "type"))
@@ -79,11 +75,7 @@ public sealed partial class UILobby
 
     public void ChangeClubMatchView(JsonNode? data)
     {
-        if (data is null)
-        {
-            gotoMain(null);
-            return;
-        }
+        if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLUB_MATCH;
         GameData.Instance.CurrentClubMatchData = data;
         var type = JsonUtils.GetString(data, "type");

@@ -15,10 +15,10 @@ public sealed partial class UILobby
             case "EXCEED_MAX_CP": UIAlertPopup.create("maximumCpOverPopup", null, false); return true;
             case "INVALID_CLAN_CHAT_MSG_LENGTH": UIAlertPopup.create("clanChatMsgLengthPopup", null, false); return true;
             case "NOT_CLAN_MASTER":
-                DefaultErrorPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
+                DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
                 return true;
             case "CLAN_SEASON_FINISHED":
-                CommonOKPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? Texts.Of(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
+                CommonOKPopup.create(Texts.Find("E_" + errorCode) ?? Texts.Of(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
                 return true;
             case "NOT_EXIST_CW_TEAM_ROSTER":                    // the lobby comes whatever is shown by then
                 ClanCommonErrorPopup.create(ClanCommonErrorPopup.ERROR_CODE.NOT_EXIST_CLAN_APPLICANT);

@@ -15,11 +15,7 @@ public sealed partial class UILobby
     public void ChangeCvCView(JsonNode? data, bool showAni)
     {
         GuideMissionManager.Instance.BannerShow();
-        if (data is null)
-        {
-            gotoMain(null);
-            return;
-        }
+        if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLAN_CVC;
         GameData.Instance.CurrentCvCData = data;
         var type = JsonUtils.GetString(data, "type");

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using static Game.LAYER_TYPE;
 
 namespace Game;
@@ -75,11 +76,7 @@ public sealed partial class UILobby
     public void ChangeTournamentView(JsonNode? data)
     {
         GuideMissionManager.Instance.BannerShow();
-        if (data is null)
-        {
-            gotoMain(null);
-            return;
-        }
+        if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
         var info = JsonUtils.GetNode(data, "info");
         switch (JsonUtils.GetString(info, "type"))
@@ -135,7 +132,7 @@ public sealed partial class UILobby
     }
 
     // Without an answer there is nothing to show but the main screen.
-    bool IsMissing(JsonNode? data)
+    bool IsMissing([NotNullWhen(false)] JsonNode? data)
     {
         if (data is not null) return false;
         LegacyLog.LogError("data == null");

@@ -38,6 +38,4 @@ public sealed class EnergyTimeActivePopup : UIPopup
         _callback?.Invoke(null);
         Popup.Instance.Hide();
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

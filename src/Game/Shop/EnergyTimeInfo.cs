@@ -71,7 +71,7 @@ public sealed class EnergyTimeInfo : EnergyInfo
     bool OnErrorProcessEnergyTimePauseSuccessCallback(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "INVALID_TEAM_PERIOD_ITEM") return false;
-        DefaultErrorPopup.create(KivCommonLocalizingId.Find("E_" + errorCode) ?? "", false, null, _parentPopup.OnRemainTimerEnergyTimeCallback, true);
+        DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, _parentPopup.OnRemainTimerEnergyTimeCallback, true);
         return true;
     }
 }

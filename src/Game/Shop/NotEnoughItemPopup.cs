@@ -8,6 +8,4 @@ public sealed class NotEnoughItemPopup : UIPopup
     public static void create(string itemName, bool isAccumulate) => Open<NotEnoughItemPopup>("NotEnoughItemPopup", isAccumulate).m_lbMessage.Fill(itemName);
 
     void OnClickOK() => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM);
-
-    public override void onBackBtnClick() => onCloseClick();
 }

@@ -22,7 +22,7 @@ public sealed class ShopPackageGrowthRewardSlot : Component
 
     // Tens count the leagues.
     static string LeagueName(int code) => code % 10 == 0 && code is >= 10 and <= 80
-        ? KivCommonLocalizingId.Find($"CL_common_{(code == 10 ? FirstLeague : SecondLeague + code / 10 - 2):000}") ?? "" : "";
+        ? Texts.Find($"CL_common_{(code == 10 ? FirstLeague : SecondLeague + code / 10 - 2):000}") ?? "" : "";
 
     static void Show(TextureWidget picture, Label count, string imgPath, int amount)
     {

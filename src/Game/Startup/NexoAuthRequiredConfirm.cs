@@ -12,6 +12,4 @@ public sealed class NexoAuthRequiredConfirm : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         SnsAccountChoicePopup.create("snsAccountChoicePopup", false);
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

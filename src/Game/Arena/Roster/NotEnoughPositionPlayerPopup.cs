@@ -12,6 +12,4 @@ public sealed class NotEnoughPositionPlayerPopup : UIPopup
         SoundPlayer.Instance.Play("EF_009");
         callbackOk?.Invoke();
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

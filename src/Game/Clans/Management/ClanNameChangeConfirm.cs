@@ -64,6 +64,4 @@ public sealed class ClanNameChangeConfirm : UIPopup
         m_changerParserWarning.Node.Active = true;
         m_changerParserWarning.SetLabel(Array.IndexOf(warnings, code) is > 0 and < 5 and var i ? i : 0);
     }
-
-    public override void onBackBtnClick() => onCloseClick();
 }

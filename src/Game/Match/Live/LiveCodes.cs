@@ -11,7 +11,7 @@ static class LiveCodes
     public static (string Text, int Colour) Of(string code)
     {
         var (id, isGood) = LiveLayer.codeToStr(code).First();
-        var text = KivCommonLocalizingId.Find(id) ?? id + " is null";
+        var text = Texts.Find(id) ?? id + " is null";
         return (text, text == Walked || text == HitByPitch ? Walk : isGood ? Good : Bad);
     }
 }
