@@ -5,13 +5,16 @@ using SkiaSharp;
 
 namespace Gallery;
 
-/// <summary>How long each screen and popup takes to open with its sample, and what its idle frames allocate; the worst come first.</summary>
+/// <summary>
+/// How long each screen and popup takes to open with its sample, how long its slower pictures take without a GPU, and what its idle
+/// frames allocate; the worst come first.
+/// </summary>
 static class Speed
 {
-    const int Limit = 100, Frames = 100;        // milliseconds
-    const float Frame = 1 / 60f, Settling = 10;
+    const int Limit = 100, PictureLimit = 12, Frames = 100;        // milliseconds
+    const float Frame = 1 / 60f, Playing = 3, Settling = 10;        // seconds
 
-    readonly record struct Row(string Name, double Open, double First, long Bytes);
+    readonly record struct Row(string Name, double Open, double First, double Picture, long Bytes);
 
     public static void Run(Options options)
     {
@@ -20,10 +23,11 @@ static class Speed
             .Where(n => options.Names.Count == 0 || options.Names.Any(content.Templates.PathOf(n).Contains)).ToList();
         Measure(options.Stage(content), names[0]);      // the first one also pays for the fonts
         var rows = names.Select(n => Measure(options.Stage(content), n)).OrderByDescending(r => r.Open + r.First).ToList();
-        Console.WriteLine($"{"template",-44}{"open ms",9}{"frame ms",9}{"idle bytes",12}");
-        foreach (var row in rows.Where(r => r.Open + r.First > Limit || r.Bytes > 0).Concat(rows).Distinct())
-            Console.WriteLine($"{row.Name,-44}{row.Open,9:0.0}{row.First,9:0.0}{row.Bytes,12}");
-        Console.WriteLine($"{rows.Count} opened, {rows.Count(r => r.Open + r.First > Limit)} above {Limit} ms, {rows.Count(r => r.Bytes > 0)} allocate while idle");
+        Console.WriteLine($"{"template",-44}{"open ms",9}{"first ms",9}{"picture ms",12}{"idle bytes",12}");
+        foreach (var row in rows.Where(r => r.Open + r.First > Limit || r.Bytes > 0)
+            .Concat(rows.Where(r => r.Picture > PictureLimit).OrderByDescending(r => r.Picture)).Concat(rows).Distinct())
+            Console.WriteLine($"{row.Name,-44}{row.Open,9:0.0}{row.First,9:0.0}{row.Picture,12:0.0}{row.Bytes,12}");
+        Console.WriteLine($"{rows.Count} opened, {rows.Count(r => r.Open + r.First > Limit)} above {Limit} ms, {rows.Count(r => r.Picture > PictureLimit)} with pictures above {PictureLimit} ms, {rows.Count(r => r.Bytes > 0)} allocate while idle");
     }
 
     // Opened for the second time, as code that has never run is slower than what players meet. The game draws the template's own
@@ -41,10 +45,29 @@ static class Speed
             stage.Draw(surface, 1);
         });
         first = Math.Max(0, first - Time(() => stage.Draw(surface, 1)));
+        double picture = Play(stage, surface);
         for (float t = 0; t < Settling; t += Frame) stage.Step(Frame);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < Frames; i++) stage.Step(Frame);
-        return new(name, open, first, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+        return new(name, open, first, picture, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+    }
+
+    // What nine of ten changed pictures stay below, drawn where they differ from the last one as in the window.
+    static double Play(Stage stage, SKSurface surface)
+    {
+        var times = new List<double>();
+        for (float t = 0; t < Playing; t += Frame)
+        {
+            double start = Now();
+            stage.Step(Frame);
+            if (!stage.HasChanged()) continue;
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(SKRectI.Ceiling(stage.Canvas.Changed, true));
+            stage.Draw(surface, 1, isPart: true);
+            surface.Canvas.Restore();
+            times.Add(Now() - start);
+        }
+        return times.Count < 10 ? 0 : times.Order().ElementAt(times.Count * 9 / 10);
     }
 
     static double Time(Action action)
