@@ -15,6 +15,7 @@ public sealed class CILayer : CommonLayer
             onAnimationFinish();
             return;
         }
+        await NextFrame();                      // the night has the processors for itself
         await Own(Templates.Current.Prepare(m_ballpark));
         m_ballpark.Active = true;
         if (Stage.Current.Root.Find("CameraDepth20") is var node && node != null) _streamVideo.PlayMovie("", node.Get<Camera>()!, OnFinishedVideo, StreamVideo.SOURCE_TYPE.CLIP);
