@@ -115,7 +115,7 @@ public sealed partial class PortraitArtist
         return json.RootElement.Clone();
     }
 
-    [GeneratedRegex("^person/([0-9]{1,8})/([A-Z]{2,3}|0)_([123])[.]png$")]
+    [GeneratedRegex("^person/(0(?=/0)|[1-9][0-9]{0,7})/([A-Z]{2,3}|(?<=/0/)0)_([123])[.]png$")]
     private static partial Regex CardPath();
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Colour();

@@ -26,7 +26,8 @@ public class PortraitTests
         using var http = new HttpClient();
         using var picture = SKBitmap.Decode(await http.GetByteArrayAsync($"{host.Server.Address}/1/iphonehd/{card["imgPath"]}"));
         Assert.Equal((400, 460), (picture.Width, picture.Height));
-        foreach (var path in new[] { "person/1/NOBODY_1.png", "person/..%2f..%2fserver.db", "server.db" })
+        Assert.NotEmpty(await http.GetByteArrayAsync($"{host.Server.Address}/person/0/0_1.png"));
+        foreach (var path in new[] { "person/1/NOBODY_1.png", $"{card["imgPath"]}".Replace("person/", "person/0"), "person/0/ABC_1.png", "person/..%2f..%2fserver.db", "server.db" })
             Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync($"{host.Server.Address}/{path}")).StatusCode);
     }
 }
