@@ -39,6 +39,7 @@ public class LoginTests
     [InlineData("/tokenInventory", "INVALID_SESSION")]
     [InlineData("/auth/@guest?guestUid=12345", "INVALID_REQUEST")]
     [InlineData("/auth/@test?teamId=100001", "INVALID_REQUEST")]
+    [InlineData("/auth/@kept?authType=NEXO_GUEST&guestUid=9999999999999999&teamId=100001", "INVALID_REQUEST")]
     [InlineData("/teams/@new?authType=NEXO_GUEST&guestUid=9999999999999999&teamCode=BAL&coreBatId=10011503&corePitId=1", "INVALID_REQUEST")]
     public async Task Strangers_stay_out(string command, string code)
     {

@@ -43,7 +43,7 @@ public sealed partial class NexoManager
             return;
         }
         var team = kept[index];
-        CommonYesNoPopup.create(Texts.Of("Login_KeptClub", team.teamName ?? "", team.overall.ToString()),
+        CommonYesNoPopup.create(Texts.Of("Login_KeptClub", team.teamName ?? "", KivUtils.ConvertComma(team.overall)),
             () => KivNetAPI.AuthenticateKept(this, team.teamId, processAuth), () => OfferKept(kept, index + 1, foundData), true, false);
     }
 
