@@ -141,7 +141,7 @@ public sealed class TrainingResultPopup : UIPopup
         var screen = UILobby.Instance.TrainingLayer;
         if (IsDestroyed || screen == null) return;
         screen.SetInstInfoData(info);
-        var achievements = CompleteAchv.getList(JsonUtils.GetNode(data, "completeAchvs"));
+        var achievements = CompleteAchv.Of(data);
         if (achievements.Count > 0) CompleteAchvPopup.create(achievements, () => OnFinishTraining(screen), true);
         else OnFinishTraining(screen);
     }
