@@ -99,6 +99,20 @@ public class SmallComponentTests : SceneTest
         Assert.Equal((badgesAfter, false), (GameContext.Instance.getMainInfo().giftBadgeNum, manager.IsReceiveGift()));
     }
 
+    [Fact]
+    public void Without_an_answer_the_coupon_is_kept_and_the_day_goes_on()
+    {
+        var link = new Link("GIFT");
+        KivNet.Transport = new TestTransport { Answer = _ => null };
+        DeepLinkManager.Instance._deepLinkPlugin = link;
+        Assert.True(DeepLinkManager.Instance.IsReceiveGift());
+        bool isOver = false;
+        DeepLinkManager.Instance.requestDeepLink(() => isOver = true);
+        Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+        Assert.Equal((true, false), (isOver, link.isReset));
+    }
+
     // ---- reports
 
     [Fact]

@@ -57,6 +57,27 @@ public class MetaTests : SceneTest
         Assert.Equal(4, log.RemoveAll(l => l.StartsWith("the table PLAYER cannot be read")));
     }
 
+    [Fact]
+    public void An_update_that_begins_anew_hears_nothing_of_the_one_before()
+    {
+        answers[""] = Data("""[{"key": "GONE", "hash": "1"}, {"key": "ITEM", "hash": "1"}]""");
+        answers["ITEM"] = Data("""{"key": "ITEM", "hash": "1", "info": []}""");
+        TaskCompletionSource old = new(), current = new();
+        int finished = 0;
+        server.Delay = url => url.Contains("GONE") ? old.Task : Task.CompletedTask;
+        tables.LoadMeta(() => finished++);
+        Run(1);
+        server.Delay = url => url.Contains("ITEM") ? current.Task : Task.CompletedTask;
+        tables.LoadMeta(() => finished++);
+        Run(1);
+        old.SetResult();
+        Run(1);
+        Assert.Equal(0, finished);
+        current.SetResult();
+        Run(1);
+        Assert.Equal(1, finished);
+    }
+
     T Table<T>(string key, string info, Func<T?> table) where T : MetaInfo
     {
         tables.WriteMeta(key, JsonNode.Parse($$"""{"info": {{info}}}""")!);

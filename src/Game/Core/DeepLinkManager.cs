@@ -21,10 +21,11 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         return _coupon != "";
     }
 
+    /// <summary>Calls back once the player has read how it went. Without an answer the coupon is kept for the next time.</summary>
     public void requestDeepLink(CommonOKPopup.Callback? callback)
     {
         _callback = callback;
-        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink);
+        KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => callback?.Invoke());
     }
 
     void processDeepLink(JsonNode data)

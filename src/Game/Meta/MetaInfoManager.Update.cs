@@ -23,15 +23,18 @@ partial class MetaInfoManager
         GetMetaVersion();
     }
 
-    void GetMetaVersion() => KivNetAPI.GetMetaVersion(this, Now(ProcessMetaVersion), ProcessError, _ => GetMetaVersion());
+    void GetMetaVersion() => Ask((success, error, onMsg) => KivNetAPI.GetMetaVersion(this, success, error, onMsg), ProcessMetaVersion);
 
-    KivNetAPI.SuccessCallback Now(Action<JsonNode> process)
+    void Ask(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback, KivNetAPI.OnMsgCallback> request, Action<JsonNode> process)
     {
         int run = m_run;
-        return data =>
+        request(data =>
         {
             if (run == m_run) process(data);
-        };
+        }, (errorCode, _) => run != m_run || ProcessError(errorCode), _ =>
+        {
+            if (run == m_run) Ask(request, process);
+        });
     }
 
     void ProcessMetaVersion(JsonNode data)
@@ -59,7 +62,7 @@ partial class MetaInfoManager
         else if (StartupController.Instance != null) StartupController.Instance.onMsg(new(MSG_TYPE.RES_META_UPDATE_FINISHED));
     }
 
-    void RequestMetaInfo(string key) => KivNetAPI.GetMetaInfo(this, key, Now(ProcessMetaInfo), ProcessError, _ => RequestMetaInfo(key));
+    void RequestMetaInfo(string key) => Ask((success, error, onMsg) => KivNetAPI.GetMetaInfo(this, key, success, error, onMsg), ProcessMetaInfo);
 
     // An answer without a key belongs to no table and would come again and again.
     void ProcessMetaInfo(JsonNode data)
@@ -74,7 +77,7 @@ partial class MetaInfoManager
         Proceed();
     }
 
-    bool ProcessError(string errorCode, JsonNode? errorParams)
+    bool ProcessError(string errorCode)
     {
         if (errorCode != Unsupported) return false;
         RemoveAtFrontRequestMetaList();

@@ -109,12 +109,12 @@ public static partial class KivNetAPI
         Post("/friends/facebookInvite/log", new() { { "inviteFbIds", ids } }, handler, success);
 
     /// <summary>POST to the coupon service, whose success brings no data.</summary>
-    public static void RequestDeepLinkGift(Component? handler, string coupon, SuccessCallback? success, ErrorCallback? error = null) =>
+    public static void RequestDeepLinkGift(Component? handler, string coupon, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post(KivNet.DeepLinkServerUrl, new()
         {
             { "lang", KivUtils.GetLanguage() }, { "coupon", coupon }, { "platform", "h" }, { "h", GameContext.Instance.getUserId() }, { "k", "" },
             { "appid", CsConfig.APP_ID }, { "did", GameContext.Instance.getDid() }, { "etc", """{"server":"GLOBAL"}""" }, { "dummy", KivUtils.Now().ToString() },
-        }, handler, success, error);
+        }, handler, success, error, onMsg);
 
     /// <summary>POST /review</summary>
     public static void RequestReview(Component? handler, SuccessCallback? success) => Post("/review", handler, success);
