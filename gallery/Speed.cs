@@ -52,20 +52,20 @@ static class Speed
         return new(name, open, first, picture, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
     }
 
-    // What nine of ten changed pictures stay below, drawn where they differ from the last one as in the window.
+    // What nine of ten changed pictures stay below, drawn where they differ from the last one as in the window. By the clock, as several processors draw.
     static double Play(Stage stage, SKSurface surface)
     {
         var times = new List<double>();
         for (float t = 0; t < Playing; t += Frame)
         {
-            double start = Now();
+            long start = Stopwatch.GetTimestamp();
             stage.Step(Frame);
             if (!stage.HasChanged()) continue;
             surface.Canvas.Save();
             surface.Canvas.ClipRect(SKRectI.Ceiling(stage.Canvas.Changed, true));
             stage.Draw(surface, 1, isPart: true);
             surface.Canvas.Restore();
-            times.Add(Now() - start);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         return times.Count < 10 ? 0 : times.Order().ElementAt(times.Count * 9 / 10);
     }

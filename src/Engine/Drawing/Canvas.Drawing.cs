@@ -20,9 +20,14 @@ public sealed partial class Canvas
         surface.Canvas.ResetMatrix();
         surface.Canvas.ClipRect(pixels.MapRect(SKRect.Create(stage.Width, Stage.Height)));
         var (firstPass, firstItem) = KeptBackdrop(stage, pixels);
-        for (int i = firstPass; i < passes.Count; i++)
-            if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, surface.Canvas, surface, pixels, passes[i], i == firstPass ? firstItem : 0);
+        if (hasGlass || takesBackdrop || !DrawInBands(surface, canvas => DrawPasses(canvas, null))) DrawPasses(surface.Canvas, surface);
         surface.Canvas.Restore();
+
+        void DrawPasses(SKCanvas canvas, SKSurface? whole)
+        {
+            for (int i = firstPass; i < passes.Count; i++)
+                if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, canvas, whole, pixels, passes[i], i == firstPass ? firstItem : 0);
+        }
     }
 
     /// <summary>What is seen of a node now, in pixels of the window, but for a part of it and for what it blurs.</summary>
@@ -45,7 +50,7 @@ public sealed partial class Canvas
     (int Pass, int Item) KeptBackdrop(Stage stage, SKMatrix pixels)
     {
         var first = (0, 0);
-        backdropWaits = false;
+        backdropWaits = takesBackdrop = false;
         if (!hasBackdrop) return first;
         var below = new StateHash();
         below.Add((ulong)pixels.GetHashCode());
@@ -56,6 +61,7 @@ public sealed partial class Canvas
             {
                 if (!backdrop.Follow(below.Value, stage.RealTime)) backdropWaits = true;
                 if (backdrop.IsKept) first = (p, i);
+                takesBackdrop = !backdrop.IsKept;
             }
             below.Add(item);
         }
@@ -95,7 +101,7 @@ public sealed partial class Canvas
             if (item.Widget is Backdrop { FillsStage: true } backdrop)
             {
                 DrawBatch(canvas);
-                backdrop.Draw(surface!, scale);
+                backdrop.Draw(canvas, surface, scale);
                 continue;
             }
             var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
