@@ -5,7 +5,6 @@ static class Arenas
 {
     const string mode = "ARENA";
     const long hour = 3_600_000;
-    static readonly string[] field = ["C", "SS", "B2", "B3", "B1", "LF", "CF", "RF", "DH"];
     const int starters = 5, relievers = 4, closers = 1;
 
     static ArenaTable Table(Club club) => club.Tables.Read<ArenaTable>("arena");
@@ -118,19 +117,15 @@ static class Arenas
     {
         var run = Run(club, arenaId);
         if (run.Joined) throw new Refusal("CANNOT_CHANGE_ARENA_ROSTER");
-        static List<int> Ids(string text) => [.. Parts(text).Select(Id)];
-        (run.Startings, run.Starters, run.Relievers, run.Closers) = ([.. Parts(startings).Select(p => p.Split(':') is [var pos, var id] ? new Place(pos, Id(id)) : throw new Refusal("INVALID_PARAMS"))], Ids(spIds), Ids(rpIds), Ids(cpIds));
+        (run.Startings, run.Starters, run.Relievers, run.Closers) = (Lineups.Places(startings), Lineups.Ids(spIds), Lineups.Ids(rpIds), Lineups.Ids(cpIds));
         Check(club, run);
         return new { };
     }
 
-    static string[] Parts(string text) => text.Split(',', StringSplitOptions.RemoveEmptyEntries);
-    static int Id(string text) => int.TryParse(text, out int id) && id >= 0 ? id : throw new Refusal("INVALID_PARAMS");
-
     // Own cards in places that they can play, nobody twice, and no more of a kind than allowed.
     static void Check(Club club, ArenaRun run)
     {
-        if (!run.Startings.Select(s => s.Pos).Order().SequenceEqual(field.Order()) || run.Starters.Count != starters || run.Relievers.Count != relievers || run.Closers.Count != closers) throw new Refusal("INVALID_ROSTER");
+        if (!run.Startings.Select(s => s.Pos).Order().SequenceEqual(Lineups.Positions.Order()) || run.Starters.Count != starters || run.Relievers.Count != relievers || run.Closers.Count != closers) throw new Refusal("INVALID_ROSTER");
         var people = new HashSet<Person>();
         Card? Find(int id) => id == 0 ? null : club.Lineup.Find(id) is null || club.World.Find(id) is not { } card || !people.Add(card.Season.Person) ? throw new Refusal("INVALID_ROSTER") : card;
         foreach (var (pos, id) in run.Startings)
@@ -145,7 +140,7 @@ static class Arenas
     public static object Join(Club club, int arenaId)
     {
         var run = Run(club, arenaId);
-        if (run.Joined || club.Now < ReadyFrom(club) || club.Now >= PlayUntil(club) || Math.Max(club.Overall, club.Lineup.HighOverall) < Table(club).Opens) throw new Refusal("CANNOT_JOIN_ARENA");
+        if (run.Joined || club.Now < ReadyFrom(club) || club.Now >= PlayUntil(club) || club.HighOverall < Table(club).Opens) throw new Refusal("CANNOT_JOIN_ARENA");
         if (!run.IsFull || run.Rules.Any(r => !r.IsLimit && Matching(club, run, r) < r.Count)) throw new Refusal("INVALID_ROSTER");
         Check(club, run);
         run.Joined = true;
@@ -182,9 +177,7 @@ static class Arenas
             bonus = int.Parse(Array.Find(table.Cards, c => c.arenaCardCode == arenaCardCode)!.cardBuf);
         }
         var other = club.Server.Clubs.Get(match.Other);
-        BallGame game;
-        do game = new(new GameSide(club, Team(club, run), bonus: bonus), new GameSide(other), club.Luck.Seed());
-        while (game.Winner is null);                    // no round ends level
+        var game = BallGame.Decided(() => new(club, Team(club, run), bonus: bonus), () => new(other), club.Luck);
         bool won = game.Winner == game.Home;
         run.Games.Add(new(match.Other, game.Home.Runs, game.Away.Runs, won));
         run.Match = null;
@@ -202,7 +195,6 @@ static class Arenas
     {
         var run = Run(club, arenaId);
         if (run.Taken >= run.Wins) throw new Refusal("CANNOT_RECV_REWARD");
-        var reward = club.Pay(Table(club).Rounds[run.Taken++].Goods);
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(Table(club).Rounds[run.Taken++].Goods));
     }
 }

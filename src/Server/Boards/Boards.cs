@@ -80,7 +80,6 @@ static class Boards
     {
         Good.Ap => Money(club, "points", g.Count),
         Good.Cash => Money(club, "cash", g.Count),
-        _ when g.Count > 1 => $"{club.Tables.Item[club.CodeOf(g)].Name.In(club.Profile.Language)} ×{g.Count}",
-        _ => club.Tables.Item[club.CodeOf(g)].Name.In(club.Profile.Language),
+        _ => club.ItemOf(g.Code).Named(g.Count, club.Profile.Language),
     }));
 }

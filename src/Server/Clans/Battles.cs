@@ -4,7 +4,6 @@ namespace Server;
 static class Battles
 {
     public const int Targets = 3;
-    public const int FirstPlayers = 19;
 
     public static BattleWeek Week(GameServer server, Clan clan, long time)
     {
@@ -22,8 +21,8 @@ static class Battles
         var week = Week(server, clan, time);
         int day = ServerClock.Weekday(time);
         if (!Clans.Table(server).Cvc.MatchDays.Contains(day) || week.Battles.Exists(b => b.No == day)) return;
-        var players = clan.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => server.Clubs.Get(m.Club).Overall).DefaultIfEmpty(clan.Strength * FirstPlayers);
-        double wanted = (players.Average() + Standings.TierOf(server, clan).Strength) / FirstPlayers;
+        var players = clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).Overall).DefaultIfEmpty(clan.Strength * Lineup.Places);
+        double wanted = (players.Average() + Standings.TierOf(server, clan).Strength) / Lineup.Places;
         var other = Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && !week.Battles.Exists(b => b.Other == c.Id)).MinBy(c => Math.Abs(c.Strength - wanted))!;
         week.Battles.Add(new()
         {

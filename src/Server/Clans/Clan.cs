@@ -21,5 +21,5 @@ public sealed class Clan
     internal ClanMember? Find(int club) => Members.Find(m => m.Club == club);
     internal int MasterId => Members.Find(m => m.Role == ClanMember.Master)?.Club ?? 0;
     /// <summary>Whether somebody plays in it.</summary>
-    internal bool HasPlayers => Members.Exists(m => m.Club > ComputerClubs.Last);
+    internal bool HasPlayers => Members.Exists(m => !ComputerClubs.Has(m.Club));
 }

@@ -67,10 +67,10 @@ static partial class ClanBattle
         var attack = club.Part<ClanAttack>();
         if (attack.Target == 0) return null;
         var (other, attackers) = (club.Server.Clubs.Get(attack.Defender), Attackers(club, attack));
-        object Team(Club one) => new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = Standings.Tier(club.Server, clan) };
+        int tier = Standings.Tier(club.Server, clan);
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = Team(club), awayTeam = Team(other), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(other, attack.Target)), spNo = attack.Starter + 1,
+            state = "TACTIC", team = club.Team, homeTeam = club.Simple(tier), awayTeam = other.Simple(tier), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(other, attack.Target)), spNo = attack.Starter + 1,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, attack.Offer),
         };
     }

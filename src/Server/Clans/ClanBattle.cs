@@ -159,8 +159,8 @@ static partial class ClanBattle
         }).ToArray();
     }
 
-    // The line-up may have changed since the battle began.
-    static object Card(Club viewer, Lineup lineup, int card) =>
+    /// <summary>A player in the short form. The line-up may have changed since the game was arranged.</summary>
+    internal static object Card(Club viewer, Lineup lineup, int card) =>
         new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true);
 
     [Get("/cvc/match/{teamId}/log")]

@@ -10,7 +10,7 @@ static class ClanGuests
     public static void Go(GameServer server, Clan clan, Luck luck, long time)
     {
         foreach (var gone in clan.Applicants.FindAll(a => a.Expires <= time)) Refuse(server, clan, gone);
-        if (clan.MasterId <= ComputerClubs.Last) Decide(server, clan, luck, time);
+        if (ComputerClubs.Has(clan.MasterId)) Decide(server, clan, luck, time);
         if (!clan.HasPlayers) return;
         int most = Clans.Table(server).Most.Teams, all = clan.Members.Count + clan.Applicants.Count;
         // A new clan is talked about, a full one hardly.
@@ -21,7 +21,7 @@ static class ClanGuests
     public static void Refuse(GameServer server, Clan clan, ClanApplicant applicant)
     {
         clan.Applicants.Remove(applicant);
-        if (applicant.Club > ComputerClubs.Last) server.Clubs.Get(applicant.Club).Part<ClanTies>().Applied.Remove(clan.Id);
+        if (!ComputerClubs.Has(applicant.Club)) server.Clubs.Get(applicant.Club).Part<ClanTies>().Applied.Remove(clan.Id);
     }
 
     /// <summary>Takes somebody in. A manager says why he came, and somebody who is there greets him.</summary>
@@ -29,7 +29,7 @@ static class ClanGuests
     {
         if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
         Clans.Add(server, clan, club, time);
-        if (clan.Members.Where(m => m.Club <= ComputerClubs.Last && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
+        if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
             ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", Clans.NameOf(club)));
     }
 
@@ -48,7 +48,7 @@ static class ClanGuests
 
     static void Leave(GameServer server, Clan clan, Luck luck, long time)
     {
-        var ready = clan.Members.Where(m => m.Club <= ComputerClubs.Last && m.Role != ClanMember.Master && time - m.Joined > settled * day).ToList();
+        var ready = clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Role != ClanMember.Master && time - m.Joined > settled * day).ToList();
         if (ready.Count == 0) return;
         var member = luck.Pick(ready);
         ClanTalk.Say(server, clan, server.Clubs.Get(member.Club), "leaving", luck, time);
@@ -83,7 +83,7 @@ static class ClanGuests
     /// <summary>On Mondays a master who is a manager makes the busiest member a deputy.</summary>
     public static void Promote(GameServer server, Clan clan, long time)
     {
-        if (clan.MasterId is 0 or > ComputerClubs.Last || clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(server).Most.Submasters) return;
+        if (clan.MasterId == 0 || !ComputerClubs.Has(clan.MasterId) || clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(server).Most.Submasters) return;
         if (clan.Members.Where(m => m.Role == ClanMember.Plain && time - m.Joined > Waits * day).MaxBy(m => m.Activity) is not { } best) return;
         Appoint(server, clan, best, new(Dice.Mix(server.Seed, (uint)(time / step))), time);
     }
@@ -94,7 +94,7 @@ static class ClanGuests
         var club = server.Clubs.Get(member.Club);
         member.Role = ClanMember.Submaster;
         Clans.Note(server, clan, club, "APPOINT", time);
-        if (clan.Members.Where(m => m.Club <= ComputerClubs.Last && m != member).ToList() is { Count: > 0 } others)
+        if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m != member).ToList() is { Count: > 0 } others)
             ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(others).Club), "promotion", luck, time, ("club", Clans.NameOf(club)));
     }
 }

@@ -39,7 +39,7 @@ static class ClanLife
         ClanGuests.Go(server, clan, luck, time);
     }
 
-    static bool IsThere(GameServer server, int club, long time) => club <= ComputerClubs.Last && Managers.IsThere(server, club, time);
+    static bool IsThere(GameServer server, int club, long time) => ComputerClubs.Has(club) && Managers.IsThere(server, club, time);
 
     static void Visit(GameServer server, Clan clan, ClanMember member, Battle? battle, Luck luck, long time)
     {
@@ -110,7 +110,7 @@ static class ClanLife
         {
             ClanRewards.SendRest(server, clan, time - step);
             ClanGuests.Promote(server, clan, time);
-            clan.Strength = (int)clan.Members.Average(m => server.Clubs.Get(m.Club).Overall) / Battles.FirstPlayers;
+            clan.Strength = (int)clan.Members.Average(m => server.Clubs.Get(m.Club).Overall) / Lineup.Places;
         }
         foreach (var clan in Clans.All(server))
             foreach (var member in clan.Members) member.Activity = 0;

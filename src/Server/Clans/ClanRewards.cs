@@ -3,6 +3,7 @@ namespace Server;
 /// <summary>What members get for the clan's activity, for its place of the week and for that of the season.</summary>
 static class ClanRewards
 {
+    const int seasonsKept = 12;
     /// <summary>The club match counts from here.</summary>
     public const int FirstMatchPoint = 1200;
 
@@ -76,8 +77,7 @@ static class ClanRewards
     public static object Pay(Club club, IEnumerable<Good> goods, bool isCapped = false)
     {
         if (!isCapped && !HasRoom(club, goods)) throw new Refusal("EXCEED_MAX_CP");
-        var reward = club.Pay(goods);
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(goods));
     }
 
     // ---- what nobody took
@@ -106,8 +106,7 @@ static class ClanRewards
         foreach (var clan in Clans.All(server))
             foreach (var standing in new[] { clan.League, clan.Matches })
             {
-                standing.Past.Insert(0, new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium });
-                if (standing.Past.Count > 12) standing.Past.RemoveAt(12);
+                standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, seasonsKept);
                 if (standing.Rank == 1) standing.Titles++;
                 (standing.Wins, standing.Draws, standing.Losses) = (0, 0, 0);
                 standing.Point = standing == clan.League ? standing.Point / 2 : FirstMatchPoint;
@@ -116,5 +115,5 @@ static class ClanRewards
     }
 
     static IEnumerable<(Clan, Club)> Players(GameServer server, IEnumerable<Clan> clans) =>
-        clans.SelectMany(clan => clan.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => (clan, server.Clubs.Get(m.Club))));
+        clans.SelectMany(clan => clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => (clan, server.Clubs.Get(m.Club))));
 }

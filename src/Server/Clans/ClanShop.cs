@@ -20,7 +20,7 @@ static class ClanShop
                 var item = club.Tables.Item[row.ItemAttrCode];
                 return new
                 {
-                    dateId = week, slotNo = i + 1, name = row.Cnt == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{row.Cnt}", descr = item.Descr.In(language), imgPath = item.Picture,
+                    dateId = week, slotNo = i + 1, name = item.Named(row.Cnt, language), descr = item.Descr.In(language), imgPath = item.Picture,
                     price = row.Ap > 0 ? row.Ap : row.Cp, paymentType = row.Ap > 0 ? Good.Ap : Good.ClanPoint, buyable = clan is not null && ties.Bought.GetValueOrDefault(i + 1) < row.Limit,
                     boughtCnt = ties.Bought.GetValueOrDefault(i + 1), limitCnt = row.Limit,
                 };

@@ -96,7 +96,7 @@ static class ClubMatch
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / (double)Battles.FirstPlayers;
+        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / (double)Lineup.Places;
         var other = club.Luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && c.Members.Count >= leastTeams).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(4).ToList());
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
@@ -125,28 +125,22 @@ static class ClubMatch
         return new
         {
             type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, team = club.Team, tacticTimeout = tacticSeconds, version = 2,
-            keyPlayers = match.Offer.Select(k => new { first = Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language) }),
+            keyPlayers = match.Offer.Select(k => new { first = ClanBattle.Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language) }),
         };
     }
-
-    static object Card(Club viewer, Lineup lineup, int card) => new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true);
 
     static object Sides(Club club, ClubMatchGames.Match match)
     {
         var (server, clan) = (club.Server, Clans.Own(club));
         var other = Clans.Find(server, match.Other);
-        object Simple(int id)
-        {
-            var one = server.Clubs.Get(id);
-            return new { teamId = id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = Standings.Tier(server, clan) };
-        }
+        object Simple(int id) => server.Clubs.Get(id).Simple(Standings.Tier(server, clan));
         object Side(ClubMatchGames.Side side)
         {
             var one = server.Clubs.Get(side.Club);
             var lineup = LineupOf(one);
             return new
             {
-                team = Simple(side.Club), sp = Card(club, lineup, Starter(lineup, match)), overall = one.Overall, winStatus = side.IsBeaten ? "LOSE" : "",
+                team = Simple(side.Club), sp = ClanBattle.Card(club, lineup, Starter(lineup, match)), overall = one.Overall, winStatus = side.IsBeaten ? "LOSE" : "",
                 otherTeam = side.Met == 0 ? null : Simple(side.Met), homeScore = side.Runs, awayScore = side.Against,
             };
         }
@@ -202,10 +196,9 @@ static class ClubMatch
         }
         if (match.Own.TrueForAll(s => s.IsBeaten) || match.Next is null) End(club, match);
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Owner = home });
-        object Simple(Club one) => new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, tier = 0 };
         return new
         {
-            type = "PLAYING", homeTeam = Simple(home), awayTeam = Simple(away), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = "",
+            type = "PLAYING", homeTeam = home.Simple(), awayTeam = away.Simple(), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = "",
         };
     }
 

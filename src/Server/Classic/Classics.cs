@@ -119,6 +119,6 @@ static class Classics
         if (book.Due.Count == 0) throw new Refusal("CANNOT_RECV_REWARD");
         var reward = club.Pay(book.Due);
         book.Due = [];
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(reward);
     }
 }

@@ -17,7 +17,7 @@ public sealed partial class Club
                 teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade,
                 energy = purse.Energy.Count, maxEnergy = purse.Energy.Max, energyRefillPeriod = purse.Energy.Period, energyRefillTime = purse.Energy.Time, energyExtendTime = purse.Energy.ExtendTime,
                 ticketCnt = purse.Ticket.Count, maxTicketCnt = purse.Ticket.Max, ticketCntRefillPeriod = purse.Ticket.Period, ticketCntRefillTime = purse.Ticket.Time,
-                ap = purse.Ap, cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Lineup.HighOverall = Math.Max(Lineup.HighOverall, overall), purchaseYN = purse.Purchased ? "Y" : "N",
+                ap = purse.Ap, cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Lineup.HighOverall, purchaseYN = purse.Purchased ? "Y" : "N",
             };
         }
     }
@@ -25,8 +25,14 @@ public sealed partial class Club
     /// <summary>The same without what it owns.</summary>
     public object TeamForOthers => new
     {
-        teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = Math.Max(Lineup.HighOverall, Overall),
+        teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = HighOverall,
     };
+
+    /// <summary>Where only its name and crest are shown, as beside a score; its tier in modes that have them.</summary>
+    public object Simple(int tier = 0) => new { teamId = Id, teamName = Profile.Name, badgeCode = Profile.Badge, tier };
+
+    /// <summary>The answer to who takes a reward, where it may also tell of achievements.</summary>
+    public object Took(Reward reward, bool tellsDeeds = false) => new { reward, team = Team, roster = Roster, completeAchvs = tellsDeeds ? CompleteAchvs : null };
 
     // Others look at the club too, each in his own language.
     internal string Reader => store.Language;

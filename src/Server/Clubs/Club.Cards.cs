@@ -3,6 +3,9 @@ namespace Server;
 // Cards: how they come and go, and who plays.
 public sealed partial class Club
 {
+    /// <summary>One of its cards, or the refusal that takes a card off the client's list.</summary>
+    public OwnCard Own(int card) => Lineup.Find(card) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+
     /// <summary>Takes a card in: a second copy makes the first one better, a later one becomes points.</summary>
     public CardGet Receive(Card card)
     {
@@ -59,10 +62,7 @@ public sealed partial class Club
     public void Release(params ReadOnlySpan<int> cards)
     {
         foreach (var id in cards)
-        {
-            if (Lineup.Find(id) is not { } own) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
-            if (IsProtected(own)) throw new Refusal("PROTECTED_TEAM_PLAYER");
-        }
+            if (IsProtected(Own(id))) throw new Refusal("PROTECTED_TEAM_PLAYER");
         foreach (var id in cards)
         {
             Lineup.Cards.RemoveAll(c => c.Id == id);
@@ -80,6 +80,9 @@ public sealed partial class Club
             return sum;
         }
     }
+
+    /// <summary>The most that it ever was.</summary>
+    public int HighOverall => Math.Max(Overall, Lineup.HighOverall);
 
     /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold, but for those who are out already.</summary>
     public Card Draw(CardDraw draw, string choice = "", Func<Card, bool>? isOut = null)

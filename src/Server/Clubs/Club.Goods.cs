@@ -3,14 +3,12 @@ namespace Server;
 // The ledger: all that a club gets goes through Pay, or Sell if it cost money; all that it gives through Charge.
 public sealed partial class Club
 {
-    Purse? purse;
-
     /// <summary>With energy and tickets as they are now.</summary>
     public Purse Purse
     {
         get
         {
-            purse = Part<Purse>();
+            var purse = Part<Purse>();
             Rest(Good.Energy, purse.Energy);
             Rest(Good.Ticket, purse.Ticket);
             return purse;

@@ -3,13 +3,6 @@ namespace Server;
 /// <summary>A player's club: its ledger, its cards and what each feature keeps about it.</summary>
 public sealed partial class Club
 {
-    sealed class Kept(object value, byte[]? saved)
-    {
-        public readonly object Value = value;
-        public byte[]? Saved = saved;
-        public bool Used;
-    }
-
     readonly ClubStore store;
     readonly Dictionary<Type, Kept> parts = [];
 
@@ -17,7 +10,7 @@ public sealed partial class Club
 
     public int Id { get; }
     /// <summary>Nobody runs it, and nothing about it is kept.</summary>
-    public bool IsComputer => Id <= ComputerClubs.Last;
+    public bool IsComputer => ComputerClubs.Has(Id);
     public Profile Profile => Part<Profile>();
     public Lineup Lineup => Part<Lineup>();
     internal GameServer Server => store.Server;
@@ -35,8 +28,7 @@ public sealed partial class Club
             var saved = IsComputer ? null : store.Load(Id, RowOf(typeof(T)));
             parts[typeof(T)] = part = new(saved is null ? new T() : JsonSerializer.Deserialize<T>(saved, Json.Kept)!, saved);
         }
-        part.Used = true;
-        return (T)part.Value;
+        return (T)part.Use();
     }
 
     // A nested class has its outer one's name too, so that no two features share a row.
@@ -46,13 +38,7 @@ public sealed partial class Club
     {
         if (IsComputer) return;
         foreach (var (type, part) in parts)
-        {
-            if (!part.Used) continue;
-            part.Used = false;
-            var data = JsonSerializer.SerializeToUtf8Bytes(part.Value, type, Json.Kept);
-            if (part.Saved is { } saved && data.AsSpan().SequenceEqual(saved)) continue;
-            store.Store(Id, RowOf(type), part.Saved = data);
-        }
+            if (part.Changes() is { } data) store.Store(Id, RowOf(type), data);
         completed.Clear();
     }
 }

@@ -3,6 +3,9 @@ namespace Server;
 /// <summary>A club's cards and who of them plays.</summary>
 public sealed class Lineup
 {
+    /// <summary>So many play: nine fielders, five starters, four relievers and the closer.</summary>
+    public const int Places = 19;
+
     public List<OwnCard> Cards = [];
     /// <summary>Nine fielders in batting order.</summary>
     public List<Place> Startings = [];

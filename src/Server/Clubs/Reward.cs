@@ -32,7 +32,7 @@ public sealed class Reward
             clanPoint += good.Count;
             return;
         }
-        else lines.Add(Line(good, item, language));
+        else lines.Add(item.Named(good.Count, language));
         // The code of something to choose would tell the client that it lies in the post box.
         items.Add(new(item.Draw is { option: not "" } ? "" : item.Code, item.Picture));
     }
@@ -40,9 +40,7 @@ public sealed class Reward
     /// <summary>It lies in the post box.</summary>
     internal void AddWaiting(Good good, ItemInfo item, string language)
     {
-        lines.Add(Line(good, item, language));
+        lines.Add(item.Named(good.Count, language));
         items.Add(new(item.Code, item.Picture));
     }
-
-    static string Line(Good good, ItemInfo item, string language) => good.Count == 1 ? item.Name.In(language) : $"{item.Name.In(language)} ×{good.Count:#,##0}";
 }

@@ -31,10 +31,9 @@ static class LiveEvents
         return run;
     }
 
-    static bool IsDaily(LiveEvent live) => live.Always;
     static bool IsReport(LiveEvent live) => live.TypeCode == "SCOUT_REPORT";
     // Only the challenges pay again for a match that is won already.
-    static bool IsDone(LiveEvent live, EventRun run) => (IsDaily(live) || IsReport(live)) && run.Won.Count == live.Matches.Length;
+    static bool IsDone(LiveEvent live, EventRun run) => (live.Always || IsReport(live)) && run.Won.Count == live.Matches.Length;
 
     /// <summary>Those that are on, and others as long as a game or a reward of theirs waits.</summary>
     [Get("/liveEvent")]
@@ -122,11 +121,10 @@ static class LiveEvents
     /// <summary>What is shown until the game's result is there.</summary>
     internal static object Begun(Club club, Lineup team, Club other) => new
     {
-        homeTeam = Side(club), awayTeam = Side(other), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
+        homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
     };
 
     static string Mode(int id) => $"EVENT_{id}";
-    static object Side(Club club) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier = 0 };
 
     static void Count(Club club, LiveEvent live, bool isWin)
     {

@@ -25,14 +25,13 @@ static class ChampionPoints
     public static object Take(Club club)
     {
         Friends.Own(club);
-        var reward = club.Pay(Next(Of(club), Rules(club)) ?? throw new Refusal("CANNOT_RECV_REWARD"));
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(Next(Of(club), Rules(club)) ?? throw new Refusal("CANNOT_RECV_REWARD")));
     }
 
     public static void Count(Club club, BallGame game)
     {
         var rules = Rules(club);
-        Of(club).Points += game.Winner is null ? rules.Draw : game.Winner.Club == club ? rules.Win : rules.Loss;
+        Of(club).Points += game.ResultOf(club) switch { > 0 => rules.Win, 0 => rules.Draw, _ => rules.Loss };
     }
 
     /// <summary>What nobody took comes by mail when the season is over.</summary>

@@ -25,7 +25,7 @@ public sealed class FriendLeague
     public byte[]? Salt, Password;
 
     internal Member? Find(int club) => Members.Find(m => m.Club == club);
-    internal bool HasPlayers => Members.Exists(m => m.Club > ComputerClubs.Last);
+    internal bool HasPlayers => Members.Exists(m => !ComputerClubs.Has(m.Club));
 
     /// <summary>Whom a member receives in one of its home games, counted from 0.</summary>
     internal Member Guest(Member home, int game) => Members[(Members.IndexOf(home) + game + 1) % Members.Count];

@@ -8,7 +8,7 @@ static class FriendLeagueLife
 {
     const long hour = 3_600_000;
     public const long Day = 24 * hour;
-    const int open = 4, kept = 7, near = 60, firstPlayers = 19;
+    const int open = 4, kept = 7, near = 60;
 
     static FriendTable.LeagueRules Rules(GameServer server) => server.Tables.Read<FriendTable>("friends").League;
     public static FriendTable.LeagueType TypeOf(GameServer server, FriendLeague league) => Rules(server).Types.First(t => t.TypeCode == league.Type);
@@ -25,7 +25,7 @@ static class FriendLeagueLife
         {
             Go(server, league, now);
             // Whoever played in it may come back for his prize much later.
-            bool isWanted = league.Members.Exists(m => m.Club > ComputerClubs.Last && server.Clubs.Get(m.Club).Part<FriendLeagueTies>().League == league.Id);
+            bool isWanted = league.Members.Exists(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<FriendLeagueTies>().League == league.Id);
             if (!IsOver(server, league, now) || isWanted || league.HasPlayers && now < league.Started + (Days(server) + kept) * Day) continue;
             world.Leagues.Remove(league.Id);
             server.Shared.Remove<FriendLeague>(league.Id);
@@ -73,7 +73,7 @@ static class FriendLeagueLife
 
     public static void Start(GameServer server, FriendLeague league, long time)
     {
-        foreach (var member in league.Members.FindAll(m => m.Club > ComputerClubs.Last)) if (!Fits(league, server.Clubs.Get(member.Club), out _)) LeaveOut(server, league, member);
+        foreach (var member in league.Members.FindAll(m => !ComputerClubs.Has(m.Club))) if (!Fits(league, server.Clubs.Get(member.Club), out _)) LeaveOut(server, league, member);
         Fill(server, league, Rules(server).Teams);
         league.Started = time;
     }
@@ -103,11 +103,11 @@ static class FriendLeagueLife
     static void Fill(GameServer server, FriendLeague league, int teams)
     {
         if (league.Members.Count >= teams) return;
-        var players = league.Members.Where(m => m.Club > ComputerClubs.Last).Select(m => server.Clubs.Get(m.Club)).ToList();
+        var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club)).ToList();
         double strength = (players.Count > 0 ? players.Average(p => p.Overall) : league.Strength) + Rules(server).ComputerStrength;
-        var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => id <= ComputerClubs.Last && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
+        var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
-        foreach (var id in friends.Concat(Near(server, (int)(strength / firstPlayers), luck)))
+        foreach (var id in friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)))
         {
             if (league.Members.Count >= teams) return;
             if (league.Find(id) is null && Fits(league, server.Clubs.Get(id), out _)) league.Members.Add(new() { Club = id });
@@ -132,7 +132,7 @@ static class FriendLeagueLife
         foreach (var member in league.Members)
         {
             int due = days * rules.GamesPerDay;
-            if (member.Club <= ComputerClubs.Last && days < Days(server))
+            if (ComputerClubs.Has(member.Club) && days < Days(server))
             {
                 // Who comes seldom plays more at once.
                 int visits = Managers.Visits(server, member.Club, today, now).Count(), often = Managers.Of(server.Clubs.Get(member.Club)).Plays.Length;

@@ -23,7 +23,7 @@ static class FriendLeaguePlay
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = FriendLeagueView.Simple(club), awayTeam = FriendLeagueView.Simple(other), homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter,
+            state = "TACTIC", team = club.Team, homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, ties.Offer),
         };
     }

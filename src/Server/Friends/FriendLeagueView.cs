@@ -9,7 +9,7 @@ static class FriendLeagueView
         return new
         {
             friendLeagueId = league.Id, title = league.Title.In(viewer.Profile.Language), teamCnt = league.Members.Count, typeName = type.Name.In(viewer.Profile.Language), typeCategory = type.Category,
-            started = league.Started > 0, hasPassword = league.Password is not null, creator = Simple(viewer.Server.Clubs.Get(league.Creator)), deckTeamCode = league.Deck, overallTypeName = Limit(league.OverallType, viewer), version = 2,
+            started = league.Started > 0, hasPassword = league.Password is not null, creator = viewer.Server.Clubs.Get(league.Creator).Simple(), deckTeamCode = league.Deck, overallTypeName = Limit(league.OverallType, viewer), version = 2,
         };
     }
 
@@ -25,8 +25,6 @@ static class FriendLeagueView
         var texts = Friends.Texts(viewer);
         return (most == 0 ? texts.AnyOverall : texts.UpTo.Fill($"{most:#,##0}")).In(viewer.Profile.Language);
     }
-
-    public static object Simple(Club club) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier = 0 };
 
     public static IEnumerable<object> Teams(FriendLeague league, Club viewer) => league.Table().Select(s =>
     {
@@ -52,7 +50,7 @@ static class FriendLeagueView
         {
             league = Of(league, viewer), teams = Teams(league, viewer), todayGameCnt = own.Home.Count - (day - 1) * perDay, todayGameLimit = perDay, totalGameCnt = own.Home.Count, totalGameLimit = league.Members.Count - 1,
             day, todayEndDate = league.Started + day * FriendLeagueLife.Day, rewardImgPath = Prize(league, viewer), finished = FriendLeagueLife.IsOver(server, league, viewer.Now),
-            homeTeam = isNext ? Simple(viewer) : null, awayTeam = isNext ? Simple(server.Clubs.Get(league.Guest(own, own.Home.Count).Club)) : null,
+            homeTeam = isNext ? viewer.Simple() : null, awayTeam = isNext ? server.Clubs.Get(league.Guest(own, own.Home.Count).Club).Simple() : null,
         };
     }
 }

@@ -14,7 +14,7 @@ static class FriendLife
         var server = club.Server;
         if (from / part == until / part || server.Clubs.IsGuest(club)) return;
         ChampionPoints.Pass(club);
-        club.Part<FriendTies>().Received.RemoveAll(r => r.Club <= ComputerClubs.Last && until - r.Time > waits * day);
+        club.Part<FriendTies>().Received.RemoveAll(r => ComputerClubs.Has(r.Club) && until - r.Time > waits * day);
         var visits = Managers.Clubs(server).SelectMany(id => Managers.Visits(server, id, Math.Max(from, until - longest * day), until).Select(time => (Time: time, Manager: id)));
         foreach (var (time, manager) in visits.OrderBy(v => v.Time)) Visit(club, manager, new(Dice.Mix(server.Seed + (uint)(club.Id * 1000 + manager), (uint)(time / part))), time);
     }

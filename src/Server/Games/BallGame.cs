@@ -41,6 +41,18 @@ public sealed partial class BallGame
     public List<(GamePlayer Player, int Inning, bool Top)> Steals { get; } = [];
     public GamePlayer? WinningHitter { get; private set; }
 
+    /// <summary>1 for a club that has won, 0 for a draw, -1 for one that has lost.</summary>
+    public int ResultOf(Club club) => Winner is null ? 0 : Winner.Club == club ? 1 : -1;
+
+    /// <summary>For rounds that can't end level: the clubs play until one of them has won.</summary>
+    public static BallGame Decided(Func<GameSide> home, Func<GameSide> away, Luck luck)
+    {
+        BallGame game;
+        do game = new(home(), away(), luck.Seed());
+        while (game.Winner is null);
+        return game;
+    }
+
     /// <summary>The man of the match: on the winning side, or the best of all.</summary>
     public GamePlayer? BestPlayer => (Winner?.Players ?? Home.Players.Concat(Away.Players)).MaxBy(p => Worth(p.Line));
 

@@ -5,5 +5,5 @@ public sealed class GamePay
 {
     public Good[] Win = [], Draw = [], Loss = [];
 
-    public Good[] Of(BallGame game, Club club) => game.Winner is not { } winner ? Draw : winner.Club == club ? Win : Loss;
+    public Good[] Of(BallGame game, Club club) => game.ResultOf(club) switch { > 0 => Win, 0 => Draw, _ => Loss };
 }

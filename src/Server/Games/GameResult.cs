@@ -24,7 +24,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         json.WriteStartObject();
         json.WriteString("gameType", gameType);
         json.WriteString("replayData", game.ReplayData);
-        json.WriteString("winStatus", game.Winner is not { } winner ? "DRAW" : winner.Club == (Owner ?? viewer) ? "WIN" : "LOSE");
+        json.WriteString("winStatus", game.ResultOf(Owner ?? viewer) switch { > 0 => "WIN", 0 => "DRAW", _ => "LOSE" });
         json.WriteNumber("homeScore", home.Runs);
         json.WriteNumber("awayScore", away.Runs);
         json.WriteNumber("momPlayerId", game.BestPlayer?.Id ?? 0);
@@ -33,8 +33,8 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         json.WriteNumber("seed", game.Seed);
         json.WriteNumber("playCnt", 0);
         json.WriteBoolean("showSeasonRecord", ShowSeason);
-        Value(json, "homeTeam", Team(home));
-        Value(json, "awayTeam", Team(away));
+        Value(json, "homeTeam", home.Club.Simple(Tier(home.Club)));
+        Value(json, "awayTeam", away.Club.Simple(Tier(away.Club)));
         Side(json, "home", home);
         Side(json, "away", away);
         Value(json, "homeruns", Numbered(game.Homeruns.Select(h => (h.Player, h.Inning, h.Top, (int?)h.Runs)), l => l.batHr));
@@ -54,8 +54,6 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         json.WritePropertyName(name);
         JsonSerializer.Serialize(json, value, value.GetType(), Json.Answers);
     }
-
-    object Team(GameSide side) => new { teamId = side.Club.Id, teamName = side.Club.Profile.Name, badgeCode = side.Club.Profile.Badge, tier = Tier(side.Club) };
 
     // Each with its number: the season's when it is shown, else the game's.
     IEnumerable<object> Numbered(IEnumerable<(GamePlayer Player, int Inning, bool Top, int? Runs)> deeds, Func<GameLine, int> count)

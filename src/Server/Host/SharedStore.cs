@@ -10,13 +10,6 @@ sealed class SharedStore(Database database)
 {
     public const string Schema = "CREATE TABLE IF NOT EXISTS shared (kind TEXT NOT NULL, id INTEGER NOT NULL, data BLOB NOT NULL, PRIMARY KEY (kind, id)) WITHOUT ROWID;";
 
-    sealed class Kept(object value, byte[]? saved)
-    {
-        public readonly object Value = value;
-        public byte[]? Saved = saved;
-        public bool Used;
-    }
-
     readonly Dictionary<(Type Type, int Id), Kept> all = [];
 
     /// <summary>The one of this number; a new one if there is none yet.</summary>
@@ -29,14 +22,14 @@ sealed class SharedStore(Database database)
             if (database.Get("SELECT data FROM shared WHERE kind = $0 AND id = $1", typeof(T).Name, id) is not byte[] saved) return null;
             all[(typeof(T), id)] = kept = new(JsonSerializer.Deserialize<T>(saved, Json.Kept)!, saved);
         }
-        kept.Used = true;
-        return (T)kept.Value;
+        return (T)kept.Use();
     }
 
     public T Add<T>(int id, T value) where T : class
     {
-        all.Add((typeof(T), id), new(value, null) { Used = true });
-        return value;
+        var kept = new Kept(value, null);
+        all.Add((typeof(T), id), kept);
+        return (T)kept.Use();
     }
 
     public void Remove<T>(int id) where T : class
@@ -48,13 +41,7 @@ sealed class SharedStore(Database database)
     public void Save()
     {
         foreach (var ((type, id), kept) in all)
-        {
-            if (!kept.Used) continue;
-            kept.Used = false;
-            var data = JsonSerializer.SerializeToUtf8Bytes(kept.Value, type, Json.Kept);
-            if (kept.Saved is { } saved && data.AsSpan().SequenceEqual(saved)) continue;
-            database.Run("INSERT INTO shared VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET data = excluded.data", type.Name, id, kept.Saved = data);
-        }
+            if (kept.Changes() is { } data) database.Run("INSERT INTO shared VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET data = excluded.data", type.Name, id, data);
     }
 
     public void Forget() => all.Clear();

@@ -43,9 +43,6 @@ static class Ladder
         return LadderDocument.Of(club);
     }
 
-    [Get("/ladders/@current/teams/{teamId}")]
-    public static object Visit(Club club, int teamId) => TeamInfo.Other(club, teamId);
-
     // ---- a game
 
     static (LadderSeason, LadderGroup, LadderClub) Running(Club club)
@@ -96,12 +93,10 @@ static class Ladder
         int otherPoint = group.Find(match.Other)!.Point, tier = LadderPlay.Table(club).TierOf(otherPoint);
         return new
         {
-            state = "TACTIC", gameType = mode, homeTeam = Side(club, season.Tier), awayTeam = Side(other, tier), homePoint = own.Point, awayPoint = otherPoint,
+            state = "TACTIC", gameType = mode, homeTeam = club.Simple(season.Tier), awayTeam = other.Simple(tier), homePoint = own.Point, awayPoint = otherPoint,
             homeRoster = club.Roster, awayRoster = other.Roster, spNo = club.Lineup.NextStarter, keyPlayers = KeyPlayers.View(club, match.Offer), tacticTimeout = LadderPlay.Table(club).TacticSeconds,
         };
     }
-
-    static object Side(Club club, int tier) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, tier };
 
     [Post("/ladders/@current/tactics/{no}")]
     public static object Choose(Club club, int no)
@@ -118,10 +113,10 @@ static class Ladder
         var table = LadderPlay.Table(club);
         var other = group.Find(match.Other)!;
         var game = SingleGame.Play(club, club.Server.Clubs.Get(match.Other), key);
-        int result = game.Winner is null ? 0 : game.Winner == game.Home ? 1 : -1;
+        int result = game.ResultOf(club);
         var (gained, others) = LadderPlay.Book(table, own, other, result, LadderPlay.Floor(table, season));
         season.Match = null;
-        season.Log(season.Attacks, new(club.Now, match.Other, game.Home.Runs, game.Away.Runs, gained));
+        season.Attacks.Remember(new(club.Now, match.Other, game.Home.Runs, game.Away.Runs, gained), LadderSeason.Logged);
         LadderPlay.Note(club, season, own, club.Now);
         club.Did("LADDER_PLAY");
         if (result > 0) club.Did("LADDER_WIN");
@@ -151,8 +146,7 @@ static class Ladder
         var season = club.Part<LadderSeason>();
         var step = Due(club, season).FirstOrDefault() ?? throw new Refusal("CANNOT_RECV_REWARD");
         season.Taken.Add(step.Point);
-        var reward = club.Pay(step.Goods);
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(step.Goods));
     }
 
     /// <summary>Pays the place, and the point rewards that were reached but never taken. Then the next season can be joined.</summary>
@@ -164,7 +158,7 @@ static class Ladder
         var table = LadderPlay.Table(club);
         var reward = club.Pay([.. table.Rewards(table.Of(season.Code), result.Percent), .. Due(club, season).Select(r => r.Goods)], option);
         (season.Week, season.Result, season.Taken, season.Attacks, season.Defences, season.Unseen) = (0, null, [], [], [], 0);
-        return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
+        return club.Took(reward, tellsDeeds: true);
     }
 
     /// <summary>The main screen's line: none before a season is joined.</summary>

@@ -65,12 +65,18 @@ static class LadderDocument
         };
     }
 
-    // A rank and its reward in turn, a line each.
     static string Rewards(Club club, LadderTable.Group group)
     {
+        var table = LadderPlay.Table(club);
+        return Places(club, table.SeasonRewards.Select(r => (r.Percent, table.Rewards(group, r.Percent))));
+    }
+
+    /// <summary>A rank, as the best of so many percent, and its reward in turn, a line each.</summary>
+    public static string Places(Club club, IEnumerable<(double Percent, IEnumerable<Good> Goods)> places)
+    {
         var (table, language) = (LadderPlay.Table(club), club.Profile.Language);
-        return string.Join('\n', table.SeasonRewards.Select(r => (r.Percent < 100 ? table.RankText.Fill(r.Percent) : table.RestText).In(language) + "\n"
-            + string.Join(", ", table.Rewards(group, r.Percent).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} {g.Count:#,##0}"))));
+        return string.Join('\n', places.Select(p => (p.Percent < 100 ? table.RankText.Fill(p.Percent) : table.RestText).In(language) + "\n"
+            + string.Join(", ", p.Goods.Select(g => $"{club.ItemOf(g.Code).Name.In(language)} {g.Count:#,##0}"))));
     }
 
     /// <summary>The class for the best the club ever was; who has players too weak for it may stay a class below.</summary>
@@ -82,7 +88,7 @@ static class LadderDocument
         return groups[Math.Max(0, own)] == group;
     }
 
-    static bool IsInRange(Club club, LadderTable.Group group) => Math.Max(club.Overall, club.Lineup.HighOverall) is var high && high >= group.HighOverall[0] && high <= group.HighOverall[1];
+    static bool IsInRange(Club club, LadderTable.Group group) => club.HighOverall is var high && high >= group.HighOverall[0] && high <= group.HighOverall[1];
 
     public static bool HasPlayers(Club club, LadderTable.Group group) =>
         group.LeastPlayer == 0 || club.Lineup.First.All(id => Growth.Overall(club.World.Find(id)!, club.Lineup.Find(id)!) >= group.LeastPlayer);

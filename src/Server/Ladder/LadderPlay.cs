@@ -7,7 +7,6 @@ static class LadderPlay
     const int mostWeeks = 3, asGood = 6, top = 10, drawn = 4;
     // What a point of difference in the sum of all first players is worth.
     const double edge = .00497;
-    const int firstPlayers = 19;
 
     public static LadderTable Table(Club club) => club.Tables.Read<LadderTable>("ladder");
 
@@ -68,7 +67,7 @@ static class LadderPlay
         {
             if (attacker.Id == club.Id || !dice.Chance(table.GamesPerDay / 24.0)) continue;
             var other = Opponent(table, group, attacker, club.Id, ref dice);
-            double chance = 1 / (1 + Math.Exp(-edge * firstPlayers * (ComputerClubs.StrengthOf(attacker.Id) - ComputerClubs.StrengthOf(other.Id))));
+            double chance = 1 / (1 + Math.Exp(-edge * Lineup.Places * (ComputerClubs.StrengthOf(attacker.Id) - ComputerClubs.StrengthOf(other.Id))));
             Book(table, attacker, other, dice.Next(100) < drawn ? 0 : dice.Chance(chance) ? 1 : -1);
         }
     }
@@ -121,11 +120,11 @@ static class LadderPlay
         var attacker = Opponent(table, group, own, club.Id, ref dice);
         var game = new BallGame(new GameSide(club.Server.Clubs.Get(attacker.Id)), new GameSide(club, team), dice.Next());
         team.NextStarter = (game.Away.StarterNo + 1) % team.Starters.Count;
-        int result = game.Winner is null ? 0 : game.Winner == game.Home ? 1 : -1, before = own.Point;
+        int result = game.ResultOf(game.Home.Club), before = own.Point;
         Book(table, attacker, own, result);
         if (result > 0 && IsProtected(club, season, time)) own.Point = before;
         own.Point = Math.Max(own.Point, Floor(table, season));
-        season.Log(season.Defences, new(time, attacker.Id, game.Away.Runs, game.Home.Runs, own.Point - before));
+        season.Defences.Remember(new(time, attacker.Id, game.Away.Runs, game.Home.Runs, own.Point - before), LadderSeason.Logged);
         season.Unseen++;
         Note(club, season, own, time);
     }
@@ -155,8 +154,7 @@ static class LadderPlay
         foreach (var group in world.Groups)
         {
             var ranked = group.Ranked.ToList();
-            group.Champions.Insert(0, new() { Week = world.Week, Club = Copy(ranked[0]) });
-            if (group.Champions.Count > top) group.Champions.RemoveAt(top);
+            group.Champions.Remember(new() { Week = world.Week, Club = Copy(ranked[0]) }, top);
             if (group.Find(club.Id) is { } own)
             {
                 int rank = ranked.IndexOf(own) + 1;

@@ -24,12 +24,8 @@ public sealed class LadderSeason
     /// <summary>The highest tier ever, counted from 1.</summary>
     public int Highest = 1;
 
-    public void Log(List<LadderLog> games, LadderLog game)
-    {
-        const int kept = 20;
-        games.Insert(0, game);
-        if (games.Count > kept) games.RemoveAt(kept);
-    }
+    /// <summary>How many games of each side it remembers.</summary>
+    internal const int Logged = 20;
 }
 
 /// <summary>How the season ended, and who stood above.</summary>

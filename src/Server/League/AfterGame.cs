@@ -10,7 +10,7 @@ static class AfterGame
     {
         var exps = new List<object>();
         var rule = side.Club.Tables.Read<CardRules>("cards").Experience;
-        int result = game.Winner == side ? rule.Win : game.Winner is null ? rule.Draw : rule.Loss;
+        int result = game.ResultOf(side.Club) switch { > 0 => rule.Win, 0 => rule.Draw, _ => rule.Loss };
         foreach (var player in side.Startings.Select(s => side.Fielders.Find(f => f.Id == s.Id)!).Concat(side.Pitchers))
         {
             var own = player.Own;

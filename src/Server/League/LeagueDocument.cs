@@ -121,7 +121,6 @@ static class LeagueDocument
         var games = season.Mode == "PR" ? season.Games : season.Series[season.Mode];
         var next = Next(season)!;
         var lines = club.Part<LeagueLines>();
-        object Team(Club side) => new { teamId = side.Id, teamName = side.Profile.Name, badgeCode = side.Profile.Badge, tier = 0 };
         int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];
         object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language) { PlaysFor = side };
         object Record(Club side)
@@ -132,7 +131,7 @@ static class LeagueDocument
         var (home, away) = (club.Server.Clubs.Get(next.Home), club.Server.Clubs.Get(next.Away));
         return new
         {
-            homeTeam = Team(home), awayTeam = Team(away), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
+            homeTeam = home.Simple(), awayTeam = away.Simple(), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
             homePitcherRecord = Record(home), awayPitcherRecord = Record(away), games = games.ConvertAll(g => g.View),
         };
     }

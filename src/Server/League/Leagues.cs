@@ -40,12 +40,11 @@ static class Leagues
         var dice = new Dice((uint)(game.Seed + season.Round * 7919));
         AfterGame.Tire(side, ref dice);
         story.Tell(side, other);
-        bool won = game.Winner == side;
         club.Did("LEAGUE_PLAY");
         Lessons.Did(club, Lessons.Game);
-        if (won) club.Did("LEAGUE_WIN");
+        if (game.Winner == side) club.Did("LEAGUE_WIN");
         var pay = Table(club).Of(season.Grade);
-        int ap = won ? pay.Win : game.Winner is null ? pay.Draw : pay.Loss;
+        int ap = game.ResultOf(club) switch { > 0 => pay.Win, 0 => pay.Draw, _ => pay.Loss };
         var result = new GameResult(game, club, "LEAGUE")
         {
             Season = (id, player) => before.GetValueOrDefault(id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
@@ -136,7 +135,7 @@ static class Leagues
         season.Renewals = 0;
         LeaguePlay.Draw(club, season);
         Lessons.Did(club, Lessons.Reward);
-        return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
+        return club.Took(reward, tellsDeeds: true);
     }
 
     /// <summary>Ends the season without a reward; the next one stays in the same grade.</summary>

@@ -65,7 +65,7 @@ static class GuideMissions
         // The last one doesn't ask for a choice.
         var reward = guideMissionStep == finalStep ? PostBox.Deliver(club, goods) : club.Pay(goods, option);
         progress.Received.Add($"{guideMissionStep}/{no}");
-        return new { reward, team = club.Team, roster = club.Roster };
+        return club.Took(reward);
     }
 
     /// <summary>Steps and numbers of those whose reward waits.</summary>

@@ -78,7 +78,7 @@ static class NewbieMissions
         var step = Steps(club, grade: true).Concat(Steps(club, grade: false)).FirstOrDefault(s => s.Row.MissionId == missionId);
         if (step.Row is null || step.Now < step.Row.Goal) throw new Refusal("CANNOT_RECV_REWARD");
         if (!MissionBook.Of(club).GrowthTaken.Add(missionId)) throw new Refusal("ALREADY_RECV_REWARD");
-        return new { reward = club.Pay(step.Row.Goods), team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(step.Row.Goods));
     }
 
     // ---- how far
@@ -109,7 +109,7 @@ static class NewbieMissions
     static IEnumerable<Step> Steps(Club club, bool grade)
     {
         var growth = MissionTable.Of(club).Growth;
-        int now = grade ? club.Profile.HighGrade : Math.Max(club.Overall, club.Lineup.HighOverall);
+        int now = grade ? club.Profile.HighGrade : club.HighOverall;
         return (grade ? growth.LeagueGrade : growth.HighOverall).Select(row => new Step(row, now));
     }
 }

@@ -10,8 +10,7 @@ static class News
     {
         var feed = club.Part<NewsFeed>();
         entry.No = ++feed.LastNo;
-        feed.Entries.Insert(0, entry);
-        if (feed.Entries.Count > most) feed.Entries.RemoveAt(most);
+        feed.Entries.Remember(entry, most);
     }
 
     [Get("/feeds")]

@@ -98,7 +98,7 @@ static class PickBoards
             board = new
             {
                 rankType = type, page, ranks = ranked.Select((r, i) => (Row: r, Rank: i + 1)).Skip((page - 1) * pageSize).Take(pageSize).Select(r => View(r.Row, r.Rank)), rank = own is null ? null : View(own, ranked.IndexOf(own) + 1),
-                season = new { endDate = ServerClock.SeasonEnd(club.Now), year = start.Year, no = (start.DayOfYear - 1) / 28 + 1 }, existRankReward = book.Rewards.ContainsKey(type), rewardDescr = Rewards(club),
+                season = new { endDate = ServerClock.SeasonEnd(club.Now), year = start.Year, no = (start.DayOfYear - 1) / 28 + 1 }, existRankReward = book.Rewards.ContainsKey(type), rewardDescr = LadderDocument.Places(club, PickTable.Of(club).RankRewards.Select(r => ((double)r.Percent, r.Goods.AsEnumerable()))),
             },
         };
 
@@ -111,14 +111,6 @@ static class PickBoards
                 rankPer = Percent(rank, ranked.Count), rankDiff = places.TryGetValue(row.Club, out int place) ? place - rank : 0,
             };
         }
-    }
-
-    // A place and its reward in turn, a line each.
-    static string Rewards(Club club)
-    {
-        var (texts, language) = (LadderPlay.Table(club), club.Profile.Language);
-        return string.Join('\n', PickTable.Of(club).RankRewards.Select(r => (r.Percent < 100 ? texts.RankText.Fill(r.Percent) : texts.RestText).In(language) + "\n"
-            + string.Join(", ", r.Goods.Select(g => $"{club.ItemOf(g.Code).Name.In(language)} {g.Count:#,##0}"))));
     }
 
     [Post("/live/leaderboards/{type}/reward")]

@@ -43,10 +43,9 @@ static class Picks
             items = PickTable.Of(club).Shop.Select(o =>
             {
                 var item = club.ItemOf(o.Goods.Code);
-                var name = item.Name.In(club.Profile.Language);
                 return new
                 {
-                    liveShopItemId = o.LiveShopItemId, name = o.Goods.Count == 1 ? name : $"{name} ×{o.Goods.Count:#,##0}", descr = item.Descr.In(club.Profile.Language), imgPath = item.Picture, lp = o.Lp,
+                    liveShopItemId = o.LiveShopItemId, name = item.Named(o.Goods.Count, club.Profile.Language), descr = item.Descr.In(club.Profile.Language), imgPath = item.Picture, lp = o.Lp,
                     buyCnt = book.Bought.GetValueOrDefault(o.LiveShopItemId), seasonLimit = o.SeasonLimit,
                 };
             }),
@@ -62,6 +61,6 @@ static class Picks
         if (book.Points < offer.Lp || offer.SeasonLimit > 0 && bought >= offer.SeasonLimit) throw new Refusal("CANNOT_BUY_LIVE_SHOP_ITEM");
         book.Points -= offer.Lp;
         book.Bought[id] = bought + 1;
-        return new { reward = club.Pay(offer.Goods), team = club.Team, roster = club.Roster };
+        return club.Took(club.Pay(offer.Goods));
     }
 }

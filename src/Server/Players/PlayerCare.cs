@@ -5,9 +5,6 @@ static class PlayerCare
 {
     static readonly string[] releaseItems = ["ALBUM_SCOUT_A", "PLAYER_UPGRADE_A"];
 
-    /// <summary>The club's card, or the refusal that takes a card off the client's list.</summary>
-    public static OwnCard Own(this Club club, int playerId) => club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
-
     [Post("/roster/{playerId}/lock")]
     public static object Lock(Club club, int playerId, bool @lock)
     {

@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>Waking a card's hidden talents and training them.</summary>
 static class PotentialTraining
 {
-    static readonly string[] fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"], pitcher = ["MOVEMENT", "CONTROL", "OSLG", "MT", "STAMINA"];
     const string Reset = "RESET_POTENTIAL";
 
     [Get("/potentialStat")]
@@ -38,7 +37,7 @@ static class PotentialTraining
     internal static bool Step(Club club, int playerId, string stat, int ticketNo)
     {
         var (_, card, set, rules) = Find(club, playerId);
-        int i = Array.IndexOf(card.IsPitcher ? pitcher : fielder, stat);
+        int i = Array.IndexOf(Rules.NamesOf(card), stat);
         if (i < 0) throw new Refusal("INVALID_REQUEST");
         if (set.Open[i] == 0) throw new Refusal("CANNOT_OPEN_POTENTIAL_STAT");
         if (set.Trained[i] >= set.Open[i]) throw new Refusal("ALREADY_MAX_POTENTIAL_STAT");

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>All clubs that one meets on the ladder and in the league, by their strength and their points on the ladder.</summary>
 static class TotalRanking
 {
-    const int pageSize = 50, pages = 2, weeksKept = 11, firstPlayers = 19, championsKept = 20;
+    const int pageSize = 50, pages = 2, weeksKept = 11, championsKept = 20;
     // The three highest tiers are for the first places.
     static readonly int[] topPlaces = [60, 30, 10];
     static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
@@ -16,7 +16,7 @@ static class TotalRanking
         var places = new Dictionary<int, Place>();
         void Add(int id, int point, int before)
         {
-            int strength = id == club.Id ? club.Overall : id <= ComputerClubs.Count ? ComputerClubs.StrengthOf(id) * firstPlayers : club.Server.Clubs.Get(id).Overall;
+            int strength = id == club.Id ? club.Overall : id <= ComputerClubs.Count ? ComputerClubs.StrengthOf(id) * Lineup.Places : club.Server.Clubs.Get(id).Overall;
             if (!places.TryGetValue(id, out var place) || place.Point < strength + point) places[id] = new(id, strength + point, strength + before);
         }
         foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, other.Point, other.Morning);
@@ -28,7 +28,7 @@ static class TotalRanking
 
     // ---- tiers
 
-    static int PointOf(LadderTable.TierRow tier) => (int)(tier.Overall * firstPlayers) + tier.Point;
+    static int PointOf(LadderTable.TierRow tier) => (int)(tier.Overall * Lineup.Places) + tier.Point;
     static LadderTable.TierRow[] ByPoints(Club club) => LadderPlay.Table(club).Tiers[..^topPlaces.Length];
 
     static int PlaceOfTier(Club club, int point, int rank)
@@ -80,13 +80,11 @@ static class TotalRanking
         var (book, all) = (club.Part<RankBook>(), Rank(club));
         var own = Row(club, all, all.FindIndex(p => p.Club == club.Id));
         own.Week = ServerClock.Week(from);
-        book.Weeks.Insert(0, own);
-        if (book.Weeks.Count > weeksKept) book.Weeks.RemoveAt(weeksKept);
+        book.Weeks.Remember(own, weeksKept);
         if (ServerClock.Season(from) == ServerClock.Season(until)) return;
         var champion = Row(club, all, 0);
         champion.Week = own.Week;
-        book.Champions.Insert(0, champion);
-        if (book.Champions.Count > championsKept) book.Champions.RemoveAt(championsKept);
+        book.Champions.Remember(champion, championsKept);
     }
 
     // ---- answers

@@ -48,7 +48,7 @@ static class Records
 
     static (Card, OwnCard, RecordInfo) Find(Club club, int playerId, string traitCode)
     {
-        var own = club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        var own = club.Own(playerId);
         var card = club.World.Find(playerId)!;
         if (card.Kind == CardKind.Normal) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
         var record = Array.Find(RecordInfo.All(club), r => r.traitCode == traitCode && r.IsFor(card));

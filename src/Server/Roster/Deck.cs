@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 sealed class Deck
 {
-    public const int Full = 19;
+    const int Full = Lineup.Places;
     const int century = 20000, twoSeasons = 10000;
     static readonly string[] grades = ["S", "A", "B", "C"];
 
@@ -83,7 +83,7 @@ sealed class Deck
             Grade = "S";
             return true;
         }
-        if (Year >= century) return Group(19, 11, c => CenturyOf(c.Season.Year) == Year - century && c.Season.Club.League == Team, c => c.Season.Club.League == Team);
+        if (Year >= century) return Group(Full, 11, c => CenturyOf(c.Season.Year) == Year - century && c.Season.Club.League == Team, c => c.Season.Club.League == Team);
         if (Year >= twoSeasons)
         {
             int mainYear = Season(Year / 100 % 100), subYear = Season(Year % 100);

@@ -4,7 +4,7 @@ namespace Server;
 static class Lineups
 {
     const int longestNote = 20;
-    static readonly string[] positions = ["C", "B1", "B2", "B3", "SS", "LF", "CF", "RF", "DH"];
+    internal static readonly string[] Positions = ["C", "B1", "B2", "B3", "SS", "LF", "CF", "RF", "DH"];
 
     [Get("/roster")]
     public static object Show(Club club)
@@ -22,7 +22,7 @@ static class Lineups
     {
         Use(club, new()
         {
-            Startings = [.. startings.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(':') is [var pos, var id] ? new Place(pos, Number(id)) : throw new Refusal("INVALID_ROSTER"))],
+            Startings = Places(startings),
             Backups = Ids(backupIds), Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
         });
         Lessons.Did(club, Lessons.Lineup);
@@ -133,7 +133,7 @@ static class Lineups
         var all = changed.First.Concat(changed.Backups).ToList();
         if (all.Exists(id => club.Lineup.Find(id) is null)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
         Card Card(int id) => club.World.Find(id)!;
-        bool isComplete = changed.Startings.Select(s => s.Pos).Order().SequenceEqual(positions.Order()) && changed.Starters.Count == 5 && changed.Relievers.Count == 4 && changed.Closers.Count == 1;
+        bool isComplete = changed.Startings.Select(s => s.Pos).Order().SequenceEqual(Positions.Order()) && changed.Starters.Count == 5 && changed.Relievers.Count == 4 && changed.Closers.Count == 1;
         bool areInPlace = changed.Startings.TrueForAll(s => !Card(s.Card).IsPitcher && (GameSide.PlaceOf(s.Pos) is not { } place || Card(s.Card).Defence[(int)place] > 0))
             && changed.Backups.TrueForAll(id => !Card(id).IsPitcher) && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
         if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) throw new Refusal("INVALID_ROSTER");
@@ -153,6 +153,8 @@ static class Lineups
 
     internal static int MostMonsters(Club club) => club.Constants.GetProperty("maxRosterMonsterPlayer").GetInt32();
 
-    static List<int> Ids(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
+    /// <summary>Written as "LF:1234,DH:5678,".</summary>
+    internal static List<Place> Places(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(':') is [var pos, var id] ? new Place(pos, Number(id)) : throw new Refusal("INVALID_ROSTER"))];
+    internal static List<int> Ids(string text) => [.. text.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
     static int Number(string text) => int.TryParse(text, out int number) ? number : throw new Refusal("INVALID_ROSTER");
 }

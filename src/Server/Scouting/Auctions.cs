@@ -173,8 +173,7 @@ static class Auctions
             });
         }
         foreach (var lot in hall.Lots) lot.Rivals.Clear();
-        hall.Past.Insert(0, hall.Lots);
-        if (hall.Past.Count > kept) hall.Past.RemoveAt(kept);
+        hall.Past.Remember(hall.Lots, kept);
     }
 
     [Get("/postings")]

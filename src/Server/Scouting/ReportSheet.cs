@@ -34,8 +34,7 @@ public class ReportSheet
         Names.Remove(name);
         var recent = club.Part<RecentPlayers>().Cards;
         recent.Remove(name.Card);
-        recent.Insert(0, name.Card);
-        if (recent.Count > RecentPlayers.Most) recent.RemoveAt(RecentPlayers.Most);
+        recent.Remember(name.Card, RecentPlayers.Most);
         club.Did("SCOUT");
         return got;
     }

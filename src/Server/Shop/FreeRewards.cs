@@ -24,8 +24,7 @@ static class FreeRewards
         if (dateId == today.Day && rewardId <= today.Taken) throw new Refusal("ALREADY_RECV_REWARD");
         if (dateId != today.Day || rewardId != today.Taken + 1 || rewardId > goods.Length || today.Taken > 0 && club.Now < today.Last + seconds * 1000L) throw new Refusal("CANNOT_RECV_REWARD");
         (today.Taken, today.Last) = (rewardId, club.Now);
-        var reward = club.Pay(goods[rewardId - 1]);
-        return new { team = club.Team, roster = club.Roster, reward };
+        return club.Took(club.Pay(goods[rewardId - 1]));
     }
 
     static SponsorDay Today(Club club)

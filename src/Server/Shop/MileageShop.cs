@@ -26,7 +26,7 @@ static class MileageShop
         var language = club.Profile.Language;
         return new
         {
-            mileageItemId = row.MileageItemId, name = item.Name.In(language) + (count > 1 ? $" ×{count}" : ""), descr = item.Descr.In(language), mileage = row.Mileage, imgPath = item.Picture,
+            mileageItemId = row.MileageItemId, name = item.Named(count, language), descr = item.Descr.In(language), mileage = row.Mileage, imgPath = item.Picture,
             buyCnt = club.Part<Purchases>().Of(row.Key, monthly, club.Now), monthlyLimit = row.MonthlyLimit,
         };
     });

@@ -82,7 +82,7 @@ static class Skills
 
     static (Card, OwnCard) Find(Club club, int playerId, int no)
     {
-        var own = club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        var own = club.Own(playerId);
         var card = club.World.Find(playerId)!;
         if (card.Kind == CardKind.Normal) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
         if (no is < 1 or > places) throw new Refusal("INVALID_SKILL");

@@ -32,5 +32,7 @@ public sealed class ItemInfo
     public string Slot { get; } = "";
     /// <summary>It becomes a card as soon as it is received.</summary>
     public CardDraw? Draw { get; }
+    /// <summary>With its number, if there are several.</summary>
+    public string Named(int count, string language) => Name.In(language) + (count == 1 ? "" : $" ×{count:#,##0}");
     public string Picture => $"itemAttr/{Code}.png";
 }

@@ -6,7 +6,9 @@ static class ComputerClubs
     public const int Count = 900;
     /// <summary>After those of the leagues come the clubs of the managers whom one meets in clans and as friends.</summary>
     public const int Last = 999;
-    const int sameStrength = 30, weakest = 50, strongest = weakest + 2 * (Count / sameStrength - 1), firstPlayers = 19;
+    const int sameStrength = 30, weakest = 50, strongest = weakest + 2 * (Count / sameStrength - 1);
+
+    public static bool Has(int club) => club <= Last;
 
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
@@ -14,7 +16,7 @@ static class ComputerClubs
     /// <summary>The same for any strength: beyond the strongest of them only the managers' clubs keep up, which grow with the players'.</summary>
     public static IEnumerable<int> About(GameServer server, double overall) => overall <= strongest + 1
         ? Around(Nearest(overall))
-        : Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * firstPlayers)).Take(sameStrength);
+        : Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * Lineup.Places)).Take(sameStrength);
 
     /// <summary>The strength of computer clubs that comes nearest to this one.</summary>
     public static int Nearest(double strength) => weakest + 2 * (int)Math.Round((strength - weakest) / 2);
@@ -22,7 +24,7 @@ static class ComputerClubs
     /// <summary>The numbers of all clubs, those near this overall of all nineteen first players before the others.</summary>
     public static IEnumerable<int> From(int overall)
     {
-        int average = overall / firstPlayers;
+        int average = overall / Lineup.Places;
         return Enumerable.Range(0, Count).Select(step => average + (step % 2 == 0 ? step : -step - 1)).SelectMany(Around).Distinct().Take(Count);
     }
 
@@ -38,7 +40,7 @@ static class ComputerClubs
     /// <summary>The same for an overall of all nineteen first players.</summary>
     public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null)
     {
-        int average = (int)(overall / firstPlayers);
+        int average = (int)(overall / Lineup.Places);
         var near = new[] { average - 2, average, average + 2 }.SelectMany(strength => About(club.Server, strength)).Distinct().Select(club.Server.Clubs.Get)
             .Where(c => c.Profile.Badge != club.Profile.Badge && (wanted is null || wanted(c)))
             .OrderBy(c => Math.Abs(c.Overall - overall)).ThenBy(c => c.Id).Take(8).ToList();

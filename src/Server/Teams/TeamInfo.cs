@@ -8,13 +8,13 @@ static class TeamInfo
     [Get("/teams/@me")]
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
 
-    [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}")]
+    [Get("/teams/{teamId}"), Get("/friends/{teamId}"), Get("/friendLeagues/teams/{teamId}"), Get("/ladders/@current/teams/{teamId}"), Get("/tournament/teams/{teamId}")]
     public static object Other(Club club, int teamId) => Profile(club.Server.Clubs.Get(teamId), club);
 
     [Post("/teams/@me/corePlayer")]
     public static object SetCorePlayer(Club club, int category, int playerId)
     {
-        if (club.Lineup.Find(playerId) is null) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        club.Own(playerId);
         if (category is not (0 or 1) || club.World.Find(playerId)!.IsPitcher != (category == 1)) throw new Refusal("INVALID_REQUEST");
         club.Lineup.Core[category] = playerId;
         return new { corePlayerIds = club.Lineup.Core, coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]) };
@@ -59,8 +59,7 @@ static class TeamInfo
         if (!Badges.Owned(club).Contains(badgeCode)) throw new Refusal("INVALID_REQUEST");
         var recent = club.Profile.RecentBadges;
         recent.Remove(badgeCode);
-        recent.Insert(0, badgeCode);
-        if (recent.Count > recentBadges) recent.RemoveAt(recentBadges);
+        recent.Remember(badgeCode, recentBadges);
         club.Profile.Badge = badgeCode;
         return new { team = club.Team };
     }

@@ -58,8 +58,7 @@ static class CupPlay
     static void Remember(Cup cup)
     {
         var final = cup.Slots[cup.Rounds - 1];
-        cup.Past.Insert(0, new() { No = cup.No, First = cup.Champion, Second = final.Find(s => !s.Won)!.Club, Limit = cup.Limit });
-        if (cup.Past.Count > remembered) cup.Past.RemoveAt(remembered);
+        cup.Past.Remember(new() { No = cup.No, First = cup.Champion, Second = final.Find(s => !s.Won)!.Club, Limit = cup.Limit }, remembered);
     }
 
     /// <summary>Plays those that the club has missed, so that there are always some champions to look up to.</summary>
@@ -148,15 +147,13 @@ static class CupPlay
         }
         var team = Team(club, cup);
         GameSide Side(Club of) => of == club ? new(club, team, bonus: cup.Gear + cup.Spirit) : new(of);
-        BallGame game;
-        do game = new(Side(home), Side(away), club.Luck.Seed());
-        while (game.Winner is null);                    // no round ends level
+        var game = BallGame.Decided(() => Side(home), () => Side(away), club.Luck);
         if (isOwn)
         {
             cup.Started.Add(team.Starters[team.NextStarter]);
             (cup.Starter, cup.Spirit) = (0, 0);
         }
-        var result = new GameResult(game, club, Mode) { Owner = isOwn ? null : game.Winner.Club };
+        var result = new GameResult(game, club, Mode) { Owner = isOwn ? null : game.Winner!.Club };
         if (isOwn) club.Part<UnseenGames>().Keep(Mode, result);
         if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);         // not of one that is made up for
         return (game.Away.Runs, game.Home.Runs);

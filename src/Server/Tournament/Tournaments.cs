@@ -40,9 +40,6 @@ static class Tournaments
         };
     }
 
-    [Get("/tournament/teams/{teamId}")]
-    public static object Team(Club club, int teamId) => TeamInfo.Other(club, teamId);
-
     [Post("/tournament/poll/{slotNo}")]
     public static object Vote(Club club, int slotNo)
     {
@@ -115,11 +112,7 @@ static class Tournaments
 
     static Cup Over(Club club) => CupPlay.Of(club) is { IsOver: true } cup ? cup : throw new Refusal("CANNOT_RECV_REWARD");
 
-    static object Pay(Club club, Good[] goods)
-    {
-        var reward = club.Pay(goods);
-        return new { reward, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
-    }
+    static object Pay(Club club, Good[] goods) => club.Took(club.Pay(goods), tellsDeeds: true);
 
     // ---- the calendar
 
@@ -138,7 +131,7 @@ static class Tournaments
     public static object Winners(Club club)
     {
         var table = CupPlay.Table(club);
-        object Team(int id) => club.Server.Clubs.Get(id) is var team ? new { teamId = id, teamName = team.Profile.Name, badgeCode = team.Profile.Badge, tier = 0 } : null!;
+        object Team(int id) => club.Server.Clubs.Get(id).Simple();
         return CupPlay.Past(club, remembered).Select(p => new { tmNo = CupDocument.NumberOf(table, p.No), condName = CupDocument.Condition(club, p.No, p.Limit), firstTeam = Team(p.First), secondTeam = Team(p.Second) });
     }
 }

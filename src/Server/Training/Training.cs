@@ -5,7 +5,6 @@ static class Training
 {
     const string empty = "EMPTY", closed = "EXTENDABLE", doing = "DOING", done = "INSTRUCTED";
     const long early = 2000;                                            // the client's clock may run this far ahead
-    static readonly string[] fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"], pitcher = ["MOVEMENT", "CONTROL", "OSLG", "MT", "STAMINA"];
 
     [Get("/instruct")]
     public static object Show(Club club) => Info(club);
@@ -14,7 +13,7 @@ static class Training
     public static object Start(Club club, int no, int playerId, bool useTicket = false)
     {
         var slot = Find(club, no);
-        var own = club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        var own = club.Own(playerId);
         var rules = TrainingRules.Of(club);
         if (slot.Status != empty || own.Instructing || IsTrained(own) || own.Instructed.Sum() >= rules.MaxInstructStat) throw new Refusal("INVALID_REQUEST");
         var (seconds, ap) = rules.For(club.World.Find(playerId)!);
@@ -105,7 +104,7 @@ static class Training
 
     static OwnCard Trained(Club club, int playerId)
     {
-        var own = club.Lineup.Find(playerId) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        var own = club.Own(playerId);
         return IsTrained(own) && !own.Instructing ? own : throw new Refusal("INVALID_REQUEST");
     }
 
@@ -151,7 +150,7 @@ static class Training
         var own = club.Lineup.Find(slot.Card)!;
         var trained = own.Copy();
         Apply(trained, slot);
-        var (names, rules) = (club.World.Find(slot.Card)!.IsPitcher ? pitcher : fielder, TrainingRules.Of(club));
+        var (names, rules) = (Rules.NamesOf(club.World.Find(slot.Card)!), TrainingRules.Of(club));
         return new
         {
             oldPlayer = club.View(own), newPlayer = club.View(trained), stats = slot.Points!.Select(p => names[p]), retryCash = rules.RetryCash, remainRetryCnt = slot.Retries,

@@ -9,7 +9,11 @@ static class Rules
     public static readonly int[] PitcherWeights = [26, 24, 18, 14, 18];
     public const float WeightScale = .01f;
 
+    static readonly string[] fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"], pitcher = ["MOVEMENT", "CONTROL", "OSLG", "MT", "STAMINA"];
     static readonly int[] costs = [0, 50, 55, 60, 65, 70, 75, 80, 90, 100];
+
+    /// <summary>What the five ratings of a card are called.</summary>
+    public static string[] NamesOf(Card card) => card.IsPitcher ? pitcher : fielder;
 
     /// <summary>The step, from 1, that a printed overall has reached.</summary>
     public static int CostOf(int overall) => Math.Max(1, costs.Count(c => c <= overall));
