@@ -4,12 +4,11 @@ namespace Server;
 static class Arenas
 {
     const string mode = "ARENA";
-    const long hour = 3_600_000;
     const int starters = 5, relievers = 4, closers = 1;
 
     static ArenaTable Table(Club club) => club.Tables.Read<ArenaTable>("arena");
-    static int Now(Club club) => (int)(club.Now / (Table(club).Every * hour));
-    static long Start(Club club) => Now(club) * (Table(club).Every * hour);
+    static int Now(Club club) => (int)(club.Now / (Table(club).Every * ServerClock.OneHour));
+    static long Start(Club club) => Now(club) * (Table(club).Every * ServerClock.OneHour);
     static ArenaTable.Kind KindOf(Club club) => Table(club).Kinds[Now(club) % Table(club).Kinds.Length];
 
     static long ReadyFrom(Club club) => Start(club) + Table(club).Period.previewPeriod * 1000L;

@@ -60,14 +60,14 @@ static class Attendance
         };
     }
 
-    static long FoundersEnd(Club club) => club.Profile.Founded + club.Tables.File("attendance").GetProperty("founders").GetProperty("days").GetInt32() * 86_400_000L;
+    static long FoundersEnd(Club club) => club.Profile.Founded + club.Tables.File("attendance").GetProperty("founders").GetProperty("days").GetInt32() * ServerClock.OneDay;
 
     /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
     internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
     {
         var week = club.Tables.File("attendance").GetProperty("founders");
         long left = FoundersEnd(club) - club.Now;
-        return ((int)Math.Max(0, (left + 86_399_999) / 86_400_000), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, [.. week.GetProperty("rewards").EnumerateArray().Select(r => r.EnumerateArray().Select(ReadGood).ToArray())]);
+        return ((int)Math.Max(0, (left + ServerClock.OneDay - 1) / ServerClock.OneDay), club.Purse.Tokens.GetValueOrDefault(founders)?.Count ?? 0, [.. week.GetProperty("rewards").EnumerateArray().Select(r => r.EnumerateArray().Select(ReadGood).ToArray())]);
     }
 
     [Post("/specialAttendances/{attendanceId}")]

@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>Managers who would like to join a clan, those who move on, and what a clan led by one decides.</summary>
 static class ClanGuests
 {
-    const long step = 600_000, hour = 3_600_000, day = 24 * hour;
     public const int Waits = 3;
     const int enough = 8, settled = 5;
 
@@ -43,12 +42,12 @@ static class ClanGuests
         if (free.Count == 0) return;
         var club = server.Clubs.Get(luck.Pick(free));
         if (clan.Immediate) Admit(server, clan, club, luck, time);
-        else clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * day });
+        else clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * ServerClock.OneDay });
     }
 
     static void Leave(GameServer server, Clan clan, Luck luck, long time)
     {
-        var ready = clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Role != ClanMember.Master && time - m.Joined > settled * day).ToList();
+        var ready = clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Role != ClanMember.Master && time - m.Joined > settled * ServerClock.OneDay).ToList();
         if (ready.Count == 0) return;
         var member = luck.Pick(ready);
         ClanTalk.Say(server, clan, server.Clubs.Get(member.Club), "leaving", luck, time);
@@ -60,7 +59,7 @@ static class ClanGuests
     {
         foreach (var applicant in clan.Applicants.ToList())
         {
-            if (time - applicant.Sent < 2 * step || !luck.Chance(15)) continue;
+            if (time - applicant.Sent < 2 * Managers.Step || !luck.Chance(15)) continue;
             var club = server.Clubs.Get(applicant.Club);
             bool yes = clan.Members.Count < Clans.Table(server).Most.Teams && (club.IsComputer || luck.Chance(90));
             if (yes) Admit(server, clan, club, luck, time);
@@ -84,8 +83,8 @@ static class ClanGuests
     public static void Promote(GameServer server, Clan clan, long time)
     {
         if (clan.MasterId == 0 || !ComputerClubs.Has(clan.MasterId) || clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(server).Most.Submasters) return;
-        if (clan.Members.Where(m => m.Role == ClanMember.Plain && time - m.Joined > Waits * day).MaxBy(m => m.Activity) is not { } best) return;
-        Appoint(server, clan, best, new(Dice.Mix(server.Seed, (uint)(time / step))), time);
+        if (clan.Members.Where(m => m.Role == ClanMember.Plain && time - m.Joined > Waits * ServerClock.OneDay).MaxBy(m => m.Activity) is not { } best) return;
+        Appoint(server, clan, best, new(Dice.Mix(server.Seed, (uint)(time / Managers.Step))), time);
     }
 
     /// <summary>Makes somebody a deputy, and somebody else congratulates.</summary>

@@ -6,7 +6,7 @@ namespace Server;
 /// </summary>
 static class ClanLife
 {
-    const long step = 600_000, day = 86_400_000;
+    const long step = Managers.Step;
     const int longest = 60;
 
     public static void Pass(Club club, long from, long until)
@@ -16,7 +16,7 @@ static class ClanLife
         if (world.Clans.Count == 0 || until / step == world.Seen / step) return;
         var lively = Clans.All(server).Where(c => c.HasPlayers || c.Applicants.Count > 0).ToList();
         // Whoever was away for years finds the last weeks.
-        for (long time = Math.Max(world.Seen, until - longest * day) / step * step + step; time <= until; time += step)
+        for (long time = Math.Max(world.Seen, until - longest * ServerClock.OneDay) / step * step + step; time <= until; time += step)
         {
             world.Seen = time;
             if (ServerClock.Day(time) != ServerClock.Day(time - step)) Midnight(server, lively, time);

@@ -135,7 +135,7 @@ static class ClanLobby
         if (clan.Members.Count >= most.Teams) throw new Refusal("EXCEED_MAX_CLAN_TEAM_CNT");
         if (applied.Count >= most.Applications) throw new Refusal("EXCEED_MAX_CLAN_APPLY_CNT");
         applied.Add(clanId);
-        clan.Applicants.Add(new() { Club = club.Id, Sent = club.Now, Expires = club.Now + ClanGuests.Waits * 86_400_000L });
+        clan.Applicants.Add(new() { Club = club.Id, Sent = club.Now, Expires = club.Now + ClanGuests.Waits * ServerClock.OneDay });
         return new { applicantCnt = applied.Count };
     }
 
@@ -170,5 +170,5 @@ static class ClanLobby
     }
 
     /// <summary>Whoever left a clan waits before the next one.</summary>
-    static long FreeAgain(Club club) => club.Part<ClanTies>().Left is > 0 and var left ? left + Clans.Table(club.Server).RejoinHours * 3_600_000L : 0;
+    static long FreeAgain(Club club) => club.Part<ClanTies>().Left is > 0 and var left ? left + Clans.Table(club.Server).RejoinHours * ServerClock.OneHour : 0;
 }

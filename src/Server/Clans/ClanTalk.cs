@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>What the managers of a clan say to each other: about what has just happened, and otherwise about what they like.</summary>
 static class ClanTalk
 {
-    const long day = 86_400_000;
     // Nobody hears the same words twice within these days; with other numbers and names in them a little sooner.
     const int fixedAgain = 30, filledAgain = 14;
 
@@ -39,7 +38,7 @@ static class ClanTalk
     {
         if (!clan.HasPlayers) return;
         var chat = Clans.Chat(server, clan);
-        bool IsFresh(Saying saying) => !chat.Said.TryGetValue(saying.Key, out var last) || time - last > (saying.Places.Keys.Any(k => k != "clan") ? filledAgain : fixedAgain) * day;
+        bool IsFresh(Saying saying) => !chat.Said.TryGetValue(saying.Key, out var last) || time - last > (saying.Places.Keys.Any(k => k != "clan") ? filledAgain : fixedAgain) * ServerClock.OneDay;
         if (Managers.Say(club, occasion, luck, IsFresh, [.. places, ("clan", clan.Name)]) is not { } said) return;
         chat.Said[said.Key] = time;
         chat.Add(new() { Club = club.Id, Time = time, Said = said });
@@ -47,7 +46,7 @@ static class ClanTalk
 
     // Who came within a day.
     static Club? Newcomer(GameServer server, Clan clan, Club club, long time) =>
-        clan.Members.Find(m => m.Club != club.Id && time - m.Joined < day && m.Joined > clan.Founded) is { } member ? server.Clubs.Get(member.Club) : null;
+        clan.Members.Find(m => m.Club != club.Id && time - m.Joined < ServerClock.OneDay && m.Joined > clan.Founded) is { } member ? server.Clubs.Get(member.Club) : null;
 
     static int Forgotten(GameServer server, Clan clan, Club club, long time)
     {

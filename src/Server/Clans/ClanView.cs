@@ -3,8 +3,6 @@ namespace Server;
 /// <summary>How answers show a clan and its members.</summary>
 static class ClanView
 {
-    const long day = 86_400_000;
-
     public static string StadiumPicture(int stadium) => $"stadium/stadium_{stadium}.png";
     public static string StadiumBadge(int stadium) => $"STADIUM_{stadium}";
 
@@ -41,7 +39,7 @@ static class ClanView
 
     public static string Date(long time) => $"{ServerClock.InKorea(time):yyyy-MM-dd}";
     /// <summary>The hour for today, else the date.</summary>
-    public static string When(Club viewer, long time) => viewer.Now - time < day && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : Date(time);
+    public static string When(Club viewer, long time) => viewer.Now - time < ServerClock.OneDay && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : Date(time);
 
     public static object Season(long now)
     {

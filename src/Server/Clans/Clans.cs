@@ -118,7 +118,7 @@ static class Clans
             var clan = new Clan
             {
                 Id = ++world.LastId, Name = home.Name, Greeting = home.Greeting, Busy = home.Busy, Strength = weakest + i, Stadium = 1 + i % Texts(server).Stadiums.Length,
-                Immediate = i % 2 == first % 2, Founded = now - (100 + luck.Next(300)) * 86_400_000L,
+                Immediate = i % 2 == first % 2, Founded = now - (100 + luck.Next(300)) * ServerClock.OneDay,
             };
             clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
             clan.Matches.Point = 1200 + i * 15 + luck.Next(60);
@@ -126,7 +126,7 @@ static class Clans
                 ? managers.Skip((i - first) * LeastMembers).Take(LeastMembers)
                 : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
             foreach (var club in clubs)
-                clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * 86_400_000L, Seen = now - luck.Next(20) * 3_600_000L, Activity = ClanLife.UsualActivity(server, now, luck) });
+                clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * ServerClock.OneDay, Seen = now - luck.Next(20) * ServerClock.OneHour, Activity = ClanLife.UsualActivity(server, now, luck) });
             clan.Members[0].Role = ClanMember.Master;
             clan.Members[1].Role = ClanMember.Submaster;
             world.Clans.Add(clan.Id);

@@ -6,14 +6,12 @@ namespace Server;
 /// </summary>
 static class FriendLeagueLife
 {
-    const long hour = 3_600_000;
-    public const long Day = 24 * hour;
     const int open = 4, kept = 7, near = 60;
 
     static FriendTable.LeagueRules Rules(GameServer server) => server.Tables.Read<FriendTable>("friends").League;
     public static FriendTable.LeagueType TypeOf(GameServer server, FriendLeague league) => Rules(server).Types.First(t => t.TypeCode == league.Type);
     public static int Days(GameServer server) => (Rules(server).Teams - 1) / Rules(server).GamesPerDay;
-    public static bool IsOver(GameServer server, FriendLeague league, long time) => league.Started > 0 && time >= league.Started + Days(server) * Day;
+    public static bool IsOver(GameServer server, FriendLeague league, long time) => league.Started > 0 && time >= league.Started + Days(server) * ServerClock.OneDay;
 
     /// <summary>All leagues as they are now. New ones suit the club that asks.</summary>
     public static List<FriendLeague> All(Club club)
@@ -26,14 +24,14 @@ static class FriendLeagueLife
             Go(server, league, now);
             // Whoever played in it may come back for his prize much later.
             bool isWanted = league.Members.Exists(m => !ComputerClubs.Has(m.Club) && server.Clubs.Get(m.Club).Part<FriendLeagueTies>().League == league.Id);
-            if (!IsOver(server, league, now) || isWanted || league.HasPlayers && now < league.Started + (Days(server) + kept) * Day) continue;
+            if (!IsOver(server, league, now) || isWanted || league.HasPlayers && now < league.Started + (Days(server) + kept) * ServerClock.OneDay) continue;
             world.Leagues.Remove(league.Id);
             server.Shared.Remove<FriendLeague>(league.Id);
         }
-        var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / hour)));
+        var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / ServerClock.OneHour)));
         bool isFirst = world.LastId == 0;
-        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(club, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * hour, now);
-        if (isFirst) Found(club, world, luck, now - Rules(server).WaitHours * hour * 2, now);
+        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(club, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * ServerClock.OneHour, now);
+        if (isFirst) Found(club, world, luck, now - Rules(server).WaitHours * ServerClock.OneHour * 2, now);
         return world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
     }
 
@@ -41,7 +39,7 @@ static class FriendLeagueLife
     {
         var world = server.Shared.Get<FriendLeagueWorld>();
         world.Leagues.Add(league.Id = ++world.LastId);
-        league.Closes = league.Founded + Rules(server).WaitHours * hour;
+        league.Closes = league.Founded + Rules(server).WaitHours * ServerClock.OneHour;
         return server.Shared.Add(league.Id, league);
     }
 
@@ -127,8 +125,8 @@ static class FriendLeagueLife
     static void Play(GameServer server, FriendLeague league, long now)
     {
         var rules = Rules(server);
-        int days = (int)Math.Min(Days(server), (now - league.Started) / Day);
-        long today = league.Started + days * Day;
+        int days = (int)Math.Min(Days(server), (now - league.Started) / ServerClock.OneDay);
+        long today = league.Started + days * ServerClock.OneDay;
         foreach (var member in league.Members)
         {
             int due = days * rules.GamesPerDay;

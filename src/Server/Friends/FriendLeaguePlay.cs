@@ -7,7 +7,7 @@ static class FriendLeaguePlay
     const int tacticSeconds = 20, honoured = 5;
 
     /// <summary>The league's day, from 1.</summary>
-    public static int Day(FriendLeague league, Club club) => (int)Math.Min(FriendLeagueLife.Days(club.Server), (club.Now - league.Started) / FriendLeagueLife.Day + 1);
+    public static int Day(FriendLeague league, Club club) => (int)Math.Min(FriendLeagueLife.Days(club.Server), (club.Now - league.Started) / ServerClock.OneDay + 1);
 
     /// <summary>Begins the next home game, if today has one left.</summary>
     [Post("/friendLeagues/@current/play")]

@@ -3,7 +3,6 @@ namespace Server;
 /// <summary>What managers do for a club while nobody asks: when they are there they answer its requests, ask it themselves, or come to play.</summary>
 static class FriendLife
 {
-    const long part = 600_000, day = 86_400_000;
     const int longest = 30, waits = 7, mostRequests = 3, mostLetters = 8;
     const string friends = "FRIENDS";
     // Of a visit, in percent: some forty managers come twice a day.
@@ -12,11 +11,11 @@ static class FriendLife
     public static void Pass(Club club, long from, long until)
     {
         var server = club.Server;
-        if (from / part == until / part || server.Clubs.IsGuest(club)) return;
+        if (from / Managers.Step == until / Managers.Step || server.Clubs.IsGuest(club)) return;
         ChampionPoints.Pass(club);
-        club.Part<FriendTies>().Received.RemoveAll(r => ComputerClubs.Has(r.Club) && until - r.Time > waits * day);
-        var visits = Managers.Clubs(server).SelectMany(id => Managers.Visits(server, id, Math.Max(from, until - longest * day), until).Select(time => (Time: time, Manager: id)));
-        foreach (var (time, manager) in visits.OrderBy(v => v.Time)) Visit(club, manager, new(Dice.Mix(server.Seed + (uint)(club.Id * 1000 + manager), (uint)(time / part))), time);
+        club.Part<FriendTies>().Received.RemoveAll(r => ComputerClubs.Has(r.Club) && until - r.Time > waits * ServerClock.OneDay);
+        var visits = Managers.Clubs(server).SelectMany(id => Managers.Visits(server, id, Math.Max(from, until - longest * ServerClock.OneDay), until).Select(time => (Time: time, Manager: id)));
+        foreach (var (time, manager) in visits.OrderBy(v => v.Time)) Visit(club, manager, new(Dice.Mix(server.Seed + (uint)(club.Id * 1000 + manager), (uint)(time / Managers.Step))), time);
     }
 
     static void Visit(Club club, int manager, Luck luck, long time)

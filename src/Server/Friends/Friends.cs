@@ -4,7 +4,6 @@ namespace Server;
 static class Friends
 {
     const int recommended = 10, found = 30;
-    const long titleLasts = 86_400_000;
 
     public static FriendTable Table(Club club) => club.Tables.Read<FriendTable>("friends");
     public static FriendTexts Texts(Club club) => club.Tables.Read<FriendTexts>("friend-texts");
@@ -51,14 +50,14 @@ static class Friends
     static long ChampionUntil(FriendTies.Friend friend, Club other)
     {
         long title = other.IsComputer ? TitleOf(other) : other.Part<FriendTies>().Title;
-        return title > friend.Played && title + titleLasts > other.Now ? title + titleLasts : 0;
+        return title > friend.Played && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
 
     // A manager wins his league about once a week, in the first of his hours.
     static long TitleOf(Club other)
     {
         int today = ServerClock.Day(other.Now);
-        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0).Select(d => ServerClock.Start(d) + Managers.Of(other).Plays[0] * 3_600_000L).FirstOrDefault(t => t <= other.Now);
+        return new[] { today, today - 1 }.Where(d => Dice.Mix((uint)other.Id, (uint)d + 7_000_000) % 6 == 0).Select(d => ServerClock.Start(d) + Managers.Of(other).Plays[0] * ServerClock.OneHour).FirstOrDefault(t => t <= other.Now);
     }
 
     /// <summary>For the main screen.</summary>

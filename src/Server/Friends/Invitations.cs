@@ -34,7 +34,7 @@ static class Invitations
 
     // ---- by a code that is typed in
 
-    static long NewUntil(Club club) => club.Profile.Founded + newDays * 86_400_000L;
+    static long NewUntil(Club club) => club.Profile.Founded + newDays * ServerClock.OneDay;
     static bool MayTell(Club club) => !club.Part<FriendTies>().WasInvited && club.Now < NewUntil(club);
 
     [Get("/friends/invite")]

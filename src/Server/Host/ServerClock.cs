@@ -3,13 +3,14 @@ namespace Server;
 /// <summary>The server's time in milliseconds since 1970. It follows the machine's until somebody moves it.</summary>
 public sealed class ServerClock
 {
-    static readonly TimeSpan korea = TimeSpan.FromHours(9);
+    public const long OneHour = 3_600_000, OneDay = 24 * OneHour;
+    const long korea = 9 * OneHour;             // before the world's time
     long? stopped;
 
     public long Now => stopped ?? DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
 
     /// <summary>Days begin at midnight in Korea.</summary>
-    public static int Day(long time) => (int)((time + (long)korea.TotalMilliseconds) / 86_400_000);
+    public static int Day(long time) => (int)((time + korea) / OneDay);
     /// <summary>When the next day begins.</summary>
     public static long Midnight(long time) => Start(Day(time) + 1);
     /// <summary>Weeks begin on Monday. Four of them are a season, which ends on Sunday at midnight.</summary>
@@ -27,8 +28,8 @@ public sealed class ServerClock
         _ => InKorea(time) is var date ? date.Year * 12 + date.Month : 0,
     };
     /// <summary>When a day begins.</summary>
-    public static long Start(int day) => day * 86_400_000L - (long)korea.TotalMilliseconds;
-    public static DateTimeOffset InKorea(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).ToOffset(korea);
+    public static long Start(int day) => day * OneDay - korea;
+    public static DateTimeOffset InKorea(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).ToOffset(TimeSpan.FromMilliseconds(korea));
 
     /// <summary>Stops the clock at this time.</summary>
     public void Set(DateTimeOffset time) => stopped = time.ToUnixTimeMilliseconds();

@@ -44,8 +44,8 @@ static class Items
     {
         var energy = club.Purse.Energy;
         long limit = club.Constants.GetProperty("remainEnergyExtendTimeLimit").GetInt32() * 1000L, start = Math.Max(energy.ExtendTime, club.Now);
-        if (start - club.Now >= limit) throw new Refusal("CANNOT_EXTEND_MAX_ENERGY", new { limitDays = limit / 86_400_000 });
-        energy.ExtendTime = start + days * 86_400_000L;
+        if (start - club.Now >= limit) throw new Refusal("CANNOT_EXTEND_MAX_ENERGY", new { limitDays = limit / ServerClock.OneDay });
+        energy.ExtendTime = start + days * ServerClock.OneDay;
         energy.Add(0, club.Now);
     }
 }

@@ -15,7 +15,7 @@ static class LadderDocument
         var info = new Dictionary<string, object?>
         {
             ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
-            ["startDateStr"] = Date(ServerClock.WeekEnd(club.Now) - days * 86_400_000L), ["endDateStr"] = Date(ServerClock.WeekEnd(club.Now) - 1), ["endDate"] = ServerClock.WeekEnd(club.Now),
+            ["startDateStr"] = Date(ServerClock.WeekEnd(club.Now) - days * ServerClock.OneDay), ["endDateStr"] = Date(ServerClock.WeekEnd(club.Now) - 1), ["endDate"] = ServerClock.WeekEnd(club.Now),
             ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
         };
         var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;

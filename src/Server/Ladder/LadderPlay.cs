@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Moves the ladder: clubs look for games, attack, rise and fall, and on Sunday the season ends.</summary>
 static class LadderPlay
 {
-    const long hour = 3_600_000;
+    const long hour = ServerClock.OneHour;
     const int mostWeeks = 3, asGood = 6, top = 10, drawn = 4;
     // What a point of difference in the sum of all first players is worth.
     const double edge = .00497;

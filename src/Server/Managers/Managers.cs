@@ -8,7 +8,8 @@ static class Managers
 {
     // Some care more for their clubs than others.
     const int spread = 4;
-    const long hour = 3_600_000, part = hour / 6;
+    /// <summary>They come in steps of ten minutes.</summary>
+    public const long Step = ServerClock.OneHour / 6;
 
     /// <summary>The clubs of the managers whom everybody knows by name.</summary>
     public static IEnumerable<int> Clubs(GameServer server) => Enumerable.Range(ComputerClubs.Count + 1, Table(server).Managers.Length);
@@ -24,21 +25,21 @@ static class Managers
     // ---- his hours
 
     /// <summary>Whether he is there in these ten minutes. Each comes at another minute of his hours, every day.</summary>
-    public static bool IsThere(GameServer server, int club, long time) => VisitIn(server, club, time) == time - time % part;
+    public static bool IsThere(GameServer server, int club, long time) => VisitIn(server, club, time) == time - time % Step;
 
     /// <summary>When he comes, after the first time and until the second.</summary>
     public static IEnumerable<long> Visits(GameServer server, int club, long from, long until)
     {
-        for (long time = from - from % hour; time <= until; time += hour)
+        for (long time = from - from % ServerClock.OneHour; time <= until; time += ServerClock.OneHour)
             if (VisitIn(server, club, time) is { } visit && visit > from && visit <= until) yield return visit;
     }
 
-    public static long LastVisit(Club club, long time) => Visits(club.Server, club.Id, time - 48 * hour, time).Last();
+    public static long LastVisit(Club club, long time) => Visits(club.Server, club.Id, time - 48 * ServerClock.OneHour, time).Last();
 
     static long? VisitIn(GameServer server, int club, long time)
     {
         int now = ServerClock.InKorea(time).Hour;
-        return Of(server, club).Plays.Contains(now) ? time - time % hour + Dice.Mix((uint)club, (uint)(ServerClock.Day(time) * 24 + now)) % 6 * part : null;
+        return Of(server, club).Plays.Contains(now) ? time - time % ServerClock.OneHour + Dice.Mix((uint)club, (uint)(ServerClock.Day(time) * 24 + now)) % 6 * Step : null;
     }
 
     // ---- his words

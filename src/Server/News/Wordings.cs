@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>How things are said: several sentences for each situation, none of them twice in a week.</summary>
 static class Wordings
 {
-    const long week = 7 * 24 * 3_600_000L;
+    const long week = 7 * ServerClock.OneDay;
 
     sealed class Wording
     {

@@ -20,7 +20,7 @@ sealed class PickTable
     {
         public double Hours = 24, First, Apart, Lasts, Counting;
 
-        long Length => (long)(Hours * 3_600_000);
+        long Length => (long)(Hours * ServerClock.OneHour);
         long At(int day, double hour) => day * Length + (long)(hour / 24 * Length) + ServerClock.Start(0);
 
         public int Of(long time) => (int)((time - ServerClock.Start(0)) / Length);

@@ -9,7 +9,7 @@ static class PostBox
     public static void Send(Club club, Gift gift)
     {
         (gift.Id, gift.From) = (++club.Part<Post>().LastId, club.Server.Feature);
-        if (gift.Days > 0) gift.Expires = club.Now + gift.Days * 86_400_000L;
+        if (gift.Days > 0) gift.Expires = club.Now + gift.Days * ServerClock.OneDay;
         club.Part<Post>().Gifts.Add(gift);
     }
 

@@ -57,7 +57,7 @@ static class Auctions
     }
 
     static Table Rules(Club club) => club.Tables.Read<Table>("auctions");
-    static long BiddingEnd(Club club, int day) => ServerClock.Start(day) + Rules(club).BiddingHours * 3_600_000L;
+    static long BiddingEnd(Club club, int day) => ServerClock.Start(day) + Rules(club).BiddingHours * ServerClock.OneHour;
 
     public static (string Status, long End) Board(Club club)
     {

@@ -43,7 +43,7 @@ static class Drafts
     public static (int Id, long Start, long End)? Now(Club club)
     {
         var rules = Rules(club);
-        long start = ServerClock.SeasonEnd(club.Now) - rules.Every * 86_400_000L, end = start + rules.Days * 86_400_000L;
+        long start = ServerClock.SeasonEnd(club.Now) - rules.Every * ServerClock.OneDay, end = start + rules.Days * ServerClock.OneDay;
         return club.Now < end ? (ServerClock.Season(club.Now), start, end) : null;
     }
 

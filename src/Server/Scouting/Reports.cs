@@ -75,7 +75,7 @@ static class Reports
     internal static void Renew(Club club, string list)
     {
         var book = club.Part<Book>();
-        (book.List, book.Until) = (list, club.Now + Table(club).Hours * 3_600_000L);
+        (book.List, book.Until) = (list, club.Now + Table(club).Hours * ServerClock.OneHour);
         book.Fill(club, DrawOf(club, list), Table(club).Places, 100);
     }
 

@@ -16,7 +16,7 @@ static class SpecialReports
     static ReportTable.SpecialRule Rule(Club club) => club.Tables.Read<ReportTable>("reports").Special;
 
     /// <summary>When there is a free one again; 0 while there is.</summary>
-    public static long Refill(Club club) => club.Part<Book>().Taken + Rule(club).Free.Hours * 3_600_000L is var time && time > club.Now ? time : 0;
+    public static long Refill(Club club) => club.Part<Book>().Taken + Rule(club).Free.Hours * ServerClock.OneHour is var time && time > club.Now ? time : 0;
     public static int FreeLeft(Club club) => Refill(club) == 0 ? Rule(club).Free.Most : 0;
 
     [Get("/specialScoutingReport")]

@@ -5,7 +5,6 @@ static class Packages
 {
     const string weekly = "WEEKLY", monthly = "MONTHLY", cash = "cash", packages = "packages", purchases = "purchases";
     const string limited = "LIMIT", daily = "RETENTION", first = "TEAM_FIRST", firstOfMonth = "FIRST";
-    const long day = 86_400_000;
 
     static PackageTable Table(Club club) => club.Tables.Read<PackageTable>("packages");
     static PackageBook.Entry? Own(Club club, Product product) => club.Part<PackageBook>().Bought.GetValueOrDefault(product.ProductId);
@@ -15,7 +14,7 @@ static class Packages
     /// <summary>All but those that a club can't have any more.</summary>
     static IEnumerable<Product> Shown(Club club) => Table(club).Packages.Where(p => p.Type != limited || IsOpen(club, p));
 
-    static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded + (product.Days - 1) * day) : 0;
+    static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded + (product.Days - 1) * ServerClock.OneDay) : 0;
 
     static bool IsOpen(Club club, Product product) => product.Type switch
     {
@@ -107,7 +106,7 @@ static class Packages
         var rule = Table(club).Offers.GetValueOrDefault(kind) ?? new() { Hours = 24 };
         int seconds = rule.Hours * 3600;
         // The first offer is for clubs that never bought anything, the other one of the main screen for the rest.
-        bool isMeant = club.Now >= club.Profile.Founded + rule.FromDay * day && (kind is not ("NPU" or "RU") || kind == "RU" == club.Purse.Purchased);
+        bool isMeant = club.Now >= club.Profile.Founded + rule.FromDay * ServerClock.OneDay && (kind is not ("NPU" or "RU") || kind == "RU" == club.Purse.Purchased);
         var product = isMeant ? rule.Products.Select(id => club.Tables.Products[id]).FirstOrDefault(p => IsOpen(club, p) && !IsRationed(club, p)) : null;
         return new { defaultCoolTime = seconds, recommendProducts = product is null ? [] : new[] { new { coolTime = seconds, displayType = rule.Display, product = View(club, product) } } };
     }

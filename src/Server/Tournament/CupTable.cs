@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>When tournaments are held, who may enter, and what they cost and pay.</summary>
 sealed class CupTable
 {
-    const long second = 1000, hour = 3_600_000;
+    const long second = 1000;
 
     public int[] StartHours = [];
     /// <summary>Seconds, as the client reads them.</summary>
@@ -56,7 +56,7 @@ sealed class CupTable
     }
 
     /// <summary>When the first round begins.</summary>
-    public long Begins(int no) => ServerClock.Start(no / StartHours.Length) + StartHours[no % StartHours.Length] * hour;
+    public long Begins(int no) => ServerClock.Start(no / StartHours.Length) + StartHours[no % StartHours.Length] * ServerClock.OneHour;
     public long Opens(int no) => Begins(no) - (firstApplyPeriod + secondApplyTime) * second;
     public long Round(int no, int round) => Begins(no) + (round - 1) * roundPeriod * second;
     /// <summary>When the round's games are over.</summary>
