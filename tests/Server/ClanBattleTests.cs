@@ -108,5 +108,10 @@ public sealed class ClanBattleTests
         var home = await host.Post("/clanWar/proceed");
         Assert.Equal(beaten[1] ? 800 : 300, (int)home["pointReward"]!["reward"]!["ap"]!);
         Assert.Null((await host.Get("/clanWar"))["pointReward"]);
+
+        // Clan mates see each other's teams, but not their money.
+        var mate = (await host.Get($"/clanWar/roster/{match["myTeams"]![1]!["team"]!["teamId"]}"))["team"]!;
+        Assert.Equal(match["myTeams"]![1]!["team"]!["teamName"]!.ToString(), mate["teamName"]!.ToString());
+        Assert.Null(mate["ap"]);
     }
 }

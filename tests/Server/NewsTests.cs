@@ -26,7 +26,7 @@ public class NewsTests
         public static Records Of(ServerHost host) => host.Server.With(host.Club, club =>
         {
             var season = club.Part<LeagueSeason>();
-            string NameOf(Server.LeagueGame? game) => game is null ? "" : club.Server.Clubs.NameOf(club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home)).English;
+            string NameOf(Server.LeagueGame? game) => game is null ? "" : club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home).Name.English;
             var last = season.Games.LastOrDefault(g => g.IsOver);
             var (own, other) = last is null ? (0, 0) : last.Home == club.Id ? (last.HomeRuns, last.AwayRuns) : (last.AwayRuns, last.HomeRuns);
             var lines = club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id)?.ToDictionary(l => l.Key, l => Copy(l.Value)) ?? [];

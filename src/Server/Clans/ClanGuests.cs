@@ -29,7 +29,7 @@ static class ClanGuests
         if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
         Clans.Add(server, clan, club, time);
         if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
-            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", Clans.NameOf(club)));
+            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", club.Name));
     }
 
     // Managers look at new clans first, then clubs of about the same strength.
@@ -94,6 +94,6 @@ static class ClanGuests
         member.Role = ClanMember.Submaster;
         Clans.Note(server, clan, club, "APPOINT", time);
         if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m != member).ToList() is { Count: > 0 } others)
-            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(others).Club), "promotion", luck, time, ("club", Clans.NameOf(club)));
+            ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(others).Club), "promotion", luck, time, ("club", club.Name));
     }
 }

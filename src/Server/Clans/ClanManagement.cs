@@ -108,8 +108,7 @@ static class ClanManagement
         var lengths = Clans.Table(server).NameLength;
         if (name.Length < lengths[0] || name.Length > lengths[1]) throw new Refusal("INVALID_CLAN_NAME_LENGTH");
         if (name.EnumerateRunes().Any(r => System.Text.Rune.IsWhiteSpace(r) || System.Text.Rune.IsControl(r) || invisible.Contains(r.Value))) throw new Refusal("INVALID_CHARACTER");
-        foreach (var clan in Clans.All(server))
-            if (clan != own && new[] { "EN", "KO", "JA", "TW", "ES" }.Any(language => clan.Name.In(language).Equals(name, StringComparison.OrdinalIgnoreCase))) throw new Refusal("DUPLICATE_CLAN_NAME");
+        if (Clans.All(server).Any(clan => clan != own && clan.Name.Is(name))) throw new Refusal("DUPLICATE_CLAN_NAME");
     }
 
     public static void CheckGreeting(GameServer server, string greeting, string wrongLength = "INVALID_GREETING_LENGTH")

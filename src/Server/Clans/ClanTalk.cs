@@ -10,13 +10,13 @@ static class ClanTalk
     {
         if (Newcomer(server, clan, club, time) is { } newcomer && luck.Chance(40))
         {
-            Say(server, clan, club, "newcomer", luck, time, ("club", Clans.NameOf(newcomer)));
+            Say(server, clan, club, "newcomer", luck, time, ("club", newcomer.Name));
             return;
         }
         if (attacks.Count > 0 && luck.Chance(25))
         {
             var attack = luck.Pick(attacks);
-            Say(server, clan, club, attack.IsWon ? "attackWon" : "attackLost", luck, time, ("opponent", Clans.NameOf(server.Clubs.Get(attack.Defender))));
+            Say(server, clan, club, attack.IsWon ? "attackWon" : "attackLost", luck, time, ("opponent", server.Clubs.Get(attack.Defender).Name));
             return;
         }
         if (Forgotten(server, clan, club, time) is > 1 and var count && luck.Chance(30))

@@ -95,11 +95,8 @@ static class Clans
     /// <summary>A line of the chat about a member.</summary>
     public static void Note(GameServer server, Clan clan, Club club, string notice, long time)
     {
-        if (clan.HasPlayers) Chat(server, clan).Add(new() { Club = club.Id, Time = time, Notice = notice, Name = NameOf(club) });
+        if (clan.HasPlayers) Chat(server, clan).Add(new() { Club = club.Id, Time = time, Notice = notice, Name = club.Name });
     }
-
-    /// <summary>A club's name in every language.</summary>
-    public static LocalText NameOf(Club club) => club.IsComputer ? club.Server.Clubs.NameOf(club.Id) : LocalText.Same(club.Profile.Name);
 
     // ---- the first ones
 

@@ -3,6 +3,9 @@ namespace Server;
 // The parts that nearly every answer repeats.
 public sealed partial class Club
 {
+    /// <summary>In all languages. Only clubs that nobody runs have several names.</summary>
+    public LocalText Name => IsComputer ? store.NameOf(Id) : LocalText.Same(Profile.Name);
+
     /// <summary>The name on a card, in all languages.</summary>
     internal LocalText NameOf(int card) => World.Find(card) is { } found ? LocalText.Each(language => World.NameOf(found.Season.Person, language)) : LocalText.Same("");
 
@@ -22,8 +25,7 @@ public sealed partial class Club
         }
     }
 
-    /// <summary>The same without what it owns.</summary>
-    public object TeamForOthers => new
+    object TeamForOthers => new
     {
         teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = HighOverall,
     };
@@ -36,6 +38,9 @@ public sealed partial class Club
 
     // Others look at the club too, each in his own language.
     internal string Reader => store.Language;
+
+    /// <summary>For whoever looks at it: only the club itself sees what it owns.</summary>
+    public object TeamFor(Club viewer) => viewer == this ? Team : TeamForOthers;
 
     /// <summary>The answer member "roster".</summary>
     public object Roster => new RosterView(this, store.Server);

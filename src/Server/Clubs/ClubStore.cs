@@ -15,7 +15,6 @@ sealed class ClubStore(Database database, GameServer server)
 
     readonly Dictionary<int, Club> clubs = [];
     readonly Dictionary<int, (Club Club, LocalText Name)> computers = [];
-
     readonly Dictionary<int, Luck> luck = [];
 
     public GameServer Server => server;
@@ -36,9 +35,6 @@ sealed class ClubStore(Database database, GameServer server)
         if (database.Get("SELECT 1 FROM club WHERE id = $0", id) is null) throw new Refusal("NOT_EXIST_TEAM");
         return clubs[id] = new(id, this);
     }
-
-    /// <summary>Of clubs that nobody runs in each language.</summary>
-    public LocalText NameOf(Club club) => computers.TryGetValue(club.Id, out var computer) ? computer.Name : LocalText.Same(club.Profile.Name);
 
     public Club? Find(string column, object? value) => database.Get($"SELECT id FROM club WHERE {column} = $0", value) is long id ? Get((int)id) : null;
 

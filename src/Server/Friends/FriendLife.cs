@@ -35,7 +35,7 @@ static class FriendLife
         else if (luck.Chance(asks) && ties.Received.Count < mostRequests && !Friends.IsFull(club) && !ties.Received.Exists(r => r.Club == manager))
         {
             ties.Received.Add(new() { Club = manager, Time = time });
-            Write(club, Other(), "friendRequest", luck, [("club", Clans.NameOf(club))]);
+            Write(club, Other(), "friendRequest", luck, [("club", club.Name)]);
         }
     }
 
@@ -55,7 +55,7 @@ static class FriendLife
     {
         var mails = club.Part<Post>().Mails;
         if (Managers.Say(other, occasion, luck, s => !mails.Exists(m => m.Text == s.Text(club.Tables)), places) is not { } said) return;
-        PostBox.Send(club, new Mail { Title = Clans.NameOf(other), Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
+        PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
         foreach (var old in mails.FindAll(m => m.Link == friends).Skip(mostLetters)) mails.Remove(old);
     }
 }

@@ -34,5 +34,5 @@ static class Friendlies
     }
 
     /// <summary>What a manager can say about a game: to whom, and its score as he sees it.</summary>
-    public static (string Name, LocalText Value)[] Words(Club club, int runs, int against) => [("club", Clans.NameOf(club)), ("runs", LocalText.Same(runs)), ("against", LocalText.Same(against))];
+    public static (string Name, LocalText Value)[] Words(Club club, int runs, int against) => [("club", club.Name), ("runs", LocalText.Same(runs)), ("against", LocalText.Same(against))];
 }

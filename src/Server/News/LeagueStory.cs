@@ -31,7 +31,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     {
         var best = side.Players.MaxBy(p => BallGame.Worth(p.Line))!;
         var speaker = side.Club.Luck.Pick(side.Fielders).Id;
-        (string, LocalText)[] clubs = [("club", Name(club)), ("opponent", Name(other.Club)), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
+        (string, LocalText)[] clubs = [("club", club.Name), ("opponent", other.Club.Name), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
 
         void Say(string situation, int player, (string, LocalText)[]? more = null, bool isNeeded = false)
         {
@@ -140,7 +140,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
 
     void Offer(string situation, int player, Action<NewsEntry> fill)
     {
-        var entry = Wordings.SayAgain(club, situation, player, ("club", Name(club)), ("player", club.NameOf(player)));
+        var entry = Wordings.SayAgain(club, situation, player, ("club", club.Name), ("player", club.NameOf(player)));
         fill(entry);
         News.Tell(club, entry);
     }
@@ -153,7 +153,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         var next = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home);
         var own = season.Find(club.Id);
         int speaker = club.Lineup.Startings[0].Card;
-        (string, LocalText)[] Places(Club opponent) => [("club", Name(club)), ("opponent", Name(opponent)), ("round", LocalText.Same(season.Round))];
+        (string, LocalText)[] Places(Club opponent) => [("club", club.Name), ("opponent", opponent.Name), ("round", LocalText.Same(season.Round))];
         NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) => Wordings.Say(club, situation, speaker, [.. Places(opponent), .. more]);
         (string, LocalText) place = ("rank", LocalText.Same(own.Rank));
         // whoever stood on the other side of us before
@@ -166,8 +166,6 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? Wordings.SayAgain(club, "nextOpponent", speaker, Places(next));
     }
 
-    LocalText Name(Club of) => club.Server.Clubs.NameOf(of);
-
     /// <summary>A season begins, and its first opponent takes the place of the last one's.</summary>
     public static void Open(Club club, LeagueSeason season)
     {
@@ -179,6 +177,6 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     public static void Say(Club club, string situation, params (string, LocalText)[] places)
     {
         int speaker = club.Lineup.Startings[0].Card;
-        if (Wordings.Say(club, situation, speaker, [("club", club.Server.Clubs.NameOf(club)), .. places]) is { } entry) News.Tell(club, entry);
+        if (Wordings.Say(club, situation, speaker, [("club", club.Name), .. places]) is { } entry) News.Tell(club, entry);
     }
 }

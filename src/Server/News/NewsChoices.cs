@@ -48,7 +48,7 @@ static class NewsChoices
         {
             type = entry.Kind, players = entry.Agents.Select(a => new
             {
-                player = new CardView(club.World.Find(a.Card)!, null, club.Server, club.Profile.Language), ap = a.Ap, scouted = a.Signed, enabled = !a.Signed, wish = Wishes.Has(club, a.Card), owned = club.Lineup.Find(a.Card) is not null,
+                player = Scouting.View(club, club.World.Find(a.Card)!), ap = a.Ap, scouted = a.Signed, enabled = !a.Signed, wish = Wishes.Has(club, a.Card), owned = club.Lineup.Find(a.Card) is not null,
             }),
         },
         "MISSION" => Missions(club, entry),

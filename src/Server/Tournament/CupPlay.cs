@@ -155,7 +155,8 @@ static class CupPlay
         }
         var result = new GameResult(game, club, Mode) { Owner = isOwn ? null : game.Winner!.Club };
         if (isOwn) club.Part<UnseenGames>().Keep(Mode, result);
-        if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);         // not of one that is made up for
+        // Missed tournaments are only played for their champions.
+        if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);
         return (game.Away.Runs, game.Home.Runs);
     }
 

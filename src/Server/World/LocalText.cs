@@ -10,6 +10,13 @@ public readonly record struct LocalText(string English, string Korean, string Ja
 
     public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, "ES" => Spanish ?? English, _ => English };
 
+    /// <summary>Whether it reads so in one of them.</summary>
+    public bool Is(string text)
+    {
+        var own = this;
+        return Array.Exists(languages, language => own.In(language).Equals(text, StringComparison.OrdinalIgnoreCase));
+    }
+
     /// <summary>With this in the place of {0}.</summary>
     public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value), Spanish is null ? null : Put(Spanish, value));
 
