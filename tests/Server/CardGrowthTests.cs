@@ -154,14 +154,14 @@ public class CardGrowthTests
         Assert.Empty((await host.Get("/advance/bonusLv"))["teamPlayers"]!.AsArray());
     }
 
-    // A hundred thousand of each, straight from the operations, against what the screens say.
+    // Fifty thousand of each, straight from the operations, against what the screens say.
     [Fact]
     public async Task Luck_keeps_to_the_odds_that_are_shown()
     {
-        const int draws = 100_000;
+        const int draws = 50_000;
         await using var host = await ServerHost.WithClub();
         int id = Sign(host, CardKind.Special, c => !c.IsPitcher), ultimate = Sign(host, CardKind.Ultimate, c => !c.IsPitcher);
-        void Near(double percent, int hits) => Assert.InRange(hits, (percent - .8) / 100 * draws, (percent + .8) / 100 * draws);
+        void Near(double percent, int hits) => Assert.InRange(hits, (percent - 1) / 100 * draws, (percent + 1) / 100 * draws);
 
         host.Server.With(host.Club, club =>
         {

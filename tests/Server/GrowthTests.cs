@@ -68,7 +68,7 @@ public class GrowthTests
             foreach (var (rating, points) in roster["itemBufStats"]!.AsObject()) Assert.Equal((int)points!, (int)(double)stats[rating]!);
         }
         Assert.Equal("INVALID_REQUEST", (await host.Refused("/rosterInventory", ("itemAttrCodes", "BAT_C,BAT_B,"))).Code);
-        foreach (var other in new[] { "TRAIT_AS_2,", "AP," }) Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/rosterInventory", ("itemAttrCodes", other))).Code);
+        foreach (var other in new[] { "TRAIT_AS_2,", "AP,", "MILEAGE," }) Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/rosterInventory", ("itemAttrCodes", other))).Code);
         await host.Crash();
         Assert.Equal(5, (await host.Get("/rosterInventory"))["useItems"]!.AsObject().Count);
     }

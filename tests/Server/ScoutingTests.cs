@@ -27,7 +27,8 @@ public class ScoutingTests
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club =>
         {
-            foreach (var item in club.Tables.Item.Values.Where(i => i.Draw is not null))
+            // Packs of the same odds are drawn from in the same way.
+            foreach (var item in club.Tables.Item.Values.Where(i => i.Draw is not null).DistinctBy(i => (i.Draw!.option, string.Join(' ', i.Draw.odds))))
             {
                 var choice = string.Join(',', item.Draw!.option.Split(',').Select(o => o switch { "" => "", "DIVISION_CODE" => "AL_E", "ACTIVE_TEAM_CODE" => "BAL", _ => o.Split('_')[0] }));
                 Agree(item.Code, item.Draw.odds, Enumerable.Range(0, draws).Select(_ => club.Draw(item.Draw, choice)));

@@ -34,7 +34,7 @@ static class Equipment
     public static object Save(Club club, string itemAttrCodes = "")
     {
         var codes = itemAttrCodes.Split(',', StringSplitOptions.RemoveEmptyEntries);
-        if (codes.Any(code => club.Count(code) == 0 || club.ItemOf(code).Slot == "")) throw new Refusal("NOT_EXIST_TEAM_ITEM");
+        if (codes.Any(code => !club.Purse.Items.ContainsKey(code) || club.Tables.Item[code].Slot == "")) throw new Refusal("NOT_EXIST_TEAM_ITEM");
         if (codes.Select(code => club.Tables.Item[code].Slot).Distinct().Count() < codes.Length) throw new Refusal("INVALID_REQUEST");
         club.Part<Outfit>().Worn = [.. codes];
         club.Lineup.Equipment = Points(club, codes);
