@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The leaders of each category of records.</summary>
 public sealed class LeagueRanks
 {
-    static readonly string[] categories = ["AVG", "HR", "RBI", "SB", "ERA", "W", "K", "S", "HIT", "R", "SLG", "OBP", "H", "IP"];
+    /// <summary>The categories in their places on two pages of four; an empty text is an empty place.</summary>
+    public static readonly string[] FielderKeys = ["AVG", "HR", "RBI", "SB", "HIT", "R", "OBP", "SLG"], PitcherKeys = ["ERA", "W", "K", "S", "H", "IP", "", ""];
 
     public readonly Dictionary<string, List<PlayerRecordRank>> records = [];
     public readonly int version;
@@ -11,7 +12,7 @@ public sealed class LeagueRanks
     public LeagueRanks(JsonNode? data)
     {
         var leaders = JsonUtils.GetNode(data, "records") as JsonObject ?? [];
-        foreach (var category in categories)
+        foreach (var category in FielderKeys.Concat(PitcherKeys))
             if (leaders.ContainsKey(category)) records[category] = JsonUtils.GetList(leaders, category, r => new PlayerRecordRank(r));
         version = JsonUtils.GetInt(data, "version");
     }

@@ -27,28 +27,16 @@ public sealed class MainLayerRightTopSecondLine : Component
 
     void SetLiveBanner()
     {
-        foreach (var node in listSlotBanners.Select(s => s.Node).Concat(listRollingDots.Select(d => d.Node))) node.Destroy();
-        listSlotBanners.Clear();
-        listRollingDots.Clear();
-        var info = GameContext.Instance.getMainInfo();
-        if (TournamentControllerMainLayer.IsOpenTournament()) Add(SecondLineType.TOURNAMENT);
-        if (info?.liveStatus is "OPEN" or "DISABLED") Add(SecondLineType.DAILYPICK);
-        if (ArenaManager.Instance.ArenaList?.arenaMainLayerDatas.Exists(a => ArenaUtils.GetCurrentPeriodType(a.arenaMatchData) != ARENA_PERIOD_TYPE.END) == true) Add(SecondLineType.ARENA);
+        var open = new List<SecondLineType>();
+        if (TournamentControllerMainLayer.IsOpenTournament()) open.Add(SecondLineType.TOURNAMENT);
+        if (GameContext.Instance.getMainInfo()?.liveStatus is "OPEN" or "DISABLED") open.Add(SecondLineType.DAILYPICK);
+        if (ArenaManager.Instance.ArenaList?.arenaMainLayerDatas.Exists(a => ArenaUtils.GetCurrentPeriodType(a.arenaMatchData) != ARENA_PERIOD_TYPE.END) == true) open.Add(SecondLineType.ARENA);
+        Rows.Fill(listSlotBanners, goBannerSlot.Node, transformBannerRoot, open, (banner, type) => banner.SetInfo(type));
+        Rows.Fill(listRollingDots, goRollingDot.Node, transformDotRoot, open, static (_, _) => { });
         goBannerSlot.Node.Active = goRollingDot.Node.Active = false;
         goBanner.Active = listSlotBanners.Count > 0;
         transformDotRoot.Active = listSlotBanners.Count > 1;
         Centre(0);
-    }
-
-    void Add(SecondLineType type)
-    {
-        var slot = goBannerSlot.Node.Copy(transformBannerRoot).Get<MainRightTopBannerSlot>()!;
-        slot.Node.Active = true;
-        slot.SetInfo(type);
-        listSlotBanners.Add(slot);
-        var dot = goRollingDot.Node.Copy(transformDotRoot).Get<KivRollingDot>()!;
-        dot.Node.Active = true;
-        listRollingDots.Add(dot);
     }
 
     protected override void OnUpdate()

@@ -6,7 +6,7 @@ public sealed class PlayerRankLayer : CommonLayer
     public enum PLAYER_TYPE { FIELDER_1, FIELDER_2, PITCHER_1, PITCHER_2 }
 
     const int Containers = 4;
-    static readonly string[] g_fielderKeys = ["AVG", "HR", "RBI", "SB", "HIT", "R", "OBP", "SLG"], g_pitcherKeys = ["ERA", "W", "K", "S", "H", "IP", "", ""];
+    static readonly string[] g_fielderKeys = LeagueRanks.FielderKeys, g_pitcherKeys = LeagueRanks.PitcherKeys;
 
     [Node("leagueHeader", Optional = true)] LeagueHeader? _leagueHeader;
     [Node] List<Node> m_listGoPlayerRankSlot = [];

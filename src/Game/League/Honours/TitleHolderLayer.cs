@@ -5,7 +5,7 @@ public sealed class TitleHolderLayer : CommonLayer
 {
     const int LEAGUE_TITLE_HOLDER_STATE_FIELDER = 1, LEAGUE_TITLE_HOLDER_STATE_PITCHER = 2, LEAGUE_TITLE_HOLDER_STATE_MVP = 3,
         LEAGUE_TITLE_HOLDER_STATE_FIELDER_SECOND = 4, LEAGUE_TITLE_HOLDER_STATE_PITCHER_SECOND = 5;
-    static readonly string[] g_fielderKeys = ["AVG", "HR", "RBI", "SB", "HIT", "R", "OBP", "SLG"], g_pitcherKeys = ["ERA", "W", "K", "S", "H", "IP", "", ""];
+    static readonly string[] g_fielderKeys = LeagueRanks.FielderKeys, g_pitcherKeys = LeagueRanks.PitcherKeys;
 
     [Node] Node m_goFielder = null!, m_goPitcher = null!, m_goMvp = null!;
     [Node] KivSwitch m_switchPlayerTypeFielder = null!, m_switchPlayerTypePitcher = null!;
