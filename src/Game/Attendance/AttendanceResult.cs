@@ -42,6 +42,6 @@ public sealed class AttendanceDay(JsonNode? data)
     static (string, string, int) Gift(JsonNode? data, int no)
     {
         var code = JsonUtils.GetText(data, $"itemAttrCode{no}");
-        return (ItemPictures.Of(code), MetaInfoItem.Loaded?.GetItemName(code) ?? "", JsonUtils.GetInt(data, $"amount{no}"));
+        return (MetaInfoItem.PictureOf(code), MetaInfoItem.NameOf(code), JsonUtils.GetInt(data, $"amount{no}"));
     }
 }

@@ -22,5 +22,5 @@ public sealed class Attendance(JsonNode? data)
     public readonly string name = JsonUtils.GetString(data, "name"), tokenCode = JsonUtils.GetString(data, "tokenCode"), markerTokenCode = JsonUtils.GetString(data, "markerTokenCode");
     public readonly ulong startDate = JsonUtils.GetULong(data, "startDate"), endDate = JsonUtils.GetULong(data, "endDate");
     public readonly List<List<(string ImgPath, int Amount)>> dailyRewards =
-        JsonUtils.GetList(data, "dailyRewards", d => JsonUtils.GetList(d, "itemCnts", i => (ItemPictures.Of(JsonUtils.GetString(i, "itemAttrCode")), JsonUtils.GetInt(i, "cnt"))));
+        JsonUtils.GetList(data, "dailyRewards", d => JsonUtils.GetList(d, "itemCnts", i => (MetaInfoItem.PictureOf(JsonUtils.GetString(i, "itemAttrCode")), JsonUtils.GetInt(i, "cnt"))));
 }

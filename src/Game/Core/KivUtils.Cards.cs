@@ -56,7 +56,7 @@ public sealed partial class KivUtils
     public static bool IsApItemAttrCode(string itemAttrCode) => itemAttrCode.Contains("ap_", StringComparison.OrdinalIgnoreCase);
 
     public static void GetNameAndImagePathFromItemAttrCode(string itemAttrCode, out string name, out string imgPath) =>
-        (name, imgPath) = (MetaInfoItem.Loaded?.GetItemName(itemAttrCode) ?? "", $"itemAttr/{itemAttrCode}.png");
+        (name, imgPath) = (MetaInfoItem.NameOf(itemAttrCode), $"itemAttr/{itemAttrCode}.png");
 
     // ---- all-star games
 

@@ -10,6 +10,6 @@ public sealed class CorePlayerRatings : Component
     {
         Node.Active = true;
         foreach (var name in m_lbRatingName) name.SetLabel((int)player.playerCategory);
-        foreach (var (label, rating) in m_lbRating.Zip(BigBackCardMainStatsWithLabel.RatingsOf(player, StatType.STAT_TYPE_NATIVE))) label.Text = $"{rating}";
+        foreach (var (label, rating) in m_lbRating.Zip(PlayerRatings.All(player, StatType.STAT_TYPE_NATIVE))) label.Text = $"{rating}";
     }
 }

@@ -8,6 +8,10 @@ public sealed class MetaInfoItem(JsonNode? data) : MetaInfo(data)
     /// <summary>The table if it is there already.</summary>
     public static MetaInfoItem? Loaded => MetaInfoManager.Instance.GetMetaInfoItem();
 
+    /// <summary>The picture of an item; without the tables it is the one that bears its code.</summary>
+    public static string PictureOf(string itemAttrCode) => itemAttrCode == "" ? "" : Loaded is { } items ? items.GetItemImgPath(itemAttrCode, 0) : $"itemAttr/{itemAttrCode}.png";
+    public static string NameOf(string itemAttrCode) => Loaded?.GetItemName(itemAttrCode) ?? "";
+
     /// <summary>An upgraded record of the fifth kind looks like the sixth.</summary>
     public string GetItemImgPath(string itemAttrCode, int itemLv) => Find(itemLv != 0 && itemAttrCode == "TRAIT_AS_5" ? "TRAIT_AS_6" : itemAttrCode)?.imgPath ?? "";
     public string GetItemName(string itemAttrCode) => Find(itemAttrCode)?.name ?? "";

@@ -11,7 +11,7 @@ public sealed class MissionNewbie : MissionInfo
         (link, title, lv) = (JsonUtils.GetText(data, "link"), JsonUtils.GetString(data, "title"), JsonUtils.GetInt(data, "lv"));
         (currCnt, goalCnt, isReceived, isAllClearMission) = (JsonUtils.GetInt(data, "currCnt"), JsonUtils.GetInt(data, "goalCnt"), JsonUtils.GetBool(data, "received"), JsonUtils.GetBool(data, "allClearMission"));
         (missionId, amount) = (JsonUtils.GetInt(data, "missionId"), JsonUtils.GetInt(data, "amount"));
-        imgPath = ItemPictures.Of(JsonUtils.GetString(data, "itemAttrCode"));
+        imgPath = MetaInfoItem.PictureOf(JsonUtils.GetString(data, "itemAttrCode"));
         maxLv = Math.Max(1, JsonUtils.GetInt(data, "maxLv"));
     }
 }

@@ -65,12 +65,6 @@ public sealed class ClearReward
     public ClearReward(JsonNode? data)
     {
         goalCnt = JsonUtils.GetInt(data, "goalCnt");
-        items = [.. Enumerable.Range(1, 3).Select(i => (ItemPictures.Of(JsonUtils.GetText(data, $"itemAttrCode{i}")), JsonUtils.GetInt(data, $"cnt{i}"))).Where(i => i.Item1 != "")];
+        items = [.. Enumerable.Range(1, 3).Select(i => (MetaInfoItem.PictureOf(JsonUtils.GetText(data, $"itemAttrCode{i}")), JsonUtils.GetInt(data, $"cnt{i}"))).Where(i => i.Item1 != "")];
     }
-}
-
-/// <summary>Pictures of items by their codes.</summary>
-static class ItemPictures
-{
-    public static string Of(string itemAttrCode) => itemAttrCode == "" ? "" : MetaInfoItem.Loaded is { } items ? items.GetItemImgPath(itemAttrCode, 0) : $"itemAttr/{itemAttrCode}.png";
 }

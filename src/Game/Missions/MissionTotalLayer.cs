@@ -89,7 +89,7 @@ public sealed class MissionTotalLayer : MissionCommonController
             var mission = entry.Mission;
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.clear, mission.received, () => Take(done => KivNetAPI.GetRewardWeeklyMission(this, done, mission.missionId)));
             ticket.SetText(entry.No, mission.descr, mission.link);
-            ticket.SetRewards((ItemPictures.Of(mission.itemAttrCode), mission.cnt));
+            ticket.SetRewards((MetaInfoItem.PictureOf(mission.itemAttrCode), mission.cnt));
             ticket.SetLevels(mission.lv, mission.maxLv);
         });
         m_goNotiWeeklyReward.Active = all.CanReceive || missionInfo.weeklyMissions.Exists(m => m.clear && !m.received);

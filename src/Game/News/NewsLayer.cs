@@ -79,8 +79,7 @@ public sealed class NewsLayer : CommonLayer
     {
         while (m_listFeedNode.Count < count && waiting.TryDequeue(out var feed))
         {
-            var node = m_goFeed.Copy(m_goSlotList).Get<FeedNode>()!;
-            node.Node.Active = true;
+            var node = Rows.Add<FeedNode>(m_goFeed, m_goSlotList);
             node.Create(feed);
             m_listFeedNode.Add(node);
         }

@@ -15,6 +15,6 @@ public sealed class PlayerListItem(TeamPlayer player, PlayerList list) : IReuseC
     public PlayerRecord? GetPlayerRecord()
     {
         var roster = GameContext.Instance.GetRoster();
-        return (m_PlayerList.RecordType == PlayerList.RECORD_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords).GetValueOrDefault(m_Player.playerId);
+        return roster.GetRecord(m_Player.playerId, m_PlayerList.RecordType == PlayerList.RECORD_TYPE.LADDER);
     }
 }

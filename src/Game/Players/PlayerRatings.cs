@@ -8,7 +8,7 @@ public static class PlayerRatings
     static bool IsPitcher(Player player) => player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
 
     /// <summary>With all that the club has added for good, and as printed.</summary>
-    public static (int Total, int Born) Of(TeamPlayer player, int index, StatType type = StatType.STAT_TYPE_NATIVE) => (IsPitcher(player), index) switch
+    public static (int Total, int Born) Of(Player player, int index, StatType type = StatType.STAT_TYPE_NATIVE) => (IsPitcher(player), index) switch
     {
         (false, 0) => (player.GetContact(type), player.contact),
         (false, 1) => (player.GetPower(type), player.power),
@@ -21,6 +21,8 @@ public static class PlayerRatings
         (_, 3) => (player.GetMt(type), player.mt),
         _ => (player.GetStamina(type), player.stamina),
     };
+
+    public static int[] All(Player player, StatType type) => [.. Enumerable.Range(0, Count).Select(i => Of(player, i, type).Total)];
 
     public static ref int Trained(TeamPlayer player, int index)
     {

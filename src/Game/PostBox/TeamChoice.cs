@@ -15,9 +15,8 @@ public sealed class TeamChoice : Component
         _logoGameObj.Active = false;
         foreach (var code in TeamCodes)
         {
-            var slot = _logoGameObj.Copy(_logoGrid).Get<LogoSlot>()!;
+            var slot = Rows.Add<LogoSlot>(_logoGameObj, _logoGrid);
             slot.SetInfo(code, SelectedLogo, false);
-            slot.Node.Active = true;
             slots.Add(slot);
         }
         SelectedLogo(initSelectTeamCode);

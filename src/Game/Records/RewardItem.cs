@@ -16,7 +16,7 @@ public class RewardItem
     {
         if (reward is { cash: > 0 } && KivUtils.IsCashItemAttrCode(itemAttrCode)) return KivUtils.Cash(reward.cash);
         if (reward is { ap: > 0 } && KivUtils.IsApItemAttrCode(itemAttrCode)) return KivUtils.Points(reward.ap);
-        if (PrimitiveUtils.IsNullOrEmpty(itemName)) itemName = MetaInfoItem.Loaded?.GetItemName(itemAttrCode) ?? "";
+        if (PrimitiveUtils.IsNullOrEmpty(itemName)) itemName = MetaInfoItem.NameOf(itemAttrCode);
         return itemName;
     }
 

@@ -76,6 +76,13 @@ public partial class TeamRoster : Roster
     public bool ExistEmptyFirstPitcher() => IsFirstPitcher(Player.EMPTY_PLAYER_ID);
     public bool ExistEmptyFirstPlayer() => IsFirstPlayer(Player.EMPTY_PLAYER_ID);
 
+    /// <summary>What a player has done in this season of the league or the ladder; null before his first game.</summary>
+    public PlayerRecord? GetRecord(int playerId, bool isLadder) => (isLadder ? ladderRecords : leagueRecords).GetValueOrDefault(playerId);
+
+    /// <summary>Whether nothing holds a card in the club: neither a place, nor a lock, nor lessons, nor talks.</summary>
+    public bool MayLeave(TeamPlayer player) =>
+        !player.isLock && !player.isInstructing && !IsFirstPlayer(player.playerId) && !IsCorePlayer(player.playerId) && player.playerId != GameContext.Instance.FaPlayerId;
+
     public bool IsCollectionPlayer(int playerId) => collectionPlayerIds.Contains(playerId);
     public bool IsCorePlayer(int playerId) => corePlayerIds.Contains(playerId);
     public bool IsCoreFielder(int playerId) => IsCorePlayer(playerId) && GetPlayer(playerId)?.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER;

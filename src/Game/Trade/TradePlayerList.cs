@@ -26,12 +26,8 @@ public sealed class TradePlayerList : Component
         m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
     }
 
-    bool MayGo(TeamPlayer player)
-    {
-        var (roster, id) = (GameContext.Instance.GetRoster(), player.playerId);
-        return !roster.IsFirstPlayer(id) && !roster.IsCorePlayer(id) && !player.isLock && !player.isInstructing && player.playerType is not (PlayerType.FA or PlayerType.ULTIMATE_FA)
-            && id != GameContext.Instance.FaPlayerId && !layer.IsTrading(id) && !ArenaManager.Instance.IsProtectedPlayer(player) && m_playerFilter.Check(player, OverallOf(player));
-    }
+    bool MayGo(TeamPlayer player) => GameContext.Instance.GetRoster().MayLeave(player) && player.playerType is not (PlayerType.FA or PlayerType.ULTIMATE_FA)
+        && !layer.IsTrading(player.playerId) && !ArenaManager.Instance.IsProtectedPlayer(player) && m_playerFilter.Check(player, OverallOf(player));
 
     static int OverallOf(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NATIVE);
 

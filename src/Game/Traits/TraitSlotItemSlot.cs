@@ -12,7 +12,7 @@ public sealed class TraitSlotItemSlot : Component
         rootSwitch.SetCase(showType.ToString());
         var shown = rootSwitch.GetObjectByCase(showType.ToString());
         if (shown == null) return;
-        RewardPicture.Show(shown, MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, 0) ?? "");
+        RewardPicture.Show(shown, MetaInfoItem.PictureOf(trait.itemAttrCode));
         if (shown.Get<ClipPlayer>() is var clips && clips != null) clips.Play();
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class CardPackGetPopup
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_AP) foreach (var label in labelsAP) label.Text = pack.Priced(pack.ap);
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_CASH) foreach (var label in labelCash) label.Text = pack.Priced(pack.cash);
         if (pack is not { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { } payment }) return;
-        foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.Loaded?.GetItemImgPath(payment.itemAttrCode, 0) ?? "", " X {0}", $"{payment.cnt}");
+        foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), " X {0}", $"{payment.cnt}");
     }
 
     // The newcomer has a look at his last card before the coach speaks.

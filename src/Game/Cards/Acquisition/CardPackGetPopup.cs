@@ -46,7 +46,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         scrollViewCards.Enabled = packBackground.Active = buttonGameObject.Active = packSlot.Active = false;
         packArea.LocalScale = Vector3.One * Math.Min(1, Stage.Current.Width / (Math.Min(playerGets.Count, MostBeforeScrolling) * SlotWidth + Margin));
         lastAP = GameContext.getAp();
-        ShowAp(Math.Max(0, lastAP - playerGets.Sum(p => p.refundAp)));
+        PlayerGetPopup.ShowAp(Math.Max(0, lastAP - playerGets.Sum(p => p.refundAp)));
         CurrentSequence = playerGets.Count == 0 ? CardPackSequence.FINISHED : CardPackSequence.APPEAR;
         UISettings();
     }
@@ -59,7 +59,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        if (currentSequence is CardPackSequence.APPEAR or CardPackSequence.RESULT) ShowAp(lastAP);
+        if (currentSequence is CardPackSequence.APPEAR or CardPackSequence.RESULT) PlayerGetPopup.ShowAp(lastAP);
     }
 
     // ---- one card after the other
@@ -119,12 +119,5 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         packGrid_BG.LocalPosition = bgGridLocalPosition_Original with { X = start.X };
         scrollViewCards.Enabled = true;
         scrollViewCards.SetDragAmount(1, 0, false);
-    }
-
-    static void ShowAp(int ap)
-    {
-        var team = GameContext.Instance.GetTeam();
-        team.ap = ap;
-        GameContext.Instance.updateTeam(team, false);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
                 AlreadyHave_Icon.Active = data!.IsMerged;
                 Wish_Icon.Active = data.playerIsWish;
                 if (effectGameObject != null) effectGameObject.Active = false;
-                if (data.IsRefund) PayRefund();
+                if (data.IsRefund) PlayerGetPopup.ShowAp(Math.Min(GameContext.getAp() + data.refundAP, data.lastAP));
                 NotifyToController();
                 break;
         }
@@ -104,13 +104,6 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
         (PlayerGet.PLAYER_GET_TYPE_REFUND, _) => data.refundAP > 0 || data.refundImgPath == "" ? animClipResult_Refund_AP : animClipResult_Refund_Item,
         _ => null,
     };
-
-    void PayRefund()
-    {
-        var team = GameContext.Instance.GetTeam();
-        team.ap = Math.Min(team.ap + data!.refundAP, data.lastAP);
-        GameContext.Instance.updateTeam(team, false);
-    }
 
     public void PlayAnimation(string clip) => animationComponent.Play(clip);
 

@@ -158,7 +158,8 @@ public sealed partial class PlayerGetPopup : UIPopup
         ShowAp(Math.Max(0, m_lastAp - totalRefundAp));
     }
 
-    static void ShowAp(int ap)
+    /// <summary>The club has this much for now: refunds arrive with their cards.</summary>
+    internal static void ShowAp(int ap)
     {
         var team = GameContext.Instance.GetTeam();
         team.ap = ap;

@@ -1,26 +1,15 @@
 namespace Game;
 
 /// <summary>A card that the club didn't have.</summary>
-public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result
+public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
 {
-    [Node] KivRefPrefab m_refCard = null!;
-    PlayerCardBig? m_playerCardBig;
-
     public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate) =>
         Open<PlayerGetPopup_Result_New>("playerGetPopup_result_new", okHandler, lockHandler, isAccumulate).SetInfo(player, isAvailableLock, recordActiveType);
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Take(m_refCard, card => m_playerCardBig = card);
-    }
 
     public void SetInfo(Player player, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType)
     {
         m_goLock!.Active = isAvailableLock;
-        if (m_show != null) m_show.SetInfo(player);
-        m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: true, isTouchable: true));
-        PlayInNextFrame();
+        ShowCard(player, isEffectVisible: true);
         ShowExtras(player, player, recordActiveType, isNew: true);
     }
 

@@ -1,17 +1,15 @@
 namespace Game;
 
 /// <summary>A card that the club has in full already: it becomes AP or an item, and the popup ends with its clip.</summary>
-public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result
+public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result_Single
 {
     public delegate void FinishedCall();
 
     const float Strike = 2.5f;                  // seconds into the clip of an item
 
-    [Node] KivRefPrefab m_refCard = null!;
     [Node] KivSwitch m_switchRefundType = null!;
     [Node] TextureWidget m_texItem = null!;
     [Node] Label m_lbAp = null!;
-    PlayerCardBig? m_playerCardBig;
     bool m_isShowMonsterRefund, isFinished;
 
     public event FinishedCall? OnFinished;
@@ -23,17 +21,10 @@ public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result
         popup.SetInfo(player, ap, isShowMonsterRefund, imgPath);
     }
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Take(m_refCard, card => m_playerCardBig = card);
-    }
-
     public void SetInfo(Player player, int ap, bool isShowMonsterRefund, string imgPath)
     {
         m_isShowMonsterRefund = isShowMonsterRefund;
         LegacyLog.Log($"[REFUND] : imgPath : {imgPath} / player Name : {player.name}");
-        if (m_show != null) m_show.SetInfo(player);
         if (isShowMonsterRefund)
         {
             SoundPlayer.Instance.Play("EF_042", Strike);
@@ -42,8 +33,7 @@ public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result
         }
         else m_lbAp.Text = KivUtils.ConvertComma(ap);
         m_switchRefundType.SetCase(isShowMonsterRefund ? "monster" : "default");
-        m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: false, isTouchable: true));
-        PlayInNextFrame();
+        ShowCard(player);
     }
 
     /// <summary>For previews.</summary>

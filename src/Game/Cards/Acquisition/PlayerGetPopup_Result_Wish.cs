@@ -1,29 +1,18 @@
 namespace Game;
 
 /// <summary>A card that stood on the club's wish list. It comes locked.</summary>
-public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result
+public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result_Single
 {
-    [Node] KivRefPrefab m_refCard = null!;
-    PlayerCardBig? m_playerCardBig;
-
     protected override bool CanLeave => m_toggleLock!.Node.ActiveInTree;
 
     public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, bool isAccumulate) =>
         Open<PlayerGetPopup_Result_Wish>("playerGetPopup_result_wish", okHandler, lockHandler, isAccumulate).SetInfo(player);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        Take(m_refCard, card => m_playerCardBig = card);
-    }
-
     public void SetInfo(Player player)
     {
         m_toggleLock!.SetState(true);
         SoundPlayer.Instance.Play("EF_038");
-        if (m_show != null) m_show.SetInfo(player);
-        m_playerCardBig!.SetInfo(Info(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, isEffectVisible: false, isTouchable: true));
-        PlayInNextFrame();
+        ShowCard(player);
         ShowExtras(player, player, TraitUtils.RecordActiveType.NoShow, isNew: true);
     }
 

@@ -30,7 +30,6 @@ public abstract class BigBackCardRatings : BaseCardComponent
 public sealed class BigBackCardMainStatsWithLabel : BigBackCardRatings
 {
     const float WholeBar = 120;
-    const int LowestBand = 70, HighestBand = 110;
 
     [Node] List<Label> _listMainStat = [], _listPlusStat = [];
     [Node] List<KivColorChanger> _listColorChangerMainStat = [];
@@ -45,13 +44,9 @@ public sealed class BigBackCardMainStatsWithLabel : BigBackCardRatings
         SetPlusStats(player, statType);
     }
 
-    public static int[] RatingsOf(Player player, StatType statType) => IsFielder(player)
-        ? [player.GetContact(statType), player.GetPower(statType), player.GetBattingEye(statType), player.GetSpeed(statType), player.GetDf(statType)]
-        : [player.GetMovement(statType), player.GetControl(statType), player.GetOslg(statType), player.GetMt(statType), player.GetStamina(statType)];
-
     void SetMainStats(Player player, StatType statType)
     {
-        var stats = RatingsOf(player, statType);
+        var stats = PlayerRatings.All(player, statType);
         foreach (var (label, stat) in _listMainStat.Zip(stats)) label.Text = $"{stat}";
         foreach (var (gauge, stat) in _listGauge.Zip(stats)) gauge.Fill = Math.Clamp(stat / WholeBar, 0, 1);
     }
@@ -67,7 +62,7 @@ public sealed class BigBackCardMainStatsWithLabel : BigBackCardRatings
     }
 
     /// <summary>0 below 70, then one more for each ten, up to 5.</summary>
-    public static int GetStatColorIndex(string strStat) => int.Parse(strStat) is var stat && stat < LowestBand ? 0 : Math.Min(stat, HighestBand) / 10 - 6;
+    public static int GetStatColorIndex(string strStat) => PlayerFigures.BandOf(int.Parse(strStat));
 
     void SetPlusStats(Player player, StatType statType)
     {

@@ -13,7 +13,7 @@ public sealed class RecordExchangeLvSlot : Component
         lbLevel.Fill(level);
         foreach (var (item, count) in items)
         {
-            var slot = _recordSlot.Node.Copy(_grid).Get<RecordTitleSlot>()!;
+            var slot = Rows.Add<RecordTitleSlot>(_recordSlot.Node, _grid);
             slot.SetInfo(item, count, selected);
         }
         _recordSlot.Node.Active = false;

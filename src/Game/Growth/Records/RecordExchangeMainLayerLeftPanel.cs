@@ -41,7 +41,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         // only titles are told apart by their level
         foreach (var group in all.GroupBy(i => Type == MetaTrait.TYPE_TITLEHOLDER ? i.Item.metaTrait!.lv : 0))
         {
-            var slot = _lvSlot.Node.Copy(_grid).Get<RecordExchangeLvSlot>()!;
+            var slot = Rows.Add<RecordExchangeLvSlot>(_lvSlot.Node, _grid);
             slot.SetInfo(group.Key, group, OnSelectSlot);
             groups.Add(slot.Node);
         }

@@ -83,7 +83,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         int free = records.FindIndex(r => r == null);
         if (free < 0) return false;
         var template = IsCombining ? _goSelectedRecordCombine : _goSelectedRecordDownGrade;
-        var record = template.Node.Copy(IsCombining ? _goSelectedCombineSlots[free] : goSelectedDownGradeSlot).Get<RecordExchangeSelectedRecord>()!;
+        var record = Rows.Add<RecordExchangeSelectedRecord>(template.Node, IsCombining ? _goSelectedCombineSlots[free] : goSelectedDownGradeSlot);
         record.SetInfo(item, TakeBack);
         records[free] = record;
         ShowOdds();
@@ -160,7 +160,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         await Played(records.Select(r => r!.Node.Get<ClipPlayer>()!), "exchange_downRecord");
         foreach (var item in result.resultItems)
         {
-            var record = newRecordSlotDownGrade.Node.Copy(newRecordGridDownGrade).Get<RecordNewRecordSlot>()!;
+            var record = Rows.Add<RecordNewRecordSlot>(newRecordSlotDownGrade.Node, newRecordGridDownGrade);
             results.Add(record.Node);
             var clips = record.SetNewRecord(item.itemAttrCode, results.Count == 1 && result.success ? "exchange_downNewRecord" : "exchange_downNewRecord2");
             await Until(() => !clips.IsPlaying);

@@ -12,8 +12,8 @@ public sealed class RecordExchangeSelectedRecord : Component
     internal void SetInfo(TraitItem item, Action<RecordExchangeSelectedRecord> tapped)
     {
         (Item, this.tapped, Node.Active) = (item, tapped, true);
-        _lbName.Text = MetaInfoItem.Loaded?.GetItemName(item.itemAttrCode) ?? "";
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", _texTraitItem);
+        _lbName.Text = MetaInfoItem.NameOf(item.itemAttrCode);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), _texTraitItem);
         Node.Get<ClipPlayer>()!.Play("exchange_recordFadeIn");
     }
 

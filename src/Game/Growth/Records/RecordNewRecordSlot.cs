@@ -9,8 +9,8 @@ public sealed class RecordNewRecordSlot : Component
     internal ClipPlayer SetNewRecord(string itemAttrCode, string clip)
     {
         Node.Active = true;
-        _labelNewRecord.Text = MetaInfoItem.Loaded?.GetItemName(itemAttrCode) ?? "";
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(itemAttrCode, 0) ?? "", _texNewRecord);
+        _labelNewRecord.Text = MetaInfoItem.NameOf(itemAttrCode);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(itemAttrCode), _texNewRecord);
         var clips = Node.Get<ClipPlayer>()!;
         clips.Play(clip);
         return clips;

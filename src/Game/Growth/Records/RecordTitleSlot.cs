@@ -13,7 +13,7 @@ public sealed class RecordTitleSlot : Component
     {
         (OwnTraitItem, this.selected, Node.Active) = (item, selected, true);
         KivUtils.SetCntItem(_lbCnt, count, "×{0}");
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", _texTraitItem);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), _texTraitItem);
     }
 
     void OnClickSlot() => selected(OwnTraitItem);

@@ -44,7 +44,7 @@ public sealed class TeamInfoTraitItemList : Component
             foreach (var (i, category) in new[] { PlayerCategory.PLAYER_CATEGORY_FIELDER, PlayerCategory.PLAYER_CATEGORY_PITCHER }.Index())
             {
                 if (items.FindAll(t => t.metaTrait!.playerCategory == category) is not { Count: > 0 } own) continue;
-                var group = _titleHolderSlot.Node.Copy(_tableTitleHolderSlot).Get<TitleHolderSlot>()!;
+                var group = Rows.Add<TitleHolderSlot>(_titleHolderSlot.Node, _tableTitleHolderSlot);
                 group.SetInfo(i, own);
                 titleHolderSlot.Add(group);
             }

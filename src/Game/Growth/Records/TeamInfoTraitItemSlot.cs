@@ -11,7 +11,7 @@ public sealed class TeamInfoTraitItemSlot : Component
     {
         _toggleBtn.Key = item.itemAttrCode;
         KivUtils.SetCntItem(_lbCnt, item.cnt, "×{0}");
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", _texTraitItem);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), _texTraitItem);
     }
 
     /// <summary>Puts copies of the first cell on a shelf, one for each item.</summary>

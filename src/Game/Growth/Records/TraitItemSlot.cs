@@ -12,7 +12,7 @@ public class TraitItemSlot : Component
     {
         bool hasEnough = isActive || TraitSlot.Has(traitItem);
         _switchHaveTraitItem.SetCase((hasEnough ? HaveEnoughRecord.True : HaveEnoughRecord.False).ToString());
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(traitItem.itemAttrCode, 0) ?? "", hasEnough ? _texTraitItemTrue : _texTraitItemFalse);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(traitItem.itemAttrCode), hasEnough ? _texTraitItemTrue : _texTraitItemFalse);
     }
 
     public void CreateEmptySlot() => _switchHaveTraitItem.SetCase(HaveEnoughRecord.None.ToString());

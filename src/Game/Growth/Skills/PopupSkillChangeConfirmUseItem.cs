@@ -38,7 +38,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
 
     PopupSkillChangeConfirmUseItemSlot NewSlot()
     {
-        var slot = itemSlot.Node.Copy(itemSlotRoot).Get<PopupSkillChangeConfirmUseItemSlot>()!;
+        var slot = Rows.Add<PopupSkillChangeConfirmUseItemSlot>(itemSlot.Node, itemSlotRoot);
         slot.parentPopup = this;
         return slot;
     }

@@ -4,7 +4,6 @@ namespace Game;
 public sealed class PopupSkillSelect : UIPopup
 {
     const int Level = 3;
-    static readonly string[] skillKeyFielders = ["ALL", "C", "IF", "OF", "CL"], skillKeyPitchers = ["ALL", "SP", "RP", "CP"];
 
     [Node] Node m_tableRight = null!;
     [Node] ScrollView m_scrollView = null!;
@@ -26,11 +25,11 @@ public sealed class PopupSkillSelect : UIPopup
 
     void SetInfo(SelectSkillInfo info, bool isFielder)
     {
-        foreach (var key in isFielder ? skillKeyFielders : skillKeyPitchers)
+        foreach (var key in SkillPlaces.Of(isFielder))
         {
             var offered = info.getSkills(key, Level).FindAll(s => !info.usedSkillCodes.Contains(s.skillCode));
             if (offered.Count == 0) continue;
-            var group = m_goSkillSelectList.Node.Copy(m_tableRight).Get<SkillSelectList>()!;
+            var group = Rows.Add<SkillSelectList>(m_goSkillSelectList.Node, m_tableRight);
             group.SetInfo(key, isFielder, offered, this);
             if (m_pSelectedSlot == null) onSkillClick(group.First);
         }

@@ -12,7 +12,7 @@ public sealed class SelectSkillInfo(JsonNode? data)
 
     public List<SelectSkillItem> getItems() => [.. items.Where(i => i.no is >= Lowest and <= Highest).OrderBy(i => i.no)];
 
-    public List<SkillSelectInfo> getSkills(string key, int level) => skills[$"skillsLv{level}"].FindAll(s => s.skillPlayerPos == key || s.skillPlayerPos == "RCP" && key is ("RP" or "CP"));
+    public List<SkillSelectInfo> getSkills(string key, int level) => skills[$"skillsLv{level}"].FindAll(s => SkillPlaces.Has(key, s.skillPlayerPos));
 }
 
 /// <summary>A ticket for a skill of one's choice.</summary>

@@ -11,7 +11,6 @@ public sealed class SkillBookLayer : CommonLayer
     }
 
     const int TeamTitle = 9, LongestLine = 3;
-    static readonly string[] listKeyFielders = ["ALL", "C", "IF", "OF", "CL"], listKeyPitchers = ["ALL", "SP", "RP", "CP"];
 
     [Node] Label m_lbSkillName = null!, m_lbAcePlayerName = null!, m_lbNormalPos = null!, m_lbDscr = null!;
     [Node] KivSwitch m_switchPlayerName = null!;
@@ -64,9 +63,9 @@ public sealed class SkillBookLayer : CommonLayer
         }
         else
         {
-            var (keys, side) = IsFielderTab ? (listKeyFielders, "F") : (listKeyPitchers, "P");
+            var (keys, side) = (SkillPlaces.Of(IsFielderTab), IsFielderTab ? "F" : "P");
             bool isAce = m_selectedTab >= SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
-            foreach (var key in keys) AddGroup(At(Of((isAce ? "A" : "") + side), key), SkillSelectList.TitleOf(key, IsFielderTab));
+            foreach (var key in keys) AddGroup(At(Of((isAce ? "A" : "") + side), key), SkillPlaces.TitleOf(key, IsFielderTab));
             if (isAce) foreach (var key in keys[..2]) AddGroup(At(Of("AT_" + side), key), TeamTitle);
         }
         m_panel.ResetPosition();
@@ -79,13 +78,12 @@ public sealed class SkillBookLayer : CommonLayer
 
     List<SkillInfo> Of(string key) => m_pInfo?.skillLists.GetValueOrDefault(key) ?? [];
 
-    // Who relieves may also close.
-    static List<SkillInfo> At(List<SkillInfo> skills, string key) => skills.FindAll(s => s.skillPlayerPos == key || s.skillPlayerPos == "RCP" && key is ("RP" or "CP"));
+    static List<SkillInfo> At(List<SkillInfo> skills, string key) => skills.FindAll(s => SkillPlaces.Has(key, s.skillPlayerPos));
 
     void AddGroup(List<SkillInfo> skills, int title)
     {
         if (skills.Count == 0) return;
-        var group = m_goSkillbookList.Node.Copy(m_tableRight).Get<SkillBookList>()!;
+        var group = Rows.Add<SkillBookList>(m_goSkillbookList.Node, m_tableRight);
         group.SetInfo(skills.OrderBy(s => s.title, LanguageManager.Instance.Collation.GetStringComparer(CompareOptions.None)), title, this);
         m_skillBookList.Add(group);
     }
@@ -113,7 +111,7 @@ public sealed class SkillBookLayer : CommonLayer
         var grid = info.skills.Count > LongestLine ? _grid_2line : _grid_1line;
         for (int i = 0; i < info.skills.Count; i++)
         {
-            var level = _goLeftSlot.Node.Copy(grid).Get<SkillBookLeftSlot>()!;
+            var level = Rows.Add<SkillBookLeftSlot>(_goLeftSlot.Node, grid);
             level.SetInfo(info.skills[i], info.skills.Count == 1 ? LongestLine : info.skills.Count - i, this);
             _listLeftSlot.Add(level);
         }

@@ -15,7 +15,7 @@ public sealed class SkillBookList : Component
         m_labelChangerTitleNormal.SetLabel(title);
         foreach (var skill in skills)
         {
-            var slot = m_goSkillbookListSlot.Node.Copy(m_grid).Get<SkillBookListSlot>()!;
+            var slot = Rows.Add<SkillBookListSlot>(m_goSkillbookListSlot.Node, m_grid);
             slot.SetInfo(skill, target);
             Slots.Add(slot);
         }

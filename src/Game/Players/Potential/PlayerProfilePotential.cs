@@ -34,8 +34,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         m_goSlot.Active = m_goSlot_ultimate.Active = false;
         for (int i = 0; i < PlayerRatings.Count; i++)
         {
-            var row = (PotentialUtils.IsUltimate(Card.playerType) ? m_goSlot_ultimate : m_goSlot).Copy(m_grid);
-            row.Active = true;
+            var row = Rows.Add(PotentialUtils.IsUltimate(Card.playerType) ? m_goSlot_ultimate : m_goSlot, m_grid);
             rows.Add(row.Get<PlayerProfilePotentialStatInfoSlot>()!);
             rows[i].SetInfo(i, Card);
             m_radio.AddToggleButton(row.Get<KivToggleButton>()!);

@@ -16,8 +16,8 @@ public sealed class PlayerPayPopup : UIPopup
     void SetInfo(Action<bool>? pay, string item, int count, string money, int price, string text, int left)
     {
         this.pay = pay;
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(item, 0) ?? "", m_textureItem);
-        KivUtils.SetTexture(MetaInfoItem.Loaded?.GetItemImgPath(money, 0) ?? "", m_texturePrice);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(item), m_textureItem);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(money), m_texturePrice);
         m_lbItemCnt.Fill(count);
         m_lbPrice.Fill(KivUtils.ConvertComma(price));
         m_lbText.Fill(text);

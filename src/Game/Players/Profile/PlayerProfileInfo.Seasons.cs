@@ -39,7 +39,7 @@ partial class PlayerProfileInfo
     void ShowGameRecord()
     {
         var roster = GameContext.Instance.GetRoster();
-        var record = (m_isLadder ? roster.ladderRecords : roster.leagueRecords).GetValueOrDefault(Card.playerId);
+        var record = roster.GetRecord(Card.playerId, m_isLadder);
         (m_lbLeagueTitle.Active, m_lbLadderTitle.Active) = (!m_isLadder, m_isLadder);
         foreach (var (label, figure) in m_listLbGameRecord.Zip(PlayerFigures.RecordsOf(Card.playerCategory))) label.Text = PlayerFigures.Text(figure, Card, record);
     }

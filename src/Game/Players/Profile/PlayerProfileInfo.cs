@@ -64,8 +64,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
     public bool isReleasable()
     {
         var roster = GameContext.Instance.GetRoster();
-        return !Card.isLock && !Card.isInstructing && !roster.IsCorePlayer(Card.playerId) && !roster.IsFirstPlayer(Card.playerId)
-            && GameContext.Instance.FaPlayerId != Card.playerId && GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA && roster.GetRosterId() == TeamRoster.ROSTER_ID_LEAGUE;
+        return roster.MayLeave(Card) && GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA && roster.GetRosterId() == TeamRoster.ROSTER_ID_LEAGUE;
     }
 
     // ---- for those who change the card

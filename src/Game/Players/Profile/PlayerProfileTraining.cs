@@ -40,7 +40,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         int index = draft.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0;
         foreach (var title in new[] { m_labelChangerGraph01, m_labelChangerGraph02, m_labelChangerGraph03, m_labelChangerGraph04, m_labelChangerGraph05 }) title.SetLabel(index);
         if (graph == null) graph = Templates.Current.Create("AbilityGraphBlue", m_goGraphPos).GetBelow<KivAbilityGraph>()!;
-        int[] now = [.. Enumerable.Range(0, PlayerRatings.Count).Select(i => PlayerRatings.Of(draft, i, StatType.STAT_TYPE_DECK).Total)];
+        int[] now = PlayerRatings.All(draft, StatType.STAT_TYPE_DECK);
         graph.SetGraph(now[0], now[1], now[2], now[3], now[4], GraphScale);
     }
 

@@ -30,17 +30,15 @@ public sealed class NewPlayerChangeLayerComparePlayer : Component
         card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, -128, true, true));
         card.SetClickCallback(() => glow.Active = false);
         card.SetFlipFinishedCallback(() => glow.Active = true);
-        const StatType native = StatType.STAT_TYPE_NATIVE;
-        if (isPitcher) graph.SetGraph(player.GetMovement(native), player.GetControl(native), player.GetOslg(native), player.GetMt(native), player.GetStamina(native), GraphScale);
-        else graph.SetGraph(player.GetContact(native), player.GetPower(native), player.GetBattingEye(native), player.GetSpeed(native), player.GetDf(native), GraphScale);
+        var ratings = PlayerRatings.All(player, StatType.STAT_TYPE_NATIVE);
+        graph.SetGraph(ratings[0], ratings[1], ratings[2], ratings[3], ratings[4], GraphScale);
         foreach (var (label, name) in figures.Zip(isPitcher ? pitcherFigures : fielderFigures)) label.Text = Figure(player, name);
     }
 
     static string Figure(TeamPlayer player, string name)
     {
         var roster = GameContext.Instance.GetRoster();
-        var records = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords;
-        if (records.TryGetValue(player.playerId, out var record))
+        if (roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record)
             return record.floatValues.TryGetValue(name, out float value) ? value.ToString(name switch { "pitEra" => "F2", "pitIp" => "F1", _ => "F3" }) : record.intValues.GetValueOrDefault(name).ToString();
         if (!roster.realRecords.TryGetValue(player.playerId, out var real)) return "-";
         return name switch

@@ -25,8 +25,7 @@ public sealed class PlayerChangeInfoBox : Component
         var type = isArena ? StatType.STAT_TYPE_ARENA : StatType.STAT_TYPE_NORMAL;
         m_playerCard.SetInfo(new(player, isArena ? CardMode.BeforeArena : CardMode.All));
         m_switchType.SetCase(isPitcher ? 1 : 0);
-        ShowStats(isPitcher ? [player.GetMovement(type), player.GetControl(type), player.GetOslg(type), player.GetMt(type), player.GetStamina(type)]
-            : [player.GetContact(type), player.GetPower(type), player.GetBattingEye(type), player.GetSpeed(type), player.GetDf(type)], isArena ? NoFigure : Figure(player, isPitcher));
+        ShowStats(PlayerRatings.All(player, type), isArena ? NoFigure : Figure(player, isPitcher));
         if (isPitcher) ShowPitches(player); else ShowDefence(player, type);
         for (int i = 0; i < m_listSkill.Count; i++) ShowSkill(m_listSkill[i], player.skills.ElementAtOrDefault(i % 2));
     }
@@ -40,14 +39,13 @@ public sealed class PlayerChangeInfoBox : Component
         }
     }
 
-    public static int GetStatColorIndex(int rating) => rating switch { < 70 => 0, < 80 => 1, < 90 => 2, < 100 => 3, < 110 => 4, _ => 5 };
+    public static int GetStatColorIndex(int rating) => PlayerFigures.BandOf(rating);
 
     // This season's, or as long as he hasn't played that of his card.
     static string Figure(TeamPlayer player, bool isPitcher)
     {
         var roster = GameContext.Instance.GetRoster();
-        var records = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER ? roster.ladderRecords : roster.leagueRecords;
-        float? value = records.TryGetValue(player.playerId, out var record) && record.floatValues.TryGetValue(isPitcher ? "pitEra" : "batAvg", out float played) ? played
+        float? value = roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record && record.floatValues.TryGetValue(isPitcher ? "pitEra" : "batAvg", out float played) ? played
             : roster.realRecords.TryGetValue(player.playerId, out var real) ? isPitcher ? real.pitEra : real.batAvg : null;
         return value is not { } figure ? NoFigure : isPitcher ? $"{figure:F2}" : $"{figure:F3}";
     }

@@ -64,7 +64,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         data[side + "PurchasePriceType"] = ScoutCardPackUtils.ComputePaymentTypeCaseString(offer.paymentType);
         (data[side + "PurchasePrice_AP"], data[side + "PurchasePrice_CASH"]) = (offer.Priced(offer.ap), offer.Priced(offer.cash));
         foreach (var payment in payments)
-            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.Loaded?.GetItemImgPath(item.itemAttrCode, 0) ?? "", "× {0}", $"{item.cnt}");
+            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), "× {0}", $"{item.cnt}");
         foreach (var limit in limits)
         {
             limit.Node.Active = offer.limitCntType != Item.LimitCntType.UNLIMIT;

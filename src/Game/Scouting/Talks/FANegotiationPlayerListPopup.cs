@@ -31,7 +31,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     {
         var (players, roster) = (JsonUtils.GetList(data, "players", p => new TeamPlayer(p)), GameContext.Instance.GetRoster());
         var signed = players.FindAll(p => p.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA);
-        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && !p.isLock && !p.isInstructing && !roster.IsFirstPlayer(p.playerId) && !roster.IsCorePlayer(p.playerId)
+        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p)
             && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).OrderByDescending(p => p.GetPriority()).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NATIVE)).ThenBy(p => p.name, LanguageManager.Instance.Collation.GetStringComparer(CompareOptions.None))
             .Select(p => new FANegotiationPlayerListItem(p, this))];
         _goNoListNoti.Active = items.Count == 0;
