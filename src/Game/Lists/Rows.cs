@@ -14,10 +14,13 @@ static class Rows
     public static TRow Add<TRow>(Node template, Node? parent = null) where TRow : Component => Add(template, parent).Get<TRow>()!;
 
     /// <summary>New rows for new entries. The template hides.</summary>
-    public static void Fill<TRow, TEntry>(List<TRow> rows, TRow template, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
+    public static void Fill<TRow, TEntry>(List<TRow> rows, TRow template, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component =>
+        Fill(rows, template.Node, entries, show);
+
+    public static void Fill<TRow, TEntry>(List<TRow> rows, Node template, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
     {
-        template.Node.Active = false;
-        Fill(rows, template.Node, template.Node.Parent!, entries, show);
+        template.Active = false;
+        Fill(rows, template, template.Parent!, entries, show);
     }
 
     public static void Fill<TRow, TEntry>(List<TRow> rows, Node template, Node parent, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component

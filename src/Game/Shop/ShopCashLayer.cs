@@ -9,8 +9,7 @@ public sealed class ShopCashLayer : ShopCommonLayer
 
     protected override void Show()
     {
-        Rows.Fill(m_slots, m_goSlot, m_goSlot.Parent!, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
-        m_goSlot.Active = false;
+        Rows.Fill(m_slots, m_goSlot, m_shopData.products, (slot, product) => slot.SetInfo(product, this));
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
         (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);
         if (isDetailed) KivNetAPI.GetCashDetail(this, data =>

@@ -32,8 +32,7 @@ public sealed class ShopMainLayer : CommonLayer
         KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
         var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
         var banners = Sort(shop.banners, type);
-        Rows.Fill(m_banners, m_goBannerSlot, m_goBannerSlot.Parent!, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
-        m_goBannerSlot.Active = false;
+        Rows.Fill(m_banners, m_goBannerSlot, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
         m_scrollView.Enabled = m_banners.Count > 1;
         for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.Count;
         // With the lucky machine open the first banner comes first.

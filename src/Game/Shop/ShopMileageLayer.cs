@@ -17,8 +17,7 @@ public sealed class ShopMileageLayer : CommonLayer
     void Show(JsonNode data)
     {
         m_lbNumMileage.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "mileage"));
-        Rows.Fill(m_listShopMileageSlot, m_goSlot, m_goSlot.Parent!, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
-        m_goSlot.Active = false;
+        Rows.Fill(m_listShopMileageSlot, m_goSlot, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
     }
 
     void RefrashMyMileage() => KivNetAPI.GetShop(this, data =>

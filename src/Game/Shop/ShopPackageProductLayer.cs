@@ -51,7 +51,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     void ShowTabs(int selected)
     {
-        Rows.Fill(m_listToggle, m_goToggleBtn, m_goToggleBtn.Parent!, m_products.Index(), (button, entry) =>
+        Rows.Fill(m_listToggle, m_goToggleBtn, m_products.Index(), (button, entry) =>
         {
             var (index, product) = entry;
             button.Key = $"{index}";
@@ -61,7 +61,6 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
             button.Node.Find("lbTab")!.Get<Label>()!.Text = product.name;
             if (product.slot is { } slot) KivUtils.DownloadImageAndSetup(slot.imgUrl, button.Node.Find("Texture_shop_bt")!.Get<TextureWidget>()!, slot.imgPath);
         });
-        m_goToggleBtn.Active = false;
         m_radioRightBtn.ResetToggleButtons(false);
         m_radioRightBtn.Init(Math.Min(selected, m_products.Count - 1));
         if (m_products.Count > 1) _tabScroll.SetDragAmount(0, (float)GetTabType() / (m_products.Count - 1), false);

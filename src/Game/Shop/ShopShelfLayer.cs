@@ -14,8 +14,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     protected override void Show()
     {
         var items = m_shopData.In(category);
-        Rows.Fill(m_slots, m_goSlot, m_goSlot.Parent!, items, (slot, item) => slot.SetInfo(item, this));
-        m_goSlot.Active = false;
+        Rows.Fill(m_slots, m_goSlot, items, (slot, item) => slot.SetInfo(item, this));
         if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == m_item?.itemId)));
     }
 

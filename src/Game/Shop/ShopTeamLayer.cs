@@ -8,7 +8,6 @@ public sealed class ShopTeamLayer : ShopCommonLayer
 
     protected override void Show()
     {
-        Rows.Fill(m_listShopTeamSlot, m_goSlot, m_goSlot.Parent!, m_shopData.In("TEAM"), (slot, item) => slot.SetInfo(item, this));
-        m_goSlot.Active = false;
+        Rows.Fill(m_listShopTeamSlot, m_goSlot, m_shopData.In("TEAM"), (slot, item) => slot.SetInfo(item, this));
     }
 }

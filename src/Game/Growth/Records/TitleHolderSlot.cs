@@ -10,7 +10,6 @@ public sealed class TitleHolderSlot : Component
 
     internal void SetInfo(int title, List<TraitItem> items)
     {
-        Node.Active = true;
         lbTitle.SetLabel(title);
         TeamInfoTraitItemSlot.Fill(radio, items);
     }

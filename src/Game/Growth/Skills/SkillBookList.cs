@@ -11,7 +11,6 @@ public sealed class SkillBookList : Component
 
     internal void SetInfo(IEnumerable<SkillInfo> skills, int title, SkillBookLayer target)
     {
-        Node.Active = true;
         m_labelChangerTitleNormal.SetLabel(title);
         foreach (var skill in skills)
         {

@@ -11,7 +11,6 @@ public sealed class SkillSelectList : Component
 
     internal void SetInfo(string key, bool isFielder, List<SkillSelectInfo> skills, PopupSkillSelect target)
     {
-        Node.Active = true;
         titleLabelChanger.SetLabel(SkillPlaces.TitleOf(key, isFielder));
         foreach (var skill in skills)
         {

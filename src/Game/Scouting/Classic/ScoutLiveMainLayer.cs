@@ -9,7 +9,7 @@ public sealed class ScoutLiveMainLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        Rows.Fill(slots, m_goPackSlot, m_goPackSlot.Parent!, JsonUtils.GetList(data, p => new LivePackInfo(p)), (slot, pack) => slot.SetInfo(pack, this));
+        Rows.Fill(slots, m_goPackSlot, JsonUtils.GetList(data, p => new LivePackInfo(p)), (slot, pack) => slot.SetInfo(pack, this));
     }
 
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>
