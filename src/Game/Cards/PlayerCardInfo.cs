@@ -5,7 +5,7 @@ public sealed class PlayerCardInfo
 {
     public Node? parent;
     public Player? player;
-    public string mode = "ALL";
+    public string mode = CardMode.All;
     public int priority;
     public bool isEffectVisible, isTouchable = true;
     /// <summary>Shown in place of the player's own position; empty for that.</summary>

@@ -77,7 +77,7 @@ public sealed class FeedTmSpSlot : Component
     public void SetInfo(SimplePlayer player, bool isOtherSp, Action chosen)
     {
         choose = chosen;
-        m_playerCard.SetInfo(new(player, "ALL"));
+        m_playerCard.SetInfo(new(player, CardMode.All));
         if (!isOtherSp && player.state == Player.PLAYER_STATE_SP) m_btnSelect.SetEnable(false);
     }
 

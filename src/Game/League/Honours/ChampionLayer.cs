@@ -23,7 +23,7 @@ public sealed class ChampionLayer : CommonLayer
         var champion = new LeagueChampInfo(data);
         m_logoChangerTeamLogo.SetInfo(champion.team.badgeCode);
         m_lbTeamName.Text = champion.team.teamName!;
-        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(champion.mvp.player, "ALL", 0, false, false));
+        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(champion.mvp.player, CardMode.All, 0, false, false));
         TitleHolderMvp.ShowRecords(champion.mvp.records, m_lbTitle, m_lbRecord);
         CompleteAchvPopup.Announce(champion.completeAchvs, null);
     }

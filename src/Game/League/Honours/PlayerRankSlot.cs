@@ -24,7 +24,7 @@ public sealed class PlayerRankSlot : Component
 
     void ShowCard()
     {
-        if (m_playerCard != null && m_Player is not null) m_playerCard.SetInfo(new(m_Player, "NATIVE"));
+        if (m_playerCard != null && m_Player is not null) m_playerCard.SetInfo(new(m_Player, CardMode.Native));
     }
 
     public Node GetFirstPlayer() => m_goFirstPlayer;
@@ -58,6 +58,6 @@ public sealed class PlayerRankSlot : Component
     void OnClickPlayer()
     {
         SoundPlayer.Instance.Play("EF_008");
-        if (m_Player is not null) PopupRecieveBigCard.create(new(m_Player, "ALL", -136, true, true), null, null, true, false);
+        if (m_Player is not null) PopupRecieveBigCard.create(new(m_Player, CardMode.All, -136, true, true), null, null, true, false);
     }
 }

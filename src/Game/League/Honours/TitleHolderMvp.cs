@@ -15,7 +15,7 @@ public sealed class TitleHolderMvp : Component
 
     public void SetInfo(Mvp mvp)
     {
-        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(mvp.player, "ALL", 0, false, true));
+        if (m_playerCardBig != null) m_playerCardBig.SetInfo(new(mvp.player, CardMode.All, 0, false, true));
         m_lbTeamName.Text = mvp.teamName;
         m_logoChangerTeamLogo.SetInfo(mvp.badgeCode);
         ShowRecords(mvp.records, m_lbTitle, m_lbRecord);

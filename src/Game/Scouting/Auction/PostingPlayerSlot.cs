@@ -17,7 +17,7 @@ public sealed class PostingPlayerSlot : Component
 
     public void SetInfo(PsPlayer lot, string status, PostingLayer layer)
     {
-        if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, "ALL", 0, false, true));
+        if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, CardMode.All, 0, false, true));
         (m_psPlayer, this.layer) = (lot, layer);
         m_goOwned.Active = lot.isOwned;
         bool isBidding = status == PsBoard.BIDDING;

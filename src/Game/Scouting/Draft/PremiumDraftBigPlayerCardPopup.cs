@@ -25,7 +25,7 @@ public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
     void SetInfo(Player player)
     {
         this.player = player;
-        playerCardBig.SetInfo(new(player, "ALL", 0, true, true));
+        playerCardBig.SetInfo(new(player, CardMode.All, 0, true, true));
     }
 
     protected override void OnCreate()

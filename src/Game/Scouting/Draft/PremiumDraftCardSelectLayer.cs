@@ -127,7 +127,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     void OnClickShowFirstPickPlayer()
     {
         SoundPlayer.Instance.Play("EF_008");
-        if (deal.firstPickTeamPlayer is { } player) BigPlayerCardPopup.create(new(player, "ALL", 0, true, true), null, null, false, false);
+        if (deal.firstPickTeamPlayer is { } player) BigPlayerCardPopup.create(new(player, CardMode.All, 0, true, true), null, null, false, false);
     }
 
     public override void OnClickBack()

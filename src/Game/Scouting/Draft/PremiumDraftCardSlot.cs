@@ -26,7 +26,7 @@ public sealed class PremiumDraftCardSlot : Component
         (Player, this.layer, IsOpened, IsTurning, isLanded) = (player, layer, isOpen, isOpen, isOpen);
         isWish = PremiumDraftManager.IsWishPlayer(player.playerId);
         isRare = player.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE;
-        playerCardLarge.SetInfo(new(player, "NATIVE"));
+        playerCardLarge.SetInfo(new(player, CardMode.Native));
         spriteChangerCardBackBg.SetSprite(isRare ? "monster" : "special");
         switchCard.SetCase(isOpen ? "FRONT" : "APPEAR");
         switchEffect.SetCase(null);
@@ -153,7 +153,7 @@ public sealed class PremiumDraftCardSlot : Component
         if (!IsOpened) return;
         SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.availablePremiumFirstPickPlayer) PremiumDraftBigPlayerCardPopup.create(Player, layer);
-        else BigPlayerCardPopup.create(new(Player, "ALL"), null, null, false, false);
+        else BigPlayerCardPopup.create(new(Player, CardMode.All), null, null, false, false);
     }
 
     /// <summary>The seal falls onto the card.</summary>

@@ -9,12 +9,12 @@ public sealed class ScoutPlayerCardSlot : Component
     public void SetInfo(TeamPlayer player)
     {
         this.player = player;
-        playerCard.SetInfo(new(player, "NATIVE"));
+        playerCard.SetInfo(new(player, CardMode.Native));
     }
 
     void OnClickCard()
     {
         SoundPlayer.Instance.Play("EF_009");
-        BigPlayerCardPopup.create(new(player, "NATIVE", 128, true, true), null, null, false, false);
+        BigPlayerCardPopup.create(new(player, CardMode.Native, 128, true, true), null, null, false, false);
     }
 }

@@ -110,7 +110,7 @@ public abstract class ScoutReportLayer : CommonLayer
         if (selected < 0 && index >= 0 && slots.Count > 0) selected = 0;
         for (int i = 0; i < slots.Count; i++) slots[i].ActiveSelect(i == selected);
         (m_goCardEmpty.Active, m_cardPlace.Node.Active) = (selected < 0, selected >= 0);
-        if (selected >= 0) m_bigCard.SetInfo(new(report.players[selected].player, "NATIVE", -128, true, true));
+        if (selected >= 0) m_bigCard.SetInfo(new(report.players[selected].player, CardMode.Native, -128, true, true));
         ShowPrice();
     }
 

@@ -25,9 +25,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         base.SetInfo(data);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FA_VISIT));
-        talks = new(data);
-        stage.SetInfo(talks.GetCurrentStage);
-        Refresh();
+        ShowTalks(data);
     }
 
     void Refresh()
@@ -55,7 +53,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
 
     // ---- the player
 
-    internal void Invited(JsonNode data)
+    internal void ShowTalks(JsonNode data)
     {
         talks = new(data);
         stage.SetInfo(talks.GetCurrentStage);
@@ -118,7 +116,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         KivNetAPI.GetFaNegotiationLobby(this, data =>
         {
             won = null;
-            Invited(data);
+            ShowTalks(data);
         }, UILobby.Instance.ProcessErrorFaNegotiation);
     }
 

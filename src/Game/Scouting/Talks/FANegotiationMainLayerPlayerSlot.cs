@@ -14,13 +14,13 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     public void Refresh(TeamPlayer? player)
     {
         _switchState.SetCase(player is null ? "none" : "select");
-        if (player is not null) card.SetInfo(new(player, "ALL", -128, true, true));
+        if (player is not null) card.SetInfo(new(player, CardMode.All, -128, true, true));
     }
 
     void OnClickPlayerSelect()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetFaNegotiationPlayerList(this, data => FANegotiationPlayerListPopup.create(data, Layer.Invited), UILobby.Instance.ProcessErrorFaNegotiation);
+        KivNetAPI.GetFaNegotiationPlayerList(this, data => FANegotiationPlayerListPopup.create(data, Layer.ShowTalks), UILobby.Instance.ProcessErrorFaNegotiation);
     }
 
     void OnClickAbandon()

@@ -47,7 +47,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
         _goPlayerCard.Active = selected is not null;
         m_btnConfirm.SetEnable(selected is not null);
         if (selected is null) return;
-        card.SetInfo(new(selected, "NATIVE", -128, false, true));
+        card.SetInfo(new(selected, CardMode.Native, -128, false, true));
         m_grid.UpdateAllCellData();
     }
 
