@@ -79,8 +79,11 @@ public sealed partial class ScoutingWalk : Walk
         Until("the keypad is there", () => Shown("key_9") != null);
         Server.With(Team, club => club.Pay(new Good(Good.Ap, 99_000)));
         Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Team, club => club.Purse.Ap));
-        foreach (var key in new[] { "key_9", "key_0", "key_00", "key_0" }) Tap(key);
         int money = GameContext.getAp();
+        foreach (var key in new[] { "key_9", "btnOk", "btnYes" }) Tap(key);
+        Until("nobody sells for so little", () => Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
+        Do("try again", () => Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>()!.onClickedOK());
+        foreach (var key in new[] { "key_0", "key_00", "key_0" }) Tap(key);
         Tap("btnOk");
         Tap("btnYes");
         Until("the bid stands", () => Server.With(Team, club => club.Purse.Ap) == money - 90_000);
