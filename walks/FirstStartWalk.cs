@@ -37,7 +37,8 @@ public sealed class FirstStartWalk : TaughtWalk
         Until("the lobby again, with one press", () => IsShown(LAYER_TYPE.MAIN));
         Check("it is the same club", GameContext.Instance.GetTeam()!.teamId == club);
         LoseSettings();
-        Arrive();
+        Begin();
+        ComeAsGuest("the doors are open for a stranger");
         Until("the club is offered", () => Popup.Instance.IsPopupActivating());
         Agree();
         Until("the lobby, without a second founding", () => IsShown(LAYER_TYPE.MAIN));
@@ -51,7 +52,12 @@ public sealed class FirstStartWalk : TaughtWalk
         Tap("btnAgree");
         Until("the download is offered", () => Shown("btnDownload") != null);
         Tap("btnDownload");
-        Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
+        ComeAsGuest("the doors are open");
+    }
+
+    void ComeAsGuest(string what)
+    {
+        Until(what, () => IsShown(LAYER_TYPE.LOGIN));
         Tap("btnGuest");
         Until("the guest is asked", () => Popup.Instance.IsPopupActivating());
         Agree();

@@ -81,13 +81,14 @@ public abstract partial class Walk
         StartServer(data);
     });
 
-    /// <summary>The client begins anew with nothing; the server keeps its clubs.</summary>
-    protected void LoseSettings() => Step("all that the client had kept is lost", () =>
+    /// <summary>The client begins anew and can read neither its settings nor their copy; the server keeps its clubs.</summary>
+    protected void LoseSettings() => Step("the settings and their copy are damaged", () =>
     {
         Finish(StopServer());
         var old = Stage.Device;
-        Stage = NewStage(new() { Language = old.Language });
-        old.Dispose();
+        old.Settings.Flush();
+        foreach (var file in Directory.GetFiles(old.DataFolder, "settings.json*")) File.WriteAllText(file, "{");
+        Stage = NewStage(new(old.DataFolder) { Language = old.Language });
         StartServer(data);
     });
 
