@@ -14,14 +14,33 @@ public sealed class ReloadTests : IDisposable
         WholeFile.Write($"{folder}/{path}", stream => stream.Write(System.Text.Encoding.UTF8.GetBytes(text)));
     }
 
-    [Fact]
-    public void What_opens_after_saving_is_new_and_a_fault_is_mended_by_the_next_save()
+    void MakeContent()
     {
         foreach (var name in folders) Directory.CreateDirectory($"{folder}/{name}");
         foreach (var font in Directory.GetFiles(GameContent.Folder + "/fonts")) File.Copy(font, $"{folder}/fonts/{Path.GetFileName(font)}");
         Save("look/a.xml", "<look><text name='body'/></look>");
         Save("labels/a.tsv", "ID\tEN\nA\told\n");
         Save("templates/a.xml", "<label text='@A' w='9'/>");
+    }
+
+    [Fact]
+    public void A_fault_in_styles_texts_or_parts_is_named_and_the_rest_works()
+    {
+        MakeContent();
+        Save("look/b.xml", "<look>\n<box name='a' edge='#FFF'/>\n<box name='b' radius=''/>\n<box name='c' fill='#FFF'/></look>");
+        Save("labels/b.tsv", "");
+        Save("parts/a.xml", "<parts>\n<part name='a'/>\n<part><stack/></part>\n<part name='b'><stack w='3'/></part></parts>");
+        Save("templates/b.xml", "<stack look='c'><b/></stack>");
+        _ = new Stage(new(folder, "EN")) { Output = log.Add };
+        Assert.Equal(["look/b.xml:2", "look/b.xml:3", "parts/a.xml:2", "parts/a.xml:3"], Stage.Current.Content.Errors.Select(e => e[..e.IndexOf(':', e.IndexOf(':') + 1)]).Order());
+        Assert.Equal(3, Templates.Current.Create("b").Children[0].Width);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void What_opens_after_saving_is_new_and_a_fault_is_mended_by_the_next_save()
+    {
+        MakeContent();
         using var content = new ContentWatcher(folder);
         var stage = new Stage(new(folder, "EN") { Watcher = content }) { Output = log.Add };
         var old = Templates.Current.Create("a");
