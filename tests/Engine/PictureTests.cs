@@ -74,7 +74,25 @@ public class PictureTests : SceneTest
         stage.Step(.01f);
         for (int i = 0; i < 200; i++) PixelAt(0, 0, .05f);
         Assert.InRange(Content.Look.Bytes, 0, before);              // what others have left goes too
-        Assert.Null(Texture.From([1, 2, 3]));
+    }
+
+    [Theory]
+    [InlineData("GIF or whatever")]
+    [InlineData("<html><body>502 Bad Gateway</body></html>")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='x' height='-1'/>")]
+    [InlineData("<svg><g></svg>")]
+    public void What_is_no_picture_makes_no_texture(string data) => Assert.Null(Texture.From(System.Text.Encoding.UTF8.GetBytes(data)));
+
+    [Fact]
+    public void A_sprite_takes_the_picture_of_another_bundle()
+    {
+        static string Area(string colour) => $"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'><rect width='9' height='9' fill='{colour}'/></svg>";
+        var other = Write(("sprites/art.svg", Area("#00F")));
+        Write(("test", "<stack around='0'><sprite look='art' size='200'/></stack>"), ("sprites/art.svg", Area("#F00")));
+        var sprite = Templates.Current.Create("test").GetBelow<Sprite>()!;
+        AssertSeen(".5 .5 red");
+        sprite.Bundle = other;
+        AssertSeen(".5 .5 blue");
     }
 
     void AssertSeen(params string[] seen)

@@ -39,6 +39,25 @@ public class ShapeTests : SceneTest
         Assert.Equal((SKColors.Red, SKColors.Magenta), (PixelAt(560, 310), PixelAt(560, 330)));
     }
 
+    public sealed class Broken : Widget
+    {
+        protected override void Draw(SKCanvas canvas, float alpha, float scale)
+        {
+            canvas.Save();
+            canvas.ClipRect(default);
+            throw new InvalidDataException("broken");
+        }
+    }
+
+    [Fact]
+    public void A_widget_that_cant_be_drawn_is_named_once_and_the_others_are_seen()
+    {
+        Make("<stack around='0'><stack is='Broken' size='20'/><sprite look='choice_white' size='20'/></stack>");
+        Assert.Equal((SKColors.White, SKColors.White), (PixelAt(568, 320), PixelAt(568, 320)));
+        Assert.Contains("test/stack: can't be drawn", Assert.Single(log));
+        log.Clear();
+    }
+
     [Fact]
     public void Triangles_have_one_colour_or_one_for_each_corner()
     {
@@ -59,8 +78,10 @@ public class ShapeTests : SceneTest
         Run(.2f);
         Assert.Equal((40, false), (sparks.Count, sparks.IsPlaying));
         Assert.Equal(SKColors.White, PixelAt(568, 338));
-        Run(.5f);
-        Assert.Equal(0, sparks.Count);
+        for (; sparks.Count > 0; stage.Step(1 / 60f)) stage.HasChanged();
+        Assert.True(stage.HasChanged());                            // or the last ones would stay in the picture
+        stage.Step(1 / 60f);
+        Assert.False(stage.HasChanged());
         (sparks.Rate, sparks.Burst) = (100, 0);
         sparks.Play();
         Run(.3f);

@@ -115,19 +115,30 @@ public sealed partial class Canvas
                 continue;
             }
             DrawBatch(canvas);
-            canvas.SetMatrix(matrix);
-            item.Widget.Draw(canvas, item.Alpha, Camera.ScaleOf(matrix));
+            Draw(canvas, item, matrix);
         }
         DrawBatch(canvas);
     }
 
+    // One that fails leaves the picture to the others.
+    static void Draw(SKCanvas canvas, in DrawItem item, in SKMatrix matrix)
+    {
+        int saved = canvas.SaveCount;
+        try
+        {
+            canvas.SetMatrix(matrix);
+            item.Widget.Draw(canvas, item.Alpha, Camera.ScaleOf(matrix));
+        }
+        catch (Exception e)
+        {
+            canvas.RestoreToCount(saved);
+            Stage.LogOnce($"can't be drawn: {e}", item.Widget.Node);
+        }
+    }
+
     void DrawBatch(SKCanvas canvas)
     {
-        if (batch.Count == 1)
-        {
-            canvas.SetMatrix(first.Matrix);
-            first.Item.Widget.Draw(canvas, first.Item.Alpha, Camera.ScaleOf(first.Matrix));
-        }
+        if (batch.Count == 1) Draw(canvas, first.Item, first.Matrix);
         else if (batch.Count > 1)
         {
             canvas.ResetMatrix();

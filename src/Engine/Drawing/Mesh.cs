@@ -73,7 +73,7 @@ public class Mesh : Sprite
         filledState = State;
         isOrdinary = false;
         Clear();
-        OnFill(vertices, places, colours);
+        Stage.Run(this, static c => ((Mesh)c).OnFill(((Mesh)c).vertices, ((Mesh)c).places, ((Mesh)c).colours));
     }
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)

@@ -65,6 +65,7 @@ public sealed class Particles : Sprite
     protected internal override void OnUpdate()
     {
         float seconds = Stage.Current.Delta;
+        if (alive.Count > 0) MarkChanged();     // also when the last one goes now
         var moved = StaysBehind ? new Vector2(Node.LocalPosition.X - placeBefore.X, Node.LocalPosition.Y - placeBefore.Y) : default;
         if (StaysBehind) placeBefore = Node.LocalPosition;
         for (int i = alive.Count - 1; i >= 0; i--)
@@ -85,8 +86,8 @@ public sealed class Particles : Sprite
             for (; owed >= 1; owed--) alive.Add(Make());
             played += seconds;
             if (Duration > 0 && played >= Duration || Rate == 0) Stop();
+            MarkChanged();
         }
-        if (alive.Count > 0) MarkChanged();
     }
 
     Particle Make()

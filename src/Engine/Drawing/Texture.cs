@@ -123,7 +123,11 @@ public sealed class Texture
         IsDecoding = true;
         var decoded = await Task.Run(() => Decode(imageWidth, Math.Max(1, Height * imageWidth / Width)));
         IsDecoding = false;
-        if (version != Version) return;         // painted over meanwhile
+        if (version != Version)
+        {
+            decoded.Dispose();                  // painted over meanwhile
+            return;
+        }
         Put(decoded);
         Version++;
     }
