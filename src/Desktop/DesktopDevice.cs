@@ -44,6 +44,12 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
         static string Text(byte* text) => text == null ? "" : System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text)!;
     }
 
+    public override void FinishRestart()
+    {
+        Speaker.StopAll();                      // the old stage can't
+        base.FinishRestart();
+    }
+
     public override void Dispose()
     {
         Speaker.Dispose();

@@ -65,12 +65,20 @@ public sealed unsafe class Speaker : IDisposable
         }).Forget();
     }
 
-    public void Dispose()
+    public void StopAll()
     {
         lock (gate)
         {
             foreach (var voice in voices) voice.Stop();
             voices.Clear();
+        }
+    }
+
+    public void Dispose()
+    {
+        StopAll();
+        lock (gate)
+        {
             if (device != 0) SDL_CloseAudioDevice(device);
             device = 0;
         }

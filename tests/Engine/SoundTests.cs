@@ -72,6 +72,18 @@ public class SoundTests : SceneTest
     });
 
     [Fact]
+    public void When_the_game_begins_anew_its_old_music_ends() => Record(heard =>
+    {
+        using var machine = new DesktopDevice(TemporaryFolders.Make("sound") + "/files");
+        machine.Speaker.Play(Clip("BGM_003"), loop: true, 1, 1);
+        Assert.True(SpinWait.SpinUntil(() => heard().Any(s => s != 0), Patience));
+        machine.FinishRestart();
+        int after = heard().Length + 44100;
+        Assert.True(SpinWait.SpinUntil(() => heard().Length > after + 44100, Patience));
+        Assert.All(heard()[after..], sample => Assert.Equal(0, sample));
+    });
+
+    [Fact]
     public void A_pressed_button_is_in_what_the_player_hears() => Record(heard =>
     {
         var machine = new DesktopDevice(TemporaryFolders.Make("sound") + "/files");

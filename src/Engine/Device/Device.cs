@@ -75,7 +75,7 @@ public class Device : IDisposable
     public void Begin() => (HasQuit, IsRestarting, HasRestarted) = (false, false, false);
 
     /// <summary>For who runs the game: a new stage goes on with this device.</summary>
-    public void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
+    public virtual void FinishRestart() => (IsRestarting, HasRestarted) = (false, true);
 
     /// <summary>Shows outside the window that something has happened in it.</summary>
     public virtual void CallPlayer() { }
