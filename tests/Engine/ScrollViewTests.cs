@@ -108,6 +108,19 @@ public class ScrollViewTests : SceneTest
     }
 
     [Fact]
+    public void A_list_that_was_hidden_under_the_finger_still_scrolls()
+    {
+        var view = Scroll();
+        stage.Touch.Down(X, Y);
+        view.Node.Active = false;
+        stage.Touch.Up();
+        view.Node.Active = true;
+        stage.Touch.Scroll(X, Y, -2);
+        Run(.5f);
+        Assert.InRange(Place(view).Y, 10, 300);
+    }
+
+    [Fact]
     public void What_fits_can_be_told_to_stand_still()
     {
         var view = Scroll(height: 150, disableDragIfFits: true);

@@ -18,7 +18,7 @@ public sealed class Keyboard(Stage stage)
         get => focus == null || !focus.ActiveInTree ? null : focus;
         set
         {
-            if (focus == value) return;
+            if (ReferenceEquals(focus, value)) return;
             var before = focus;
             focus = value;
             if (before != null) before.Send("OnSelect", false);

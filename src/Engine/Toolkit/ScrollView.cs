@@ -78,6 +78,7 @@ public partial class ScrollView : Component
     public void Press(bool pressed)
     {
         if (smoothDragStart && pressed) (mDragStarted, mDragStartOffset) = (false, default);
+        if (!pressed) mPressed = false;         // also when it has gone off, or all has room, meanwhile
         if (!IsOn) return;
         var touch = Stage.Current.Touch.Now;
         if (!pressed && mDragID == touch.Id) mDragID = NoDrag;

@@ -9,7 +9,6 @@ public static class Spring
     public static float Share(float strength, float seconds) => 1 - MathF.Exp(-strength * seconds);
 
     public static float Lerp(float from, float to, float strength, float seconds) => from + (to - from) * Share(strength, seconds);
-    public static Vector3 Lerp(Vector3 from, Vector3 to, float strength, float seconds) => Vector3.Lerp(from, to, Share(strength, seconds));
 
     /// <summary>Lets the momentum die out and returns how far it led in that time.</summary>
     public static Vector3 Dampen(ref Vector3 momentum, float strength, float seconds)
