@@ -91,16 +91,6 @@ public sealed class TextTests : SceneTest
     }
 
     [Fact]
-    public void A_touched_word_or_link_is_told()
-    {
-        var label = MakeLabel("text='See [url=news/4]the news[/url] now' align='start'");
-        Vector2 At(int character) => label.Fitted.CaretAt(character, label.Rect, Align.Start) is var c ? new(c.Left + 2, -c.MidY) : default;
-        Assert.Equal(("See", null), (label.WordAt(At(0)), label.LinkAt(At(0))));
-        Assert.Equal(("news", "news/4"), (label.WordAt(At(9)), label.LinkAt(At(9))));
-        Assert.Equal(("", -1), (label.WordAt(new(999, 0)), label.CharacterAt(new(999, 0))));
-    }
-
-    [Fact]
     public void Glyph_boxes_are_as_tight_as_the_glyphs()
     {
         var boxes = new TextLines("a g", Body with { Size = 40 }).GlyphBoxes();

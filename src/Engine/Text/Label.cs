@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A text in one style. "[RRGGBB]" colours what follows, "[-]" ends that, "[url=target]" and "[/url]" enclose a link.</summary>
+/// <summary>A text in one style. "[RRGGBB]" colours what follows, "[-]" ends that.</summary>
 public sealed class Label : TextWidget
 {
     const float LeastOfWholeName = .92f;
@@ -42,15 +42,6 @@ public sealed class Label : TextWidget
     }
 
     string? LastWord => Text.TrimEnd().LastIndexOfAny([' ', '・', '·']) is > 0 and var end ? Text[(end + 1)..] : null;
-
-    /// <summary>The word at a place in the label's own space, or "".</summary>
-    public string WordAt(Vector2 point) => CharacterAt(point) is >= 0 and var i && Fitted.WordAt(i) is var (from, to) ? Fitted.Plain[from..to] : "";
-
-    /// <summary>The target of the link at a place in the label's own space.</summary>
-    public string? LinkAt(Vector2 point) => CharacterAt(point) is >= 0 and var i ? Fitted.LinkAt(i) : null;
-
-    /// <summary>The character, marks not counted, at a place in the label's own space, or -1.</summary>
-    public int CharacterAt(Vector2 point) => Fitted.CharacterAt(new(point.X, -point.Y), Rect, TextAlign);
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale) => Fitted.Draw(canvas, Rect, TextAlign, alpha, OwnColour);
 }

@@ -66,18 +66,6 @@ public sealed partial class TextLines
         return best;
     }
 
-    /// <summary>The character at a point, or -1.</summary>
-    public int CharacterAt(SKPoint point, SKRect area, Align align)
-    {
-        for (int line = 0; line < lines.Count; line++)
-        {
-            float y = point.Y - TopOf(line, area), x = edges[lines[line].From] + (point.X - LeftOf(line, area, align)) / Shrink;
-            if (y < 0 || y >= LineHeight * Shrink) continue;
-            for (int i = lines[line].From; i < lines[line].To; i++) if (x >= edges[i] && x < edges[i + 1]) return i;
-        }
-        return -1;
-    }
-
     /// <summary>The word around a character: where it begins and ends.</summary>
     public (int From, int To) WordAt(int character)
     {
@@ -86,9 +74,6 @@ public sealed partial class TextLines
         while (to < text.Length && char.IsLetterOrDigit(text[to])) to++;
         return (from, to);
     }
-
-    /// <summary>The target of the link around a character.</summary>
-    public string? LinkAt(int character) => SpanOf(character).Link;
 
     /// <summary>What a selection covers, line by line.</summary>
     public IEnumerable<SKRect> Areas(int from, int to, SKRect area, Align align)

@@ -3,14 +3,11 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A text without its marks: "[RRGGBB]" or "[RRGGBBAA]" colours what follows and "[-]" returns to the colour before;
-/// "[url=target]" and "[/url]" enclose a link.
-/// </summary>
+/// <summary>A text without its marks: "[RRGGBB]" or "[RRGGBBAA]" colours what follows, and "[-]" returns to the colour before.</summary>
 sealed class TextMarkup
 {
     /// <summary>How the text looks from a character on; no colour stands for the label's own.</summary>
-    public readonly record struct Span(int Start, SKColor? Colour, string? Link);
+    public readonly record struct Span(int Start, SKColor? Colour);
 
     readonly List<(int At, int Length)> marks = [];
 
@@ -37,11 +34,10 @@ sealed class TextMarkup
     {
         var plain = new StringBuilder();
         var colours = new Stack<SKColor?>();
-        string? link = null;
         int removed = 0;
         for (int i = 0; i < source.Length;)
         {
-            int length = source[i] == '[' ? ReadMark(source, i, colours, ref link) : 0;
+            int length = source[i] == '[' ? ReadMark(source, i, colours) : 0;
             if (length == 0)
             {
                 plain.Append(source[i++]);
@@ -49,21 +45,19 @@ sealed class TextMarkup
             }
             marks.Add((plain.Length + removed, length));
             removed += length;
-            Spans.Add(new(plain.Length, colours.TryPeek(out var colour) ? colour : null, link));
+            Spans.Add(new(plain.Length, colours.TryPeek(out var colour) ? colour : null));
             i += length;
         }
         Text = plain.ToString();
     }
 
     // Its length, or 0 when the bracket opens no mark.
-    static int ReadMark(string source, int at, Stack<SKColor?> colours, ref string? link)
+    static int ReadMark(string source, int at, Stack<SKColor?> colours)
     {
         int end = source.IndexOf(']', at);
         if (end < 0) return 0;
         var mark = source.AsSpan(at + 1, end - at - 1);
         if (mark is "-") colours.TryPop(out _);
-        else if (mark is "/url") link = null;
-        else if (mark.StartsWith("url=")) link = mark[4..].ToString();
         else if (mark.Length is 6 or 8 && !mark.ContainsAnyExcept("0123456789abcdefABCDEF")) colours.Push(Look.HexColour(mark.ToString()));
         else return 0;
         return end + 1 - at;

@@ -10,7 +10,7 @@ public abstract class TextWidget : Widget
     const float LeastReadable = 12;             // in the stage's units; cards have their own rule
 
     string text = "", pattern = "", styleName = "body";        // the pattern is the template's or code's, with places for values
-    string? id, font;
+    string? id, ownFont;
     object?[] values = [];
     bool textByCode, ownColour;
     int tableVersion = -1;
@@ -83,7 +83,7 @@ public abstract class TextWidget : Widget
         set
         {
             if (!Stage.Current.Content.Fonts.Has(value)) throw new ArgumentException($"no font \"{value}\"");
-            font = value;
+            ownFont = value;
             Restyle();
         }
     }
@@ -135,39 +135,15 @@ public abstract class TextWidget : Widget
     }
 
     /// <summary>Whether "[RRGGBB]" and the like are marks or text.</summary>
-    public bool HasMarks
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    } = true;
+    public bool HasMarks { get; set => SetText(ref field, value); } = true;
 
     // ---- lines
 
     /// <summary>Whether lines break at the width.</summary>
-    public bool Wrap
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    }
+    public bool Wrap { get; set => SetText(ref field, value); }
 
     /// <summary>The most lines it shows; 0 is no limit.</summary>
-    public int MaxLines
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    }
+    public int MaxLines { get; set => SetText(ref field, value); }
 
     public Overflow Overflow
     {
@@ -182,15 +158,7 @@ public abstract class TextWidget : Widget
     }
 
     /// <summary>The most that it grows in width while it resizes freely; 0 is no limit.</summary>
-    public int OverflowWidth
-    {
-        get;
-        set
-        {
-            field = value;
-            Changed();
-        }
-    }
+    public int OverflowWidth { get; set => SetText(ref field, value); }
 
     /// <summary>The room its text takes when nothing limits it but OverflowWidth.</summary>
     public Vector2 NaturalSize => SetFor(OverflowWidth).Size;
@@ -218,16 +186,7 @@ public abstract class TextWidget : Widget
     }
 
     /// <summary>What it shows in place of its text, such as a password's dots.</summary>
-    internal string? Shown
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Changed();
-        }
-    }
+    internal string? Shown { get; set => SetText(ref field, value); }
 
     // ---- for what shows it
 
@@ -305,8 +264,15 @@ public abstract class TextWidget : Widget
 
     void Restyle()
     {
-        style = named with { Font = font ?? named.Font, Size = size > 0 ? size : named.Size, InDefaultFont = mUseDefaultFont };
+        style = named with { Font = ownFont ?? named.Font, Size = size > 0 ? size : named.Size, InDefaultFont = mUseDefaultFont };
         if (spacing is { } own) style = style with { Spacing = own.X, LineSpacing = own.Y };
+        Changed();
+    }
+
+    void SetText<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
         Changed();
     }
 
