@@ -30,6 +30,9 @@ public sealed partial class Canvas
         }
     }
 
+    /// <summary>What is being drawn goes right onto the opaque stage: neither into a picture of its own nor through soft edges.</summary>
+    internal bool IsBare { get; set; }
+
     /// <summary>What is seen of a node now, in pixels of the window, but for a part of it and for what it blurs.</summary>
     internal SKPicture Record(Stage stage, Node node, Node? without)
     {
@@ -38,11 +41,13 @@ public sealed partial class Canvas
         float scale = stage.Content.Look.Scale;
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(stage.Width * scale, Stage.Height * scale));
+        isRecording = true;
         foreach (var pass in passes)
         {
             pass.Sheet.Items.RemoveAll(i => i.Widget is Backdrop || !i.Widget.Node.IsBelow(node) || without is not null && i.Widget.Node.IsBelow(without));
             if (pass.Sheet.Items.Count > 0) DrawPass(stage, canvas, null, SKMatrix.CreateScale(scale, scale), pass, 0);
         }
+        isRecording = false;
         return recorder.EndRecording();
     }
 
@@ -77,11 +82,13 @@ public sealed partial class Canvas
         if (camera.Viewport is var v && v != new SKRect(0, 0, 1, 1))
             canvas.ClipRect(SKRect.Create(v.Left * stage.Width, (1 - v.Bottom) * Stage.Height, v.Width * stage.Width, v.Height * Stage.Height));
         bool soft = false;
+        IsBare = !isRecording;
         for (var s = sheet; s is not null; s = s.Outer) if (s.Panel is { Clips: true } panel)
         {
             canvas.SetMatrix(Camera.PlaneOf(s.Matrix * view, true));
             canvas.ClipRect(panel.Window, SKClipOperation.Intersect, true);
             soft |= panel.Softness != default;
+            IsBare = false;
         }
         if (soft) canvas.SaveLayer();
         DrawItems(canvas, surface, pixels.ScaleX, view, sheet.Items, firstItem);

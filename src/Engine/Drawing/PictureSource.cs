@@ -4,9 +4,9 @@ namespace Engine;
 
 /// <summary>
 /// An image, the area of it that fills the widget, and how many of its pixels make a unit. A shadow may lie around the area.
-/// What is drawn much smaller than it is takes a reduced copy.
+/// What is drawn much smaller than it is takes a reduced copy. Light has colours but no alpha, so that it is added to what it is laid over.
 /// </summary>
-readonly record struct PictureSource(SKImage Image, SKRect Area, float Scale, float Margin = 0, bool IsReduced = false)
+readonly record struct PictureSource(SKImage Image, SKRect Area, float Scale, float Margin = 0, bool IsReduced = false, bool IsLight = false)
 {
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), reduced = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 

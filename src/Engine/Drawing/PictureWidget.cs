@@ -40,6 +40,9 @@ public abstract partial class PictureWidget : Widget
     private protected virtual bool IsPlain =>
         Type == PictureType.Simple && Fill >= 1 && Flip == Flip.None && !Grey && Material is null && Blend == Blend.Normal && !HasGradient;
 
+    /// <summary>It only adds its colour to what lies below it.</summary>
+    private protected bool IsLight => Additive && Material is null && !Grey && !HasGradient && Fill >= 1 && Flip == Flip.None && Type != PictureType.Tiled;
+
     bool HasGradient => UpperColour != white || LowerColour != white;
 
     /// <summary>What to draw when a unit is that many pixels large; null draws nothing.</summary>
@@ -59,7 +62,7 @@ public abstract partial class PictureWidget : Widget
         if (picture is not { } source) return;
         if (IsPlain || Fill >= 1 && Flip == Flip.None && !HasGradient)
         {
-            DrawPicture(canvas, source, Paint(alpha));
+            DrawPicture(canvas, source, source.IsLight ? LightPaint(canvas, source, alpha) : Paint(alpha));
             return;
         }
         int saved = canvas.Save();
@@ -86,6 +89,16 @@ public abstract partial class PictureWidget : Widget
         float around = source.Margin * source.Scale;
         var tint = (SKColor)(Tint ?? Colour).WithAlpha(alpha);
         return new(source.Image, SKRect.Inflate(source.Area, around, around), new(cos, sin, x, y), tint);
+    }
+
+    // Laid over what lies there, light is added many times as fast as by adding it, but only while it is enlarged or reduced: Skia's other ways let bright colours overflow.
+    SKPaint LightPaint(SKCanvas canvas, in PictureSource source, float alpha)
+    {
+        var paint = Stage.Current.Content.Look.Paint(alpha);
+        var m = canvas.TotalMatrix;
+        bool isScaled = m is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && Math.Abs(m.ScaleX * Rect.Width / source.Area.Width - 1) > .01f && Math.Abs(m.ScaleY * Rect.Height / source.Area.Height - 1) > .01f;
+        if (!isScaled) paint.BlendMode = SKBlendMode.Plus;
+        return paint;
     }
 
     void DrawMaterial(SKCanvas canvas, SKShader shader, SKPaint paint)
