@@ -29,9 +29,6 @@ static class PlayerFigures
     public static string Text(PlayerList.SORT_TYPE figure, TeamPlayer player, PlayerRecord? record) =>
         Value(figure, player, record).ToString(RecordOf(figure).Format, CultureInfo.InvariantCulture);
 
-    /// <summary>The colour of a rating: 0 below 70, one more for each ten, 5 from 110 on.</summary>
-    public static int BandOf(int rating) => Math.Clamp(rating / 10 - 6, 0, 5);
-
     public static float Value(PlayerList.SORT_TYPE figure, TeamPlayer player, PlayerRecord? record)
     {
         const StatType normal = StatType.STAT_TYPE_NORMAL;

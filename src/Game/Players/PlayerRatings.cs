@@ -24,6 +24,9 @@ public static class PlayerRatings
 
     public static int[] All(Player player, StatType type) => [.. Enumerable.Range(0, Count).Select(i => Of(player, i, type).Total)];
 
+    /// <summary>The colour of a rating: 0 below 70, one more for each ten, 5 from 110 on.</summary>
+    public static int BandOf(int rating) => Math.Clamp(rating / 10 - 6, 0, 5);
+
     public static ref int Trained(TeamPlayer player, int index)
     {
         if (!IsPitcher(player))

@@ -62,7 +62,7 @@ public sealed class BigBackCardMainStatsWithLabel : BigBackCardRatings
     }
 
     /// <summary>0 below 70, then one more for each ten, up to 5.</summary>
-    public static int GetStatColorIndex(string strStat) => PlayerFigures.BandOf(int.Parse(strStat));
+    public static int GetStatColorIndex(string strStat) => PlayerRatings.BandOf(int.Parse(strStat));
 
     void SetPlusStats(Player player, StatType statType)
     {

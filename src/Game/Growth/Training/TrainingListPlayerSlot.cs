@@ -20,14 +20,10 @@ public sealed class TrainingListPlayerSlot : UIReuseScrollViewCell
         m_item = (TrainingListItem)CellData;
         Index = m_item.Index;
         var player = TeamPlayer;
-        int overall = player.GetOverall(StatType.STAT_TYPE_NATIVE);
         m_sprChangerBG.SetSprite(player.playerType.ToString());
         _logoChangerTeamLogo.SetInfo(player.teamCode.ToUpperInvariant());
         _playerNameChanger.SetInfo(player, PLAYER_NAME_TYPE.FULL);
-        m_lbOverall.Text = m_lbOverall100more.Text = m_lbOverallClassic.Text = m_lbOverallUltimate.Text = $"{overall}";
-        m_switchIsClassicOverall.SetCase(player.playerType switch { PlayerType.CLASSIC => "classic", PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA => "ultimate", _ => "default" });
-        m_switchIsOverall100.SetCase(overall > 99 ? "100" : "normal");
-        m_colorChangerOverall.SetColor(Player.GetCost(overall) - 1);
+        OverallPlate.Show(player, player.GetOverall(StatType.STAT_TYPE_NATIVE), m_switchIsClassicOverall, m_switchIsOverall100, m_colorChangerOverall, m_lbOverall, m_lbOverall100more, m_lbOverallClassic, m_lbOverallUltimate);
         m_switchIsCompleteTraining.SetCase(player.totalInstructStat > 0 ? "complete" : "none");
         m_changerTotalValue.SetSprite($"{player.totalInstructStat}");
         m_changerColorTotalValue.SetColor(player.instructState == InstructInfo.STATE.SPECIAL_RESET ? 1 : 0);

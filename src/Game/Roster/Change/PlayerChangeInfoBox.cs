@@ -39,7 +39,7 @@ public sealed class PlayerChangeInfoBox : Component
         }
     }
 
-    public static int GetStatColorIndex(int rating) => PlayerFigures.BandOf(rating);
+    public static int GetStatColorIndex(int rating) => PlayerRatings.BandOf(rating);
 
     // This season's, or as long as he hasn't played that of his card.
     static string Figure(TeamPlayer player, bool isPitcher)
