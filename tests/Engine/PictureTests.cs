@@ -95,6 +95,17 @@ public class PictureTests : SceneTest
         AssertSeen(".5 .5 blue");
     }
 
+    [Fact]
+    public void While_the_window_is_resized_the_pictures_of_earlier_sizes_leave_memory()
+    {
+        Make("<stack around='0'><sprite look='choice_white' size='1100 620'/></stack>");
+        for (int i = 0; i < 60; i++)
+        {
+            PixelAt(0, 0, 1 + i / 1000f);
+            Assert.InRange(Content.Look.Bytes, 1, 80 << 20);
+        }
+    }
+
     void AssertSeen(params string[] seen)
     {
         foreach (var point in seen)
