@@ -95,7 +95,7 @@ public class StatusBarTests : SceneTest
 
     [Theory]
     [InlineData("""{"resultCode": "NOT_NOW"}""", "defaultErrorPopup")]
-    [InlineData("""{"resultCode": "SUCCESS", "data": {"leagueInfo": [7], "tm": "none", "nextSrRefreshTime": {}}}""", null)]
+    [InlineData("""{"resultCode": "SUCCESS", "data": {"leagueInfo": [7], "tm": "none", "nextSrRefreshTime": {}}}""", "defaultErrorPopup")]
     [InlineData("""{"resultCode": "SUCCESS"}""", null)]
     [InlineData("<html>", null)]
     [InlineData(null, "serverErrorPopup")]
