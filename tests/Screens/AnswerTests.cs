@@ -92,6 +92,16 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void A_free_reward_counts_once_for_the_missions()
+    {
+        answers["/missions/nu/state"] = """{"eventCodes": ["ADVERTISE_REWARD"]}""";
+        Finish(NuMissionManager.Instance.RequestMissionStateInfo().ContinueWith(_ => true));
+        Show("FreeRewardPopup").All<FreeRewardPopupSlot>().First(s => s.Node.ActiveInTree).Node.Send("ProcessFreeReward", new JsonObject());
+        Run(.1f);
+        Assert.Equal(1, Sent("/missions/nu/events/ADVERTISE_REWARD"));
+    }
+
+    [Fact]
     public void A_gift_whose_answer_was_lost_can_be_asked_for_again()
     {
         var popup = Show("MissionSpecialAttendancePopup");

@@ -58,7 +58,6 @@ public sealed class FreeRewardPopupSlot : Component
     void ProcessFreeReward(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
-        NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
         GameContext.Instance.TakeRoster(data);
         KivUserDefault.Instance.SetULongForKey(LastClaim, (ulong)GameData.Instance.ServerTime);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, m_popup.Refresh, true);
