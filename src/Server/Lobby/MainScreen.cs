@@ -45,8 +45,7 @@ static class MainScreen
     // One line each: the next game of the regular season, then what holds every day.
     static string Notice(Club club)
     {
-        var lines = club.Tables.File("notices");
-        string Line(string name) => LocalText.Read(lines.GetProperty(name)).In(club.Profile.Language);
+        string Line(string name) => club.Tables.Read<Dictionary<string, LocalText>>("notices")[name].In(club.Profile.Language);
         var season = LeaguePlay.Of(club);
         if (season.Mode != "PR" || LeagueDocument.Opponent(club, season) is not { } opponent) return Line("daily");
         return string.Format(CultureInfo.InvariantCulture, Line("nextGame"), season.Round, opponent.Profile.Name) + "\n" + Line("daily");

@@ -165,11 +165,10 @@ static class Auctions
             bool joins = Won(lot) && (club.Lineup.Find(lot.Card) is not null || club.Lineup.Cards.Count < club.Lineup.Limit);
             lot.Status = joins ? "SUCCESS" : "FAILED";
             if (joins) club.Receive(card);
-            var texts = club.Tables.File("notices");
-            LocalText Text(string name) => LocalText.Read(texts.GetProperty(name));
+            var texts = club.Tables.Read<Dictionary<string, LocalText>>("notices");
             PostBox.Send(club, new Mail
             {
-                Size = "MEDIUM", Title = Text("auction"), Text = Text(joins ? "auctionWon" : "auctionLost").Fill("0", club.NameOf(lot.Card)), Ap = joins ? 0 : lot.Mine,
+                Size = "MEDIUM", Title = texts["auction"], Text = texts[joins ? "auctionWon" : "auctionLost"].Fill("0", club.NameOf(lot.Card)), Ap = joins ? 0 : lot.Mine,
             });
         }
         foreach (var lot in hall.Lots) lot.Rivals.Clear();
