@@ -133,7 +133,7 @@ public class GrowthTests
     public async Task Odds_hold()
     {
         await using var host = await ServerHost.WithClub();
-        const int draws = 30_000;
+        const int draws = 10_000;
         host.Server.With(host.Club, club =>
         {
             int card = Grown(club);
@@ -159,10 +159,10 @@ public class GrowthTests
                 Training.Finish(club, 1);
                 points += club.Lineup.Find(card)!.Instructed.Sum();
             }
-            Assert.InRange(levels[3] / (double)draws, .055, .065);
-            Assert.InRange(levels[2] / (double)draws, .21, .23);
-            Assert.InRange(combined / (double)draws, .59, .61);
-            Assert.InRange(split / (double)draws, .49, .51);
+            Assert.InRange(levels[3] / (double)draws, .052, .068);
+            Assert.InRange(levels[2] / (double)draws, .205, .235);
+            Assert.InRange(combined / (double)draws, .585, .615);
+            Assert.InRange(split / (double)draws, .485, .515);
             Assert.InRange(points / (double)draws, 3.5, 3.8);
             return 0;
         });

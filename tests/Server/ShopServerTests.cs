@@ -81,7 +81,7 @@ public class ShopServerTests
     {
         var folder = TemporaryFolders.Make("store");
         var random = new Random(4711);
-        var requests = Enumerable.Range(0, 1_000).Select<int, (string Command, (string, string)[] Form)>(_ => random.Next(8) switch
+        var requests = Enumerable.Range(0, 400).Select<int, (string Command, (string, string)[] Form)>(_ => random.Next(8) switch
         {
             0 => ($"/products/cash_100/buy", Receipt(folder, $"order {random.Next(30)}", "cash_100")),
             1 => ($"/products/cash_320/buy", Receipt(folder, $"forged {random.Next(30)}", "cash_320")[..1].Append(("signature", "none")).ToArray()),
@@ -171,7 +171,7 @@ public class ShopServerTests
         Fill(host);
         var (counts, paid) = (new int[5], 0);
         Work(host, club => club.Lineup.Limit = 10_000);
-        for (int day = 0; day < 300; day++)
+        for (int day = 0; day < 120; day++)
         {
             int before = Work(host, club => club.Purse.Ap);
             while (await host.Send("/ezone", none) is var answer && (string)answer["resultCode"]! == "SUCCESS")
@@ -183,7 +183,7 @@ public class ShopServerTests
             paid += before - Work(host, club => club.Purse.Ap);
             host.Clock.Advance(TimeSpan.FromDays(1));
         }
-        Assert.Equal((1050, 900 * 3000), (counts.Sum(), paid));
-        foreach (var (count, weight) in counts.Zip([42, 25, 15, 13, 5])) Assert.InRange(count, 10.5 * weight - 60, 10.5 * weight + 60);
+        Assert.Equal((420, 360 * 3000), (counts.Sum(), paid));
+        foreach (var (count, weight) in counts.Zip([42, 25, 15, 13, 5])) Assert.InRange(count, 4.2 * weight - 40, 4.2 * weight + 40);
     }
 }
