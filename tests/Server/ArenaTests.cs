@@ -10,14 +10,8 @@ public class ArenaTests
     static async Task<(ServerHost Host, int Arena)> Open(int kind, int like = 600)
     {
         var host = await ServerHost.WithClub();
-        host.Server.With(host.Club, club =>
-        {
-            var strong = host.Server.Clubs.Get(like).Lineup.Standing();
-            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups) =
-                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups);
-            (club.Lineup.HighOverall, club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1700, 1000, 1000);
-            return 0;
-        });
+        host.PlayLike(like);
+        host.Server.With(host.Club, club => (club.Lineup.HighOverall, club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1700, 1000, 1000));
         long length = Hours * 3_600_000L, next = host.Clock.Now / length + 1;
         while (next % 4 != kind) next++;
         host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(next * length));

@@ -10,14 +10,8 @@ public class EventTests
     static async Task<ServerHost> Club(int like)
     {
         var host = await ServerHost.WithClub();
-        host.Server.With(host.Club, club =>
-        {
-            var strong = host.Server.Clubs.Get(like).Lineup.Standing();
-            (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups) =
-                (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups);
-            (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (500, 500);
-            return 0;
-        });
+        host.PlayLike(like);
+        host.Server.With(host.Club, club => (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (500, 500));
         return host;
     }
 

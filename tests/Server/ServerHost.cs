@@ -37,6 +37,14 @@ public sealed class ServerHost : IAsyncDisposable
         return host;
     }
 
+    /// <summary>Gives the club the cards and the line-up of a computer club.</summary>
+    public void PlayLike(int computer) => Server.With(Club, club =>
+    {
+        var strong = Server.Clubs.Get(computer).Lineup.Standing();
+        return (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups) =
+            (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups);
+    });
+
     /// <summary>Goes on with the files as they are at this moment, as after the sudden end of the process.</summary>
     public async Task Crash()
     {

@@ -5,18 +5,12 @@ static class ClanRankings
 {
     const int most = 100;
 
-    [Get("/cvc/leaderboard"), Get("/clans/leaderboards")]
-    public static object League(Club club) => Board(club, 0, c => c.League);
-
-    [Get("/cvc/leaderboard/{stadiumId}")]
-    public static object League(Club club, int stadiumId) => Board(club, stadiumId, c => c.League);
+    [Get("/cvc/leaderboard"), Get("/clans/leaderboards"), Get("/cvc/leaderboard/{stadiumId}")]
+    public static object League(Club club, int stadiumId = 0) => Board(club, stadiumId, c => c.League);
 
     /// <summary>The club matches are ranked by stadium only.</summary>
-    [Get("/clanWar/leaderboards")]
-    public static object Matches(Club club) => Board(club, Clans.Of(club)?.Stadium ?? 1, c => c.Matches);
-
-    [Get("/clanWar/leaderboards/{stadiumId}")]
-    public static object Matches(Club club, int stadiumId) => Board(club, stadiumId, c => c.Matches);
+    [Get("/clanWar/leaderboards"), Get("/clanWar/leaderboards/{stadiumId}")]
+    public static object Matches(Club club, int stadiumId = 0) => Board(club, stadiumId == 0 ? Clans.Of(club)?.Stadium ?? 1 : stadiumId, c => c.Matches);
 
     static object Board(Club club, int stadium, Func<Clan, ClanStanding> of)
     {

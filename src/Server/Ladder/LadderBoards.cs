@@ -5,9 +5,9 @@ static class LadderBoards
 {
     const int pageSize = 50, climbers = 30;
 
-    static LadderGroup Own(Club club)
+    static LadderGroup Find(Club club, string code)
     {
-        var code = club.Part<LadderSeason>() is { Week: > 0 } season ? season.Code : LadderPlay.Table(club).Groups.First(g => LadderDocument.Fits(club, g)).ladderGroupCode;
+        if (code == "") code = club.Part<LadderSeason>() is { Week: > 0 } season ? season.Code : LadderPlay.Table(club).Groups.First(g => LadderDocument.Fits(club, g)).ladderGroupCode;
         return LadderPlay.Of(club).Find(code);
     }
 
@@ -21,14 +21,10 @@ static class LadderBoards
         };
     }
 
-    [Get("/ladders/@current/leaderboard")]
-    public static object Season(Club club, int page = 1) => Season(club, Own(club), page);
-
-    [Get("/ladders/@current/leaderboards/{ladderGroupCode}")]
-    public static object SeasonOf(Club club, string ladderGroupCode, int page = 1) => Season(club, LadderPlay.Of(club).Find(ladderGroupCode), page);
-
-    static object Season(Club club, LadderGroup group, int page)
+    [Get("/ladders/@current/leaderboard"), Get("/ladders/@current/leaderboards/{ladderGroupCode}")]
+    public static object Season(Club club, string ladderGroupCode = "", int page = 1)
     {
+        var group = Find(club, ladderGroupCode);
         page = Math.Clamp(page, 1, 2);
         var board = Head(club, group);
         (board["page"], board["listSize"]) = (page, pageSize);
@@ -37,14 +33,10 @@ static class LadderBoards
         return board;
     }
 
-    [Get("/ladders/@current/jumpups")]
-    public static object Climbers(Club club) => Climbers(club, Own(club));
-
-    [Get("/ladders/@current/jumpups/{ladderGroupCode}")]
-    public static object ClimbersOf(Club club, string ladderGroupCode) => Climbers(club, LadderPlay.Of(club).Find(ladderGroupCode));
-
-    static object Climbers(Club club, LadderGroup group)
+    [Get("/ladders/@current/jumpups"), Get("/ladders/@current/jumpups/{ladderGroupCode}")]
+    public static object Climbers(Club club, string ladderGroupCode = "")
     {
+        var group = Find(club, ladderGroupCode);
         var board = Head(club, group);
         board["today"] = $"{ServerClock.InKorea(club.Now):M/d}";
         board["teams"] = group.Clubs.Where(c => c.Point > c.Morning).OrderByDescending(c => c.Point - c.Morning).ThenBy(c => c.Id).Take(climbers).Select((c, i) =>
@@ -55,14 +47,10 @@ static class LadderBoards
         return board;
     }
 
-    [Get("/ladders/@prev/winners")]
-    public static object Champions(Club club) => Champions(club, Own(club));
-
-    [Get("/ladders/@prev/winners/{ladderGroupCode}")]
-    public static object ChampionsOf(Club club, string ladderGroupCode) => Champions(club, LadderPlay.Of(club).Find(ladderGroupCode));
-
-    static object Champions(Club club, LadderGroup group)
+    [Get("/ladders/@prev/winners"), Get("/ladders/@prev/winners/{ladderGroupCode}")]
+    public static object Champions(Club club, string ladderGroupCode = "")
     {
+        var group = Find(club, ladderGroupCode);
         var board = Head(club, group);
         board["winners"] = group.Champions.Select(c => LadderDocument.Winner(club, c));
         return board;
