@@ -1,3 +1,4 @@
+using System.Reflection;
 using Server;
 
 namespace Tests;
@@ -12,6 +13,26 @@ public class OperationCoverTests
         var rows = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t'));
         // One goes to the coupon service.
         Assert.Empty(rows.Where(r => r[2].StartsWith('/') && operations.Find(r[1], r[2].Split('?')[0], []) is null).Select(r => r[0]));
+    }
+
+    // What no screen sends: each operation gets the same odd value for all its numbers, and another one for all its texts.
+    [Fact]
+    public async Task Odd_arguments_never_make_an_operation_fail()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, "4711471147114711");
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        int season = host.Server.Look(club, c => c.Lineup.Core[0] / 100);
+        (int Number, string Text)[] odd = [(0, "AP"), (-1, "MILEAGE"), (int.MaxValue, "BAL"), (season * 100 + 40, "a:b,=|"), (season * 100, "1:2,3=4")];
+        foreach (var method in typeof(GameServer).Assembly.GetTypes().SelectMany(t => t.GetMethods(BindingFlags.Static | BindingFlags.Public)))
+            foreach (var route in method.GetCustomAttributes<OperationAttribute>())
+                foreach (var (number, text) in odd)
+                {
+                    string Value(string? name) => method.GetParameters().FirstOrDefault(p => p.Name == name)?.ParameterType switch { var t when t == typeof(int) => $"{number}", var t when t == typeof(bool) => "true", _ => text };
+                    var path = string.Join('/', route.Path.Split('/').Select(part => part.StartsWith('{') ? Uri.EscapeDataString(Value(part.Trim('{', '}'))) : part));
+                    await host.Send(path, route.Method == "GET" ? null : [.. method.GetParameters().Select(p => (p.Name!, Value(p.Name)))]);
+                }
+        Assert.DoesNotContain(host.Log, l => l.Contains("Exception"));
     }
 
     [Fact]
