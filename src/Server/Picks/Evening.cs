@@ -6,31 +6,35 @@ sealed class Evening
     readonly Club club;
     readonly PickTable table;
     readonly long now;
-    readonly TopGame[] games;
 
-    /// <summary>Each evening of a series brings other clubs, so that every club has its turn.</summary>
-    public Evening(Club club, int day)
-    {
-        (this.club, Day, table, now) = (club, day, PickTable.Of(club), club.Now);
-        var all = club.Server.TopLeague.On(day);
-        games = [.. all.Skip(day % TopLeague.Series * table.Games % all.Length).Take(table.Games)];
-    }
+    public Evening(Club club, int day) => (this.club, Day, table, now) = (club, day, PickTable.Of(club), club.Now);
 
     public int Day { get; }
-    public IEnumerable<(int No, TopGame Game)> Games => games.Select((g, i) => (i + 1, g));
+
+    // Each evening of a series brings other clubs, so that every club has its turn. They needn't be played for somebody who only wants to know the hours.
+    TopGame[] Games
+    {
+        get
+        {
+            if (field is not null) return field;
+            var all = club.Server.TopLeague.On(Day);
+            return field = [.. all.Skip(Day % TopLeague.Series * table.Games % all.Length).Take(table.Games)];
+        }
+    }
+
     public long First => table.Day.GameAt(Day, 0);
-    public long Last => table.Day.GameAt(Day, games.Length - 1);
+    public long Last => table.Day.GameAt(Day, table.Games - 1);
     public bool IsOpen => now < Last;
-    public bool IsSettled => now >= table.Day.ResultAt(Day, games.Length);
+    public bool IsSettled => now >= table.Day.ResultAt(Day, table.Games);
     /// <summary>What all points of this day are multiplied with, in percent.</summary>
     public int Bonus => ServerClock.Weekday(First) == table.BonusDay.Weekday ? table.BonusDay.Ratio : 100;
 
     public static Evening Today(Club club) => new(club, PickTable.Of(club).Day.Of(club.Now));
 
-    public TopGame Find(int no) => no >= 1 && no <= games.Length ? games[no - 1] : throw new Refusal("INVALID_BET");
+    public TopGame Find(int no) => no >= 1 && no <= table.Games ? Games[no - 1] : throw new Refusal("INVALID_BET");
     public long StartOf(int no) => table.Day.GameAt(Day, no - 1);
     public string StatusOf(int no) => now < StartOf(no) ? "READY" : now < table.Day.EndOf(Day, no - 1) ? "PLAYING" : "FINISHED";
-    public string Status => IsOpen ? "READY" : StatusOf(games.Length) == "PLAYING" ? "PLAYING" : "CALCULATING";
+    public string Status => IsOpen ? "READY" : StatusOf(table.Games) == "PLAYING" ? "PLAYING" : "CALCULATING";
 
     /// <summary>The game, if it can still be picked.</summary>
     public TopGame Open(int no) => Find(no) is var game && StatusOf(no) == "READY" ? game : throw new Refusal("BETTING_TIMEOUT");
@@ -49,9 +53,9 @@ sealed class Evening
     public object Events => Bonus == 100 ? [] : new[] { new { eventType = "WTP_SUCCESS", ratio = Bonus }, new { eventType = "PRP_SUCCESS", ratio = Bonus } };
 
     /// <summary>The answer member "schedules", with the clubs picked so far.</summary>
-    public IEnumerable<object> Schedules(IReadOnlyDictionary<int, string>? picked) => Games.Select(g =>
+    public IEnumerable<object> Schedules(IReadOnlyDictionary<int, string>? picked) => Games.Select((game, i) =>
     {
-        var (no, game) = g;
+        int no = i + 1;
         bool isOver = StatusOf(no) == "FINISHED";
         var (away, home) = (new TopRecord(club, game.Away, Day), new TopRecord(club, game.Home, Day));
         int share = Share(away, home, no);
