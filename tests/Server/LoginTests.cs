@@ -74,6 +74,23 @@ public class LoginTests
     }
 
     [Fact]
+    public async Task Nobody_loses_a_club_to_one_that_a_stranger_promised()
+    {
+        const string stranger = "4712471247124712";
+        await using var host = await ServerHost.Start();
+        int own = await FriendTests.WithAccount(host, guest);
+        var session = host.Token;
+        await host.Found(stranger);
+        await host.Post("/auth/transit", ("guestUid", stranger), ("nexoUid", "of " + guest), ("teamNo", "1"));
+        var strangers = host.Token;
+        host.Token = session;
+        Assert.Equal(own, await FriendTests.Be(host, guest));
+        // Whoever plays both chooses between them.
+        host.Token = strangers;
+        Assert.NotEqual(own, await FriendTests.Be(host, guest));
+    }
+
+    [Fact]
     public async Task The_first_answer_knows_what_happened_meanwhile()
     {
         await using var host = await ServerHost.WithClub();

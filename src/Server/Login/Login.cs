@@ -52,7 +52,7 @@ static class Login
         var clubs = request.Server.Clubs;
         if (clubs.Find("login", GuestLogin(guestUid)) != club) throw new Refusal("INVALID_SESSION");
         var other = clubs.Find("login", AccountLogin(nexoUid));
-        if (other is not null && teamNo == 0) throw new Refusal("NEXO_TRANSITION", new { team1 = club.Team, team2 = other.Team });
+        if (other is not null && teamNo == 0) throw new Refusal("NEXO_TRANSITION", new { team1 = club.Team, team2 = other.TeamFor(club) });
         clubs.Set(club, "promised", teamNo == 2 ? null : AccountLogin(nexoUid));
         return null;
     }
@@ -83,6 +83,8 @@ static class Login
         var own = clubs.Find("login", AccountLogin(uid));
         if (own is not null && !Proves(clubs, own, key)) throw new Refusal("INVALID_SESSION");
         if (clubs.Find("promised", AccountLogin(uid)) is not { } promised) return own;
+        // Anybody may promise a club to any account. Only the client that has played it gives up the account's own one for it.
+        if (own is not null && !request.Server.IsOwn && clubs.Find("token", ClubStore.Hash(request.Token)) != promised) return own;
         // The club that the player did not choose stays, but nobody enters it any more.
         if (own is not null) clubs.Set(own, "login", null);
         if (clubs.IsGuest(promised)) promised.Pay(new Good(Good.Cash, LinkCash));
