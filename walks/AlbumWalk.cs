@@ -5,7 +5,6 @@ namespace Walks;
 /// <summary>The hall of records: every album, a full page with its reward, a wish that a pack fulfils, a badge, and the rankings.</summary>
 public sealed class AlbumWalk : Walk
 {
-    int Team => GameContext.Instance.GetTeam().teamId;
     PlayerAlbum Album => Stage.Root.All<AlbumLayer>(false)[0].Album;
 
     protected override void Go()
@@ -28,7 +27,7 @@ public sealed class AlbumWalk : Walk
         Tap("btnPlayerAlbum");
         Until("the own club's page is open", () => IsShown(LAYER_TYPE.PLAYERALBUM) && Album.teamCode == "BAL");
         Check("its reward has to wait", Shown("lbRewardHint") != null);
-        Server.With(Team, club =>
+        Server.With(Club, club =>
         {
             foreach (var card in Server.World.Cards(CardKind.Normal).Where(c => c.Season.Year == 2026 && c.Season.Club.Today == "BAL").Take(12)) club.Receive(card);
             return club.Pay(new Good("ALBUM_SCOUT_S"));
@@ -45,11 +44,11 @@ public sealed class AlbumWalk : Walk
 
         Do("look at a special player", () => Stage.Root.All<PlayerAlbumItemInfo>(false).First(c => c.Node.Find("objNone")!.ActiveInTree && Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
         Until("he is seen up close", () => Shown("objScoutBtn") != null);
-        int before = Server.With(Team, club => club.Lineup.Cards.Count);
+        int before = Server.With(Club, club => club.Lineup.Cards.Count);
         Tap("objScoutBtn");
         Tap("btnYes");
-        Until("he has come", () => Server.With(Team, club => club.Lineup.Cards.Count) == before + 1);
-        Accept();
+        Until("he has come", () => Server.With(Club, club => club.Lineup.Cards.Count) == before + 1);
+        TakeCard();
     }
 
     // Wishes come true once in a while, so packs are bought until one does.
@@ -66,7 +65,7 @@ public sealed class AlbumWalk : Walk
         Until("back at the album", () => IsShown(LAYER_TYPE.PLAYERALBUM));
         Back();
         Until("back in the hall", () => Shown("btnPlayerAlbum") != null);
-        Server.With(Team, club =>
+        Server.With(Club, club =>
         {
             club.Lineup.Limit = 500;
             return club.Pay(new Good(Good.Ap, 5_000_000));
@@ -77,8 +76,8 @@ public sealed class AlbumWalk : Walk
         Until("the shop is open", () => Shown("packRoot") != null);
         Do("look at the first pack", () => Stage.Root.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
         Until("its page is there", () => Shown("leftBuy") != null);
-        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Team, club => club.Purse.Ap));
-        for (int packs = 0; packs < 60 && Server.With(Team, club => club.Lineup.Find(wished) is null); packs++)
+        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Club, club => club.Purse.Ap));
+        for (int packs = 0; packs < 60 && Server.With(Club, club => club.Lineup.Find(wished) is null); packs++)
         {
             Tap("leftBuy");
             Tap("btnYes");
@@ -90,7 +89,7 @@ public sealed class AlbumWalk : Walk
                 return Popup.Instance.GetCntPopupList() == 0 && Shown("NoticeBanner") == null;
             });
         }
-        Check("the wish has come true, and the card is locked", Server.With(Team, club => club.Lineup.Find(wished) is { Locked: true }));
+        Check("the wish has come true, and the card is locked", Server.With(Club, club => club.Lineup.Find(wished) is { Locked: true }));
         GoHome("home again");
         Tap("btnTotalRanking");
         Until("the hall of records is open", () => Shown("btnPlayerAlbum") != null);
@@ -105,11 +104,11 @@ public sealed class AlbumWalk : Walk
         foreach (var (key, what) in new[] { ("FRANCHISE", "the franchise stars"), ("NL", "the all-stars"), ("CLUB", "a club's year") })
         {
             Tap("btnSearch");
-            Tap(key, () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == key).Node);
+            Tap(key, () => Choice(key));
             Tap("btnOk");
             Until(what, () => key == "NL" == Album.IsAllStar && key == "FRANCHISE" == (Shown("franchise") != null));
         }
-        Tap("OnClickTabPitcher", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "pitcher").Node);
+        Tap("OnClickTabPitcher", () => Choice("pitcher"));
         Check("only pitchers are left", Stage.Root.All<PlayerAlbumItemInfo>(false).Count > 0);
         Back();
         Until("back in the hall", () => Shown("btnClassicAlbum") != null);
@@ -131,7 +130,7 @@ public sealed class AlbumWalk : Walk
         Tap("btnSeason");
         Until("the month's album is open", () => IsShown(LAYER_TYPE.SEASON_PLAYERALBUM));
         Tap("btnSearch");
-        Tap("May", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "5").Node);
+        Tap("May", () => Choice("5"));
         Tap("btnOk");
         Until("it is May", () => Album.month == 5);
         GoHome("home");
@@ -139,7 +138,7 @@ public sealed class AlbumWalk : Walk
 
     void Live()
     {
-        Server.With(Team, club =>
+        Server.With(Club, club =>
         {
             foreach (var card in Server.World.Cards(CardKind.Preview).Where(c => c.Season.Club.Today == "NYY").Take(8)) club.Receive(card);
             return true;
@@ -166,7 +165,7 @@ public sealed class AlbumWalk : Walk
         Until("the own place is shown", () => IsShown(LAYER_TYPE.TOTALRANKMAIN));
         Tap("btnSeason");
         Until("the season's board is open", () => Stage.Root.All<TotalRankingSeasonSlot>(false).Count == 51);
-        Tap("2", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "2").Node);
+        Tap("2", () => Choice("2"));
         Until("the second page is there", () => Shown("lbRankDefault") != null && Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Find("lbRankDefault")!.Get<Label>()!.Text == "51");
         Do("visit a club", () => Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Send("OnClickTeam"));
         Until("its page is open", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO));
@@ -185,12 +184,5 @@ public sealed class AlbumWalk : Walk
         Tap("btnChamp");
         Until("a champion has his banner", () => Stage.Root.All<TotalRankingChampSlot>(false).Count == 1);
         GoHome("home");
-    }
-
-    void Accept()
-    {
-        Until("the card is shown", () => Shown("btnAccept") != null);
-        Tap("btnAccept");
-        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0);
     }
 }

@@ -6,13 +6,11 @@ namespace Walks;
 public sealed class AutoLeagueWalk : Walk
 {
     const int Rounds = 27;
-    int club;
 
     protected override void Go()
     {
         Enter();
-        club = GameContext.Instance.GetTeam().teamId;
-        Server.With(club, c => (c.Purse.Energy.Count, c.Purse.FreeCash, c.Purse.Items["ENERGY_10"]) = (4, 200, 1));
+        Server.With(Club, c => (c.Purse.Energy.Count, c.Purse.FreeCash, c.Purse.Items["ENERGY_10"]) = (4, 200, 1));
         GoToSeason();
         Tap("autoToggleButton");
         Tap("KivButton_gameStart");
@@ -25,7 +23,7 @@ public sealed class AutoLeagueWalk : Walk
         Until("a question", () => Popup.Instance.Contains("commonPopup_autoLeague"));
         Tap("btnNo");
         Wait("the energy runs out", "commonPopup_autoLeague");
-        Check("the item was used first", Server.With(club, c => c.Count("ENERGY_10")) == 0 && Played == 4);
+        Check("the item was used first", Server.With(Club, c => c.Count("ENERGY_10")) == 0 && Played == 4);
         Tap("btnOk");
         Do("what it has brought", () => { });
         Tap("btnOk");
@@ -74,7 +72,7 @@ public sealed class AutoLeagueWalk : Walk
 
     void Start(string what, AutoLeagueInfo.AutoLeagueType type, int games)
     {
-        Server.With(club, c => c.Purse.Energy.Count = 1000);
+        Server.With(Club, c => c.Purse.Energy.Count = 1000);
         if (!AutoLeagueManager.Instance.info.isAutoMode) Tap("autoToggleButton");
         Tap("KivButton_gameStart");
         Until(what, () => Popup.Instance.Contains("autoLeagueSettingPopup"));
@@ -106,7 +104,7 @@ public sealed class AutoLeagueWalk : Walk
     {
         while (true)
         {
-            var status = Server.With(club, c => c.Part<LeagueSeason>().Status);
+            var status = Server.With(Club, c => c.Part<LeagueSeason>().Status);
             if (status == "CREATED") return;
             if (status == GameData.LEAGUE_STATUS_READY) Ask(answer => KivNetAPI.PlayLeague(null, true, answer));
             else if (status == GameData.LEAGUE_STATUS_FEED) Ask(answer => KivNetAPI.GetCurrentLeague(null, answer));
@@ -116,11 +114,11 @@ public sealed class AutoLeagueWalk : Walk
     }
 
     static bool IsPlaying => AutoLeagueManager.Instance.IsNowAutoPlaying();
-    int Played => Server.With(club, c => c.Part<LeagueSeason>().Round) - 1;
+    int Played => Server.With(Club, c => c.Part<LeagueSeason>().Round) - 1;
 
     void GoToSeason()
     {
-        if (Server.With(club, c => c.Part<LeagueSeason>().Status) is "" or "CREATED") Do("begin a season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
+        if (Server.With(Club, c => c.Part<LeagueSeason>().Status) is "" or "CREATED") Do("begin a season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
         Tap("btnLeague");
         Until("the season", () => Skip() && IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the next game", () => Pass(1));

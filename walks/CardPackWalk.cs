@@ -16,7 +16,7 @@ public sealed class CardPackWalk : Walk
         Tap("tabGift");
         Do("receive the pack", () => Stage.Root.All<GiftSlot>().First(s => s.Gift.coreRewardCode == "PACK_TUTORIAL").Node.Find("btnRecv")!.Send("OnClick"));
         Until("the reward is shown", () => Shown("goConfirmBtn") != null);
-        Check("the server has given the cards already", Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count) == before + 3);
+        Check("the server has given the cards already", Server.With(Club, club => club.Lineup.Cards.Count) == before + 3);
         Tap("goConfirmBtn");
         Until("the seal tears", () => Shown("packTop") != null);
         Do("hold the screen", () => Stage.Touch.Down(20, 20));
@@ -47,9 +47,9 @@ public sealed class CardPackWalk : Walk
     }
 
     (int Here, int There) Locked() =>
-        (GameContext.Instance.GetRoster().players.Count(p => p.isLock), Server.With(GameContext.Instance.GetTeam().teamId, club => club.Lineup.Cards.Count(c => c.Locked)));
+        (GameContext.Instance.GetRoster().players.Count(p => p.isLock), Server.With(Club, club => club.Lineup.Cards.Count(c => c.Locked)));
 
-    int SendPack() => Server.With(GameContext.Instance.GetTeam().teamId, club =>
+    int SendPack() => Server.With(Club, club =>
     {
         var post = club.Part<Post>();
         post.Gifts.Add(new() { Id = ++post.LastId, Goods = [new("PACK_ALL", 3), new("PACK_ALL_MONSTER", 2), new("PACK_ULTIMATE")] });

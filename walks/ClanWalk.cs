@@ -8,8 +8,6 @@ namespace Walks;
 /// </summary>
 public sealed class ClanWalk : Walk
 {
-    int Club => GameContext.Instance.GetTeam().teamId;
-
     protected override void Go()
     {
         Enter();

@@ -11,13 +11,11 @@ public sealed partial class ClubLifeWalk : Walk
 {
     const int Days = 14, GamesADay = 2;
 
-    static int Club => GameContext.Instance.GetTeam().teamId;
-
     protected override void Go()
     {
         Enter();
         TakeGifts();
-        BeginSeason();
+        MeetLeague();
         VisitClubs();
         for (int day = 1; day <= Days; day++)
         {
@@ -84,14 +82,13 @@ public sealed partial class ClubLifeWalk : Walk
 
     // ---- other clubs
 
-    void BeginSeason()
+    void MeetLeague()
     {
         Tap("btnLeague");
         Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
         Visit<LeagueStartSlot>("before the season", LAYER_TYPE.OTHER_TEAMINFO_LEAGUE, LAYER_TYPE.LEAGUE_START);
-        Tap("btnConfirm");
-        Tap("btnYes");
-        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        GoHome("home for a moment");
+        BeginSeason();
     }
 
     // Friends, their leagues, the tournament and the rankings have walks of their own, from which clubs are visited as well.

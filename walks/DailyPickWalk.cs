@@ -13,7 +13,7 @@ public sealed class DailyPickWalk : Walk
         FourPlayers();
         Tap("btnRanking");
         Until("the boards", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
-        Do("the player pick's board", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "P").Node.Send("OnClick"));
+        Do("the player pick's board", () => Choice("P").Send("OnClick"));
         Tap("btnRewardInfo");
         Check("what places win", Popup.Instance.Contains("DailyPickRewardInfoPopup_ver2"));
         Back();
@@ -33,7 +33,6 @@ public sealed class DailyPickWalk : Walk
         GoHome("home");
     }
 
-    static int Club => GameContext.Instance.GetTeam().teamId;
     PickBook Book => Server.With(Club, c => c.Part<PickBook>());
 
     void Open()

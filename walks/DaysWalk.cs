@@ -11,9 +11,7 @@ public sealed class DaysWalk : Walk
 {
     const int Days = 30, Midnight = 6;
 
-    static int Team => GameContext.Instance.GetTeam().teamId;
-
-    T See<T>(Func<Club, T> what) => Server.With(Team, what);
+    T See<T>(Func<Club, T> what) => Server.With(Club, what);
     int Has(string code) => See(c => c.Count(code));
 
     protected override void Go()
@@ -50,7 +48,7 @@ public sealed class DaysWalk : Walk
     void Trade()
     {
         See(c => c.World.Cards(CardKind.Normal).Where(card => c.Lineup.Find(card.Id) is null).Take(2).Count(card => c.Receive(card).New is not null));
-        Do("two more players come", () => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true)));
+        Do("two more players come", ReadRoster);
         Tap("tabWeekly");
         Do("drag the tickets", () =>
         {
@@ -81,7 +79,7 @@ public sealed class DaysWalk : Walk
         Until("the missions", () => IsShown(LAYER_TYPE.MISSION_TOTAL));
     }
 
-    void TapTab(string key) => Tap("the tab " + key, () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == key).Node);
+    void TapTab(string key) => Tap("the tab " + key, () => Choice(key));
 
     // By its title, as the player finds it.
     Node Ticket(Func<MissionTable, MissionTable.MissionRow[]> list, string action)
@@ -96,12 +94,8 @@ public sealed class DaysWalk : Walk
         int before = Has(good);
         Do("take " + what, () =>
         {
-            var at = Middle(ticket().Find("btnTake")!);
-            for (int press = 0; press < 2; press++)
-            {
-                Stage.Touch.Down(at.X, at.Y);
-                Stage.Touch.Up();
-            }
+            var button = ticket().Find("btnTake")!;
+            for (int press = 0; press < 2; press++) Touch(button);
         });
         CloseOffers();
         Check($"{what} is paid once", Has(good) == before + count);

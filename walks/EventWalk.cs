@@ -50,7 +50,6 @@ public sealed class EventWalk : Walk
         Until("the main screen at the end", () => IsShown(LAYER_TYPE.MAIN));
     }
 
-    static int Club => GameContext.Instance.GetTeam().teamId;
     int Won => Server.With(Club, c => c.Part<EventBook>().Runs.GetValueOrDefault(Challenge)?.Won.Count ?? 0);
 
     // Its poster, through the button of the main screen.

@@ -16,7 +16,7 @@ public sealed class FidgetWalk : Walk
     protected override void Go()
     {
         Enter();
-        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Energy.Count = PlentyOfEnergy);
+        Server.With(Club, club => club.Purse.Energy.Count = PlentyOfEnergy);
         Do("begin a season", () => KivNetAPI.ProceedLeague(null, _ => { }));
         dice = new(Options.Seed);
         int length = Options.Steps > 0 ? Options.Steps : Length;

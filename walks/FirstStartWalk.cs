@@ -10,6 +10,7 @@ public sealed class FirstStartWalk : TaughtWalk
     protected override void Go()
     {
         Arrive();
+        ComeAsGuest("the doors are open");
         Until("the clubs are there", () => IsShown(LAYER_TYPE.TEAM_SELECT));
         for (int i = 0; i < 3; i++) Welcome();
         Tap("btnRightArrow");
@@ -30,29 +31,19 @@ public sealed class FirstStartWalk : TaughtWalk
         Until("the coach is there", () => TutorialManager.IsRunning);
         Learn();
         GoHome("the first day's gifts are taken");
-        int club = GameContext.Instance.GetTeam()!.teamId;
+        int club = Club;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
         Tap("btnGuest");
         Until("the lobby again, with one press", () => IsShown(LAYER_TYPE.MAIN));
-        Check("it is the same club", GameContext.Instance.GetTeam()!.teamId == club);
+        Check("it is the same club", Club == club);
         LoseSettings();
         Begin();
         ComeAsGuest("the doors are open for a stranger");
         Until("the club is offered", () => Popup.Instance.IsPopupActivating());
         Agree();
         Until("the lobby, without a second founding", () => IsShown(LAYER_TYPE.MAIN));
-        Check("it is still the same club", GameContext.Instance.GetTeam()!.teamId == club);
-    }
-
-    void Arrive()
-    {
-        Begin();
-        Until("the player is asked to agree", () => Shown("btnAgree") != null);
-        Tap("btnAgree");
-        Until("the download is offered", () => Shown("btnDownload") != null);
-        Tap("btnDownload");
-        ComeAsGuest("the doors are open");
+        Check("it is still the same club", Club == club);
     }
 
     void ComeAsGuest(string what)

@@ -8,16 +8,10 @@ namespace Walks;
 /// </summary>
 public sealed class FriendsWalk : Walk
 {
-    int Club => GameContext.Instance.GetTeam().teamId;
-
     protected override void Go()
     {
         Enter();
-        Tap("btnFriend");
-        Until("a guest is offered an account", () => Popup.Instance.Contains("commonYesNoPopup"));
-        Agree();
-        Until("the player has an account", () => GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_USER);
-        GoHome("the main screen is back");
+        LinkAccount();
         FindFriends();
         PlayFriend();
         TakePoints();
@@ -55,11 +49,7 @@ public sealed class FriendsWalk : Walk
         }));
         Leave(TimeSpan.FromDays(4));
         Crash();
-        Begin();
-        Until("the player is asked to agree", () => Shown("btnAgree") != null);
-        Tap("btnAgree");
-        Until("the download is offered", () => Shown("btnDownload") != null);
-        Tap("btnDownload");
+        Arrive();
         Until("the account is known", () => IsShown(LAYER_TYPE.MAIN));
         GoHome("home after four days");
         Tap("btnFriend");
@@ -183,5 +173,5 @@ public sealed class FriendsWalk : Walk
 
     // ---- steps that come again
 
-    void TapTab(int key) => Do($"tab {key}", () => Touch(Shown("radioTab")!.Get<KivRadio>()!.toggleButtons.First(b => b.Key == $"{key}").Node));
+    void TapTab(int key) => Tap($"tab {key}", () => Button("radioTab", $"{key}"));
 }

@@ -10,7 +10,6 @@ public sealed class GrowthWalk : Walk
     int id;
 
     TeamPlayer Card => GameContext.Instance.GetRoster().GetPlayer(id)!;
-    int ClubId => GameContext.Instance.GetTeam().teamId;
 
     protected override void Go()
     {
@@ -46,13 +45,13 @@ public sealed class GrowthWalk : Walk
     }
 
     (int, int, int, int, int) Here() => (Card.lv, Card.bonusMaxLv, Card.upgradeCnt, GameContext.getAp(), GameContext.getCash());
-    (int, int, int, int, int) There() => Server.With(ClubId, club => (Own(club).Lv, Own(club).BonusMaxLv, Own(club).UpgradeCnt, club.Count(Good.Ap), club.Count(Good.Cash)));
+    (int, int, int, int, int) There() => Server.With(Club, club => (Own(club).Lv, Own(club).BonusMaxLv, Own(club).UpgradeCnt, club.Count(Good.Ap), club.Count(Good.Cash)));
     OwnCard Own(Club club) => club.Lineup.Find(id)!;
 
     // With all that years of play would have brought.
     void Sign()
     {
-        id = Server.With(ClubId, club =>
+        id = Server.With(Club, club =>
         {
             var card = Server.World.Cards(CardKind.Normal).Where(c => !c.IsPitcher && c.Season.Has(CardKind.Special) && c.Season.Has(CardKind.Monster) && c.Season.Has(CardKind.Ultimate)
                 && club.Lineup.Find(c.Id) is null && !club.Lineup.Cards.Exists(o => Server.World.Find(o.Id)!.Season.Person == c.Season.Person)).MaxBy(c => c.Overall)!;
@@ -61,7 +60,7 @@ public sealed class GrowthWalk : Walk
             club.Pay([new(Good.Ap, 500_000), new(Good.Cash, 2000), new("EXTEND_POTENTIAL"), .. new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Select(t => new Good($"ADV_{t}_TOKEN", 500))]);
             return card.Id;
         });
-        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+        ReadRoster();
     }
 
     void OpenFromList()
@@ -133,13 +132,13 @@ public sealed class GrowthWalk : Walk
         Tap("listBtnStrategy");
         Do("swing harder", () => Touch(Stage.Root.All<PlayerProfileStrategySlot>(false).First().Node.All<KivToggleButton>(false).Last().Node));
         Tap("btnApply");
-        Until("he plays that way", () => Card.strategy.getValue("bat") == 5 && Server.With(ClubId, club => Own(club).Strategy[0]) == 5);
+        Until("he plays that way", () => Card.strategy.getValue("bat") == 5 && Server.With(Club, club => Own(club).Strategy[0]) == 5);
     }
 
     // One leaves for points, and a great one, whose card has grown once more, for tickets.
     void SayFarewell()
     {
-        var (plain, great) = Server.With(ClubId, club =>
+        var (plain, great) = Server.With(Club, club =>
         {
             Card Find(CardKind kind, Func<Card, bool> fits) => Server.World.Cards(kind).First(c => fits(c) && club.Lineup.Find(c.Id) is null);
             var (one, other) = (Find(CardKind.Normal, _ => true), Find(CardKind.Franchise, c => c.IsRetired && (c.Season.Records >> Gold & 15) > 0));
@@ -196,7 +195,7 @@ public sealed class GrowthWalk : Walk
         Back();
     }
 
-    int Tokens() => Server.With(ClubId, club => new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Sum(t => club.Count($"ADV_{t}_TOKEN")));
+    int Tokens() => Server.With(Club, club => new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Sum(t => club.Count($"ADV_{t}_TOKEN")));
 
     void Coach()
     {
@@ -223,7 +222,7 @@ public sealed class GrowthWalk : Walk
 
     void Honour()
     {
-        Do("find record items", () => Server.With(ClubId, club => club.Pay(MetaInfoItem.Loaded!.dictItem.Keys.Where(c => c.StartsWith("TRAIT_")).Select(c => new Good(c, 5)))));
+        Do("find record items", () => Server.With(Club, club => club.Pay(MetaInfoItem.Loaded!.dictItem.Keys.Where(c => c.StartsWith("TRAIT_")).Select(c => new Good(c, 5)))));
         TapKey("honours", "radioTab", "3");
         Tap("btnApply");
         Tap("btnYes");

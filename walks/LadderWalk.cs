@@ -57,7 +57,7 @@ public sealed class LadderWalk : Walk
         Check("the main screen", IsShown(LAYER_TYPE.MAIN));
     }
 
-    int Tickets => Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Ticket.Count);
+    int Tickets => Server.With(Club, club => club.Purse.Ticket.Count);
     static LadderMainInfo Season => LadderMainInfo.Current;
 
     // On the way in it may tell of a new tier, achievements or a reward.

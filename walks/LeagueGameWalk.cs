@@ -6,11 +6,7 @@ public sealed class LeagueGameWalk : Walk
     protected override void Go()
     {
         Enter();
-        Tap("btnLeague");
-        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
-        Tap("btnConfirm");
-        Tap("btnYes");
-        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        BeginSeason();
         Do("the next game", () => Pass(.5f));
         Check("nobody has played", Played() == 0);
         Tap("btnRoster");
@@ -37,7 +33,7 @@ public sealed class LeagueGameWalk : Walk
         Do("the clubs change places", () => Pass(.6f));
         Do("the new standings", () => Pass(3));
         Check("everybody has played once", Played() == 10);
-        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.Energy.Count = 0);
+        Server.With(Club, club => club.Purse.Energy.Count = 0);
         Tap("KivButton_gameStart");
         Until("energy is offered", () => Popup.Instance.Contains("EnergyPopup"));
         Back();

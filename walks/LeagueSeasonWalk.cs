@@ -10,8 +10,7 @@ public sealed class LeagueSeasonWalk : Walk
     protected override void Go()
     {
         Enter();
-        int club = GameContext.Instance.GetTeam().teamId;
-        Server.With(club, c => c.Purse.Energy.Count = PlentyOfEnergy);
+        Server.With(Club, c => c.Purse.Energy.Count = PlentyOfEnergy);
         Do("begin a season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
         Tap("btnLeague");
         Until("the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
@@ -23,9 +22,9 @@ public sealed class LeagueSeasonWalk : Walk
         GoHome("home at once");
         Do("begin the season", () => Ask(answer => KivNetAPI.ProceedLeague(null, answer)));
         Do("all rounds but the last", () => PlayWhile(league => league.nextRoundNo < Rounds));
-        Server.With(club, c =>
+        Server.With(Club, c =>
         {
-            var own = c.Part<LeagueSeason>().Find(club);
+            var own = c.Part<LeagueSeason>().Find(Club);
             return (own.Wins, own.Draws, own.Losses) = (20, 0, 6);
         });
         Do("the last round", () => PlayWhile(league => league.status != GameData.LEAGUE_STATUS_TITLE_HOLDER));

@@ -49,7 +49,7 @@ public sealed partial class MonthWalk : Walk
     {
         Step($"{marks.Player}: a Monday morning", () => Skip(TimeSpan.FromMilliseconds(ServerClock.WeekEnd(Now) + marks.Sessions[0] * Hour - Now)));
         Enter();
-        club = GameContext.Instance.GetTeam().teamId;
+        club = Club;
         Visit();
         for (day = 1; day <= days; day++)
         {
@@ -70,11 +70,7 @@ public sealed partial class MonthWalk : Walk
 
     void Visit()
     {
-        Tap("btnFriend");
-        Until("a guest is offered an account", () => Popup.Instance.Contains("commonYesNoPopup"));
-        Do("agree", () => Popup.Instance.GetTopMost()!.GetBelow<CommonYesNoPopup>()!.onClickedYes());
-        Until("the player has an account", () => GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_USER);
-        GoHome("the main screen is back");
+        LinkAccount();
         foreach (var way in new[]
         {
             "btnLeague", "btnTeamInfo btnRoster", "btnTeamInfo btnTraning", "btnScout btnTrade", "btnScout btnSpecialReport", "btnScout btnCardPack", "btnShop", "btnMission", "btnLadder", "btnBanner goTournament",

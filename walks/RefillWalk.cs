@@ -6,7 +6,7 @@ public sealed class RefillWalk : Walk
     protected override void Go()
     {
         Enter();
-        Server.With(GameContext.Instance.GetTeam().teamId, club => club.Purse.FreeCash += 200);
+        Server.With(Club, club => club.Purse.FreeCash += 200);
         Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);

@@ -6,12 +6,8 @@ public sealed class RosterWalk : Walk
     protected override void Go()
     {
         Enter();
-        Do("better players come", () => Server.With(Id, club => Strengthen(club, Server.World)));
-        Tap("btnLeague");
-        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
-        Tap("btnConfirm");
-        Tap("btnYes");
-        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Do("better players come", () => Server.With(Club, club => Strengthen(club, Server.World)));
+        BeginSeason();
         OpenRoster();
         int weakest = Roster.GetOverall();
 
@@ -77,7 +73,7 @@ public sealed class RosterWalk : Walk
         Check("both side by side", Shown("playerCard01") != null);
         Back();
         Tap("btnChange");
-        Do("the card goes meanwhile", () => Server.With(Id, club => club.Lineup.Cards.RemoveAll(c => c.Id == reserve.playerId)));
+        Do("the card goes meanwhile", () => Server.With(Club, club => club.Lineup.Cards.RemoveAll(c => c.Id == reserve.playerId)));
         Back();
         Until("the server refuses", () => Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
         Back();
@@ -89,11 +85,10 @@ public sealed class RosterWalk : Walk
         Tap("KivButton_gameStart");
         Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         var game = GameData.Instance.GetGameResultHeader()!;
-        var own = game.homeTeam.teamId == Id ? game.home : game.away;
+        var own = game.homeTeam.teamId == Club ? game.home : game.away;
         Check("all play with the deck's bonus", own.players.Values.All(p => p.deckOverall > p.nativeOverall));
     }
 
-    static int Id => GameContext.Instance.GetTeam().teamId;
     static TeamRoster Roster => GameContext.Instance.GetRoster();
 
     // Cards of the club that are worth more than those who play.

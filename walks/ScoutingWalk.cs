@@ -3,10 +3,9 @@ using Server;
 namespace Walks;
 
 /// <summary>A player in each way that the scouting department knows, until the money runs out.</summary>
-public sealed partial class ScoutingWalk : Walk
+public sealed class ScoutingWalk : Walk
 {
-    int Team => GameContext.Instance.GetTeam().teamId;
-    int Cards => Server.With(Team, club => club.Lineup.Cards.Count);
+    int Cards => Server.With(Club, club => club.Lineup.Cards.Count);
 
     protected override void Go()
     {
@@ -19,7 +18,7 @@ public sealed partial class ScoutingWalk : Walk
         Auction();
         Live();
         Talks();
-        Check("the roster is the server's", Same());
+        Check("the roster is the server's", HasServersCards());
     }
 
     void Packs()
@@ -36,13 +35,13 @@ public sealed partial class ScoutingWalk : Walk
         Check("the free card is there", Cards == before + 1);
         Check("the next one costs points", GameContext.Instance.TokenInventory!.IsContainTokenCode("PACK_ALL_TOKEN"));
         Buy("leftBuy");
-        Check("the second is paid", GameContext.getAp() == Server.With(Team, club => club.Purse.Ap));
+        Check("the second is paid", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap));
         int poor = GameContext.getAp();
         Tap("rightBuy");
         Until("asked about ten", () => Shown("btnYes") != null);
         Tap("btnYes");
         Until("there is not enough money", () => Popup.Instance.Contains("notEnoughApPopup"));
-        Check("nothing was charged", poor == Server.With(Team, club => club.Purse.Ap));
+        Check("nothing was charged", poor == Server.With(Club, club => club.Purse.Ap));
         Do("close it", Popup.Instance.HideAll);
         Back();
         Until("back at the shelf", () => Shown("shelf") != null);
@@ -56,11 +55,11 @@ public sealed partial class ScoutingWalk : Walk
         Until("the names come onto the board", () => Shown("btnTicketNormal") != null);
         Until("all are there", () => Shown("lbPrice") != null);
         int before = Cards;
-        Server.With(Team, club => club.Pay(new Good(Good.Ap, 60_000), new Good("SCOUT_REPORT_70")));
+        Server.With(Club, club => club.Pay(new Good(Good.Ap, 60_000), new Good("SCOUT_REPORT_70")));
         Tap("lbPrice");
         Until("he has signed", () => Cards == before + 1);
-        Accept();
-        Check("money and roster are the server's", GameContext.getAp() == Server.With(Team, club => club.Purse.Ap) && Same());
+        TakeCard();
+        Check("money and roster are the server's", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap) && HasServersCards());
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
         Tap("btnSpecialReport");
@@ -77,8 +76,8 @@ public sealed partial class ScoutingWalk : Walk
         Until("the hall is open", () => Shown("btnBidding") != null);
         Tap("btnBidding");
         Until("the keypad is there", () => Shown("key_9") != null);
-        Server.With(Team, club => club.Pay(new Good(Good.Ap, 99_000)));
-        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Team, club => club.Purse.Ap));
+        Server.With(Club, club => club.Pay(new Good(Good.Ap, 99_000)));
+        Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Club, club => club.Purse.Ap));
         int money = GameContext.getAp();
         foreach (var key in new[] { "key_9", "btnOk", "btnYes" }) Tap(key);
         Until("nobody sells for so little", () => Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
@@ -86,21 +85,21 @@ public sealed partial class ScoutingWalk : Walk
         foreach (var key in new[] { "key_0", "key_00", "key_0" }) Tap(key);
         Tap("btnOk");
         Tap("btnYes");
-        Until("the bid stands", () => Server.With(Team, club => club.Purse.Ap) == money - 90_000);
+        Until("the bid stands", () => Server.With(Club, club => club.Purse.Ap) == money - 90_000);
         Do("close it", Popup.Instance.HideAll);
         Leave(TimeSpan.FromMinutes(125));
         Until("the hammer has fallen", () => Shown("btnRecruit") != null);
         int before = Cards;
         Tap("btnRecruit");
         Until("he has joined", () => Cards == before + 1);
-        Accept();
+        TakeCard();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
     }
 
     void Draft()
     {
-        Server.With(Team, club => club.Pay(new Good(Good.Cash, 800), new Good("DRAFT_TARGET_TICKET")));
+        Server.With(Club, club => club.Pay(new Good(Good.Cash, 800), new Good("DRAFT_TARGET_TICKET")));
         Tap("btnDraft");
         Until("the packs are on the wheel", () => Shown("btnOpen") != null || Shown("goDraftPackOpened") != null || IsShown(LAYER_TYPE.PREMIUMDRAFT_PACK_SELECT_LAYER));
         Do("open the pack", () => Shown("switchPremiumDraft")!.Find("deal")!.Send("OnClick"));
@@ -129,7 +128,7 @@ public sealed partial class ScoutingWalk : Walk
         Tap("btnBuy");
         Tap("btnYes");
         Until("three have joined", () => Cards == before + 3);
-        Check("the first pick among them", Server.With(Team, club => club.Lineup.Find(pick) is not null));
+        Check("the first pick among them", Server.With(Club, club => club.Lineup.Find(pick) is not null));
         for (int i = 0; i < 3; i++)
         {
             Until($"card {i + 1} is shown", () => Shown("btnAccept") != null);
@@ -146,7 +145,7 @@ public sealed partial class ScoutingWalk : Walk
         Do("take the free one", () => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node.Send("OnClick"));
         Tap("btnYes");
         Until("a card came", () => Cards == before + 1);
-        Accept();
+        TakeCard();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
         Tap("btnClassic");
@@ -159,15 +158,15 @@ public sealed partial class ScoutingWalk : Walk
         Tap("one card", () => Stage.Root.All<ClassicPackUnit>(false).First().Node);
         Tap("btnYes");
         Until("a classic came", () => Cards == before + 1);
-        Accept();
+        TakeCard();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
     }
 
     void Talks()
     {
-        Server.With(Team, club => club.Pay(new Good(Good.Ap, 500_000), new Good("PACK_ALL_MONSTER", 3), new Good("S_FA_TICKET")));
-        Do("the client hears of them", () => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true)));
+        Server.With(Club, club => club.Pay(new Good(Good.Ap, 500_000), new Good("PACK_ALL_MONSTER", 3), new Good("S_FA_TICKET")));
+        Do("the client hears of them", ReadRoster);
         Tap("btnTalks");
         Until("the chair is empty", () => Shown("btnPlayerSelect") != null);
         Tap("btnPlayerSelect");
@@ -175,7 +174,7 @@ public sealed partial class ScoutingWalk : Walk
         Tap("btnConfirm");
         Until("he sits down", () => Shown("btnAbandon") != null);
         Tap("itemSlot2_greatSuccessUp");
-        for (int i = 0; i < 60 && Server.With(Team, club => !club.Lineup.Cards.Exists(c => c.Id % 100 == (int)CardKind.Fa)); i++)
+        for (int i = 0; i < 60 && Server.With(Club, club => !club.Lineup.Cards.Exists(c => c.Id % 100 == (int)CardKind.Fa)); i++)
         {
             Tap("btnNegotiation");
             Until("he answers", () => Shown("results") != null);
@@ -186,14 +185,7 @@ public sealed partial class ScoutingWalk : Walk
         Until("he signs", () => Shown("btnAccept") != null);
         Tap("btnAccept");
         Until("the chair is empty again", () => Shown("btnPlayerSelect") != null);
-        Check("the roster is the server's", Same());
-    }
-
-    void Accept()
-    {
-        Until("the card is shown", () => Shown("btnAccept") != null);
-        Tap("btnAccept");
-        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0);
+        Check("the roster is the server's", HasServersCards());
     }
 
     void Buy(string button)
@@ -203,8 +195,6 @@ public sealed partial class ScoutingWalk : Walk
         Until("asked before", () => Shown("btnYes") != null);
         Tap("btnYes");
         Until("the card is drawn", () => Cards > before);
-        Accept();
+        TakeCard();
     }
-
-    bool Same() => GameContext.Instance.GetRoster().players.Select(p => p.playerId).Order().SequenceEqual(Server.With(Team, club => club.Lineup.Cards.Select(c => c.Id).Order().ToArray()));
 }

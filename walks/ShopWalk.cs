@@ -3,8 +3,6 @@ namespace Walks;
 /// <summary>Buys one of every kind in the shop, turns the lucky machine, and is told when money runs out.</summary>
 public sealed class ShopWalk : Walk
 {
-    int Club => GameContext.Instance.GetTeam().teamId;
-
     protected override void Go()
     {
         Enter();

@@ -8,10 +8,12 @@ namespace Walks;
 /// </summary>
 public sealed class StumbleWalk : Walk
 {
-    const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""", Nonsense = "<html>502</html>";
+    const string Nonsense = "<html>502</html>";
     const string Unasked = "/guideMission";     // the main screen wants it for itself
     const float Answer = .3f, Patience = 3;
     const int FewTaps = 6, MostTaps = 30, Depth = 4;
+
+    static readonly string?[] answers = [WalkTransport.Refusal, null, Nonsense];
 
     readonly List<string> faults = [];
     readonly HashSet<string> failed = [];
@@ -24,7 +26,6 @@ public sealed class StumbleWalk : Walk
         Do("grow", Options.Steps > 0 ? Grow : GrowRich);
         GoHome("the way home");
         var links = new Node("links").Add<LinkController>();
-        string?[] answers = [Refusal, null, Nonsense];
         foreach (var answer in Options.Steps > 0 ? [answers[Options.Seed % 3]] : answers)
             Do($"every door, while the server {Name(answer)}", () =>
             {
@@ -39,7 +40,7 @@ public sealed class StumbleWalk : Walk
         });
     }
 
-    static string Name(string? answer) => answer switch { null => "is silent", Refusal => "refuses", _ => "talks nonsense" };
+    static string Name(string? answer) => answer switch { null => "is silent", WalkTransport.Refusal => "refuses", _ => "talks nonsense" };
 
     // Each button of a name once, as the rows of a list do the same; then those of what has opened.
     void PressAll(LAYER_TYPE screen)
@@ -49,7 +50,7 @@ public sealed class StumbleWalk : Walk
             while (Go(screen, way) && Fresh() is { } button)
             {
                 var next = way.Append(button.Name).ToArray();
-                if (!Try($"{screen} {string.Join(" ", next)}", new[] { Refusal, null, Nonsense }[turn++ % 3], () => Press(button)) || Go(screen, way) && Find(button.Name) is { } again && Press(again))
+                if (!Try($"{screen} {string.Join(" ", next)}", answers[turn++ % answers.Length], () => Press(button)) || Go(screen, way) && Find(button.Name) is { } again && Press(again))
                 {
                     if (next.Length < Depth && (Popup.Instance.IsPopupActivating() || !DoorsWalk.Screens.Contains(KivUtils.GetCurrLayerType()))) ways.Enqueue(next);
                 }
@@ -82,13 +83,12 @@ public sealed class StumbleWalk : Walk
 
     bool Press(Node button)
     {
-        var at = Middle(button);
-        Stage.Touch.Down(at.X, at.Y);
-        Stage.Touch.Up();
+        Touch(button);
         Pass(Answer);
         return true;
     }
 
+    // Whether an operation was there to fail.
     bool Try(string what, string? answer, Action act)
     {
         Engine.Stage.Log($"* {what}, the server {Name(answer)}");
@@ -108,7 +108,6 @@ public sealed class StumbleWalk : Walk
         return true;
     }
 
-    // Whether an operation was there to fail.
     void Return()
     {
         for (int i = 0; i < MostTaps && Popup.Instance.IsPopupActivating(); i++)

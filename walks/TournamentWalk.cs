@@ -11,8 +11,7 @@ public sealed class TournamentWalk : Walk
     protected override void Go()
     {
         Enter();
-        int club = GameContext.Instance.GetTeam().teamId;
-        Server.With(club, c => (c.Purse.Ap, c.Purse.FreeCash, c.Purse.Ticket.Count) = (50_000, 100, 5));
+        Server.With(Club, c => (c.Purse.Ap, c.Purse.FreeCash, c.Purse.Ticket.Count) = (50_000, 100, 5));
         OpenEntrance();
         Tap("btnDate");
         Until("the calendar", () => Popup.Instance.Contains("tournamentCalendarPopup"));
@@ -34,7 +33,7 @@ public sealed class TournamentWalk : Walk
         Tap("listSlot01");
         Until("one of its clubs", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT));
         Back();
-        foreach (int rounds in Options.Steps == 0 ? sizes : sizes[..1]) Take(club, rounds);
+        foreach (int rounds in Options.Steps == 0 ? sizes : sizes[..1]) Take(rounds);
     }
 
     void OpenEntrance()
@@ -52,12 +51,13 @@ public sealed class TournamentWalk : Walk
 
     Tournament Now() => new(Ask(answer => KivNetAPI.GetTournamentApply(null, answer))["info"]!["tm"]);
 
-    void Take(int club, int rounds)
+    void Take(int rounds)
     {
+        bool isFirst = rounds == sizes[0];
         // the next one that is open to everybody
         do Leave(TimeSpan.FromHours(1));
         while ((cup = Now()).GetStatus(GameData.Instance.ServerTime) != TmStatus.TM_STATUS_FIRST_APPLY || !cup.tmTypeCode.StartsWith("OPEN"));
-        Server.With(club, c => c.Part<Cup>().Rounds = rounds);
+        Server.With(Club, c => c.Part<Cup>().Rounds = rounds);
         OpenEntrance();
         cup = Now();
         Check($"{1 << rounds} clubs", cup.GetMaxTeamCnt() == 1 << rounds);
@@ -67,13 +67,13 @@ public sealed class TournamentWalk : Walk
         Until("the club is in", () => Popup.Instance.IsPopupActivating() && GameContext.getAp() < ap);
         Tap("the only answer", () => Popup.Instance.GetTopMost()!.GetBelow<KivButton>()!.Node);
         Until("the empty bracket", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
-        Prepare(isThorough: rounds == sizes[0]);
+        Prepare(isThorough: isFirst);
 
         GoTo(1);
         Until("the draw", () => Shown("listSlot01") != null && new TmRoundInfo(Current()["info"]).slots.Count > 0);
-        int strength = Server.With(club, c => c.Overall);
-        var others = Server.With(club, c => c.Part<Cup>().Slots[0].Where(s => s.Club != 0 && s.Club != club).Select(s => s.Club).ToList());
-        if (rounds == sizes[0]) Check("they are as strong as the club", Math.Abs(others.Average(o => Server.With(o, c => c.Overall)) - strength - 20) < 15);
+        int strength = Server.With(Club, c => c.Overall);
+        var others = Server.With(Club, c => c.Part<Cup>().Slots[0].Where(s => s.Club != 0 && s.Club != Club).Select(s => s.Club).ToList());
+        if (isFirst) Check("they are as strong as the club", Math.Abs(others.Average(o => Server.With(o, c => c.Overall)) - strength - 20) < 15);
         GoTo(cup.playingPeriod + 1);
         Until("the first round is decided", () => Shown("goBtnResult") != null);
         Watch("goBtnResult");
@@ -86,11 +86,14 @@ public sealed class TournamentWalk : Walk
         Until("one vote for each club", () => !Shown("btnHomePoll")!.Get<KivButton>()!.IsEnable());
         GoTo((rounds - 1) * cup.roundPeriod + cup.playingPeriod + 1);
         Until("the final is over", () => Shown("goBtnReplay") != null);
-        if (rounds == sizes[0]) Crash();
-        if (rounds == sizes[0]) Enter();
-        if (rounds == sizes[0]) OpenEntrance();
-        if (rounds == sizes[0]) Tap("btnApply");
-        Until("the final's result", () => Shown("goBtnReplay") != null);
+        if (isFirst)
+        {
+            Crash();
+            Enter();
+            OpenEntrance();
+            Tap("btnApply");
+            Until("the final's result", () => Shown("goBtnReplay") != null);
+        }
         Watch("goBtnReplay");
 
         GoTo(rounds * cup.roundPeriod + 1);
@@ -99,7 +102,7 @@ public sealed class TournamentWalk : Walk
         Until("the reward", () => Shown("goConfirmBtn") != null);
         TakeRewards("all is taken", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("goBtnReward") == null);
         bool isPaid = Shown("btnExpect")!.Get<KivButton>()!.IsEnable();
-        Check("a good guess pays", isPaid == Server.With(club, c => c.Part<Cup>().Slots[rounds - 1][0].Won));
+        Check("a good guess pays", isPaid == Server.With(Club, c => c.Part<Cup>().Slots[rounds - 1][0].Won));
         if (!isPaid) return;
         Tap("btnExpect");
         TakeRewards("the vote's reward", () => IsShown(LAYER_TYPE.TOURNAMENT_RESULT) && Shown("btnExpect") is var button && button != null && !button.Get<KivButton>()!.IsEnable());
@@ -125,7 +128,7 @@ public sealed class TournamentWalk : Walk
             Tap("everybody swings for the fence", () => Button("radioOperationAll", "4"));
             Tap("btnApply");
             Until("it is saved", () => !Popup.Instance.Contains("feed_tm_strategyPopup"));
-            Check("they know it", Server.With(GameContext.Instance.GetTeam().teamId, c => c.Part<Cup>().Strategy.Values.Count(s => s == "5,3,3,3,3,3,0") >= c.Lineup.Startings.Count));
+            Check("they know it", Server.With(Club, c => c.Part<Cup>().Strategy.Values.Count(s => s == "5,3,3,3,3,3,0") >= c.Lineup.Startings.Count));
             Back();
         }
         Back();

@@ -5,8 +5,6 @@ namespace Walks;
 /// <summary>A trade of each combination of cards that may go together, with boosts, named clubs and items.</summary>
 public sealed class TradeWalk : Walk
 {
-    int Team => GameContext.Instance.GetTeam().teamId;
-
     protected override void Go()
     {
         Enter();
@@ -25,10 +23,10 @@ public sealed class TradeWalk : Walk
         Tap("btnTrade");
         Until("asked about the cash", () => Shown("btnYes") != null);
         Back();
-        Check("nothing was sent", Server.With(Team, club => club.Lineup.Cards.Count(c => c.Id % 100 == (int)CardKind.Special)) >= 2);
+        Check("nothing was sent", Server.With(Club, club => club.Lineup.Cards.Count(c => c.Id % 100 == (int)CardKind.Special)) >= 2);
         Tap("btnTrade");
         Tap("btnYes");
-        Accept();
+        TakeCard();
 
         Offer("a monster and a normal player", (CardKind.Monster, 8), (CardKind.Normal, 4));
         Trade(0, 0);
@@ -42,19 +40,19 @@ public sealed class TradeWalk : Walk
 
         Offer("three monsters", (CardKind.Monster, 0), (CardKind.Monster, 0), (CardKind.Monster, 0));
         Check("they can't go alone", Shown("goWarning") != null);
-        Server.With(Team, club => club.Pay(new Good("PRESERVE_MONSTER")));
+        Server.With(Club, club => club.Pay(new Good("PRESERVE_MONSTER")));
         Offer("three monsters with an item", (CardKind.Monster, 0), (CardKind.Monster, 0), (CardKind.Monster, 0));
         Tap("btnTrade");
         Tap("goUseItemSlot");
         Until("a monster comes", () => Shown("btnAccept") != null);
-        Check("the item is gone", Server.With(Team, club => club.Count("PRESERVE_MONSTER") == 0 && Free(club).Count(c => c.Id % 100 == (int)CardKind.Monster) == 1));
-        Accept();
+        Check("the item is gone", Server.With(Club, club => club.Count("PRESERVE_MONSTER") == 0 && Free(club).Count(c => c.Id % 100 == (int)CardKind.Monster) == 1));
+        TakeCard();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
-        Check("the roster is the server's", GameContext.Instance.GetRoster().players.Select(p => p.playerId).Order().SequenceEqual(Server.With(Team, club => club.Lineup.Cards.Select(c => c.Id).Order().ToArray())));
+        Check("the roster is the server's", HasServersCards());
         Crash();
         Enter();
-        Check("the trades are kept", Server.With(Team, club => Free(club).Count(c => c.Id % 100 == (int)CardKind.Monster) == 1));
+        Check("the trades are kept", Server.With(Club, club => Free(club).Count(c => c.Id % 100 == (int)CardKind.Monster) == 1));
     }
 
     int Price => int.Parse(Shown("tradePriceLabel")!.Get<Label>()!.Text.Replace(",", ""));
@@ -65,7 +63,7 @@ public sealed class TradeWalk : Walk
     // The club has these cards beside its team, and all of them are put into the offer.
     void Offer(string what, params (CardKind Kind, int Cost)[] cards)
     {
-        Server.With(Team, club =>
+        Server.With(Club, club =>
         {
             foreach (var old in Free(club).ToList()) club.Release(old.Id);
             foreach (var (kind, cost) in cards) club.Receive(Server.World.Cards(kind).First(c => (cost == 0 || c.Cost == cost) && club.Lineup.Find(c.Id) is null));
@@ -80,18 +78,11 @@ public sealed class TradeWalk : Walk
 
     void Trade(int ap, int cash)
     {
-        var (money, coins) = Server.With(Team, club => (club.Count(Good.Ap), club.Count(Good.Cash)));
+        var (money, coins) = Server.With(Club, club => (club.Count(Good.Ap), club.Count(Good.Cash)));
         Tap("btnTrade");
         Until("another player comes", () => Shown("btnAccept") != null);
-        Check("it cost what it said", Server.With(Team, club => (club.Count(Good.Ap), club.Count(Good.Cash))) == (money - ap, coins - cash));
-        Accept();
-    }
-
-    void Accept()
-    {
-        Until("the card is shown", () => Shown("btnAccept") != null);
-        Tap("btnAccept");
-        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0 && Shown("NoticeBanner") == null);
+        Check("it cost what it said", Server.With(Club, club => (club.Count(Good.Ap), club.Count(Good.Cash))) == (money - ap, coins - cash));
+        TakeCard();
     }
 
     void NameClubs()

@@ -44,8 +44,6 @@ public sealed class TrainingWalk : Walk
         Check("the server knows what he has learned", Server.With(Club, club => club.Lineup.Find(star) is { Skills: [not null, not null, ..], RecordsOn: > 0, UpgradeCnt: 1 }));
     }
 
-    int Club => GameContext.Instance.GetTeam().teamId;
-
     void OpenTraining()
     {
         Tap("btnTeamInfo");
@@ -122,7 +120,7 @@ public sealed class TrainingWalk : Walk
         Until("another skill has come", () => GameContext.getCash() < cash && Shown("btnChangeSkill") != null);
         Tap("btnSkillBook");
         Until("the skill book is open", () => IsShown(LAYER_TYPE.SKILLALBUM));
-        Tap("a tab", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "2").Node);
+        Tap("a tab", () => Choice("2"));
         Back();
         Until("the skills are open again", () => Shown("btnChangeSkill") != null);
         Back();
@@ -130,7 +128,7 @@ public sealed class TrainingWalk : Walk
 
     void SwitchOnRecord()
     {
-        Tap("the tab of records", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "3").Node);
+        Tap("the tab of records", () => Choice("3"));
         Tap("btnApply");
         Tap("btnYes");
         Until("it counts", () => Popup.Instance.GetCntPopupList() == 0 && GameContext.Instance.GetRoster().GetCoreFielder()!.traitActiveFlag != 0);
@@ -138,7 +136,7 @@ public sealed class TrainingWalk : Walk
 
     void Upgrade()
     {
-        Tap("the tab of training", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "1").Node);
+        Tap("the tab of training", () => Choice("1"));
         Tap("btnUpgrade");
         Tap(Shown("btnSpecialItem") != null ? "btnSpecialItem" : "btnYes");     // the calendar may have brought a sure one
         Until("he is stronger", () => Shown("btnOk") != null);
@@ -172,7 +170,7 @@ public sealed class TrainingWalk : Walk
         Until("a better one comes home", () => Shown("btnConfirm") != null);
         Check("the stock is smaller", GameContext.Instance.GetDictOwnTraitItem().Values.Sum(i => i.cnt) == 2);
         Tap("btnConfirm");
-        Tap("a way to exchange", () => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == "downGrade").Node);
+        Tap("a way to exchange", () => Choice("downGrade"));
         Tap("a record", () => Stage.Root.All<RecordTitleSlot>(false).First().Node);
         Tap("btnDownGrade");
         Until("it is split, or it is gone", () => Shown("btnConfirmDown") != null);

@@ -12,7 +12,6 @@ public sealed class WanderWalk : Walk
     const int Unseen = 150;                     // drawn frames
     const float Pause = .15f;
     static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Chinese];
-    const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""";
 
     Random dice = null!;
     List<LAYER_TYPE> screens = [];
@@ -34,7 +33,7 @@ public sealed class WanderWalk : Walk
                 OpenPopup(popup);
                 Act("back", () => Stage.Keyboard.Press(Key.Escape));
             }
-            for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++) Ask(screen, Refusal);
+            for (var screen = LAYER_TYPE.MAIN; screen <= LAYER_TYPE.CLASSIC_WISH; screen++) Ask(screen, WalkTransport.Refusal);
             Act("back", () => Stage.Keyboard.Press(Key.Escape));
             Return();
         });
@@ -73,7 +72,7 @@ public sealed class WanderWalk : Walk
                 OpenPopup(Any(popups));
                 break;
             case < 9: Act("close all", () => Popup.Instance.HideAll()); break;
-            case 9: Ask(AnyScreen, Refusal); break;
+            case 9: Ask(AnyScreen, WalkTransport.Refusal); break;
             case 10: Ask(AnyScreen, null); break;
             default:
                 var language = Any(languages);

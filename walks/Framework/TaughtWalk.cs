@@ -44,14 +44,14 @@ public abstract class TaughtWalk : Walk
         Pass(.4f);
         var popup = Popup.Instance.GetTopMost();
         if (Indicator.Instance.isVisible()) return;
-        if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") is { } light) Press($"{popup.Name}: press the light", Middle(light));
+        if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") is { } light) Press($"{popup.Name}: press the light", light);
         else if (popup != null && popup.GetBelow<DeckPopup>() != null)
         {
             if (Below(popup, "btnOK")!.Get<KivButton>()!.IsEnable()) Tap("btnOK"); else Back();
         }
         else if (popup != null)
         {
-            if ((goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) ?? popup.All<KivButton>(false).LastOrDefault()?.Node) is { } button) Press($"{popup.Name}: {button.Name}", Middle(button));
+            if ((goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) ?? popup.All<KivButton>(false).LastOrDefault()?.Node) is { } button) Press($"{popup.Name}: {button.Name}", button);
             else Pass(1);
         }
         else if (IsShown(LAYER_TYPE.NEWS)) Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
@@ -85,7 +85,7 @@ public abstract class TaughtWalk : Walk
         var card = isPicked ? best : cards[true].Where(CanGive).MinBy(Worth);
         isPicked = !isPicked;
         if (card is null) Tap(Shown("btnChangePosition") is null ? "btnCancel" : "btnChangePosition");
-        else Press(isPicked ? "the weakest" : "the new one", Middle(card.Node));
+        else Press(isPicked ? "the weakest" : "the new one", card.Node);
     }
 
     static int Id(PlayerChangeSlot slot) => slot.GetTeamPlayer()!.playerId;
@@ -93,19 +93,14 @@ public abstract class TaughtWalk : Walk
 
     static Node? Below(Node popup, string name) => popup.Tree(false).LastOrDefault(n => n.IsCalled(name) && n.LocalScale != Vector3.Zero);
 
-    void Press(string what, Vector2 at) => Do(what, () =>
-    {
-        Stage.Touch.Down(at.X, at.Y);
-        Stage.Touch.Up();
-    });
+    void Press(string what, Node node) => Do(what, () => Touch(node));
 
     // Anywhere, and the back key; now and then the server doesn't answer.
     void Fidget()
     {
         for (int i = 0; i < 3; i++)
         {
-            Stage.Touch.Down(Dice!.Next((int)Stage.Width), Dice.Next((int)Engine.Stage.Height));
-            Stage.Touch.Up();
+            Stage.Touch.Tap(Dice!.Next((int)Stage.Width), Dice.Next((int)Engine.Stage.Height));
             Pass(.1f);
         }
         if (Dice!.Next(3) == 0) Stage.Keyboard.Press(Key.Escape);

@@ -22,6 +22,48 @@ public abstract partial class Walk
         return false;
     });
 
+    /// <summary>Welcomes the new player whose card is shown, and waits until nothing lies over the screen.</summary>
+    protected void TakeCard()
+    {
+        Until("the card is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("the show is over", () => Popup.Instance.GetCntPopupList() == 0 && Shown("NoticeBanner") == null);
+    }
+
+    /// <summary>Whether the client has the same cards as the server.</summary>
+    protected bool HasServersCards() =>
+        GameContext.Instance.GetRoster().players.Select(p => p.playerId).Order().SequenceEqual(Server.With(Club, club => club.Lineup.Cards.Select(c => c.Id).Order().ToArray()));
+
+    /// <summary>From the first scene through the terms and the download.</summary>
+    protected void Arrive()
+    {
+        Begin();
+        Until("the player is asked to agree", () => Shown("btnAgree") != null);
+        Tap("btnAgree");
+        Until("the download is offered", () => Shown("btnDownload") != null);
+        Tap("btnDownload");
+    }
+
+    /// <summary>A guest who looks for friends gets an account.</summary>
+    protected void LinkAccount()
+    {
+        Tap("btnFriend");
+        Until("a guest is offered an account", () => Popup.Instance.Contains("commonYesNoPopup"));
+        Agree();
+        Until("the player has an account", () => GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_USER);
+        GoHome("the main screen is back");
+    }
+
+    /// <summary>Meets the clubs of the league and begins the season.</summary>
+    protected void BeginSeason()
+    {
+        Tap("btnLeague");
+        Until("the clubs of the league", () => IsShown(LAYER_TYPE.LEAGUE_START));
+        Tap("btnConfirm");
+        Tap("btnYes");
+        Until("the season begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+    }
+
     /// <summary>The node of that name in a list's first entry, or in one after it.</summary>
     protected Node? First(string name, int skipped = 0) => Stage.Root.Tree(false).Where(n => n.IsCalled(name)).Skip(skipped).FirstOrDefault();
 

@@ -11,8 +11,7 @@ public abstract partial class Walk
     protected void GrowRich()
     {
         Grow();
-        int team = GameContext.Instance.GetTeam().teamId;
-        Server.With(team, club =>
+        Server.With(Club, club =>
         {
             club.Lineup.Limit = ManyCards + 100;
             var kinds = new[] { CardKind.Normal, CardKind.Monster, CardKind.Special }.SelectMany(kind => Server.World.Cards(kind).Take(ManyCards / 3));
@@ -28,7 +27,7 @@ public abstract partial class Walk
         });
         Ask(success => KivNetAPI.ProceedLeague(null, success));
         for (int i = 1; i < Season; i++) Try((ok, no) => KivNetAPI.PlayLeague(null, true, ok, no));
-        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+        ReadRoster();
         Pass(Rest);
     }
 }

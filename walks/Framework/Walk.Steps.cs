@@ -15,7 +15,7 @@ public abstract partial class Walk
             while (Transport.Waiting + Stage.Working > 0) Stage.Step(0);
             clock.Now += TimeSpan.FromSeconds(Frame);
             serverClock.Set(clock.Now);
-            Stage.Step(Frame);
+            StepTimed(Frame);
             FollowRestart();
         }
     }
@@ -187,6 +187,9 @@ public abstract partial class Walk
     /// <summary>The topmost node of that name that can be seen.</summary>
     protected Node? Shown(string name) => Stage.Root.Tree(false).LastOrDefault(n => n.IsCalled(name));
 
+    /// <summary>The choice or tab of that key that is shown, whatever its group.</summary>
+    protected Node Choice(string key) => Stage.Root.All<KivToggleButton>(false).First(b => b.Key == key).Node;
+
     /// <summary>A choice of the group that is shown.</summary>
     protected Node? Button(string radio, string key) => Shown(radio)!.Get<KivRadio>()!.toggleButtons.Find(b => b.Key == key)?.Node;
 
@@ -213,13 +216,16 @@ public abstract partial class Walk
     protected void Grow()
     {
         var strong = Server.With(600, club => club.Lineup.Standing());
-        Server.With(GameContext.Instance.GetTeam().teamId, club =>
+        Server.With(Club, club =>
         {
             (club.Lineup.Cards, club.Lineup.Startings, club.Lineup.Starters, club.Lineup.Relievers, club.Lineup.Closers, club.Lineup.Backups, club.Lineup.Core) =
                 (strong.Cards, strong.Startings, strong.Starters, strong.Relievers, strong.Closers, strong.Backups, strong.Core);
             (club.Purse.Energy.Count, club.Purse.Ticket.Count) = (1000, 1000);
             return club.Overall;
         });
-        KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+        ReadRoster();
     }
+
+    /// <summary>The client hears of cards that came or went on the server alone.</summary>
+    protected static void ReadRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
 }

@@ -24,6 +24,8 @@ public abstract partial class Walk
     protected Stage Stage { get; private set; } = null!;
     protected GameServer Server { get; private set; } = null!;
     internal WalkTransport Transport { get; } = new();
+    /// <summary>The server's number of the club that plays.</summary>
+    protected static int Club => GameContext.Instance.GetTeam().teamId;
     /// <summary>What the client has logged so far.</summary>
     protected IReadOnlyList<string> Log => log;
 

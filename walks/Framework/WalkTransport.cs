@@ -7,6 +7,8 @@ sealed partial class WalkTransport : ITransport
 {
     /// <summary>As the game's own window has one.</summary>
     public const string ClientKey = "walk";
+    /// <summary>An answer that refuses whatever was asked for.</summary>
+    public const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""";
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);               // a busy machine changes nothing
     readonly HttpTransport http = new(patience, ClientKey);
     Task last = Task.CompletedTask;
