@@ -13,7 +13,7 @@ static class CardSheet
     {
         var kinds = Enum.GetValues<PlayerType>().Where(k => k != PlayerType.NONE).ToList();
         using var surface = SKSurface.Create(new SKImageInfo((int)(Columns * Width * options.Scale), (int)((kinds.Count + Columns - 1) / Columns * Height * options.Scale)));
-        surface.Canvas.Clear(new SKColor(0xff060d14));
+        surface.Canvas.Clear(Pictures.Night);
         var content = options.Stage().Content;
         for (int i = 0; i < kinds.Count; i++)
         {

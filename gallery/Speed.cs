@@ -19,8 +19,7 @@ static class Speed
     public static void Run(Options options)
     {
         var content = options.Stage().Content;
-        var names = content.Templates.Names.Where(n => content.Templates.Sample(n) is not null)
-            .Where(n => options.Names.Count == 0 || options.Names.Any(content.Templates.PathOf(n).Contains)).ToList();
+        var names = options.Templates(content);
         Measure(options.Stage(content), names[0]);      // the first one also pays for the fonts
         var rows = names.Select(n => Measure(options.Stage(content), n)).OrderByDescending(r => r.Open + r.First).ToList();
         Console.WriteLine($"{"template",-44}{"open ms",9}{"first ms",9}{"picture ms",12}{"idle bytes",12}");
