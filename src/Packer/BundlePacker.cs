@@ -8,7 +8,7 @@ namespace Packing;
 public sealed class BundlePacker
 {
     const int Archives = 10;
-    static readonly string[] pictures = [".svg", ".webp", ".png", ".jpg"], otherAttributes = ["is", "name", "case", "text", "title", "tag", "Key"];
+    static readonly string[] otherAttributes = ["is", "name", "case", "text", "title", "tag", "Key"];
 
     readonly ContentLayout layout;
     readonly Dictionary<string, XElement> parts = [];
@@ -62,7 +62,7 @@ public sealed class BundlePacker
         if (!layout.OwnFolders.Contains(bundle)) yield break;
         var folder = Path.Combine(layout.Folder, ContentLayout.PicturePath(bundle, "sprites/"));
         foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
-            if (pictures.Contains(Path.GetExtension(file))) yield return new("sprites/" + Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file));
+            if (Bundle.PictureKinds.Contains(Path.GetExtension(file))) yield return new("sprites/" + Path.GetRelativePath(folder, file).Replace('\\', '/'), File.ReadAllBytes(file));
     }
 
     // Fields name templates; so may the parts that a template uses.

@@ -9,7 +9,7 @@ namespace Portraits;
 /// <summary>Draws people: the face belongs to the person, the clothes to the club.</summary>
 public sealed partial class PortraitArtist
 {
-    const int width = 200, height = 230, largest = 460;
+    const int Width = 200, Height = 230, Largest = 460;
     static readonly string[] roles = ["fielder", "pitcher", "catcher"];
 
     readonly string folder;
@@ -34,7 +34,7 @@ public sealed partial class PortraitArtist
     {
         var features = Choose(person, role);
         var (mark, colours) = clubs[club];
-        var svg = new StringBuilder($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {width} {height}">""");
+        var svg = new StringBuilder($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 {Width} {Height}">""");
         foreach (var layer in plan.GetProperty("order").EnumerateArray().Select(l => l.GetString()!))
         {
             svg.Append(layer == "capMark" ? CapMark(features, mark) : Part(layer, features));
@@ -52,7 +52,7 @@ public sealed partial class PortraitArtist
         var match = CardPath().Match(path);
         if (!match.Success) return null;
         var (person, club, role) = (int.Parse(match.Groups[1].Value), match.Groups[2].Value, roles[match.Groups[3].Value[0] - '1']);
-        return person == 0 ? DrawUnknown(role, largest) : clubs.ContainsKey(club) ? Draw(person, role, club, largest) : null;
+        return person == 0 ? DrawUnknown(role, Largest) : clubs.ContainsKey(club) ? Draw(person, role, club, Largest) : null;
     }
 
     /// <summary>A PNG of this height.</summary>
@@ -70,11 +70,11 @@ public sealed partial class PortraitArtist
     static byte[] Draw(string text, int pixels, SKColorFilter? filter)
     {
         using var svg = SKSvg.CreateFromSvg(text);
-        float scale = (float)pixels / height;
-        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(width * scale), pixels));
+        float scale = (float)pixels / Height;
+        using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Round(Width * scale), pixels));
         using var paint = new SKPaint { ColorFilter = filter };
         surface.Canvas.Scale(scale);
-        surface.Canvas.ClipRect(new(0, 0, width, height));
+        surface.Canvas.ClipRect(new(0, 0, Width, Height));
         surface.Canvas.DrawPicture(svg.Picture!, paint);
         using var pixmap = surface.PeekPixels();
         // Stronger compression would take longer than the drawing.

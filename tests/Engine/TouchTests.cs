@@ -59,7 +59,7 @@ public class TouchTests : SceneTest
         Heard("a press", "start", "drag 92 0", "a out a", "b over a", "a release", "end", "b drop a");
         touch.Down(50, 50);
         touch.Move(70, 50);
-        touch.ClickByMovement = true;
+        touch.Now.ClickByMovement = true;
         touch.Up();
         Heard("a press", "start", "drag 20 0", "a release", "end");
         touch.Scroll(50, 50, 2);

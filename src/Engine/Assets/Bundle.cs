@@ -10,7 +10,8 @@ public sealed class Bundle
 {
     sealed record Inside(Func<string, byte[]?> Read, string[] Templates, string? Fault = null);
 
-    static readonly string[] pictureKinds = [".svg", ".webp", ".png", ".jpg"];
+    /// <summary>The endings of the files that are pictures.</summary>
+    public static IReadOnlyList<string> PictureKinds { get; } = [".svg", ".webp", ".png", ".jpg"];
 
     readonly Lazy<Inside> inside;
     readonly ConcurrentDictionary<string, PictureFile?> pictures = [];
@@ -67,7 +68,7 @@ public sealed class Bundle
 
     PictureFile? LoadPicture(string sprite)
     {
-        foreach (var kind in pictureKinds)
+        foreach (var kind in PictureKinds)
             if (Read("sprites/" + sprite + kind) is { } data) return new("sprites/" + sprite + kind, data);
         return null;
     }

@@ -32,7 +32,6 @@ public sealed class Touch(Stage stage)
     public Vector2 Position => Now.Position;
     public Vector2 Total => Now.Total;
     public Node? Pressed => Now.Pressed;
-    public bool ClickByMovement { get => Now.ClickByMovement; set => Now.ClickByMovement = value; }
 
     public bool IsHeld => down.Exists(f => f.IsDown);
     /// <summary>Since the last frame, by the first finger.</summary>

@@ -10,8 +10,6 @@ public readonly struct ScriptArguments
 
     internal ScriptArguments(LuaFunctionExecutionContext call, string function) => (this.call, this.function) = (call, function);
 
-    public int Count => call.ArgumentCount;
-
     /// <summary>A number is taken as a text too.</summary>
     public string Text(int i) => At(i) is { Type: LuaValueType.String or LuaValueType.Number } value ? Lua51.ToNet(Lua51.ToText(value))!.ToString()! : throw Wrong(i, "string");
 

@@ -7,18 +7,7 @@ public sealed class UiRoot : Component
 {
     public int ManualWidth { get; set; } = 960;
     public int ManualHeight { get; set; } = 640;
-    public bool FitWidth { get; set; } = true;
     public bool FitHeight { get; set; }
     /// <summary>In pixels.</summary>
     public Vector2 Screen { get; set; } = new(Stage.Current.Width, Stage.Height);
-
-    /// <summary>How many units the screen is high.</summary>
-    public float ActiveHeight
-    {
-        get
-        {
-            float byWidth = ManualWidth * Screen.Y / Screen.X;
-            return !FitWidth ? ManualHeight : FitHeight ? Math.Max(byWidth, ManualHeight) : byWidth;
-        }
-    }
 }
