@@ -5,7 +5,7 @@ public class EffectTests : SceneTest
     EffectAnimation Animate(string curve, string more = "", string also = "") => Make(
         $"<sprite look='icon/star' size='20' is='EffectAnimation {also}' DurationTime='1' {more}><EffectAnimation><CurveInfoList {curve}/></EffectAnimation></sprite>").Get<EffectAnimation>()!;
 
-    sealed class Listener : Component
+    sealed class Hearer : Component
     {
         public int Ends;
         public void OnEnd() => Ends++;
@@ -16,14 +16,14 @@ public class EffectTests : SceneTest
     [Fact]
     public void One_pass_ends_at_its_edge_and_tells_once()
     {
-        var scroll = Make("<sprite look='icon/star' size='20' is='EffectUVAnimation Listener' Repeat='false' TilingX='1.5' EndMessage='OnEnd'/>").Get<EffectUVAnimation>()!;
+        var scroll = Make("<sprite look='icon/star' size='20' is='EffectUVAnimation Hearer' Repeat='false' TilingX='1.5' EndMessage='OnEnd'/>").Get<EffectUVAnimation>()!;
         scroll.EndTarget = scroll.Node;
         scroll.OnUpdateEffectSpeed(2, true);
         Run(.2f);
         Assert.Equal(.4f, scroll.myRenderer!.Material!.MainTextureOffset.X, .05f);
         Assert.Equal(1, scroll.GetAnimationState());
         Run(.3f);
-        Assert.Equal((.5f, false, 0, 1), (scroll.myRenderer.Material.MainTextureOffset.X, scroll.Enabled, scroll.GetAnimationState(), scroll.Node.Get<Listener>()!.Ends));
+        Assert.Equal((.5f, false, 0, 1), (scroll.myRenderer.Material.MainTextureOffset.X, scroll.Enabled, scroll.GetAnimationState(), scroll.Node.Get<Hearer>()!.Ends));
         scroll.ResetAnimation();
         Assert.Equal(1, scroll.GetAnimationState());
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 
 namespace Tests;
 
@@ -40,9 +39,8 @@ public sealed class PromotionTests : SceneTest
         string Many(string entry) => string.Join(',', Enumerable.Repeat(entry, 100_000));
         server.Answer = _ => """{"resultCode":"SUCCESS","data":{"entries":[{"title":"One","lines":[""" + Many("{}") + "]}," + Many("""{"title":"More"},7""") + "]}}";
         QuillonManager.Instance.ShowQuillonForEvent(closed.Add);
-        var started = Stopwatch.StartNew();
         Until(() => Popup.Instance.Contains("EventBoard"));
-        Assert.InRange(started.Elapsed.TotalSeconds, 0, 5);
+        Assert.InRange(Popup.Instance.GetTopMost()!.Tree().Count(), 10, 2000);
     }
 
     [Theory]

@@ -50,8 +50,8 @@ static class TeamInfo
         return new { greeting };
     }
 
-    // Control characters, emoji, and letters that look like nothing.
-    internal static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800';
+    // Control characters, emoji, letters that look like nothing, and the bracket that begins a colour.
+    internal static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800' or '[';
 
     [Post("/teams/@me/badge")]
     public static object WearBadge(Club club, string badgeCode)
