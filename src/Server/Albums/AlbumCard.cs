@@ -13,7 +13,7 @@ sealed class AlbumCard(Club club, Card card, bool isNested) : IWritten
             cards.Write(card);
         }
         else cards.Printed(card);
-        if (club.Lineup.Collected.TryGetValue(card.Id, out var since)) json.WriteString("firstOwnDate", $"{ServerClock.InKorea(since):yyyy-MM-dd}");
+        if (club.Lineup.Collected.TryGetValue(card.Id, out var since)) json.WriteString("firstOwnDate", ServerClock.Date(since));
         json.WriteBoolean("owned", club.Lineup.Find(card.Id) is not null);
         json.WriteBoolean("wish", Wishes.Has(club, card.Id));
         json.WriteEndObject();

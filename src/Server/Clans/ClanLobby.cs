@@ -23,7 +23,7 @@ static class ClanLobby
         return new
         {
             joined = true, firstJoinRewardAvailable = !ties.HadPresent, restrictionResetDate = 0, restrictedHours = Clans.Table(server).RejoinHours, clanId = clan.Id, clanName = ClanView.Name(clan, club),
-            teamCnt = clan.Members.Count, maxTeamCnt = Clans.Table(server).Most.Teams, crtDate = ClanView.Date(clan.Founded), applicantCnt = CanAdmit(clan, club) ? clan.Applicants.Count : 0,
+            teamCnt = clan.Members.Count, maxTeamCnt = Clans.Table(server).Most.Teams, crtDate = ServerClock.Date(clan.Founded), applicantCnt = CanAdmit(clan, club) ? clan.Applicants.Count : 0,
             lastChatTime = Clans.Chat(server, clan).LastTime, clanRewardExist = ClanRewards.Waiting(club, clan, club.Now).Count > 0, cvcRewardExist = due || battle is not null && ClanBattle.CanTakeAttackReward(club, clan, battle),
             cvcStatus = battle is not null ? "PLAYING" : ServerClock.Weekday(club.Now) == 7 ? "REST" : "READY", shopAvailable = true, shopEndDate = ServerClock.WeekEnd(club.Now),
             cvcChampBadgeCode = server.Clubs.Get(champion.MasterId).Profile.Badge, cwStatus = ClubMatch.IsRewardDue(club, clan) ? "REWARD" : "DEFAULT", stadiumBadgeCode = ClanView.StadiumBadge(clan.Stadium),

@@ -246,7 +246,7 @@ static class ClanManagement
         var own = clan.Find(club.Id)!;
         return new
         {
-            clanName = ClanView.Name(clan, club), stadiumImgPath = ClanView.StadiumPicture(clan.Stadium), crtDate = ClanView.Date(clan.Founded), joinDate = ClanView.Date(own.Joined), teamCnt = clan.Members.Count,
+            clanName = ClanView.Name(clan, club), stadiumImgPath = ClanView.StadiumPicture(clan.Stadium), crtDate = ServerClock.Date(clan.Founded), joinDate = ServerClock.Date(own.Joined), teamCnt = clan.Members.Count,
             maxTeamCnt = Clans.Table(club.Server).Most.Teams, clanMaster = own.Role == ClanMember.Master, champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank,
             cvcTopAtkWinCnt = clan.Members.Max(m => m.AttackWins), cvcTopDefWinCnt = clan.Members.Max(m => m.DefenceWins), cvcHistories = clan.League.Past.Select(s =>
             {

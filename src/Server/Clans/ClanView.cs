@@ -32,19 +32,18 @@ static class ClanView
         {
             managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
             cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
-            lastLoginDate = When(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = Date(member.Joined),
+            lastLoginDate = When(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = ServerClock.Date(member.Joined),
             deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
         };
     }
 
-    public static string Date(long time) => $"{ServerClock.InKorea(time):yyyy-MM-dd}";
     /// <summary>The hour for today, else the date.</summary>
-    public static string When(Club viewer, long time) => viewer.Now - time < ServerClock.OneDay && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : Date(time);
+    public static string When(Club viewer, long time) => viewer.Now - time < ServerClock.OneDay && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : ServerClock.Date(time);
 
     public static object Season(long now)
     {
         var (year, no) = Standings.Season(ServerClock.Season(now));
-        return new { year, no, endDate = ServerClock.SeasonEnd(now), startDateStr = "", endDateStr = Date(ServerClock.SeasonEnd(now) - 1) };
+        return new { year, no, endDate = ServerClock.SeasonEnd(now), startDateStr = "", endDateStr = ServerClock.Date(ServerClock.SeasonEnd(now) - 1) };
     }
 
     /// <summary>A row of the rankings, of the league or of the club matches.</summary>
@@ -61,7 +60,7 @@ static class ClanView
         var own = clan.Find(viewer.Id);
         return new
         {
-            type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now), crtDate = Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
+            type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now), crtDate = ServerClock.Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
             clanSubmaster = own?.Role == ClanMember.Submaster, applicantCnt = clan.Applicants.Count, lastChatTime = own is null ? 0 : Clans.Chat(viewer.Server, clan).LastTime,
             champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, clan.Matches),
             clanTeams = Members(clan, viewer), activityInfo = Activity(clan, viewer),

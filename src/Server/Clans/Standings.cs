@@ -28,14 +28,7 @@ static class Standings
     // ---- the calendar
 
     /// <summary>The season's year, and its number in it.</summary>
-    public static (int Year, int No) Season(int season)
-    {
-        int year = YearOf(season), no = 1;
-        while (YearOf(season - no) == year) no++;
-        return (year, no);
-    }
-
-    static int YearOf(int season) => ServerClock.InKorea(ServerClock.Start(season * 28 - 3)).Year;
+    public static (int Year, int No) Season(int season) => ServerClock.Numbered(ServerClock.SeasonStart(season), 28);
 
     /// <summary>Which day of the league week it is, with the end of the day.</summary>
     public static object Header(long now, int? day = null)

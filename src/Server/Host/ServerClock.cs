@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>The server's time in milliseconds since 1970. It follows the machine's until somebody moves it.</summary>
@@ -15,9 +17,13 @@ public sealed class ServerClock
     public static long Midnight(long time) => Start(Day(time) + 1);
     /// <summary>Weeks begin on Monday. Four of them are a season, which ends on Sunday at midnight.</summary>
     public static int Week(long time) => (Day(time) + 3) / 7;
-    public static long WeekEnd(long time) => Start((Week(time) + 1) * 7 - 3);
+    public static long WeekStart(int week) => Start(week * 7 - 3);
+    public static long WeekEnd(long time) => WeekStart(Week(time) + 1);
     public static int Season(long time) => Week(time) / 4;
-    public static long SeasonEnd(long time) => Start((Season(time) + 1) * 28 - 3);
+    public static long SeasonStart(int season) => WeekStart(season * 4);
+    public static long SeasonEnd(long time) => SeasonStart(Season(time) + 1);
+    /// <summary>The year in which a week or season began, and its number in it, by its length in days.</summary>
+    public static (int Year, int No) Numbered(long start, int days) => InKorea(start) is var date ? (date.Year, (date.DayOfYear - 1) / days + 1) : default;
     /// <summary>From Monday, 1, to Sunday, 7.</summary>
     public static int Weekday(long time) => (Day(time) + 3) % 7 + 1;
     /// <summary>The number of the day, week or month for which something is limited: DAILY, WEEKLY or MONTHLY.</summary>
@@ -30,6 +36,8 @@ public sealed class ServerClock
     /// <summary>When a day begins.</summary>
     public static long Start(int day) => day * OneDay - korea;
     public static DateTimeOffset InKorea(long time) => DateTimeOffset.FromUnixTimeMilliseconds(time).ToOffset(TimeSpan.FromMilliseconds(korea));
+
+    public static string Date(long time) => InKorea(time).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     /// <summary>Stops the clock at this time.</summary>
     public void Set(DateTimeOffset time) => stopped = time.ToUnixTimeMilliseconds();

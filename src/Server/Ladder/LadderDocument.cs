@@ -141,9 +141,5 @@ static class LadderDocument
     static string Date(long time) => $"{ServerClock.InKorea(time):M/d}";
 
     /// <summary>Seasons are counted by the year in which their Monday lies.</summary>
-    public static (int Year, int No) Number(int week)
-    {
-        var monday = ServerClock.InKorea(ServerClock.Start(week * 7 - 3));
-        return (monday.Year, (monday.DayOfYear - 1) / 7 + 1);
-    }
+    public static (int Year, int No) Number(int week) => ServerClock.Numbered(ServerClock.WeekStart(week), days);
 }

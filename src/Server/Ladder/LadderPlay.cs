@@ -28,7 +28,7 @@ static class LadderPlay
             world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, id)) })] });
         }
         world.Week = ServerClock.Week(club.Now) - 1;
-        Pass(club, ServerClock.Start(world.Week * 7 - 3), club.Now);
+        Pass(club, ServerClock.WeekStart(world.Week), club.Now);
         return world;
     }
 
@@ -49,7 +49,7 @@ static class LadderPlay
         var season = club.Part<LadderSeason>();
         var dice = new Dice(club.Luck.Seed());
         // Who was away for long finds the ladder as if only the last weeks had been played.
-        long first = Math.Max(from / hour, ServerClock.Start((ServerClock.Week(until) - mostWeeks) * 7 - 3) / hour - 1);
+        long first = Math.Max(from / hour, ServerClock.WeekStart(ServerClock.Week(until) - mostWeeks) / hour - 1);
         for (long time = (first + 1) * hour; time <= until; time += hour)
         {
             if (ServerClock.Week(time) != world.Week) EndSeason(club, world, season, ServerClock.Week(time));

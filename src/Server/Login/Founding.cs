@@ -100,10 +100,7 @@ static class Founding
                 count--;
             }
         }
-        foreach (var (position, count) in new[]
-        {
-            (Position.C, 2), (Position.B1, 2), (Position.B2, 1), (Position.B3, 1), (Position.SS, 2), (Position.OF, 4), (Position.SP, 5), (Position.RP, 4), (Position.CP, 1),
-        }) Need(position, count);
+        foreach (var (position, count) in ComputerClubs.Squad) Need(position, count);
         foreach (var card in team) club.Receive(card);
         foreach (var own in club.Lineup.Cards) own.New = false;
         club.Lineup.Core = [fielder.Id, pitcher.Id];

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>Badges to wear: the dresses of the club's own city, and what it has won or bought.</summary>
@@ -31,7 +29,7 @@ static class Badges
     {
         var language = club.Server.Clubs.Language;          // of who looks at it
         bool owned = Owned(club).Contains(code);
-        string ownDate = owned ? Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
+        string ownDate = owned ? ServerClock.Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
         // Several achievements may end with the same badge.
@@ -42,6 +40,4 @@ static class Badges
             badgeDescr = string.Join("\n", ways.Select(a => a.Descr.Fill(a.Levels[^1].Goal).In(language))), owned, ownDate,
         };
     }
-
-    public static string Date(long time) => ServerClock.InKorea(time).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 }

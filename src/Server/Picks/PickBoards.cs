@@ -45,10 +45,8 @@ static class PickBoards
         }).Where(r => r.Score.All > 0)];
     }
 
-    static long StartOf(int season) => ServerClock.Start(season * 28 - 3);
-
     // Evenings of a season before this one.
-    static int Before(Club club, int season, int day) => day - PickTable.Of(club).Day.Of(StartOf(season));
+    static int Before(Club club, int season, int day) => day - PickTable.Of(club).Day.Of(ServerClock.SeasonStart(season));
 
     // Those whose results are out.
     static int Evenings(Club club)
@@ -72,7 +70,7 @@ static class PickBoards
     /// <summary>Among the best of so many percent the club was when a season was over.</summary>
     public static int PercentAtEnd(Club club, string type, PickScore score, int season)
     {
-        var others = Others(club, type, season, Before(club, season, PickTable.Of(club).Day.Of(StartOf(season + 1))));
+        var others = Others(club, type, season, Before(club, season, PickTable.Of(club).Day.Of(ServerClock.SeasonStart(season + 1))));
         return Percent(RankIn(others, type, score), others.Count + 1);
     }
 
@@ -92,13 +90,13 @@ static class PickBoards
         if (own is not null) now.Add(own);
         var ranked = now.OrderByDescending(r => Worth(type, r.Score)).ThenByDescending(r => r.Club == club.Id).ThenBy(r => r.Club).ToList();
         var places = before.OrderByDescending(r => Worth(type, r.Score)).ThenBy(r => r.Club).Select((r, i) => (r.Club, i + 1)).ToDictionary(p => p.Club, p => p.Item2);
-        var start = ServerClock.InKorea(StartOf(season));
+        var (year, no) = Standings.Season(season);
         return new
         {
             board = new
             {
                 rankType = type, page, ranks = ranked.Select((r, i) => (Row: r, Rank: i + 1)).Skip((page - 1) * pageSize).Take(pageSize).Select(r => View(r.Row, r.Rank)), rank = own is null ? null : View(own, ranked.IndexOf(own) + 1),
-                season = new { endDate = ServerClock.SeasonEnd(club.Now), year = start.Year, no = (start.DayOfYear - 1) / 28 + 1 }, existRankReward = book.Rewards.ContainsKey(type), rewardDescr = LadderDocument.Places(club, PickTable.Of(club).RankRewards.Select(r => ((double)r.Percent, r.Goods.AsEnumerable()))),
+                season = new { endDate = ServerClock.SeasonEnd(club.Now), year, no }, existRankReward = book.Rewards.ContainsKey(type), rewardDescr = LadderDocument.Places(club, PickTable.Of(club).RankRewards.Select(r => ((double)r.Percent, r.Goods.AsEnumerable()))),
             },
         };
 

@@ -8,6 +8,12 @@ static class ComputerClubs
     public const int Last = 999;
     const int sameStrength = 30, weakest = 50, strongest = weakest + 2 * (Count / sameStrength - 1);
 
+    /// <summary>How many play where in a club that begins: the first team and three for the bench.</summary>
+    public static readonly (Position Position, int Count)[] Squad =
+    [
+        (Position.C, 2), (Position.B1, 2), (Position.B2, 1), (Position.B3, 1), (Position.SS, 2), (Position.OF, 4), (Position.SP, 5), (Position.RP, 4), (Position.CP, 1),
+    ];
+
     public static bool Has(int club) => club <= Last;
 
     /// <summary>The numbers of clubs whose cards are about this strong on average.</summary>
@@ -78,10 +84,7 @@ static class ComputerClubs
         var dice = new Dice((uint)club.Id);
         var people = new HashSet<Person>();
         club.Lineup.Limit = 80;
-        foreach (var (position, count) in new[]
-        {
-            (Position.C, 2), (Position.B1, 2), (Position.B2, 1), (Position.B3, 1), (Position.SS, 2), (Position.OF, 4), (Position.SP, 5), (Position.RP, 4), (Position.CP, 1),
-        })
+        foreach (var (position, count) in Squad)
             for (int i = 0; i < count; i++)
             {
                 int wanted = overall + (int)dice.Around(4);
