@@ -88,7 +88,8 @@ sealed class PartExamples
         foreach (var grid in node.All<KivFastMultiGrid>()) FillGrid(grid, grid.m_ScrollViewPrefab, _ => new IReuseCellMultiData());
         foreach (var grid in node.All<KivFastDualGrid>()) FillGrid(grid, grid.m_ScrollViewPrefab, i => new IReuseCellDualData { Flag = i % 9 == 0 ? IReuseCellDualData.Header : 0 });
         // as wide as templates make it
-        if ((node.Get<KivButton>() != null || node.Get<KivToggleButton>() != null || node.Get<KivTabButton>() != null || node.Get<InputField>() != null) && !node.Box.IsFlow && float.IsNaN(node.Box.W)) node.SetSize(Math.Max(ButtonWidth, node.Width), node.Height);
+        bool isControl = node.Components.Any(c => c is KivButton or KivToggleButton or KivTabButton or InputField);
+        if (isControl && !node.Box.IsFlow && float.IsNaN(node.Box.W)) node.SetSize(Math.Max(ButtonWidth, node.Width), node.Height);
     }
 
     // A feature's own cells want its data.

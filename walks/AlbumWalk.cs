@@ -42,7 +42,7 @@ public sealed class AlbumWalk : Walk
         CloseOffers();
         Until("it is taken", () => !Album.isRewardExist && GameContext.getAp() == money + 10_000);
 
-        Do("look at a special player", () => Stage.Root.All<PlayerAlbumItemInfo>(false).First(c => c.Node.Find("objNone")!.ActiveInTree && Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
+        Do("look at a special player", () => Missing().First(c => Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
         Until("he is seen up close", () => Shown("objScoutBtn") != null);
         int before = Server.With(Club, club => club.Lineup.Cards.Count);
         Tap("objScoutBtn");
@@ -54,7 +54,7 @@ public sealed class AlbumWalk : Walk
     // Wishes come true once in a while, so packs are bought until one does.
     void MakeWish()
     {
-        Do("look at a player the club misses", () => Missing().Node.Send("OnClickItem"));
+        Do("look at a player the club misses", () => Missing().Last().Node.Send("OnClickItem"));
         Tap("toggleWishBtn");
         Tap("btnOk");
         Until("he has a heart", () => Album.players.Exists(p => p.isWish));
@@ -95,7 +95,7 @@ public sealed class AlbumWalk : Walk
         Until("the hall of records is open", () => Shown("btnPlayerAlbum") != null);
     }
 
-    PlayerAlbumItemInfo Missing() => Stage.Root.All<PlayerAlbumItemInfo>(false).Last(c => c.Node.Find("objNone")!.ActiveInTree);
+    IEnumerable<PlayerAlbumItemInfo> Missing() => Stage.Root.All<PlayerAlbumItemInfo>(false).Where(c => c.Node.Find("objNone")!.ActiveInTree);
 
     void Others()
     {
@@ -114,7 +114,7 @@ public sealed class AlbumWalk : Walk
         Until("back in the hall", () => Shown("btnClassicAlbum") != null);
         Tap("btnClassicAlbum");
         Until("the classics are open", () => IsShown(LAYER_TYPE.CLASSIC_PLAYERALBUM));
-        Do("look at one", () => Missing().Node.Send("OnClickItem"));
+        Do("look at one", () => Missing().Last().Node.Send("OnClickItem"));
         Tap("btnCareer");
         Until("his season is told", () => Shown("playerInfo") != null);
         Back();

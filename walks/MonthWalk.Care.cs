@@ -106,7 +106,10 @@ public sealed partial class MonthWalk
     void Teach(Own own)
     {
         for (int no = 1; no <= 2; no++)
-            if (own.Card.Kind != CardKind.Normal && SkillRules.IsOpen(own.Card, own.Cared, no) && own.Cared.Skills.ElementAtOrDefault(no - 1) is null) Try((ok, error) => KivNetAPI.ChangeSkill(null, own.Id, no, 0, ok, error));
+        {
+            bool isFree = own.Card.Kind != CardKind.Normal && SkillRules.IsOpen(own.Card, own.Cared, no) && own.Cared.Skills.ElementAtOrDefault(no - 1) is null;
+            if (isFree) Try((ok, error) => KivNetAPI.ChangeSkill(null, own.Id, no, 0, ok, error));
+        }
         if (own.Card.Kind != CardKind.Season && own.Cared.Potentials[0].Open.Sum() == 0) Try((ok, error) => KivNetAPI.ResetPlayerPotential(null, own.Id, false, ok, error));
     }
 
@@ -117,7 +120,8 @@ public sealed partial class MonthWalk
         foreach (int pack in See(c => c.Tables.Read<PackTable>("packs").Packs.Where(p => p.Free?.IsReady(c) == true).Select(p => p.ItemId).ToList())) Try((ok, no) => KivNetAPI.BuyItem(null, pack, ok, no));
         Try((ok, no) => KivNetAPI.GetNormalScoutingReport(null, ok, no));
         Sign(false);
-        while (Has("SCOUT_REPORT") + Has("SCOUT_REPORT_S") + Has("SCOUT_REPORT_70") + Has("SCOUT_REPORT_75") > 0 && Try((ok, no) => KivNetAPI.RefreshNormalScoutingReport(null, ok, no, new() { ticketNo = 0 })) != null) Sign(false);
+        bool HasTicket() => new[] { "SCOUT_REPORT", "SCOUT_REPORT_S", "SCOUT_REPORT_70", "SCOUT_REPORT_75" }.Any(t => Has(t) > 0);
+        while (HasTicket() && Try((ok, no) => KivNetAPI.RefreshNormalScoutingReport(null, ok, no, new() { ticketNo = 0 })) != null) Sign(false);
         // They are kept for a monster who can become greater.
         if (Has("ADV_ULTIMATE_TOKEN") >= 10 && !Team().Any(o => o.Card.Kind == CardKind.Monster && global::Server.PlayerAdvance.Next(o.Card) is not null)) Try((ok, no) => KivNetAPI.BuyItem(null, 3051, ok, no));
         if (See(SpecialReports.FreeLeft) > 0 && Try((ok, no) => KivNetAPI.RefreshSpecialScoutingReport(null, ok, no, new())) != null) Sign(true);
@@ -196,7 +200,9 @@ public sealed partial class MonthWalk
     bool Bench(Own own, Predicate<Own>? wanted = null)
     {
         var lineup = See(c => c.Lineup.Standing());
-        if (Cards().Find(o => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind is CardKind.Normal or CardKind.Special && wanted?.Invoke(o) != false && Team().All(t => t == own || t.Card.Season.Person != o.Card.Season.Person)) is not { } other) return false;
+        bool CanStandIn(Own o) => !o.Plays && o.Card.Season.Position == own.Card.Season.Position && o.Card.Kind is CardKind.Normal or CardKind.Special;
+        bool PlaysAlready(Own o) => Team().Any(t => t != own && t.Card.Season.Person == o.Card.Season.Person);
+        if (Cards().Find(o => CanStandIn(o) && wanted?.Invoke(o) != false && !PlaysAlready(o)) is not { } other) return false;
         string Ids(List<int> ids) => string.Join(",", ids.Select(id => id == own.Id ? other.Id : id));
         var startings = string.Join(",", lineup.Startings.Select(s => $"{s.Pos}:{(s.Card == own.Id ? other.Id : s.Card)}"));
         return Try((ok, no) => KivNetAPI.ModifyRoster(null, startings, "", Ids(lineup.Starters), Ids(lineup.Relievers), Ids(lineup.Closers), ok, no)) != null;

@@ -32,7 +32,7 @@ public sealed partial class MonthWalk
                 Clan();
             }
             int games = (int)(marks.Minutes * 60 * ShareOfLeague / GameSeconds);
-            if (no == 0 && See(c => c.Purse.Energy.ExtendTime <= c.Now ? c.Purse.Items.Keys.FirstOrDefault(i => i.StartsWith("EXTEND_MAX_ENERGY", StringComparison.Ordinal)) : null) is { } tank) Try((ok, error) => KivNetAPI.UseItem(null, ok, error, tank));
+            if (no == 0) EnlargeTank();
             if (See(c => c.Purse.Energy.ExtendTime > c.Now && ServerClock.Day(c.Part<EnergyTime>().Started) != ServerClock.Day(c.Now))) Try((ok, no) => KivNetAPI.RequestEnergyTime(null, ok, no));
             while (games > 0 && PlayLeague()) games--;
             Sponsor();
@@ -63,6 +63,12 @@ public sealed partial class MonthWalk
         if (See(c => global::Server.Attendance.FoundersWeek(c) is { DaysLeft: > 0 } week && week.Day < week.Rewards.Count && !(c.Purse.Tokens.GetValueOrDefault("FOUNDERS_RECEIVED")?.Expires > c.Now)))
             Try((ok, _) => KivNetAPI.GetRewardSpecialAttendances(null, 1, ok));
         Try((ok, no) => KivNetAPI.RequestGuideMissionAttend(null, ok, no));
+    }
+
+    void EnlargeTank()
+    {
+        var tank = See(c => c.Purse.Energy.ExtendTime > c.Now ? null : c.Purse.Items.Keys.FirstOrDefault(i => i.StartsWith("EXTEND_MAX_ENERGY", StringComparison.Ordinal)));
+        if (tank is not null) Try((ok, no) => KivNetAPI.UseItem(null, ok, no, tank));
     }
 
     void Sponsor()
@@ -186,8 +192,10 @@ public sealed partial class MonthWalk
             if (Try((ok, no) => KivNetAPI.ArenaModifyRoster(null, id, Text("strStarting"), Text("strBackup"), Text("strSpId"), Text("strRpId"), Text("strCpId"), ok, no)) == null
                 || Try((ok, no) => KivNetAPI.ArenaJoin(null, id, ok, no)) == null) return;
         }
-        while (Try((ok, no) => KivNetAPI.GetArenaMain(null, id, ok, no)) != null && See(c => c.Part<ArenaRun>().Match is not null) && Try((ok, no) => KivNetAPI.ArenaPlay(null, id, "", IsShort && See(c => c.Count(Good.Ticket)) > 0 ? "T" : "E", ok, no)) != null)
+        while (Try((ok, no) => KivNetAPI.GetArenaMain(null, id, ok, no)) != null && See(c => c.Part<ArenaRun>().Match is not null))
         {
+            var price = IsShort && See(c => c.Count(Good.Ticket)) > 0 ? "T" : "E";
+            if (Try((ok, no) => KivNetAPI.ArenaPlay(null, id, "", price, ok, no)) == null) return;
             Skip(TimeSpan.FromSeconds(GameSeconds));
             Try((ok, _) => KivNetAPI.GetArenaResult(null, id, ok));
             if (See(c => c.Part<ArenaRun>() is var run && run.Taken < run.Wins)) Try((ok, no) => KivNetAPI.ArenaReward(null, id, ok, no));
@@ -219,6 +227,7 @@ public sealed partial class MonthWalk
             foreach (var other in Try((ok, _) => KivNetAPI.GetRecommendFriends(null, ok))!["teams"]!.AsArray()) Try((ok, no) => KivNetAPI.SendFriendRequest(null, (int)other!["teamId"]!, ok, no));
         foreach (int other in See(c => c.Part<FriendTies>().Received.Select(r => r.Club).ToList())) Try((ok, no) => KivNetAPI.AcceptFriendRequest(null, other, ok, no));
         foreach (int friend in See(c => c.Part<FriendTies>().Friends.OrderBy(f => f.Played).Take(IsShort ? 2 : 5).Select(f => f.Club).ToList())) Try((ok, no) => KivNetAPI.PlayWithFriend(null, friend, ok, no));
-        while (See(c => c.Part<FriendTies>() is var ties && global::Server.Friends.Table(c).ChampPoint.Rewards.Any(r => r.Point <= ties.Points && !ties.Steps.Contains(r.Point)))) Try((ok, _) => KivNetAPI.GetRecvChampPointReward(null, ok));
+        bool IsRewardReady(Club c) => c.Part<FriendTies>() is var ties && global::Server.Friends.Table(c).ChampPoint.Rewards.Any(r => r.Point <= ties.Points && !ties.Steps.Contains(r.Point));
+        while (See(IsRewardReady)) Try((ok, _) => KivNetAPI.GetRecvChampPointReward(null, ok));
     }
 }

@@ -20,15 +20,22 @@ public sealed partial class MonthWalk
         foreach (var item in See(c => c.Purse.Items.Keys.Where(i => c.Tables.Item[i].Category == "TRAIT").ToList()))
             if (item[6..item.LastIndexOf('_')] is var code)
                 foreach (var own in Team().ToList())
-                    if (See(c => own.Card.Kind != CardKind.Normal && RecordInfo.All(c).Any(r => r.traitCode == code && r.IsFor(own.Card) && $"{Records.ItemOf(code, own.Card.Season.RecordLevel(r.flagIdx))}" == item && (own.Cared.RecordsOn >> 15 - r.flagIdx & 1) == 0))
-                        && Try((ok, no) => KivNetAPI.ApplyTrait(null, own.Id, code, ok, no)) != null) break;
+                    if (See(c => CanApply(c, own, code, item)) && Try((ok, no) => KivNetAPI.ApplyTrait(null, own.Id, code, ok, no)) != null) break;
         while (See(Spare) is { Length: 3 } records && Try((ok, no) => KivNetAPI.RecordExchangeCombine(null, string.Join(",", records), ok, no)) != null) { }
         foreach (char letter in "NSM")
             while (Has($"ALBUM_SCOUT_{letter}") > 0 && Wish(letter) is { } wish && Try((ok, no) => KivNetAPI.ScoutPlayer(null, wish, false, ok, no)) != null) LineUp();
     }
 
+    // He has such a record, of this level, and it doesn't count yet.
+    static bool CanApply(Club club, Own own, string code, string item) => own.Card.Kind != CardKind.Normal && RecordInfo.All(club).Any(r =>
+        r.traitCode == code && r.IsFor(own.Card) && $"{Records.ItemOf(code, own.Card.Season.RecordLevel(r.flagIdx))}" == item && (own.Cared.RecordsOn >> 15 - r.flagIdx & 1) == 0);
+
     // Three records of a kind and level that nobody in the team has use for.
-    static string[]? Spare(Club club) => club.Purse.Items.Where(i => i.Key.StartsWith("TRAIT_TH", StringComparison.Ordinal)).SelectMany(i => Enumerable.Repeat(i.Key, i.Value)).GroupBy(code => code[^1]).OrderBy(g => g.Key).FirstOrDefault(g => g.Count() >= 3)?.Take(3).ToArray();
+    static string[]? Spare(Club club)
+    {
+        var records = club.Purse.Items.Where(i => i.Key.StartsWith("TRAIT_TH", StringComparison.Ordinal)).SelectMany(i => Enumerable.Repeat(i.Key, i.Value));
+        return records.GroupBy(code => code[^1]).OrderBy(g => g.Key).FirstOrDefault(g => g.Count() >= 3)?.Take(3).ToArray();
+    }
 
     // The player who would help most, of all that the album shows.
     int? Wish(char letter)
@@ -64,8 +71,9 @@ public sealed partial class MonthWalk
             var team = Team().ToList();
             var care = See(c => c.Tables.Read<CareRules>("cards").Upgrade);
             int cash = Has(Good.Cash);
-            var choices = team.Where(CanUpgrade).Select(o => (Worth: Growth.UpgradeStats[(int)o.Card.Kind] * care.Success[o.Cared.UpgradeCnt] / 100.0 / care.Cash[$"{o.Card.Letter}"] * (o.Card.Kind == CardKind.Monster ? .9 : .4), Price: care.Cash[$"{o.Card.Letter}"], Card: o.Id))
-                .Append((Worth: Gain(CardKind.Monster, team) / 300, Price: 300, Card: 0));
+            int PriceOf(Own o) => care.Cash[$"{o.Card.Letter}"];
+            double WorthOf(Own o) => Growth.UpgradeStats[(int)o.Card.Kind] * care.Success[o.Cared.UpgradeCnt] / 100.0 / PriceOf(o) * (o.Card.Kind == CardKind.Monster ? .9 : .4);
+            var choices = team.Where(CanUpgrade).Select(o => (Worth: WorthOf(o), Price: PriceOf(o), Card: o.Id)).Append((Worth: Gain(CardKind.Monster, team) / 300, Price: 300, Card: 0));
             var (_, price, card) = choices.MaxBy(c => c.Worth);
             if (price > cash) return;
             if (card != 0) Upgrade(card, 0);
@@ -97,9 +105,11 @@ public sealed partial class MonthWalk
         {
             var team = Team().ToList();
             var choices = new List<(double Worth, int Price, Func<bool> Buy)>();
-            var gains = new Dictionary<char, double>();
-            double GainOf(char letter) => gains.TryGetValue(letter, out double gain) ? gain : gains[letter] = letter switch { 'N' => Gain(CardKind.Normal, team), 'S' => Gain(CardKind.Special, team), 'M' => Gain(CardKind.Monster, team), _ => 0 };
-            foreach (var (id, odds, price) in See(c => c.Tables.Read<PackTable>("packs").Packs.Where(p => p.One is [{ Code: Good.Ap }] && p.Category != "CARDPACK_LIVE").Select(p => (p.ItemId, c.Tables.Item[p.Code.Replace("{club}", c.Profile.Team)].Draw!.odds, p.One[0].Count)).ToList()))
+            var gains = new Dictionary<char, double> { ['N'] = Gain(CardKind.Normal, team), ['S'] = Gain(CardKind.Special, team), ['M'] = Gain(CardKind.Monster, team) };
+            double GainOf(char letter) => gains.GetValueOrDefault(letter);
+            var packs = See(c => c.Tables.Read<PackTable>("packs").Packs.Where(p => p.One is [{ Code: Good.Ap }] && p.Category != "CARDPACK_LIVE")
+                .Select(p => (p.ItemId, c.Tables.Item[p.Code.Replace("{club}", c.Profile.Team)].Draw!.odds, p.One[0].Count)).ToList());
+            foreach (var (id, odds, price) in packs)
                 choices.Add((odds.Sum(o => o.Value / 100 * GainOf(o.Key[0])) / price, price, () => Try((ok, no) => KivNetAPI.BuyItem(null, id + (id == 3100 ? 0 : 1), ok, no)) != null));
             foreach (var (offer, more) in See(Pieces)) choices.Add((more * pieceWorth[offer.itemAttrCode.Split('_')[0]] / offer.ap * 1.5, offer.ap, () => Wear(offer)));
             if (NextStage() is { } stage) choices.Add((stage.Worth, stage.Price, () => Try((ok, no) => KivNetAPI.PlayerPotentialUp(null, stage.Id, stage.Stat, false, 0, -1, 1, ok, no)) != null));
@@ -135,7 +145,8 @@ public sealed partial class MonthWalk
 
     void DressBest()
     {
-        var best = See(c => c.Tables.Offers.Values.Where(o => o.shop == "EQUIPMENT" && c.Count(o.itemAttrCode) > 0).GroupBy(o => c.Tables.Item[o.itemAttrCode].Slot).Select(g => g.MaxBy(o => o.stats!.Values.Max())!.itemAttrCode).ToList());
+        var best = See(c => c.Tables.Offers.Values.Where(o => o.shop == "EQUIPMENT" && c.Count(o.itemAttrCode) > 0)
+            .GroupBy(o => c.Tables.Item[o.itemAttrCode].Slot).Select(g => g.MaxBy(o => o.stats!.Values.Max())!.itemAttrCode).ToList());
         Try((ok, _) => KivNetAPI.SaveRosterInventory(null, string.Join(",", best), ok));
     }
 
@@ -147,8 +158,9 @@ public sealed partial class MonthWalk
         var daily = missions["missions"]!.AsArray();
         for (int i = 0; i < daily.Count; i++) if ((bool)daily[i]!["clear"]! && !(bool)daily[i]!["receive"]!) Try((ok, _) => KivNetAPI.GetRewardDailyMission(null, ok, i + 1));
         if ((bool)missions["allClear"]! && !(bool)missions["receiveClearReward"]!) Try((ok, _) => KivNetAPI.GetRewardDailyMission(null, ok, daily.Count + 1));
-        while (Try((ok, _) => KivNetAPI.GetMissions(null, ok))!["weeklyMissions"]!["missions"]!.AsArray().FirstOrDefault(m => (bool)m!["clear"]! && !(bool)m["received"]!) is { } week) Try((ok, _) => KivNetAPI.GetRewardWeeklyMission(null, ok, (int)week["missionId"]!));
-        while (Try((ok, _) => KivNetAPI.GetMissions(null, ok))!["weeklyMissions"]!["clearMission"] is { } clear && !(bool)clear["received"]! && (int)clear["clearCnt"]! >= (int)clear["goalCnt"]!) Try((ok, _) => KivNetAPI.GetRewardWeeklyClearMission(null, ok));
+        JsonNode Weekly() => Try((ok, _) => KivNetAPI.GetMissions(null, ok))!["weeklyMissions"]!;
+        while (Weekly()["missions"]!.AsArray().FirstOrDefault(m => (bool)m!["clear"]! && !(bool)m["received"]!) is { } week) Try((ok, _) => KivNetAPI.GetRewardWeeklyMission(null, ok, (int)week["missionId"]!));
+        while (Weekly()["clearMission"] is { } clear && !(bool)clear["received"]! && (int)clear["clearCnt"]! >= (int)clear["goalCnt"]!) Try((ok, _) => KivNetAPI.GetRewardWeeklyClearMission(null, ok));
 
         var team = See(c => c.Profile.Team);
         while (!See(NewbieMissions.IsFinished) && Newbie().FirstOrDefault(m => !(bool)m!["received"]! && (int)m["currCnt"]! >= (int)m["goalCnt"]!) is { } beginner)
@@ -161,7 +173,8 @@ public sealed partial class MonthWalk
         while (Try((ok, _) => KivNetAPI.GetAchievements(null, ok))!["doingAchvs"]!.AsArray().FirstOrDefault(a => (string)a!["achvStatus"]! == "REWARD") is { } achievement)
             Try((ok, _) => KivNetAPI.GetMissionAchievementReward(null, ok, (int)achievement["achvId"]!, (int)achievement["lv"]!));
         foreach (var (step, no) in See(GuideMissions.Due)) Try((ok, error) => KivNetAPI.RequestGuideMissionReward(null, step, no, team, ok, error));
-        var pages = See(c => c.Lineup.Collected.Keys.Select(id => c.World.Find(id)!.Season).Select(s => (Team: s.Club.Today, s.Year)).Distinct().Where(p => Albums.CanTake(c, p.Team, p.Year, Albums.OnPage(c, p.Team, p.Year))).ToList());
+        var pages = See(c => c.Lineup.Collected.Keys.Select(id => c.World.Find(id)!.Season).Select(s => (Team: s.Club.Today, s.Year)).Distinct()
+            .Where(p => Albums.CanTake(c, p.Team, p.Year, Albums.OnPage(c, p.Team, p.Year))).ToList());
         foreach (var page in pages) Try((ok, no) => KivNetAPI.ReceivePlayerAlbumReward(null, ok, no, page.Team, page.Year));
         Try((ok, no) => KivNetAPI.ReceiveAllGifts(null, ok, no));
         Try((ok, no) => KivNetAPI.RecvAllPostBoxReward(null, ok, no));

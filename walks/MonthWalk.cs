@@ -60,7 +60,11 @@ public sealed partial class MonthWalk : Walk
         TellMonth(days);
         Step("the ledger adds up", () =>
         {
-            var wrong = See(c => c.Part<Ledger>().Got.Keys.Union(c.Part<Ledger>().Given.Keys).Union(c.Purse.Items.Keys).Where(code => c.Part<Ledger>().Left(code) != c.Count(code)).Select(code => $"{code} {c.Part<Ledger>().Left(code)}, not {c.Count(code)}").ToList());
+            var wrong = See(c =>
+            {
+                var ledger = c.Part<Ledger>();
+                return ledger.Got.Keys.Union(ledger.Given.Keys).Union(c.Purse.Items.Keys).Where(code => ledger.Left(code) != c.Count(code)).Select(code => $"{code} {ledger.Left(code)}, not {c.Count(code)}").ToList();
+            });
             if (wrong.Count > 0) throw new WalkFailedException("the ledger", string.Join("; ", wrong));
         });
         GoHome("home after all that time");
@@ -126,8 +130,9 @@ public sealed partial class MonthWalk : Walk
             Options.Tell($"   {what,-24}{promised,10:#,##0.#}{real,10:#,##0.#} {(days == Month && Math.Abs(real - promised) > promised / 5 ? $"{(promised > 0 ? real / promised : 9) - 1,5:+0%;-0%}" : "     ")}  {parts.GetValueOrDefault(what)}");
         }
         Options.Tell("   left: " + See(c => $"{c.Purse.Ap:#,##0} AP, {c.Count(Good.Cash)} cash, {c.Lineup.Cards.Count} of {c.Lineup.Limit} cards, {c.Part<Post>().Gifts.Count} gifts"));
+        static string List(Dictionary<string, int> features) => string.Join(", ", features.Select(f => $"{f.Key} {f.Value}"));
         foreach (var (code, got) in ledger.Got.OrderBy(g => g.Key))
-            if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {string.Join(", ", got.Select(g => $"{g.Key} {g.Value}"))}  for {string.Join(", ", ledger.Given.GetValueOrDefault(code, []).Select(g => $"{g.Key} {g.Value}"))}");
+            if (code is not (Good.Ap or Good.Cash)) Options.Tell($"   {code,-24}got {got.Values.Sum(),5}  used {Ledger.Sum(ledger.Given, code),5}  from {List(got)}  for {List(ledger.Given.GetValueOrDefault(code, []))}");
         Options.Tell("   first team: " + See(c => string.Join(" ", c.Lineup.First.GroupBy(id => c.World.Find(id)!.Letter).Select(g => $"{g.Key} {g.Count()}"))));
         Options.Tell("   still ahead: " + See(Ahead));
         Options.Tell($"   on the ladder among the best {string.Join(", ", places)}");
@@ -140,7 +145,8 @@ public sealed partial class MonthWalk : Walk
     static string Ahead(Club club)
     {
         int achievements = global::Server.Achievements.Rows(club).Sum(r => r.Levels.Length - club.Part<Deeds>().Received.GetValueOrDefault(r.AchvId));
-        int pieces = club.Tables.Offers.Values.Where(o => o.shop == "EQUIPMENT").GroupBy(o => club.Tables.Item[o.itemAttrCode].Slot).Sum(g => g.OrderByDescending(o => o.grade).TakeWhile(o => club.Count(o.itemAttrCode) == 0).Count());
+        int pieces = club.Tables.Offers.Values.Where(o => o.shop == "EQUIPMENT").GroupBy(o => club.Tables.Item[o.itemAttrCode].Slot)
+            .Sum(g => g.OrderByDescending(o => o.grade).TakeWhile(o => club.Count(o.itemAttrCode) == 0).Count());
         var team = club.Lineup.First.Select(id => club.Lineup.Find(id)!).ToList();
         return $"{LeagueGrades.Highest - club.Profile.Grade} grades, {achievements} achievements, {pieces} pieces of equipment, "
             + $"in the first team {team.Sum(o => 3 - o.UpgradeCnt)} upgrades and {team.Sum(o => o.Potentials[0].Open.Sum() - o.Potentials[0].Trained.Sum())} steps of potential";

@@ -22,7 +22,8 @@ public abstract partial class Walk
             foreach (var (code, _) in club.Tables.Item.Where(i => i.Value.Draw is null).ToList()) club.Pay(new Good(code, 3));
             var clan = Clans.All(club.Server).First();
             Clans.Add(club.Server, clan, club, club.Now, ClanMember.Submaster);
-            foreach (var other in ComputerClubs.Around(club.Overall).Where(c => clan.Find(c) is null).Take(Clans.Table(club.Server).Most.Teams - clan.Members.Count)) clan.Members.Add(new() { Club = other, Joined = club.Now, Seen = club.Now });
+            var others = ComputerClubs.Around(club.Overall).Where(c => clan.Find(c) is null).Take(Clans.Table(club.Server).Most.Teams - clan.Members.Count);
+            clan.Members.AddRange(others.Select(other => new ClanMember { Club = other, Joined = club.Now, Seen = club.Now }).ToList());
             return 0;
         });
         Ask(success => KivNetAPI.ProceedLeague(null, success));

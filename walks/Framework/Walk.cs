@@ -70,7 +70,11 @@ public abstract partial class Walk
     void StartServer(string data)
     {
         this.data = data;
-        Server = Finish(GameServer.Start(new() { DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, Clock = serverClock, Log = log.Add, World = Options.World, Teaches = IsTaught, Seed = (uint)Math.Max(1, Options.Seed), StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey, IsTest = DeveloperKey != "", DeveloperKey = DeveloperKey }));
+        Server = Finish(GameServer.Start(new()
+        {
+            DataFolder = data, ContentFolder = GameContent.Folder, ResourceFolder = GameContent.Downloads, World = Options.World, Clock = serverClock, Seed = (uint)Math.Max(1, Options.Seed), Log = log.Add,
+            StoreKey = StoreKey.Public(Stage.Device.DataFolder), ClientKey = WalkTransport.ClientKey, IsTest = DeveloperKey != "", DeveloperKey = DeveloperKey, Teaches = IsTaught,
+        }));
         Connect();
     }
 
