@@ -66,8 +66,8 @@ public sealed class InputFieldTests : SceneTest
         stage.Keyboard.Type("ab");
         Press("Left");
         stage.Keyboard.Type("☺");
-        stage.Keyboard.Type("x\ny");
-        Assert.Equal("ax yb", field.Text);
+        stage.Keyboard.Type("x\r\ny\0\tz");
+        Assert.Equal("ax y zb", field.Text);
         Press("Enter");
         Assert.Equal(1, field.Node.GetAbove<Form>()!.submits);
     }

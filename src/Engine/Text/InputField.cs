@@ -83,7 +83,9 @@ public sealed class InputField : Component, ITextInput
 
     // ---- input
 
-    public void OnText(string text) => Insert(text.ReplaceLineEndings(IsOneLine ? " " : "\n"));
+    // What is pasted may hold tabs and other signs that nobody can see.
+    public void OnText(string text) =>
+        Insert(string.Concat(text.ReplaceLineEndings(IsOneLine ? " " : "\n").Replace('\t', ' ').Where(c => c == '\n' || !char.IsControl(c))));
 
     public void OnCompose(string text, int start, int length)
     {
