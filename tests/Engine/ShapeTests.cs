@@ -59,6 +59,14 @@ public class ShapeTests : SceneTest
     }
 
     [Fact]
+    public void A_card_that_flies_past_the_camera_is_still_drawn()
+    {
+        Make("<stack around='0'><stack is='Flat' size='200' scale='500'><sprite look='choice_white' around='0'/></stack></stack>");
+        Assert.Equal(SKColors.White, PixelAt(568, 320));
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void Triangles_have_one_colour_or_one_for_each_corner()
     {
         var mesh = new Node("mesh").Add<Mesh>();
