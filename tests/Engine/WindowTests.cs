@@ -33,6 +33,26 @@ public sealed class WindowTests : SceneTest
         Assert.Equal((60, 960), (next.Place.X, next.Place.Width));
     }
 
+    [Fact]
+    public unsafe void Of_a_quick_mouse_only_its_last_step_before_something_else_counts()
+    {
+        using var window = new GameWindow("one", 1136, 640, software: true);
+        window.Poll();
+        var heard = new List<string>();
+        window.Input += e => heard.Add(e.Type == SDL_EventType.SDL_EVENT_MOUSE_MOTION ? $"{e.motion.x}" : "down");
+        void Push(SDL_EventType type, int x)
+        {
+            SDL_Event e = default;
+            if (type == SDL_EventType.SDL_EVENT_MOUSE_MOTION) e.motion = new() { type = type, x = x }; else e.button = new() { type = type };
+            SDL3.SDL_PushEvent(&e);
+        }
+        foreach (int x in new[] { 1, 2, 3 }) Push(SDL_EventType.SDL_EVENT_MOUSE_MOTION, x);
+        Push(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, 0);
+        foreach (int x in new[] { 4, 5 }) Push(SDL_EventType.SDL_EVENT_MOUSE_MOTION, x);
+        window.Poll();
+        Assert.Equal(["3", "down", "5"], heard);
+    }
+
     [Theory]
     [InlineData(1280)]
     [InlineData(200)]
