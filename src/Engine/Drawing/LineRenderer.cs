@@ -15,9 +15,8 @@ public sealed class LineRenderer : Widget
     {
         get
         {
-            if (Points.Length == 0) return default;
             float margin = Math.Max(StartWidth, EndWidth) / 2;
-            return new(Points.Min(p => p.X) - margin, -Points.Max(p => p.Y) - margin, Points.Max(p => p.X) + margin, -Points.Min(p => p.Y) + margin);
+            return SKRect.Inflate(Around(Points), margin, margin);
         }
     }
 

@@ -13,6 +13,9 @@ public class Mesh : Sprite
     readonly List<Vector2> places = [];         // in the picture, from 0 to 1, from the lower left
     readonly List<Colour> colours = [];
     int[]? triangles;
+    ushort[] corners = [];                      // of all triangles, by their vertices
+    SKRect area;                                // that they cover
+    bool isOneColour;
     int filledState;
     bool isOrdinary;                            // the derived class left it to the sprite
 
@@ -30,6 +33,7 @@ public class Mesh : Sprite
         this.triangles = [.. triangles];
         this.places.AddRange(places ?? []);
         this.colours.AddRange(colours ?? []);
+        Survey();
         MarkChanged();
     }
 
@@ -39,6 +43,7 @@ public class Mesh : Sprite
         if (triangles is null) return;
         CollectionsMarshal.SetCount(colours, vertices.Count);
         CollectionsMarshal.AsSpan(colours).Fill(colour);
+        isOneColour = true;
         MarkChanged();
     }
 
@@ -62,8 +67,7 @@ public class Mesh : Sprite
         get
         {
             Refill();
-            if (isOrdinary || vertices.Count == 0) return base.Bounds;
-            return new(vertices.Min(v => v.X), -vertices.Max(v => v.Y), vertices.Max(v => v.X), -vertices.Min(v => v.Y));
+            return isOrdinary || vertices.Count == 0 ? base.Bounds : area;
         }
     }
 
@@ -74,6 +78,16 @@ public class Mesh : Sprite
         isOrdinary = false;
         Clear();
         Stage.Run(this, static c => ((Mesh)c).OnFill(((Mesh)c).vertices, ((Mesh)c).places, ((Mesh)c).colours));
+        Survey();
+    }
+
+    // What every frame asks for.
+    void Survey()
+    {
+        area = Around([.. vertices.Select(v => new Vector2(v.X, v.Y))]);
+        isOneColour = colours.TrueForAll(c => c == colours[0]);
+        if (triangles is not null) corners = [.. triangles.Select(i => (ushort)i)];
+        else if (corners.Length != vertices.Count / 4 * 6) corners = [.. Enumerable.Range(0, vertices.Count / 4).SelectMany(q => (int[])[0, 1, 2, 0, 2, 3], (q, i) => (ushort)(q * 4 + i))];
     }
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
@@ -92,7 +106,7 @@ public class Mesh : Sprite
         var source = SpriteName == "" ? null : Source(scale);
         if (vertices.Count < 3 || source is null && SpriteName != "") return;
         var paint = BlendedPaint(alpha);
-        if (source is null && colours.Distinct().Count() < 2) DrawSmooth(canvas, paint, colours.Count > 0 ? colours[0] : DrawingColour);
+        if (source is null && isOneColour) DrawSmooth(canvas, paint, colours.Count > 0 ? colours[0] : DrawingColour);
         else DrawVertices(canvas, source, paint, 0, vertices.Count);
     }
 
@@ -114,17 +128,11 @@ public class Mesh : Sprite
         return piece.Source;
     }
 
-    ushort[] Corners()
-    {
-        if (triangles is not null) return [.. triangles.Select(i => (ushort)i)];
-        return [.. Enumerable.Range(0, vertices.Count / 4).SelectMany(q => (int[])[0, 1, 2, 0, 2, 3], (q, i) => (ushort)(q * 4 + i))];
-    }
-
     // One colour: as a path, whose edges are smooth.
     void DrawSmooth(SKCanvas canvas, SKPaint paint, Colour colour)
     {
         using var builder = new SKPathBuilder();
-        foreach (var triangle in Corners().Chunk(3))
+        foreach (var triangle in corners.Chunk(3))
         {
             var (a, b, c) = (vertices[triangle[0]], vertices[triangle[1]], vertices[triangle[2]]);
             if (Vector3.Cross(b - a, c - a).Z < 0) (b, c) = (c, b);         // all the same way round, or they would cut holes
@@ -152,7 +160,7 @@ public class Mesh : Sprite
         }
         using var shader = source?.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
         paint.Shader = shader;
-        canvas.DrawVertices(SKVertexMode.Triangles, points, inPicture, tints, SKBlendMode.Modulate, count < vertices.Count ? [0, 1, 2, 0, 2, 3] : Corners(), paint);
+        canvas.DrawVertices(SKVertexMode.Triangles, points, inPicture, tints, SKBlendMode.Modulate, count < vertices.Count ? [0, 1, 2, 0, 2, 3] : corners, paint);
         paint.Shader = null;
     }
 }

@@ -8,7 +8,7 @@ public sealed class Polygon : Widget
     public Vector2[] Points { get; set => Set(ref field, value); } = [];
     public Colour LowerColour { get; set => Set(ref field, value); } = new(1, 1, 1);
 
-    protected internal override SKRect Bounds => Points.Length == 0 ? default : new(Points.Min(p => p.X), -Points.Max(p => p.Y), Points.Max(p => p.X), -Points.Min(p => p.Y));
+    protected internal override SKRect Bounds => Around(Points);
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
     {
