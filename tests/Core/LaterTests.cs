@@ -3,12 +3,6 @@ namespace Tests;
 /// <summary>What runs later: in some frames, at a moment of a clock, or again and again.</summary>
 public class LaterTests : SceneTest
 {
-    sealed class HandClock : TimeProvider
-    {
-        public DateTimeOffset Now = new(2026, 1, 15, 14, 59, 30, TimeSpan.Zero);       // half a minute before midnight in Korea
-        public override DateTimeOffset GetUtcNow() => Now;
-    }
-
     readonly List<string> calls = [];
 
     void Frames(int count)
@@ -60,7 +54,7 @@ public class LaterTests : SceneTest
     [Fact]
     public void The_clock_of_a_country_tells_of_minutes_and_fixed_times_once()
     {
-        var clock = new HandClock();
+        var clock = new Walks.HandClock(new(2026, 1, 15, 14, 59, 30, TimeSpan.Zero));      // half a minute before midnight in Korea
         var own = new Stage(Content) { TimeProvider = clock, Output = calls.Add };
         LanguageManager.Instance.saveLanguage(DeviceLanguage.Korean);
         var watch = KivWatchNotify.GetOrCreateInstance();

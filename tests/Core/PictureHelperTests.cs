@@ -85,11 +85,7 @@ public class PictureHelperTests : SceneTest
         using var listener = new TcpListener(IPAddress.Loopback, 0);
         listener.Start();
         var heard = new List<AudioClip>();
-        async Task<bool> Ask(string name)
-        {
-            await KivUtils.GetSoundFromWWW($"http://{listener.LocalEndpoint}/{name}", heard.Add);
-            return true;
-        }
+        Task Ask(string name) => KivUtils.GetSoundFromWWW($"http://{listener.LocalEndpoint}/{name}", heard.Add);
         Serve(listener, Content.Common.Read("sound/EF_009.ogg")!).Forget();
         Finish(Ask("a"));
         Finish(Ask("a"));
@@ -99,11 +95,7 @@ public class PictureHelperTests : SceneTest
         Assert.Equal((2, 1), (heard.Count, log.Count));
     }
 
-    async Task<bool> Load(string url)
-    {
-        await KivUtils.DownloadImage(url, Widget);
-        return true;
-    }
+    Task Load(string url) => KivUtils.DownloadImage(url, Widget);
 
     static async Task Serve(TcpListener listener, byte[] body)
     {

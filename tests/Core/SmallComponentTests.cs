@@ -120,11 +120,10 @@ public class SmallComponentTests : SceneTest
     {
         var mails = EMailManager.GetOrCreateInstance();
         var folder = AppContext.Instance.ResPath + "reports";
-        async Task<bool> Send()
+        async Task Send()
         {
             await mails.StartScreenShot();
             await mails.StartSendMail("Broken replay", "line 5", "");
-            return true;
         }
         Finish(Send());
         Assert.False(Directory.Exists(folder));

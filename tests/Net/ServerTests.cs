@@ -13,11 +13,7 @@ public sealed class ServerTests : SceneTest
 
     public override void Dispose()
     {
-        Finish(Task.Run(async () =>
-        {
-            await host.DisposeAsync();
-            return true;
-        }));
+        Finish(Task.Run(() => host.DisposeAsync().AsTask()));
         base.Dispose();
     }
 

@@ -22,11 +22,7 @@ public sealed class PurchaseTests : SceneTest
     public override void Dispose()
     {
         Run(.1f);                               // what follows reports to the last start
-        Finish(Task.Run(async () =>
-        {
-            await host.DisposeAsync();
-            return true;
-        }));
+        Finish(Task.Run(() => host.DisposeAsync().AsTask()));
         base.Dispose();
     }
 

@@ -94,7 +94,7 @@ public sealed class PushTests : SceneTest
     [Fact]
     public void Notices_outlive_the_game_and_come_while_the_player_is_away()
     {
-        var clock = new HandClock();
+        var clock = new Walks.HandClock(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
         var machine = stage.Device;
         void Start()
         {
@@ -124,11 +124,5 @@ public sealed class PushTests : SceneTest
         Assert.Equal("second", Shown());
         Run(7);
         Assert.Equal("", Shown());
-    }
-
-    sealed class HandClock : TimeProvider
-    {
-        public DateTimeOffset Now = new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero);
-        public override DateTimeOffset GetUtcNow() => Now;
     }
 }

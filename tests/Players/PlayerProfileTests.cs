@@ -11,14 +11,8 @@ public sealed class PlayerProfileTests : SceneTest
 
     public override void Dispose()
     {
-        if (host is not null) Finish(Stop());
+        if (host is not null) Finish(host.DisposeAsync().AsTask());
         base.Dispose();
-
-        async Task<bool> Stop()
-        {
-            await host.DisposeAsync();
-            return true;
-        }
     }
 
     // The club with this card more, its list, and the card's profile.

@@ -95,7 +95,7 @@ public class AnswerTests : SceneTest
     public void A_free_reward_counts_once_for_the_missions()
     {
         answers["/missions/nu/state"] = """{"eventCodes": ["ADVERTISE_REWARD"]}""";
-        Finish(NuMissionManager.Instance.RequestMissionStateInfo().ContinueWith(_ => true));
+        Finish(NuMissionManager.Instance.RequestMissionStateInfo());
         Show("FreeRewardPopup").All<FreeRewardPopupSlot>().First(s => s.Node.ActiveInTree).Node.Send("ProcessFreeReward", new JsonObject());
         Run(.1f);
         Assert.Equal(1, Sent("/missions/nu/events/ADVERTISE_REWARD"));

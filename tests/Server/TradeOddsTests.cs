@@ -69,10 +69,6 @@ public sealed class TradeOddsTests : SceneTest
             }
             return true;
         });
-        Finish(Task.Run(async () =>
-        {
-            await host.DisposeAsync();
-            return true;
-        }));
+        Finish(Task.Run(() => host.DisposeAsync().AsTask()));
     }
 }

@@ -1,7 +1,7 @@
 namespace Walks;
 
-/// <summary>The client's clock, moved by the frames of a walk.</summary>
-sealed class HandClock(DateTimeOffset now) : TimeProvider
+/// <summary>A clock that is moved by hand: in a walk by its frames.</summary>
+public sealed class HandClock(DateTimeOffset now) : TimeProvider
 {
     public DateTimeOffset Now { get; set; } = now;
     public override DateTimeOffset GetUtcNow() => Now;

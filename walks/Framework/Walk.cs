@@ -60,7 +60,7 @@ public abstract partial class Walk
         }
         finally
         {
-            if (Server is not null) Finish(StopServer());
+            if (Server is not null) StopServer();
             if (options.Folder is not null) File.WriteAllLines(Path.Combine(options.Folder, "log.txt"), log);
             Stage.Device.Dispose();
             Directory.Delete(data, true);
@@ -81,7 +81,7 @@ public abstract partial class Walk
     /// <summary>Client and server end where they are and start anew, with what they have kept. Enter comes back to the club.</summary>
     protected void Crash() => Step("the program ends suddenly", () =>
     {
-        Finish(StopServer());
+        StopServer();
         Stage.Device.Begin();
         Stage = NewStage(Stage.Device);
         StartServer(data);
@@ -90,7 +90,7 @@ public abstract partial class Walk
     /// <summary>The client begins anew and can read neither its settings nor their copy; the server keeps its clubs.</summary>
     protected void LoseSettings() => Step("the settings and their copy are damaged", () =>
     {
-        Finish(StopServer());
+        StopServer();
         var old = Stage.Device;
         old.Settings.Flush();
         foreach (var file in Directory.GetFiles(old.DataFolder, "settings.json*")) File.WriteAllText(file, "{");
@@ -121,11 +121,11 @@ public abstract partial class Walk
         Stage.LoadScene("FirstScene").Forget();
     }
 
-    async Task<bool> StopServer()
+    void StopServer() => Finish(Task.Run(async () =>
     {
-        await Task.Run(async () => await Server.DisposeAsync());
+        await Server.DisposeAsync();
         return true;
-    }
+    }));
 
     T Finish<T>(Task<T> task)
     {
