@@ -126,9 +126,7 @@ public sealed class BigCardTests : SceneTest
         string Group(string position, int rank) => $$"""{"position": "{{position}}", "players": [{"playerId": "7", "rank": "{{rank}}"}]}""";
         var groups = new List<string> { Group("B2", 1), Group("SS", 1), Group("OF", 3) };
         if (freeAgentRank > 0) groups.Add(Group("FA", freeAgentRank));
-        var tables = MetaInfoManager.GetOrCreateInstance();
-        tables.WriteMeta(MetaInfoManager.METAINFO_KEY_PLAYER_POPULARITY, JsonNode.Parse($$"""{"info": [{{string.Join(',', groups)}}]}""")!);
-        tables.ParseMeta(MetaInfoManager.METAINFO_KEY_PLAYER_POPULARITY);
+        PutTable(MetaInfoManager.METAINFO_KEY_PLAYER_POPULARITY, $"[{string.Join(',', groups)}]");
 
         var node = Templates.Current.Create("Go_topPlayerMark");
         node.Get<PlayerMarkPopular>()!.SetInfo(new(JsonNode.Parse($$"""{"playerId": 7, "playerType": "{{kind}}", "playerCategory": "FIELDER", "dfSS": 80}""")), 3);

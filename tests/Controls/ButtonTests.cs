@@ -7,10 +7,6 @@ public class ButtonTests : SceneTest
     // The looks that are seen.
     static string Shown(Node button) => string.Join(' ', button.Children.Where(n => n.Active && n.LocalScale != Vector3.Zero).Select(n => n.Name));
 
-    static Vector3 At(Node node) => node.Position;
-
-    void Down(Node node) => stage.Touch.Down(At(node).X + stage.Width / 2, Stage.Height / 2 - At(node).Y);
-
     [Fact]
     public void A_button_shows_that_it_is_held_and_a_disabled_one_takes_no_touch()
     {
@@ -22,14 +18,14 @@ public class ButtonTests : SceneTest
         var (button, picture) = (node.Get<KivButton>()!, node.Find("moveObj")!);
         button.listColorChanger.Add(picture.Get<KivColorChanger>()!);
         var chalk = picture.Get<KivColorChanger>()!.GetColor(0);
-        Down(node);
+        Press(node);
         button.OnPress();
         Assert.Equal(("select moveObj", -3f), (Shown(node), picture.Shift.Y));
         Assert.NotEqual(chalk, picture.Get<Sprite>()!.Colour);
         button.SetEnable(false);
         stage.Touch.Up();                       // disabled while it was held
         Assert.Equal(("disable", chalk), (Shown(node), picture.Get<Sprite>()!.Colour));
-        Down(node);
+        Press(node);
         Assert.Equal("disable", Shown(node));
         button.SetEnable(false);
         Assert.False(button.IsEnabled());
@@ -43,7 +39,7 @@ public class ButtonTests : SceneTest
         var node = Make($"""<stack is="KivButton" touch="true" size="60 40">{Looks}</stack>""");
         var button = node.Get<KivButton>()!;
         button.SetEnable(false);
-        Down(node);
+        Press(node);
         Assert.Equal(("select", true, false), (Shown(node), button.IsEnabled(), button.IsEnable()));
     }
 
@@ -55,13 +51,13 @@ public class ButtonTests : SceneTest
         int calls = 0;
         void Count(KivToggleButton pressed) => calls += pressed == button ? 1 : 100;
         for (int i = 0; i < 2; i++) button.onPress += Count;
-        Down(node);
+        Press(node);
         Assert.Equal(("select", .9f), (Shown(node), button.Select.LocalScale.X));
         stage.Touch.Cancel();
         stage.Step(.02f);
         stage.Step(.02f);
         Assert.Equal(("normal", 0), (Shown(node), calls));
-        Down(node);
+        Press(node);
         stage.Touch.Move(2, 2);                 // leaves it
         Assert.Equal("normal", Shown(node));
         stage.Touch.Up();
@@ -73,11 +69,11 @@ public class ButtonTests : SceneTest
     public void A_toggle_s_pressed_look_belongs_to_its_state()
     {
         var node = Make($"""<stack is="KivToggleButton" touch="true" size="60 40">{Looks}<stack name="press_select"/></stack>""");
-        Down(node);
+        Press(node);
         Assert.Equal("", Shown(node));
         stage.Touch.Up();
         Assert.Equal("select", Shown(node));
-        Down(node);
+        Press(node);
         Assert.Equal("press_select", Shown(node));
     }
 
@@ -105,7 +101,7 @@ public class ButtonTests : SceneTest
         var node = Make("<stack is='KivUIPressState' touch='true' size='40'><sprite name='hint' look='tile' size='10'/></stack>");
         stage.Step(.02f);
         Assert.Equal("", Shown(node));
-        Down(node);
+        Press(node);
         Assert.Equal("hint", Shown(node));
         stage.Touch.Up();
         Assert.Equal("", Shown(node));

@@ -47,11 +47,7 @@ public sealed class MovingTextTests : SceneTest
         Assert.Equal(["One", "A second one that is far too long for its strip and runs", "Three", "One"], seen);
     }
 
-    KivTicker MakeTicker(string attributes = "")
-    {
-        var ticker = Make($"<stack w='400'><ticker w='200' delay='0' speed='100'/></stack>").GetBelow<KivTicker>()!;
-        return ticker;
-    }
+    KivTicker MakeTicker() => Make("<stack w='400'><ticker w='200' delay='0' speed='100'/></stack>").GetBelow<KivTicker>()!;
 
     [Fact]
     public void A_ticker_shows_one_message_after_the_other_and_rests_while_a_popup_is_open()

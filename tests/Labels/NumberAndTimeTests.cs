@@ -58,6 +58,7 @@ public sealed class NumberAndTimeTests : SceneTest
     [Fact]
     public void A_date_is_shown_on_the_device_s_clock()
     {
+        _ = new Stage(Content) { Device = stage.Device, Output = log.Add, TimeProvider = new Walks.HandClock(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero)) };
         var timer = MakeTimer("_timerType='DATE' _dateType='MDHM'");
         timer.SetInfo(Now + 90 * 60_000, bRefresh: true);
         Assert.Equal(Clock.Now.AddMinutes(90).ToString("MM'/'dd HH':'mm"), timer.GetRemainTimeText());

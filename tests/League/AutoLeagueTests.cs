@@ -21,7 +21,7 @@ public class AutoLeagueTests : SceneTest
         Manager.info.rechargeItems = [.. new[] { 10, 18, 25 }.Select((price, i) => new Item(new JsonObject { ["itemId"] = 100 + i, ["itemAttrCode"] = $"ENERGY_{i + 1}0", ["cash"] = price, ["buyable"] = true }))];
     }
 
-    IEnumerable<string> Asked => server.Requests.Select(r => r.Url[(KivNet.API_SERVER?.Length ?? 0)..]).Where(u => u.EndsWith("/play") || u.Contains("/inventory/") || u.EndsWith("/buy"));
+    IEnumerable<string> Asked => server.Commands.Where(u => u.EndsWith("/play") || u.Contains("/inventory/") || u.EndsWith("/buy"));
 
     [Theory]
     [InlineData(3, AutoEnergyRefilUsageType.ALL, 5, 5, true, 0, 100, "/leagues/@current/play")]
@@ -72,7 +72,7 @@ public class AutoLeagueTests : SceneTest
         (server.Answer, Manager.info.autoPlayReqDelay) = (_ => null, 0);
         for (int i = 0; i < 2; i++)
         {
-            UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, JsonNode.Parse(Templates.Current.Sample("NewsLayer")!));
+            UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Sample("NewsLayer"));
             Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
             Run(.1f);
             Manager.info.autoLeaguePlayingState = AutoLeaguePlayingState.NEWS;

@@ -6,8 +6,6 @@ public class LeagueMainTests : SceneTest
 
     public LeagueMainTests() => KivNet.Transport = server;
 
-    static JsonNode Sample(string name) => JsonNode.Parse(Templates.Current.Sample(name)!)!;
-
     static string Text(Node below, string name) => below.Find(name)!.Get<Label>()!.Text;
 
     Node Show(string name, JsonNode data)
@@ -55,7 +53,7 @@ public class LeagueMainTests : SceneTest
         data["teams"] = new JsonArray([.. new[] { int.MaxValue, -5, 2 }.Select((before, i) => (JsonNode)new JsonObject { ["teamId"] = i + 1, ["prevRank"] = before, ["rank"] = i + 1 })]);
         var screen = Show("LeagueMainLayer", data);
         Run(3);
-        Assert.NotEmpty(Rows(screen));
+        Assert.Equal(3, Rows(screen).Count);
     }
 
     [Fact]

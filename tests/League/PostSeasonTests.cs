@@ -68,7 +68,7 @@ public class PostSeasonTests : SceneTest
     {
         var server = new TestTransport();
         KivNet.Transport = server;
-        var data = JsonNode.Parse(Templates.Current.Sample("LeaguePostseasonLayer")!)!;
+        var data = Sample("LeaguePostseasonLayer");
         data["mainInfo"]!["games"] = new JsonArray([.. data["mainInfo"]!["games"]!.AsArray().Take(5).Select(g => g!.DeepClone())]);
         var screen = GameContent.Show("LeaguePostseasonLayer");
         screen.Get<LeaguePostseasonLayer>()!.SetInfo(data);

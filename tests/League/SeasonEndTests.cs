@@ -16,12 +16,6 @@ public class SeasonEndTests : SceneTest
 
     string[] Commands => [.. server.Requests.Select(r => r.Url.Split("@current")[^1])];
 
-    void Press(string name)
-    {
-        Tap(stage.Root.Tree(false).Last(n => n.IsCalled(name)));
-        Run(.5f);
-    }
-
     static string Refusal(string code, string errorParams = "null") => $$"""{"resultCode":"{{code}}","errorParams":{{errorParams}}}""";
 
     [Theory]
@@ -32,21 +26,21 @@ public class SeasonEndTests : SceneTest
     {
         if (answer is not null) answers.Enqueue(answer);
         var screen = GameContent.Show("TitleHolderLayer");
-        var sample = JsonNode.Parse(Templates.Current.Sample("TitleHolderLayer")!)!;
+        var sample = Sample("TitleHolderLayer");
         sample["award"]!["titleHolderReward"] = hasReward;
         screen.Get<TitleHolderLayer>()!.SetInfo(sample);
         string[] Titles() => [.. screen.Tree(false).Where(n => n.IsCalled("lbTitle")).Select(n => n.Get<Label>()!.Text)];
         Run(.5f);
         Assert.Equal(["Average", "Home runs", "Runs batted in", "Stolen bases"], Titles());
-        Press("goBtnConfirm");
-        Press("goBtnConfirm");
+        TapOn("goBtnConfirm");
+        TapOn("goBtnConfirm");
         Assert.Equal(["Earned run average", "Wins", "Strikeouts"], Titles());
-        Press("goBtnConfirm");
-        Press("goBtnConfirm");
+        TapOn("goBtnConfirm");
+        TapOn("goBtnConfirm");
         Assert.Equal(["Average", "Home runs", "Runs batted in", "Hits"], Titles());
         Assert.Equal(".352", screen.Tree(false).First(n => n.IsCalled("lbRecord")).Get<Label>()!.Text);
-        Press(hasReward ? "goBtnGetReward" : "goBtnConfirm");
-        if (popup is not null) Press(popup);
+        TapOn(hasReward ? "goBtnGetReward" : "goBtnConfirm");
+        if (popup is not null) TapOn(popup);
         Assert.Equal(commands, Commands);
     }
 
@@ -57,14 +51,14 @@ public class SeasonEndTests : SceneTest
         answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_AND_ITEM_OPTION", """{"options":[{"content":"One"},{"content":"Two\nlines"}]}"""));
         answers.Enqueue(Reward);
         GameContent.Show("LeagueResultLayer");
-        Press("goBtnGetReward");
+        TapOn("goBtnGetReward");
         var popup = stage.Root.GetBelow<LeagueRewardSelectPopup>()!;
         Tap(popup.Node.All<KivToggleButton>().First(b => b.Key == "2").Node);
         foreach (var year in new[] { 1, 2, 3, 4 }) Tap(popup.Node.Find($"toggleYear0{year}")!);
         Assert.Equal(3, popup.Node.All<KivToggleButton>().Count(b => b.Key == "" && b.IsSelected));
-        Press("btnConfirm");
+        TapOn("btnConfirm");
         Assert.Equal(new("itemOptNo", "2"), Assert.Single(server.Requests[2].Form!));
-        Press("goConfirmBtn");
+        TapOn("goConfirmBtn");
         Assert.Equal(["/reward", "/reward", "/reward", ""], Commands);
     }
 
@@ -73,7 +67,7 @@ public class SeasonEndTests : SceneTest
     {
         for (int i = 0; i < 5; i++) answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
         GameContent.Show("LeagueResultLayer");
-        Press("goBtnGetReward");
+        TapOn("goBtnGetReward");
         Assert.Equal(["/reward", "/reward"], Commands);
     }
 
@@ -83,11 +77,11 @@ public class SeasonEndTests : SceneTest
         answers.Enqueue(Refusal("INVALID_PLAYER_YEAR_OPTION"));
         answers.Enqueue(Reward);
         GameContent.Show("TournamentResultLayer");
-        Press("goBtnReward");
+        TapOn("goBtnReward");
         var popup = stage.Root.GetBelow<YearSelectPopup>()!;
         for (int year = 1; year <= 4; year++) Tap(popup.Node.Find($"toggleYear0{year}")!);
         Assert.Equal(3, popup.Node.All<KivToggleButton>().Count(y => y.IsSelected));       // so many always stay
-        Press("btnConfirm");
+        TapOn("btnConfirm");
         Assert.Equal(2, server.Requests.Count);
         Assert.Equal(3, new YearSelectOption().GetSelectedYearCount());
         Assert.NotNull(stage.Root.GetBelow<CommonRecvRewardPopup>());
@@ -99,7 +93,7 @@ public class SeasonEndTests : SceneTest
     [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, true, "3", "Holds", null)]
     public void Leaders_open_at_the_page_that_is_asked_for(PlayerCategory category, bool isSecond, string page, string first, string? leader)
     {
-        var data = JsonNode.Parse(Templates.Current.Sample("PlayerRankLayer")!)!;
+        var data = Sample("PlayerRankLayer");
         if (leader is null) foreach (var key in new[] { "H", "IP" }) data["records"]!.AsObject().Remove(key);
         var screen = GameContent.Show("PlayerRankLayer");
         screen.Get<PlayerRankLayer>()!.SetData(data, category, isSecond);

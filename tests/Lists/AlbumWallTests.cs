@@ -10,7 +10,7 @@ public sealed class AlbumWallTests : SceneTest
         var look = stage.Content.Look;
         long others = look.Bytes;               // pictures are kept from test to test
         var layer = GameContent.Show("PlayerAlbumLayer").Get<PlayerAlbumLayer>()!;
-        var page = JsonNode.Parse(Templates.Current.Sample("PlayerAlbumLayer")!)!;
+        var page = Sample("PlayerAlbumLayer");
         var players = page["players"]!.AsArray();
         for (int i = 0; players.Count < cards; i++)
         {

@@ -140,9 +140,9 @@ public class FastGridTests : SceneTest
         Run(2);
         Assert.Equal(0, Scrolled(), 1f);
         var bar = grid.Node.GetAbove<KivFastScrollView>()!.verticalScrollBar!;
-        var thumb = bar.Node.Find("thumb")!.Position;
-        touch.Down(thumb.X + stage.Width / 2, Stage.Height / 2 - thumb.Y + 5);
-        touch.Move(thumb.X + stage.Width / 2, Stage.Height / 2 - thumb.Y + 300);
+        var thumb = PlaceOf(bar.Node.Find("thumb")!);
+        touch.Down(thumb.X, thumb.Y + 5);
+        touch.Move(thumb.X, thumb.Y + 300);
         touch.Up();
         Run(.1f);
         Assert.Equal((4999, 5000 * 50 - 200f), (Active(grid.CellListData!)[^1].Index, Scrolled()));

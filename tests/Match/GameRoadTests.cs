@@ -22,7 +22,6 @@ public sealed class GameRoadTests : SceneTest
     }
 
     static string Answer(JsonNode data) => new JsonObject { ["resultCode"] = "SUCCESS", ["data"] = data }.ToJsonString();
-    string[] Commands => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
 
     void Load(GameData.MATCH_TYPE type, JsonNode? data)
     {
@@ -72,9 +71,9 @@ public sealed class GameRoadTests : SceneTest
         server.Answer = _ => notYet;
         Load(type, new JsonObject { ["checkDelay"] = 1 });
         Run(.9f);
-        Assert.Empty(Commands);
+        Assert.Empty(server.Commands);
         Run(1.3f);
-        Assert.Equal([command, command], Commands);
+        Assert.Equal([command, command], server.Commands);
         server.Answer = _ => Answer(new JsonObject { ["state"] = "FINISHED", ["team"] = new JsonObject { ["teamId"] = 1, ["ap"] = 7 }, ["gameResult"] = Sample() });
         Run(2.3f);
         Assert.Equal(LAYER_TYPE.LIVE_TOTAL, KivUtils.GetCurrLayerType());
@@ -87,7 +86,7 @@ public sealed class GameRoadTests : SceneTest
         Load(GameData.MATCH_TYPE.LEAGUE, new JsonObject { ["gameResult"] = Sample(g => g.AsObject().Remove("homeStartings")) });
         Run(3);
         Assert.NotEqual(LAYER_TYPE.LIVE_TOTAL, KivUtils.GetCurrLayerType());
-        Assert.Equal("/leagues/@current", Commands[0]);
+        Assert.Equal("/leagues/@current", server.Commands[0]);
     }
 
     // ---- the end
@@ -172,7 +171,7 @@ public sealed class GameRoadTests : SceneTest
         lobby.SetLayerType(LAYER_TYPE.RESULT);
         lobby.currentLayer!.OnClickBack();
         lobby.currentLayer.OnClickBack();
-        Assert.Equal([command], Commands);
+        Assert.Equal([command], server.Commands);
     }
 
     [Fact]
@@ -210,11 +209,11 @@ public sealed class GameRoadTests : SceneTest
         Assert.Equal("One\nTwo", Caption("lbDesc"));
         screen.Node.GetBelow<KeyPlayerSlot>()!.OnClickSlot();
         screen.onKeyPlayerClick(2);
-        Assert.Equal([command + 1], Commands);
+        Assert.Equal([command + 1], server.Commands);
         Open();
         Run(1.5f);
         Assert.Equal("0", Caption("lbCnt"));
         Run(.6f);
-        Assert.Equal([command + 1, command + 0], Commands);
+        Assert.Equal([command + 1, command + 0], server.Commands);
     }
 }

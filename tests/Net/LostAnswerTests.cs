@@ -11,8 +11,6 @@ public sealed class LostAnswerTests : SceneTest
         KivNet.Transport = server;
     }
 
-    string[] Asked => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
-
     void Acknowledge()
     {
         Run(.4f);
@@ -38,8 +36,9 @@ public sealed class LostAnswerTests : SceneTest
     public void The_session_can_be_renewed_after_a_ladder_game_that_did_not_begin()
     {
         GameContent.Show("LadderMainLayer").GetBelow<LadderMainCommonLayer>()!.OnClickStart();
+        Assert.True(GameContext.Instance.m_bPreventAuthRefresh);
         Run(.1f);
-        Assert.Contains(Asked, u => u.EndsWith("/play"));
+        Assert.Contains(server.Commands, c => c.EndsWith("/play"));
         Assert.False(GameContext.Instance.m_bPreventAuthRefresh);
     }
 
@@ -50,7 +49,7 @@ public sealed class LostAnswerTests : SceneTest
         screen.GetBelow<ArenaMainLayerReward>()!.PlayGetAnimRewardSlot();
         Until(() => server.Requests.Count == 1);
         Acknowledge();
-        Assert.Equal(2, Asked.Count(u => u.EndsWith("/reward")));
+        Assert.Equal(2, server.Commands.Count(c => c.EndsWith("/reward")));
     }
 
     [Fact]

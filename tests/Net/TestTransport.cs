@@ -5,6 +5,9 @@ sealed class TestTransport : ITransport
 {
     public readonly List<(string Url, Form? Form, string Token)> Requests = [];
 
+    /// <summary>What was asked for, without the server's address.</summary>
+    public string[] Commands => [.. Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
+
     /// <summary>Gets the address; null stands for a server that doesn't answer.</summary>
     public Func<string, string?> Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
 

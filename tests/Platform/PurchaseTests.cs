@@ -70,10 +70,7 @@ public sealed class PurchaseTests : SceneTest
     static T? Top<T>() where T : Component => Popup.Instance.GetTopMost() is var top && top != null ? top.GetBelow<T>() : null;
 
     /// <summary>Up to the question of the shop.</summary>
-    void Choose(string productId)
-    {
-        shop.OnClickBuyProduct(new(new JsonObject { ["productId"] = productId, ["name"] = productId }), false);
-    }
+    void Choose(string productId) => shop.OnClickBuyProduct(new(new JsonObject { ["productId"] = productId, ["name"] = productId }), false);
 
     void Buy(string productId)
     {
@@ -128,9 +125,10 @@ public sealed class PurchaseTests : SceneTest
         Assert.Equal(cash > 0, IsPending);
         Start();
         Until(() => !IsPending);
+        int posts = line.Posts;
         Start();
         Run(.3f);
-        Assert.Equal((cash, 0), (Cash, Popup.Instance.GetCntPopupList()));
+        Assert.Equal((cash, 0, posts), (Cash, Popup.Instance.GetCntPopupList(), line.Posts));
     }
 
     [Fact]

@@ -1,6 +1,3 @@
-using Engine;
-using Game;
-
 namespace Tests;
 
 public sealed class PlayerListTests : SceneTest
@@ -37,6 +34,7 @@ public sealed class PlayerListTests : SceneTest
         Run(.1f);
         int[] Now(Func<TeamPlayer, int> figure) => [.. list.Players.Select(figure)];
         int Overall(TeamPlayer p) => p.GetOverall(StatType.STAT_TYPE_NORMAL);
+        Assert.True(Now(Overall).Distinct().Count() > 3);
         Assert.Equal(Now(Overall).OrderDescending(), Now(Overall));
 
         Tap(screen.Find("btnHd03")!);
@@ -47,6 +45,7 @@ public sealed class PlayerListTests : SceneTest
         Assert.Equal(list.Players.Select(p => p.name).Order(StringComparer.InvariantCulture), list.Players.Select(p => p.name));
 
         Tap(screen.All<KivToggleButton>().First(b => b.Key == "PITCHER").Node);
+        Assert.Equal(GameContext.Instance.GetRoster().players.Count(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER), list.Players.Count());
         Assert.All(list.Players, p => Assert.Equal(PlayerCategory.PLAYER_CATEGORY_PITCHER, p.playerCategory));
         Assert.Equal(Now(Overall).OrderDescending(), Now(Overall));
     }

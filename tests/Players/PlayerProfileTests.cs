@@ -41,12 +41,6 @@ public sealed class PlayerProfileTests : SceneTest
         async Task<ServerHost> Begin() => host = await ServerHost.WithClub();
     }
 
-    void TapOn(string name)
-    {
-        Tap(stage.Root.Tree(false).Last(n => n.IsCalled(name)));
-        Run(.4f);
-    }
-
     [Fact]
     public void A_player_who_left_meanwhile_is_told_of_and_gone_from_the_list()
     {

@@ -6,8 +6,6 @@ public class ClubTests : SceneTest
 
     public ClubTests() => GameData.Instance.ServerTime = Now;
 
-    static JsonNode Json(string text) => JsonNode.Parse(text)!;
-
     [Fact]
     public void The_counters_stay_the_same_objects_when_an_answer_comes()
     {

@@ -6,13 +6,6 @@ public class LabelTests : SceneTest
 {
     static readonly string[] languages = ["EN", "KO", "JA", "TW", "ES"];
 
-    public override void Dispose()
-    {
-        Content.SetLanguage("EN");
-        Content.ResetLabels();
-        base.Dispose();
-    }
-
     [Fact]
     public void Every_text_has_all_languages_with_the_same_places_for_values()
     {

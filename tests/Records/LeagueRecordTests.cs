@@ -2,8 +2,6 @@ namespace Tests;
 
 public class LeagueRecordTests : SceneTest
 {
-    static JsonNode Json(string text) => JsonNode.Parse(text)!;
-
     [Theory]
     [InlineData(0, 0, true)] [InlineData(1, 0, true)] [InlineData(2, 0, false)] [InlineData(1, 10, false)]
     public void Only_the_first_new_draw_can_be_free(int cnt, int price, bool free) =>

@@ -78,10 +78,9 @@ public class MetaTests : SceneTest
         Assert.Equal(1, finished);
     }
 
-    T Table<T>(string key, string info, Func<T?> table) where T : MetaInfo
+    static T Table<T>(string key, string info, Func<T?> table) where T : MetaInfo
     {
-        tables.WriteMeta(key, JsonNode.Parse($$"""{"info": {{info}}}""")!);
-        tables.ParseMeta(key);
+        PutTable(key, info);
         return table()!;
     }
 

@@ -2,7 +2,6 @@ namespace Tests;
 
 public class PlayerTests : SceneTest
 {
-    static JsonNode Json(string text) => JsonNode.Parse(text)!;
     static Player Card(string members) => new(Json("{" + members + "}"));
 
     [Fact]

@@ -4,16 +4,6 @@ namespace Tests;
 
 public class RewardTests : SceneTest
 {
-    static JsonNode Json(string text) => JsonNode.Parse(text)!;
-
-    static MetaInfoManager Load(string key, string table)
-    {
-        var tables = MetaInfoManager.GetOrCreateInstance();
-        tables.WriteMeta(key, Json(table));
-        tables.ParseMeta(key);
-        return tables;
-    }
-
     [Theory]
     [InlineData(1234567, 5, "1,234,567 points")] [InlineData(0, 50, "50 cash")] [InlineData(0, 0, "A pennant")]
     public void A_reward_names_its_money_first(int ap, int cash, string text) =>
@@ -37,7 +27,7 @@ public class RewardTests : SceneTest
         var item = new RewardItem(Json("""{"itemAttrCode": "CASH_300"}"""));
         Assert.Equal("300 cash", item.GetName(new() { cash = 300 }));
         Assert.Equal("", item.GetName(new()));                                          // no table yet
-        Load("ITEM", """{"info": [{"itemAttrCode": "CASH_300", "name": "Cash purse"}, {"name": "nobody"}]}""");
+        PutTable("ITEM", """[{"itemAttrCode": "CASH_300", "name": "Cash purse"}, {"name": "nobody"}]""");
         Assert.Equal("Cash purse", item.GetName(new()));
         Assert.Equal("Cash purse", item.itemName);
     }
@@ -88,7 +78,7 @@ public class RewardTests : SceneTest
         var data = Json("""{"playItems": [{"itemAttrCode": "BAT", "cnt": 3}], "specialTicketItems": [{"itemAttrCode": "TICKET", "cnt": 2}]}""");
         Assert.Equal("", new TeamInventory(data).playItems[0].name);
         Assert.Equal("Old bat", new TeamItem(Json("""{"itemAttrCode": "BAT", "name": "Old bat"}""")).name);
-        Load("ITEM", """{"info": [{"itemAttrCode": "BAT", "name": "Bat"}]}""");
+        PutTable("ITEM", """[{"itemAttrCode": "BAT", "name": "Bat"}]""");
         var stock = new TeamInventory(data);
         Assert.Equal(("Bat", ""), (stock.playItems[0].name, stock.specialTicketItems[0].name));
         Assert.Equal("Bat", new TeamItem(Json("""{"itemAttrCode": "BAT", "name": "Old bat"}""")).name);

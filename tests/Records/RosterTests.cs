@@ -182,11 +182,7 @@ public class RosterTests : SceneTest
     [Fact]
     public void Upgraded_all_star_records_help_the_cards_that_have_one()
     {
-        var tables = MetaInfoManager.GetOrCreateInstance();
-        tables.WriteMeta("TRAIT", JsonNode.Parse("""
-            {"info": [{"traitCode": "AS", "lv": 5, "upgradeLv": 1, "type": "AS"}, {"traitCode": "AS", "lv": 5, "upgradeLv": 0, "type": "AS"}, {"traitCode": "AD_GG", "lv": 1, "type": "AD"}]}
-            """)!);
-        tables.ParseMeta("TRAIT");
+        PutTable("TRAIT", """[{"traitCode": "AS", "lv": 5, "upgradeLv": 1, "type": "AS"}, {"traitCode": "AS", "lv": 5, "upgradeLv": 0, "type": "AS"}, {"traitCode": "AD_GG", "lv": 1, "type": "AD"}]""");
         var data = Answer();
         data["players"]![0]!["traitFlag1"] = 0x50;                                      // an all-star record, upgraded
         data["players"]![0]!["traitUpgradeFlag1"] = 0x10;

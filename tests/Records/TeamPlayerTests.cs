@@ -4,7 +4,6 @@ public class TeamPlayerTests : SceneTest
 {
     const string Weights = "\"powerWeight\": 1, \"contactWeight\": 1, \"speedWeight\": 1, \"battingEyeWeight\": 1, \"dfWeight\": 1, \"weightScale\": 0.2";
 
-    static JsonNode Json(string text) => JsonNode.Parse(text)!;
     static TeamPlayer Card(string members) => new(Json("{" + members + "}"));
     static TeamPlayer Fielder(string members) => Card("\"playerCategory\": \"FIELDER\", \"power\": 60, \"contact\": 60, \"speed\": 50, \"battingEye\": 50, \"df\": 50, " + members);
 
@@ -142,11 +141,7 @@ public class TeamPlayerTests : SceneTest
     [Fact]
     public void Records_give_their_points_when_they_are_switched_on()
     {
-        var tables = MetaInfoManager.GetOrCreateInstance();
-        tables.WriteMeta("TRAIT", Json("""
-            {"info": [{"traitCode": "TH_HR", "lv": 2, "upgradeLv": 0, "type": "TH", "stat": {"power": 3}}, {"traitCode": "AS", "lv": 5, "upgradeLv": 1, "type": "AS", "stat": {"df": 1}}]}
-            """));
-        tables.ParseMeta("TRAIT");
+        PutTable("TRAIT", """[{"traitCode": "TH_HR", "lv": 2, "upgradeLv": 0, "type": "TH", "stat": {"power": 3}}, {"traitCode": "AS", "lv": 5, "upgradeLv": 1, "type": "AS", "stat": {"df": 1}}]""");
         // home runs at level 2 in the second place, all-star at 5 with one upgrade in the seventh
         var card = Card("\"playerCategory\": \"FIELDER\", \"traitFlag1\": 33554512, \"traitUpgradeFlag1\": 16, \"traitActiveFlag\": 16384");
         Assert.Equal(["TH_HR", "AS"], card.GetRecordList().Select(t => t.traitCode));

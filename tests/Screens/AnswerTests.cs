@@ -11,11 +11,10 @@ public class AnswerTests : SceneTest
     {
         GameContent.SignIn();
         KivNet.Transport = server;
-        server.Answer = url => answers.TryGetValue(Command(url), out var data) ? $$"""{"resultCode": "SUCCESS", "data": {{data}}}""" : null;
+        server.Answer = url => answers.TryGetValue(url[KivNet.API_SERVER.Length..], out var data) ? $$"""{"resultCode": "SUCCESS", "data": {{data}}}""" : null;
     }
 
-    static string Command(string url) => url[KivNet.API_SERVER.Length..];
-    int Sent(string command) => server.Requests.Count(r => Command(r.Url).StartsWith(command));
+    int Sent(string command) => server.Commands.Count(c => c.StartsWith(command));
 
     Node Show(string name)
     {
@@ -29,7 +28,7 @@ public class AnswerTests : SceneTest
     {
         answers["/rosterInventory"] = "{}";
         TeamRoster? told = null;
-        EquipItemPopupVer2.create(new(JsonNode.Parse(Templates.Current.Sample("equipItemPopup_ver2")!)), roster => told = roster, false, false);
+        EquipItemPopupVer2.create(new(Sample("equipItemPopup_ver2")), roster => told = roster, false, false);
         Run(.4f);
         var popup = Popup.Instance.GetTopMost()!;
         popup.All<InventorySlotDummy>().First(s => s.Node.ActiveInTree).onClick();
@@ -43,7 +42,7 @@ public class AnswerTests : SceneTest
     public void When_the_last_answer_is_lost_the_board_shows_who_has_signed()
     {
         var screen = Show("ScoutReportNormalLayer");
-        var left = JsonNode.Parse(Templates.Current.Sample("ScoutReportNormalLayer")!)!;
+        var left = Sample("ScoutReportNormalLayer");
         left["players"]![0]!["owned"] = true;
         answers["/normalScoutingReport/slots/1"] = new JsonObject { ["playerGet"] = new JsonObject { ["type"] = "NEW", ["newPlayer"] = left["players"]![0]!["player"]!.DeepClone() }, ["report"] = left }.ToJsonString();
         screen.GetBelow<KivToggleButton>()!.SetState(true);
@@ -55,7 +54,7 @@ public class AnswerTests : SceneTest
     [Fact]
     public void Buying_a_pack_again_knows_of_the_purchase_before()
     {
-        var sample = JsonNode.Parse(Templates.Current.Sample("ScoutCardPackPlayerListLayer")!)!;
+        var sample = Sample("ScoutCardPackPlayerListLayer");
         var offer = sample["shop"]!["cardPacks"]!["CARDPACK_SPECIAL"]![0]!;
         (offer["monsterProb"], offer["item"]!["limitCntType"], offer["item"]!["limitCnt"]) = (true, "DAILY", 1);
         var shop = new ScoutCardPackMainInfo(sample["shop"]);

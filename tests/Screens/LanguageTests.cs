@@ -21,7 +21,7 @@ public class LanguageTests : SceneTest
         server.Answer = url =>
         {
             if (url.EndsWith("/roster") && !hasRoster) return null;
-            var data = url.EndsWith("/auth/refresh") ? login : url.EndsWith("/roster") ? JsonNode.Parse(Templates.Current.Sample("DefaultRosterLayer")!)! : url.Contains("/meta") ? new JsonArray() : new JsonObject();
+            var data = url.EndsWith("/auth/refresh") ? login : url.EndsWith("/roster") ? Sample("DefaultRosterLayer") : url.Contains("/meta") ? new JsonArray() : new JsonObject();
             return $$"""{"resultCode":"SUCCESS","data":{{data.ToJsonString()}}}""";
         };
         fault.onRetryBtnClick();

@@ -13,8 +13,6 @@ public sealed class LobbyEntryTests : SceneTest
         lobby = UILobby.Instance;
     }
 
-    string[] Commands => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..])];
-
     void ConfirmTopPopup()
     {
         Run(.6f);
@@ -30,7 +28,7 @@ public sealed class LobbyEntryTests : SceneTest
         lobby.NextFrame(() => lobby.StartLobby().Forget());
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
         string[] asked = ["/guideMission/attend", "/arena", "/friends/zundInvite/missions", "/tokenInventory"];
-        Assert.Equal(asked, Commands.Where(asked.Contains).Distinct());
+        Assert.Equal(asked, server.Commands.Where(asked.Contains).Distinct());
         Assert.Equal((GameData.MATCH_TYPE.MAIN, true), (GameData.Instance.CurrentMatchType, GameContext.Instance.IsStatusBarRefresh()));
     }
 
@@ -53,7 +51,7 @@ public sealed class LobbyEntryTests : SceneTest
         Assert.Equal((LAYER_TYPE.MAIN, LAYER_TYPE.NONE), (LayerBackHelper.Instance.GetFromLayer(), LayerBackHelper.Instance.GetToLayer()));
         server.Answer = _ => """{"resultCode":"CVC_CLOSED"}""";                          // handled without another popup
         ConfirmTopPopup();
-        Assert.Equal(["/clanLobby"], Commands);
+        Assert.Equal(["/clanLobby"], server.Commands);
     }
 
     [Theory]

@@ -11,6 +11,7 @@ public sealed class LockedLeagueTests : SceneTest
         GameContent.SignIn();
         KivNet.Transport = server;
         UILobby.Instance.SetLayerType(LAYER_TYPE.FRIEND_LEAGUE_LIST, JsonNode.Parse("""{"dataType":"LIST","leagues":[{"friendLeagueId":7,"hasPassword":true}]}"""));
+        Run(.5f);
         TapOn("btnLocked");
         TapOn("btnOk");                                             // nothing typed, nothing asked
         Assert.Empty(server.Requests);
@@ -19,15 +20,9 @@ public sealed class LockedLeagueTests : SceneTest
         stage.Keyboard.Type("a&b=5");
         TapOn("btnOk");
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.FRIEND_LEAGUE_WAIT);
+        Run(.5f);
         TapOn("btnEnter");
         TapOn("btnYes");
-        Assert.Equal([("/friendLeagues/7", "a&b="), ("/friendLeagues/7/join", "a&b=")], server.Requests.Select(r => (r.Url[KivNet.API_SERVER.Length..], $"{r.Form!.First(f => f.Key == "pwd").Value}")));
-    }
-
-    void TapOn(string name)
-    {
-        Run(.5f);
-        Tap(stage.Root.Tree(false).Last(n => n.IsCalled(name)));
-        Run(.5f);
+        Assert.Equal([("/friendLeagues/7", "a&b="), ("/friendLeagues/7/join", "a&b=")], server.Requests.Zip(server.Commands, (r, c) => (c, $"{r.Form!.First(f => f.Key == "pwd").Value}")));
     }
 }

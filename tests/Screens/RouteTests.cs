@@ -100,7 +100,7 @@ public sealed class RouteTests : IDisposable
         stage.Step(.1f);
         stage.Step(.1f);
         Assert.Equal(screen, Asked);
-        Assert.Equal(command, server.Requests.SingleOrDefault().Url?[KivNet.API_SERVER.Length..]);
+        Assert.Equal(command, server.Commands.SingleOrDefault());
         Assert.Equal(link == "TEAM_INFO_BADGE" ? 3 : 0, DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
         Assert.Equal(link == "GROWTH_MISSION" ? "request" : "", DataParameter.GetStringParam("GuideMissionLayerTabDataParameterKey", true));
     }

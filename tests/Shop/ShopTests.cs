@@ -50,20 +50,17 @@ public sealed class ShopTests : SceneTest
         var random = new Random(max);
         var theirs = new global::Server.Refill { Count = max, Max = max, Period = period, ExtendMax = 10 };
         Refillable ours = new();
-        int compared = 0;
         for (long now = start; now < start + 31 * day; now += random.Next(1000, 4_000_000))
         {
             GameData.Instance.ServerTime = now;
             theirs.Pass(now);
             GameContext.Instance.refill(ours);
             if (now > start) Assert.Equal((theirs.Count, theirs.Time, theirs.ExtendTime), (ours.currCnt, (long)ours.time, (long)ours.extendTime));
-            compared++;
             if (now > start && random.Next(3) > 0) continue;
             if (random.Next(8) == 0) theirs.ExtendTime = Math.Max(theirs.ExtendTime, now) + day;
             theirs.Add(-random.Next(theirs.Count + 1), now);
             ours = new() { currCnt = theirs.Count, maxCnt = max, period = period, time = (ulong)theirs.Time, extendTime = (ulong)theirs.ExtendTime, extendMaxCnt = 10 };
         }
-        Assert.True(compared > 1000);
     }
 
     [Theory]

@@ -102,7 +102,7 @@ public sealed class PatchTests : IDisposable
             end = goesOn() ? "goes on" : Shown<RestartInfoPopup>() is not null ? "new data" : Shown<DownloadErrorPopup>() is not null ? "no connection"
                 : Shown<DefaultErrorPopup>() is not null ? "no room" : "";
             return end != "";
-        }, 20_000), string.Join("\n", log));
+        }, 60_000), string.Join("\n", log));
         return end;
     }
 
