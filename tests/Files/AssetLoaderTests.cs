@@ -47,11 +47,7 @@ public sealed class AssetLoaderTests : SceneTest
         {
             AssetLoader.Instance.CacheFromFile("packedPopup");          // for an answer that never came
             AssetLoader.Instance.CacheFromFile("packedPopup");
-            Assert.True(!isDone || SpinWait.SpinUntil(() =>
-            {
-                stage.Step(0);
-                return Templates.Current.Has("PackedCell");
-            }, 5000));
+            if (isDone) Until(() => Templates.Current.Has("PackedCell"));
             Assert.NotNull(AssetLoader.Instance.LoadFromFile("packedPopup"));
             Assert.Equal(1, Uses("packedpopup.prefab"));
             AssetLoader.Instance.UnloadAssetBundle("packedpopup.prefab");

@@ -45,10 +45,13 @@ public class MessagePopupTests : SceneTest
     [Fact]
     public void In_the_tutorial_its_popup_comes_back_in_place_of_the_request()
     {
-        TutorialManager.GetOrCreateInstance().IsTutorial = true;
+        TutorialManager.Instance.IsTutorial = true;
+        TutorialManager.Instance.SetTutorialPopup("TutorialPopup002_main", () => { }, false, false, null, false, 0, 0);
+        Popup.Instance.Hide();                                      // as when the player does what it says
+        Run(.02f);
         ServerErrorPopup.create(false, Hear, null, false, true);
         Top<ServerErrorPopup>().onRetryBtnClick();
-        Assert.Equal((0, 0), (Popup.Instance.GetCntPopupList(), heard.Count));
+        Assert.Equal(("TutorialPopup002_main", 0), (Assert.Single(stage.Root.All<GMTutorialPopup>(false)).Node.Name, heard.Count));
     }
 
     [Theory]

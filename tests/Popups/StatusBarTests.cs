@@ -27,7 +27,7 @@ public class StatusBarTests : SceneTest
 
     string Text(string label) => bar.Node.Find(label)!.Get<Label>()!.Text;
     bool Shown(string node) => bar.Node.Find(node)!.Active;
-    string[] Sent() => [.. server.Requests.Select(r => r.Url[KivNet.API_SERVER.Length..]).Where(u => u != "/periodItems")];
+    string[] Sent() => [.. server.Commands.Where(u => u != "/periodItems")];
 
     [Fact]
     public void It_counts_from_what_it_had_to_what_the_club_has()
@@ -122,8 +122,11 @@ public class StatusBarTests : SceneTest
         answers["/advertise/daily/rewards"] = Content.Templates.Sample("FreeRewardPopup")!;
         bar.GoToMain();
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
-        server.Delay = url => Task.Delay(url.EndsWith("/rewards") ? 300 : 100);      // a screen that has gone hears nothing of it
+        var (old, rewards) = (UILobby.Instance.currentLayer, new TaskCompletionSource());
+        server.Delay = url => url.EndsWith("/rewards") ? rewards.Task : Task.CompletedTask;
         new Node("news").Add<LinkController>().SetInfo("ADVERTISING", LinkController.CALL_BACK_TYPE.NONE);
+        Until(() => Sent().Contains("/advertise/daily/rewards") && old == null);    // a screen that has gone hears nothing of them
+        rewards.SetResult();
         Until(() => Popup.Instance.Contains("FreeRewardPopup"));
     }
 
