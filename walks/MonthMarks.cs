@@ -1,5 +1,3 @@
-using Server;
-
 namespace Walks;
 
 /// <summary>What a month should make of a club, by how long its player plays each day. The sessions are the hours of a day at which they begin.</summary>

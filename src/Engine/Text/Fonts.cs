@@ -1,5 +1,4 @@
 using System.Text;
-using HarfBuzzSharp;
 using SkiaSharp;
 using SkiaSharp.HarfBuzz;
 

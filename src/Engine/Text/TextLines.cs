@@ -1,5 +1,3 @@
-using SkiaSharp;
-
 namespace Engine;
 
 /// <summary>A text set in lines, ready to be measured and drawn, with or without a label.</summary>
