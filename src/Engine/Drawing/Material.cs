@@ -65,11 +65,14 @@ public sealed class Material(string shader)
     internal SKShader? For(SKRect area, PictureSource? picture)
     {
         if (Effect is not { } effect) return null;
-        var uniforms = new SKRuntimeEffectUniforms(effect);
+        using var uniforms = new SKRuntimeEffectUniforms(effect);
         foreach (var (name, value) in numbers) if (effect.Uniforms.Contains(name)) uniforms[name] = value.Length == 1 ? value[0] : value;
-        var children = new SKRuntimeEffectChildren(effect);
-        foreach (var name in effect.Children) children[name] = TextureShader(name, area, picture) ?? SKShader.CreateColor(SKColors.White);
-        return effect.ToShader(uniforms, children);
+        using var children = new SKRuntimeEffectChildren(effect);
+        var shaders = effect.Children.Select(name => (Name: name, Shader: TextureShader(name, area, picture) ?? SKShader.CreateColor(SKColors.White))).ToList();
+        foreach (var (name, shader) in shaders) children[name] = shader;
+        var all = effect.ToShader(uniforms, children);
+        foreach (var (_, shader) in shaders) shader.Dispose();          // each holds a whole picture
+        return all;
     }
 
     SKShader? TextureShader(string name, SKRect area, PictureSource? picture)
