@@ -76,7 +76,7 @@ public class BindingTests : SceneTest
         Assert.Equal("4/5", Text("count"));
 
         data.Node.Find("name")!.DestroyNow();
-        Assert.DoesNotContain(data.Observer.keyTargetDictionary["name"], _ => true);
+        Assert.Empty(data.Observer.keyTargetDictionary["name"]);
     }
 
     [Theory]

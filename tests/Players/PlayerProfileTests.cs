@@ -69,8 +69,7 @@ public sealed class PlayerProfileTests : SceneTest
         var yes = stage.Root.GetBelow<PlayerConfirm>()!.Node.All<KivButton>().Last().Node;
         Tap(yes);
         Tap(yes);                                               // before the answer
-        Until(() => profile.CurrentPlayer.injuryState == 0);
-        Run(1);
+        Until(() => profile.CurrentPlayer.injuryState == 0 && !Indicator.Instance.isVisible());        // no request is under way
         Assert.Equal((ap - price, ap - price), (GameContext.getAp(), host.Server.With(host.Club, club => club.Count(Good.Ap))));
     }
 }

@@ -53,8 +53,10 @@ public class OverlayTests : SceneTest
         var item = Make("<sprite size='50' touch='true'/>");
         var toggle = item.Add<TooltipToggle>();
         toggle.SetInfo(new("BAT", "Bat", "It hits", 1), item);
-        toggle.ShowTooltip();
+        bool IsShown() => stage.Root.All<ItemTooltip>().Any(t => t.Node.ActiveInTree);
+        Press(item);
+        Assert.True(IsShown());
         item.DestroyNow();
-        Assert.DoesNotContain(stage.Root.All<ItemTooltip>(), t => t.Node.ActiveInTree);
+        Assert.False(IsShown());
     }
 }

@@ -90,6 +90,7 @@ public sealed class SwitchTests : SceneTest
         KivNet.Transport = new TestTransport();
         var screens = Enum.GetValues<LAYER_TYPE>().Where(t => Content.Templates.Has(UILobby.GetUIPrefabName(t)) && Content.Templates.Sample(UILobby.GetUIPrefabName(t)) is not null).ToList();
         var left = screens.ConvertAll(Visit);
+        Assert.NotEmpty(left);
         lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
         Run(.5f);
         PixelAt(100, 100);

@@ -8,7 +8,8 @@ public class FoundingTests : SceneTest
     [Fact]
     public void A_drag_hides_the_club_and_its_end_shows_the_one_in_front()
     {
-        KivNet.Transport = new TestTransport();
+        var server = new TestTransport();
+        KivNet.Transport = server;
         GameData.Instance.CurrentFoundData = JsonNode.Parse("""{"realTeams":[{"teamCode":"BAL","teamName":"Lanterns","year":1901,"champCnt":3}]}""");
         var layer = Templates.Current.Create("FoundTeamSelectLayer").Get<FoundTeamSelectLayer>()!;
         Run(.1f);
@@ -17,12 +18,14 @@ public class FoundingTests : SceneTest
         layer.OnDragFun(page, 0);
         Assert.False(info.Active || page.Get<RealTeamLogo>()!.IsSelected());
         Tap(Child(layer.Node, "btnSelect"));
-        Assert.Empty(((TestTransport)KivNet.Transport).Requests);
+        Assert.Empty(server.Requests);
         layer.OnCenter(page, 0);
         Assert.False(info.Active);
         Run(.05f);
         Assert.True(info.Active);
         Assert.Equal("Founded 1901", Child(info, "createdYearLabelParser").Get<Label>()!.Text);
+        Tap(Child(layer.Node, "btnSelect"));
+        Assert.StartsWith("/corePlayers/BAL", Assert.Single(server.Commands));
     }
 
     [Fact]
