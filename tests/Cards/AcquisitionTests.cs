@@ -119,14 +119,13 @@ public class AcquisitionTests : SceneTest
         {
             Run(.02f);
             Note();
+            Assert.Equal(pack.CurrentSequence == CardPackGetPopup.CardPackSequence.FINISHED, pack.Node.Find("btnClose")!.ActiveInTree);
             slots.Add(pack.Node.All<CardPackGetPopupSlot>().Count(s => s.CurrentState is not (CardPackGetPopupSlot.SlotState.NONE or CardPackGetPopupSlot.SlotState.FINISHED_RESULT)));
         }
         Assert.Equal((7, 1), (pack.CurrentIndex, slots.Max()));
         Assert.Equal([500, 800, 1000], points);
         Assert.EndsWith("/roster/1007/lock", Assert.Single(transport.Requests).Url);
         Assert.True(pack.Node.GetBelow<ScrollView>()!.Enabled);
-        Run(.5f);
-        Assert.True(pack.Node.Find("btnClose")!.ActiveInTree);
     }
 
     [Fact]

@@ -65,6 +65,31 @@ public class AutoLeagueTests : SceneTest
         Assert.Equal(["false", "true"], server.Requests.Where(r => r.Url.EndsWith("/play")).Select(r => r.Form!.First(f => f.Key == "playForce").Value));
     }
 
+    // A run that has come to the news.
+    void ReadNews()
+    {
+        UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Sample("NewsLayer"));
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.1f);
+        Manager.info.autoLeaguePlayingState = AutoLeaguePlayingState.NEWS;
+        Run(2);
+    }
+
+    [Fact]
+    public void The_season_goes_on_when_the_questions_in_the_news_are_answered()
+    {
+        Open(energy: 10);
+        Manager.info.autoPlayReqDelay = 0;
+        var reply = new TaskCompletionSource();
+        server.Delay = url => url.Contains("/reply/") ? reply.Task : Task.CompletedTask;
+        ReadNews();
+        Assert.Contains(server.Commands, c => c.Contains("/reply/"));
+        Assert.DoesNotContain("/leagues/@current", server.Commands);
+        reply.SetResult();
+        Run(1);
+        Assert.Contains("/leagues/@current", server.Commands);
+    }
+
     [Fact]
     public void News_whose_reply_got_lost_do_not_hold_up_the_next_run()
     {
@@ -72,11 +97,7 @@ public class AutoLeagueTests : SceneTest
         (server.Answer, Manager.info.autoPlayReqDelay) = (_ => null, 0);
         for (int i = 0; i < 2; i++)
         {
-            UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Sample("NewsLayer"));
-            Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
-            Run(.1f);
-            Manager.info.autoLeaguePlayingState = AutoLeaguePlayingState.NEWS;
-            Run(2);
+            ReadNews();
             Assert.False(Manager.IsNowAutoPlaying());
         }
         Assert.Equal(2, server.Requests.Count(r => r.Url.Contains("/reply/")));

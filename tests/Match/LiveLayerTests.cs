@@ -200,10 +200,10 @@ public sealed class LiveLayerTests : SceneTest
         stage.Focus(true);
         stage.Focus(false);
         Run(.3f);
-        Assert.Equal(1, Popup.Instance.GetCntPopupList());
+        Assert.Equal((1, true), (Popup.Instance.GetCntPopupList(), SoundPlayer.Instance.isDisable));
         Tap(Popup.Instance.GetTopMost()!.Find("btnBg")!);
         Run(.3f);
-        Assert.Equal(0, Popup.Instance.GetCntPopupList());
+        Assert.Equal((0, false), (Popup.Instance.GetCntPopupList(), SoundPlayer.Instance.isDisable));
         TutorialManager.GetOrCreateInstance().IsTutorial = true;
         stage.Focus(false);
         Assert.Equal(0, Popup.Instance.GetCntPopupList());

@@ -24,7 +24,10 @@ public class RewardChainTests : SceneTest
             if (until != "" && seen.Contains(until)) return;
             switch (top == null ? null : top.Get<UIPopup>())
             {
-                case CommonRecvRewardPopup { IsOn: true } reward: reward.OnOkBtnClick(); break;
+                case CommonRecvRewardPopup { IsOn: true } reward:
+                    reward.OnOkBtnClick();
+                    reward.OnOkBtnClick();                          // an impatient player
+                    break;
                 case CommonOKPopup note: note.onClickedOK(); break;
                 case NewCommonRecvRewardPopup_item boxes: boxes.OnClickConfirm(); break;
             }
@@ -54,7 +57,7 @@ public class RewardChainTests : SceneTest
         var (club, roster) = (GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster());
         CommonRecvRewardPopup.create("GIFT", JsonNode.Parse("""{"reward": {"ap": 100}}""")!, () => ends++);
         Watch();
-        Assert.Equal((1, club, roster), (ends, GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster()));
+        Assert.Equal((1, club, roster, 1100), (ends, GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster(), club.ap));
     }
 
     [Fact]

@@ -20,7 +20,10 @@ public class FoundingTests : SceneTest
         Tap(Child(layer.Node, "btnSelect"));
         Assert.Empty(server.Requests);
         layer.OnCenter(page, 0);
+        layer.OnDragFun(page, 0);                                       // taken up again at once
+        Run(.05f);
         Assert.False(info.Active);
+        layer.OnCenter(page, 0);
         Run(.05f);
         Assert.True(info.Active);
         Assert.Equal("Founded 1901", Child(info, "createdYearLabelParser").Get<Label>()!.Text);
