@@ -113,7 +113,6 @@ static class Albums
     {
         if (!club.Tables.Item.ContainsKey(ticket + card.Letter)) throw new Refusal("INVALID_REQUEST");
         club.Charge(new Good(ticket + card.Letter));
-        Wishes.Fulfil(club, card.Id);
         return club.Receive(card);
     }
 
