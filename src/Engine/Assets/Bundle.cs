@@ -54,7 +54,8 @@ public sealed class Bundle
 
     public byte[]? Read(string path) => inside.Value.Read(path);
 
-    internal PictureFile? Picture(string sprite) => pictures.GetOrAdd(sprite, LoadPicture);
+    // Asked for in every layout and drawing, where GetOrAdd alone would make a delegate each time.
+    internal PictureFile? Picture(string sprite) => pictures.TryGetValue(sprite, out var known) ? known : pictures.GetOrAdd(sprite, LoadPicture);
 
     /// <summary>Names a damaged picture in the log and goes on without it.</summary>
     internal void DropDamaged(string sprite)
