@@ -46,9 +46,20 @@ static class Speed
         first = Math.Max(0, first - Time(() => stage.Draw(surface, 1)));
         double picture = Play(stage, surface);
         for (float t = 0; t < Settling; t += Frame) stage.Step(Frame);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < Frames; i++) stage.Step(Frame);
-        return new(name, open, first, picture, (GC.GetAllocatedBytesForCurrentThread() - before) / Frames);
+        return new(name, open, first, picture, Idle(stage));
+    }
+
+    // What nine of ten frames stay within: one in which a clock moves on or a game goes on to its next pitch isn't idle.
+    static long Idle(Stage stage)
+    {
+        var bytes = new long[Frames];
+        for (int i = 0; i < Frames; i++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            stage.Step(Frame);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        return bytes.Order().ElementAt(Frames * 9 / 10);
     }
 
     // What nine of ten changed pictures stay below, drawn where they differ from the last one as in the window. By the clock, as several processors draw.
