@@ -4,7 +4,7 @@ namespace Walks;
 public abstract partial class Walk
 {
     protected const float Rest = .4f;
-    const float Patience = 60;                       // seconds of the game
+    const float Usual = 10, Patience = 60;           // seconds of the game
     protected const int MemoryEvery = 1000;     // steps of those that go at random
 
     /// <summary>Lets a time go by for client and server. While a request is under way, it stands still.</summary>
@@ -208,7 +208,7 @@ public abstract partial class Walk
         {
             if (t > Patience) throw new WalkFailedException(what, "doesn't come");
             Pass(Frame);
-            SpinWait.SpinUntil(static () => false, 1);          // other threads read files meanwhile
+            if (t > Usual) SpinWait.SpinUntil(static () => false, 1);           // other threads may be busy with files
         }
     }
 
