@@ -28,7 +28,7 @@ public class CardPackTests : SceneTest
     public void The_buy_confirmation_knows_what_is_to_be_paid(string pack, string values)
     {
         var popup = GameContent.Show("cardpackbuyconfirmpopup");
-        popup.Get<CardPackBuyConfirmPopup>()!.SetInfo(JsonNode.Parse(pack)!);
+        popup.Get<CardPackBuyConfirmPopup>()!.ShowSample(JsonNode.Parse(pack)!);
         var data = popup.GetBelow<UIDataDictionary>()!;
         Assert.Equal(values, string.Join(" ", new[] { "cash", "saleCash", "paymentType", "isSale" }.Select(k => data[k])));
         if (values.Contains("item")) Assert.Equal("× 3", popup.Find("labelItemCount")!.Get<Label>()!.Text);

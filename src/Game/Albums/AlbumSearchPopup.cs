@@ -13,8 +13,7 @@ public sealed class AlbumSearchPopup : UIPopup
 
     public static void create(string name, AlbumFilter filter, Action<AlbumFilter> callback) => Open<AlbumSearchPopup>(name, false).SetInfo(filter, callback);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month") }, _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month") }, _ => { });
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
     {

@@ -17,8 +17,7 @@ public sealed class ClassicPlayerCareerPopup : UIPopup
         _refPrefaPlayer.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "player")), new(JsonUtils.GetNode(data, "record")));
+    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "player")), new(JsonUtils.GetNode(data, "record")));
 
     void SetInfo(Player player, PlayerRealRecord? record)
     {

@@ -8,6 +8,4 @@ public sealed class LiveAlbumWishLayerChangeHelper : LayerChangeHelper
         Init("LiveAlbumWishLayer", true, data);
         KivNetAPI.GetPreviewWishPlayers(null, ProcessSuccess, ProcessError);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LiveAlbumWishLayer>()!.SetInfo(data!);
 }

@@ -21,6 +21,4 @@ public sealed class LivePlayerAlbumLayerChangeHelper : LayerChangeHelper
         if (teamCode == "" || year == 0) KivNetAPI.GetPreviewAlbumInfo(null, ProcessSuccess, UILobby.Instance.ProcessErrorPreview);
         else KivNetAPI.GetPreviewAlbumInfo(null, year, teamCode, ProcessSuccess, UILobby.Instance.ProcessErrorPreview);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LivePlayerAlbumLayer>()!.SetInfo(data!);
 }

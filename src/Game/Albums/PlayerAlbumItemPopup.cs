@@ -29,7 +29,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     }
 
     /// <summary>For previews: a page with one card.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         album = new(data);
         Show(album.players[0], true);

@@ -23,7 +23,7 @@ public sealed class DailyBonusPopup : UIPopup
     }
 
     /// <summary>For previews: the calendar.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "attendanceInfo")), null, null, null);
+    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "attendanceInfo")), null, null, null);
 
     void OnFinishedAnimMarkup()
     {

@@ -87,7 +87,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     }
 
     /// <summary>For previews: the events.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), 0, null);
+    public void ShowSample(JsonNode data) => SetInfo(new(data), 0, null);
 
     void OnClickConfirm()
     {

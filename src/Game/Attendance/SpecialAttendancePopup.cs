@@ -22,7 +22,7 @@ public sealed class SpecialAttendancePopup : UIPopup
     }
 
     /// <summary>For previews: the attendance.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "nuAttendanceInfo")), null, null, null);
+    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "nuAttendanceInfo")), null, null, null);
 
     protected override async Task OnStartAsync()
     {

@@ -18,8 +18,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         popup.Show(greeting);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "greeting"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "greeting"));
 
     void Show(string greeting)
     {

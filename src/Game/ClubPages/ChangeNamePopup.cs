@@ -22,8 +22,7 @@ public sealed class ChangeNamePopup : UIPopup
         popup.Show(team, price);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(GameContext.Instance.GetTeam(), new(data));
+    public void ShowSample(JsonNode data) => Show(GameContext.Instance.GetTeam(), new(data));
 
     void Show(Team team, Item price)
     {

@@ -14,6 +14,5 @@ public sealed class AdditionalProgressConfirm : UIConfirmPopup
 
     public void SetInfo(int price) => m_lbCash.Text = KivUtils.ConvertComma(price);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "price"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "price"));
 }

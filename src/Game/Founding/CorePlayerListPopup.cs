@@ -55,7 +55,7 @@ public sealed class CorePlayerListPopup : UIPopup
         Open<CorePlayerListPopup>("corePlayerListPopup", isAccumulate).SetInfo(category, roster, callback);
 
     /// <summary>For previews: the sample club's fielders.</summary>
-    public void SetInfo(JsonNode data) => SetInfo((PlayerCategory)JsonUtils.GetInt(data, "category"), GameContext.Instance.GetRoster(), null);
+    public void ShowSample(JsonNode data) => SetInfo((PlayerCategory)JsonUtils.GetInt(data, "category"), GameContext.Instance.GetRoster(), null);
 
     public void SetInfo(PlayerCategory category, TeamRoster roster, Callback? callback)
     {

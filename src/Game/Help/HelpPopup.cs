@@ -11,8 +11,7 @@ public sealed class HelpPopup : UIPopup
     /// <summary>An unknown or empty key opens the first topic.</summary>
     public static void create(string key, bool isAccumulate) => Open<HelpPopup>("helpPopup", isAccumulate).InitTab(key);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => InitTab(JsonUtils.GetString(data, "key"));
+    public void ShowSample(JsonNode data) => InitTab(JsonUtils.GetString(data, "key"));
 
     public void InitTab(string key)
     {

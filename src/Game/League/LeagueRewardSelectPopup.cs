@@ -17,8 +17,7 @@ public sealed class LeagueRewardSelectPopup : UIPopup
     public static void create(RewardOptions? options, ConfirmCallback confirmCallback, bool isAccumulate) =>
         Open<LeagueRewardSelectPopup>("leagueRewardSelectPopup", isAccumulate).SetInfo(options, confirmCallback);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data["options"]), null);
+    public void ShowSample(JsonNode data) => SetInfo(new(data["options"]), null);
 
     public void SetInfo(RewardOptions? options, ConfirmCallback? confirmCallback)
     {

@@ -90,6 +90,4 @@ public sealed class GuideMissionLayerChangeHelper : LayerChangeHelper
         Init("GuideMissionLayer", true, data);
         KivNetAPI.GetMissionsNu(null, ProcessSuccess).Forget();
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<GuideMissionLayer>()!.SetInfo(data!);
 }

@@ -15,7 +15,7 @@ public sealed class MissionRewardPopup : UIPopup
     }
 
     /// <summary>For previews: the missions.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new MissionTotalInfo(data).clearRewards);
+    public void ShowSample(JsonNode data) => SetInfo(new MissionTotalInfo(data).clearRewards);
 }
 
 /// <summary>A step with what it gives.</summary>

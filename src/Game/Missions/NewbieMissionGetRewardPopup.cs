@@ -27,7 +27,7 @@ public sealed class NewbieMissionGetRewardPopup : UIPopup
     }
 
     /// <summary>For previews: a reward.</summary>
-    public void SetInfo(JsonNode data) =>
+    public void ShowSample(JsonNode data) =>
         SetInfo(JsonUtils.GetBool(data, "stamp") ? TYPE_MISSION.TOTAL : TYPE_MISSION.FINAL, new(JsonUtils.GetNode(data, "reward")), null, null, JsonUtils.GetString(data, "imgPath"), null);
 
     void ShowNewbieRewardAnimation()

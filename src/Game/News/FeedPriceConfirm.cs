@@ -20,6 +20,5 @@ public sealed class FeedPriceConfirm : UIConfirmPopup
         m_switchPriceType.SetCase(isCash ? "CASH" : "AP");
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetBool(data, "isCash"), JsonUtils.GetInt(data, "price"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetBool(data, "isCash"), JsonUtils.GetInt(data, "price"));
 }

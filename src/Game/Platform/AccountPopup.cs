@@ -8,8 +8,7 @@ public sealed class AccountPopup : ModulePopup
 
     public static void Create(string name, bool isGuest, Action closed) => Open<AccountPopup>(nameof(AccountPopup), _ => closed()).Show(name, isGuest);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetBool(data, "guest"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetBool(data, "guest"));
 
     void Show(string name, bool isGuest)
     {

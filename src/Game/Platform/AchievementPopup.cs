@@ -11,8 +11,7 @@ public sealed class AchievementPopup : UIPopup
         popup.Show(Achievements.Instance.Count);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(a => Math.Min(JsonUtils.GetInt(data, a.Series), a.Goal));
+    public void ShowSample(JsonNode data) => Show(a => Math.Min(JsonUtils.GetInt(data, a.Series), a.Goal));
 
     void Show(Func<Achievement, int> count)
     {

@@ -5,8 +5,7 @@ public sealed class NoticeBanner : Component
 {
     [Node] Label m_lbTitle = null!, m_lbMessage = null!;
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "message"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "message"));
 
     public void Show(string title, string message)
     {

@@ -7,8 +7,7 @@ public sealed class SharePopup : ModulePopup
 
     public static void Create(string message, string link, Action<bool> closed) => Open<SharePopup>("SharePopup", closed).Show(message, link);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "message"), JsonUtils.GetString(data, "link"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "message"), JsonUtils.GetString(data, "link"));
 
     void Show(string message, string link) => (m_lbMessage.Text, m_lbLink.Text) = (message, link);
 

@@ -16,8 +16,7 @@ public sealed class PlayerFilterPopup : PlayerFilterCommonPopup
     public static void create(PlayerFilter filter, Callback? okSelector, bool isFaButtonEnable, bool isAccumulate) =>
         Open<PlayerFilterPopup>("playerFilterPopup", isAccumulate).SetInfo(filter, okSelector, isFaButtonEnable);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var filter = new PlayerFilter(true);
         foreach (var team in JsonUtils.GetList(data, "without", t => (string)t!)) filter.RemoveTeamCode(team);

@@ -51,6 +51,5 @@ public sealed class CommonCalculatorPopup : UIPopup
         Hide();
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "count"), JsonUtils.GetInt(data, "max"), null, null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "count"), JsonUtils.GetInt(data, "max"), null, null);
 }

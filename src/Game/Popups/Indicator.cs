@@ -28,6 +28,5 @@ public sealed class Indicator : SingletonBehaviour<Indicator>
 
     public bool isVisible() => Node.Active;
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => show();
+    public void ShowSample(JsonNode data) => show();
 }

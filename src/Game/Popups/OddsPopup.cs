@@ -20,8 +20,7 @@ public sealed class OddsPopup : UIPopup
     public static void create(string pack, List<PackOdds> odds) =>
         create(pack, "Odds_Cards", odds.OrderBy(o => o.prob).Select(o => new Row(Texts.Find("Card_Kind_" + o.playerType) ?? "", o.prob, o.playerType)));
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(Texts.Of("Training_Title"), "Odds_Training", DrawOdds.ListOf(data).Select(o => new Row(Texts.Of("Odds_Points", o.no), o.prob)));
+    public void ShowSample(JsonNode data) => SetInfo(Texts.Of("Training_Title"), "Odds_Training", DrawOdds.ListOf(data).Select(o => new Row(Texts.Of("Odds_Points", o.no), o.prob)));
 
     void SetInfo(string subject, string hintId, IEnumerable<Row> rows)
     {

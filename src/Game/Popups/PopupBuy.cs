@@ -35,6 +35,5 @@ public sealed class PopupBuy : UIPopup
 
     public override void onBackBtnClick() => OnClickCancel();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetString(data, "msg"), JsonUtils.GetBool(data, "isCash"), JsonUtils.GetInt(data, "price"), JsonUtils.GetBool(data, "showSkillProb"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetString(data, "msg"), JsonUtils.GetBool(data, "isCash"), JsonUtils.GetInt(data, "price"), JsonUtils.GetBool(data, "showSkillProb"));
 }

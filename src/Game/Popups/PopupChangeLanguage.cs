@@ -16,8 +16,7 @@ public sealed class PopupChangeLanguage : UIPopup
         popup.SetInfo();
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo();
+    public void ShowSample(JsonNode data) => SetInfo();
 
     public void SetInfo()
     {

@@ -11,8 +11,7 @@ public sealed class PopupPushToast : UIPopup
 
     public void SetInfo(string text) => m_lbText.Text = TextFormat.Fill(text, Clock.Now.Year, Clock.Now.Month, Clock.Now.Day);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetString(data, "text"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetString(data, "text"));
 
     protected override async Task OnStartAsync()
     {

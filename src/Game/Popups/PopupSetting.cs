@@ -29,8 +29,7 @@ public sealed partial class PopupSetting : UIPopup
 
     public static void create(MainLayer screen, bool isAccumulate) => Open<PopupSetting>("PopupSetting_2", isAccumulate).SetInfo();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo();
+    public void ShowSample(JsonNode data) => SetInfo();
 
     public void SetInfo()
     {

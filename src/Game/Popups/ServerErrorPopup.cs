@@ -23,7 +23,7 @@ public sealed class ServerErrorPopup : UIPopup
     }
 
     /// <summary>For previews, like the other ones that take a JsonNode.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), null, null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), null, null);
 
     public void onOkBtnClick()
     {

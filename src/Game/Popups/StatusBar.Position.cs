@@ -63,6 +63,5 @@ public sealed partial class StatusBar
 
     public void setScale(bool isShown) => Node.LocalScale = isShown ? Vector3.One : default;
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => setScale(true);
+    public void ShowSample(JsonNode data) => setScale(true);
 }

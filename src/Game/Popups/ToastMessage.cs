@@ -19,8 +19,7 @@ public sealed class ToastMessage : Component
         _animMessage.Play();
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetString(data, "message"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetString(data, "message"));
 
     public void ResizeBackground() =>
         _sprBG.Node.SetSize(Math.Clamp((int)Bounds.Of(_tbMessage.Node).Size.X + _backgroundGap, _minWidth, _maxWidth), _sprBG.Node.Height);

@@ -22,8 +22,7 @@ public sealed class TooltipManager : SingletonBehaviour<TooltipManager>
         if (!IsInside(tooltip)) MoveToTooltip(parent, PlaceFor(GetQuadrant(Bounds.Of(tooltip).Centre), anchor, own));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => ShowTooltip(Node.Find("goTooltip")!, new(JsonUtils.GetText(data, "code"), JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "info"), 1));
+    public void ShowSample(JsonNode data) => ShowTooltip(Node.Find("goTooltip")!, new(JsonUtils.GetText(data, "code"), JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "info"), 1));
 
     public void HideTooltip()
     {

@@ -19,8 +19,7 @@ public sealed class YearSelectPopup : UIPopup
 
     public static void create(Action<YearSelectOption> confirm, bool isAccumulate) => Open<YearSelectPopup>("yearSelectPopup", isAccumulate).SetInfo(confirm);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo((Action<YearSelectOption>?)null);
+    public void ShowSample(JsonNode data) => SetInfo((Action<YearSelectOption>?)null);
 
     void SetInfo(Action<YearSelectOption>? confirm)
     {

@@ -16,8 +16,7 @@ public sealed class SelectPositionTeamConfirmPopup : UIConfirmPopup
         popup.Node.Get<TeamChoice>()!.SetInfo(initSelectTeamCode);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         Node.Get<PositionChoice>()!.SetInfo(ItemPositionType.SELECT_POSITION_FIELDER);
         Node.Get<TeamChoice>()!.SetInfo(JsonUtils.GetString(data, "teamCode"));

@@ -19,8 +19,7 @@ public sealed class TotalRankingTierChangePopup : UIPopup
         Node.Get<ClipPlayer>()!.Play(IsRise(prevTier, currentTier) ? ANIMATION_NAME_TIER_UP : ANIMATION_NAME_TIER_DOWN);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "tier"), null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "tier"), null);
 
     /// <summary>The first digit counts upwards, the steps below it downwards.</summary>
     public static bool IsRise(int prevTier, int currentTier)

@@ -36,6 +36,5 @@ public sealed class CommonRecvRewardPopup_Record : RewardPartPopup
 
     public override void onBackBtnClick() => OnClickConfirm();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new TraitBox(data));
+    public void ShowSample(JsonNode data) => SetInfo(new TraitBox(data));
 }

@@ -80,6 +80,5 @@ public sealed class NewCommonRecvRewardPopup_item : RewardPartPopup
 
     public override void onBackBtnClick() => OnClickConfirm();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetList(data, "traitBoxes", b => new TraitBox(b)));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetList(data, "traitBoxes", b => new TraitBox(b)));
 }

@@ -14,7 +14,7 @@ public abstract class LayerChangeHelper
     public static T Create<T>() where T : LayerChangeHelper, new() => new();
 
     /// <summary>Fills the screen that was made for it.</summary>
-    public abstract void SetInfo(Node gameObject, JsonNode? data);
+    public virtual void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<CommonLayer>()!.SetInfo(data!);
 
     /// <summary>Begins to open the screen: calls Init and sends the request, whose answer goes to ProcessSuccess.</summary>
     public abstract void ChangeLayer(DataContext? data);

@@ -32,19 +32,19 @@ public sealed partial class UILobby
         {
             case GameData.LEAGUE_STATUS_CREATED:                // a new draw or a season given up may have cost something
                 UpdateTeam(data, false);
-                SetLayerType(LEAGUE_START);
+                SetLayerType(LEAGUE_START, data);
                 break;
-            case GameData.LEAGUE_STATUS_READY or GameData.LEAGUE_STATUS_ROUND_END: SetLayerType(league.IsPennantRace ? LEAGUE_MAIN : LEAGUE_MAIN_POSTSEASON); break;
+            case GameData.LEAGUE_STATUS_READY or GameData.LEAGUE_STATUS_ROUND_END: SetLayerType(league.IsPennantRace ? LEAGUE_MAIN : LEAGUE_MAIN_POSTSEASON, data); break;
             case GameData.LEAGUE_STATUS_RESULT:
                 UpdateTeam(data, false);
                 SetRoster(data["roster"]);
-                SetLayerType(LEAGUE_RESULT);
+                SetLayerType(LEAGUE_RESULT, data);
                 break;
             case GameData.LEAGUE_STATUS_DONE:                   // the club changes when the game has been shown
                 UpdateTeam(data, true);
                 SetLayerType(GAME_LOADING, data);
                 break;
-            case GameData.LEAGUE_STATUS_TITLE_HOLDER: SetLayerType(TITLE_HOLDER); break;
+            case GameData.LEAGUE_STATUS_TITLE_HOLDER: SetLayerType(TITLE_HOLDER, data); break;
             case GameData.LEAGUE_STATUS_POST_SEASON or GameData.LEAGUE_STATUS_POST_SEASON_END:
                 Open<PostSeasonLayer>(POSTSEASON, data, screen => screen.SetConfirmButtonShown(true));
                 break;

@@ -136,8 +136,7 @@ public sealed partial class EnergyPopup : UIPopup
 
     public override void onBackBtnClick() => OnClickConfirm();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
         SetInfo(Enum.Parse<POPUP_TYPE>(JsonUtils.GetString(data, "type")), true, Club, Items("items"), Items("extendItems"),

@@ -15,8 +15,7 @@ public sealed class FreeRewardPopup : UIPopup
 
     public static void create(FreeRewardList list, bool isAccumulate) => Open<FreeRewardPopup>("FreeRewardPopup", isAccumulate).SetInfo(list);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new FreeRewardList(data));
+    public void ShowSample(JsonNode data) => SetInfo(new FreeRewardList(data));
 
     public void SetInfo(FreeRewardList list)
     {

@@ -30,8 +30,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
         if (!m_goCount.Active) m_frame.SetSize(m_frame.Width, m_frame.Height - m_goCount.Height - 8);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         Show(new(data), 0, null);
         (m_maxBuyCount, m_goCount.Active) = (JsonUtils.GetInt(data, "maxCount"), true);

@@ -14,8 +14,7 @@ public sealed class MileageItemBuyConfirm : UIConfirmPopup
         popup.Show(slotInfo);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(new(data));
+    public void ShowSample(JsonNode data) => Show(new(data));
 
     void Show(MileageItem slotInfo)
     {

@@ -22,8 +22,7 @@ public sealed class NPUPopup : UIPopup
         popup.Show(type, product);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(FloatingManager.FLOATING_TYPE.RU, new Floating(data).listPorduct[0].product!);
+    public void ShowSample(JsonNode data) => Show(FloatingManager.FLOATING_TYPE.RU, new Floating(data).listPorduct[0].product!);
 
     void Show(FloatingManager.FLOATING_TYPE type, Product product)
     {

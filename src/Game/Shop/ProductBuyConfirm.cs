@@ -32,7 +32,6 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
         }
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "price"), JsonUtils.GetInt(data, "first"), JsonUtils.GetInt(data, "bonus"),
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "price"), JsonUtils.GetInt(data, "first"), JsonUtils.GetInt(data, "bonus"),
         JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "type"));
 }

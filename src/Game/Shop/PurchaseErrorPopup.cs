@@ -46,6 +46,5 @@ public sealed class PurchaseErrorPopup : UIPopup
 
     public override void onBackBtnClick() => onOkBtnClick();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => Show(JsonUtils.GetString(data, "errorCode"), JsonUtils.GetBool(data, "isStoreError"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "errorCode"), JsonUtils.GetBool(data, "isStoreError"));
 }

@@ -9,8 +9,7 @@ public sealed class FeedTmStrategyPopup : UIPopup
 
     public static void create(TeamRoster roster, bool isAccumulate) => Open<FeedTmStrategyPopup>("feed_tm_strategyPopup", isAccumulate).m_strategyBoard.Load(roster);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => m_strategyBoard.Load(GameContext.Instance.GetRoster());
+    public void ShowSample(JsonNode data) => m_strategyBoard.Load(GameContext.Instance.GetRoster());
 
     void OnClickReset()
     {

@@ -8,8 +8,7 @@ public sealed class PreserveUsePopup : UIPopup
 
     public static void create(List<PreserveUseItem> items, Action<TRADE_PRESERVE_USETYPE> callback) => Open<PreserveUsePopup>("PreserveUsePopup_useItem", false).SetInfo(items, callback);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetList(data, "items", i => new PreserveUseItem((TRADE_PRESERVE_USETYPE)JsonUtils.GetInt(i, "use"), JsonUtils.GetInt(i, "count"))), _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetList(data, "items", i => new PreserveUseItem((TRADE_PRESERVE_USETYPE)JsonUtils.GetInt(i, "use"), JsonUtils.GetInt(i, "count"))), _ => { });
 
     void SetInfo(List<PreserveUseItem> items, Action<TRADE_PRESERVE_USETYPE> callback)
     {

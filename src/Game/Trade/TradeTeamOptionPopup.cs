@@ -19,8 +19,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
 
     public static void Create(TradeTeamOption option, Action<TradeTeamOption> callback) => Open<TradeTeamOptionPopup>("TradeTeamOptionPopup", false).SetInfo(option, callback);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetList(data, "teams", t => (string)t!), JsonUtils.GetInt(data, "min")), _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetList(data, "teams", t => (string)t!), JsonUtils.GetInt(data, "min")), _ => { });
 
     void SetInfo(TradeTeamOption option, Action<TradeTeamOption> callback)
     {

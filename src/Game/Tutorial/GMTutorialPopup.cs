@@ -25,7 +25,7 @@ public class GMTutorialPopup : UIPopup
     }
 
     /// <summary>For previews: the name of the node that is lit.</summary>
-    public virtual void SetInfo(JsonNode data) =>
+    public virtual void ShowSample(JsonNode data) =>
         SetInfo(null, false, data["focus"] is { } name ? Stage.Current.Root.Tree(false).LastOrDefault(n => n.IsCalled($"{name}") && n.GetAbove<UIPopup>() == null) : null);
 
     // What is lit may still be on its way.
@@ -114,7 +114,7 @@ public sealed class TutorialPopup020 : GMTutorialPopup
         m_goDeckDescription.Active = false;
     }
 
-    public override void SetInfo(JsonNode data) => SetOverall(JsonUtils.GetInt(data, "prev"), JsonUtils.GetInt(data, "new"), "A");
+    public override void ShowSample(JsonNode data) => SetOverall(JsonUtils.GetInt(data, "prev"), JsonUtils.GetInt(data, "new"), "A");
 
     protected override void OnOkBtnClick()
     {

@@ -20,7 +20,7 @@ public sealed class UnitTutorialPopup : UIPopup
     }
 
     /// <summary>For previews: the names of the nodes that are lit.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         foreach (var key in new[] { "first", "second" })
             if (data[key] is { } name) focuses.AddRange(Stage.Current.Root.Tree(false).Where(n => n.IsCalled($"{name}") && n.GetAbove<UIPopup>() == null).TakeLast(1));

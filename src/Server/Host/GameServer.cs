@@ -41,6 +41,8 @@ public sealed class GameServer : IAsyncDisposable
         Directory.CreateDirectory(options.DataFolder);
         database = new(Path.Combine(options.DataFolder, "server.db"), ClubStore.Schema + SharedStore.Schema);
         Clubs = new(database, this);
+        foreach (var name in database.All("SELECT DISTINCT name FROM part", r => r.GetString(0)))
+            if (GetType().Assembly.GetType($"{nameof(Server)}.{name}") is null) Log($"no class is called {name} any more, so nobody reads what clubs have kept in it");
         Shared = new(database);
         files = new(options, () => World);
         var settings = new KestrelServerOptions { ApplicationServices = new NoServices(), AddServerHeader = false };

@@ -51,8 +51,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         UISettings();
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) =>
+    public void ShowSample(JsonNode data) =>
         SetInfo(JsonUtils.GetList(data, "playerGets", p => new PlayerGet(p)), new(JsonUtils.GetNode(data, "item")), "", null);
 
     // Closed early, the refunds that were still to be shown are there all the same.

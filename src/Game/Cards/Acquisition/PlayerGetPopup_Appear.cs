@@ -33,8 +33,7 @@ public sealed class PlayerGetPopup_Appear : UIPopup
         m_playerCardBig!.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(data));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data));
 
     // The first frame draws all pictures and takes longer; the clip waits for it.
     protected override async Task OnStartAsync()

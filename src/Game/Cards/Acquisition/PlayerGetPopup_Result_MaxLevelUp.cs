@@ -17,8 +17,7 @@ public sealed class PlayerGetPopup_Result_MaxLevelUp : PlayerGetPopup_Result_Mer
         (label_beforeMaxLv.Text, label_afterMaxLv.Text) = ($"{oldPlayer.maxLv + oldPlayer.bonusMaxLv}", $"{newPlayer.maxLv + newPlayer.bonusMaxLv}");
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var got = new PlayerGet(data);
         SetInfo(false, got.oldPlayer!, got.player!, got.newPlayer!, got.newPlayer!.upgradeCnt, 0);

@@ -13,6 +13,5 @@ public sealed class PlayerGetPopup_Result_Migration : PlayerGetPopup_Result_Sing
         HideLockOfCorePlayer(player);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(data));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data));
 }

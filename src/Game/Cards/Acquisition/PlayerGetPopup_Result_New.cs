@@ -13,6 +13,5 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         ShowExtras(player, player, recordActiveType, isNew: true);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(data), true, TraitUtils.RecordActiveType.NoShow);
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data), true, TraitUtils.RecordActiveType.NoShow);
 }

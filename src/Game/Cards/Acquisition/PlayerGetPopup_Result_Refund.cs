@@ -36,8 +36,7 @@ public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result_Single
         ShowCard(player);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(data), JsonUtils.GetInt(data, "ap"), JsonUtils.GetBool(data, "isItem"), JsonUtils.GetString(data, "item"));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data), JsonUtils.GetInt(data, "ap"), JsonUtils.GetBool(data, "isItem"), JsonUtils.GetString(data, "item"));
 
     protected override void ShowAnim() => Node.Get<ClipPlayer>()!.Play(m_isShowMonsterRefund ? "item" : "ap");
 

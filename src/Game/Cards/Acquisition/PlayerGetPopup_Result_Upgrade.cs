@@ -17,8 +17,7 @@ public sealed class PlayerGetPopup_Result_Upgrade : PlayerGetPopup_Result_Merged
         m_sprChangerStats.SetSprite($"{upgradeStat}");
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var got = new PlayerGet(data);
         SetInfo(false, got.oldPlayer!, got.player!, got.newPlayer!, got.newPlayer!.upgradeCnt, GameConstant.GetUpgradeStat(got.newPlayer.playerType));

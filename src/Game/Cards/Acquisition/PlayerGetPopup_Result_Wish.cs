@@ -16,6 +16,5 @@ public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result_Single
         ShowExtras(player, player, TraitUtils.RecordActiveType.NoShow, isNew: true);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(data));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(data));
 }

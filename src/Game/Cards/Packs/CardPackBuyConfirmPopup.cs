@@ -28,8 +28,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
         mainDescText.Text = TextFormat.Fill(mainDescParser.GetLabelFormat(), pack.itemAttrName, $"{pack.cnt}");
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new ScoutCardPackInfo(data));
+    public void ShowSample(JsonNode data) => SetInfo(new ScoutCardPackInfo(data));
 
     protected override void OnUpdate()
     {

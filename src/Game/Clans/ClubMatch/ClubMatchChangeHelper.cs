@@ -12,6 +12,4 @@ public abstract class ClubMatchChangeHelper : LayerChangeHelper
         Popup.Instance.HideAll();
         ProcessSuccess(answer);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<CommonLayer>()!.SetInfo(data!);
 }

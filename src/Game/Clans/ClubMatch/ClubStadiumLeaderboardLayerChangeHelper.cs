@@ -9,6 +9,4 @@ public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
         Popup.Instance.HideAll();
         KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClubStadiumLeaderboardLayer>()!.SetInfo(data!);
 }

@@ -9,6 +9,4 @@ public sealed class NewClanShopLayerChangeHelper : LayerChangeHelper
         Popup.Instance.HideAll();
         KivNetAPI.GetClanZone(null, ProcessSuccess);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClanShopLayer>()!.SetInfo(data!);
 }

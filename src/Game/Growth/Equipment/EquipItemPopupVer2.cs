@@ -16,8 +16,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
     public static void create(Inventory inventory, Action<TeamRoster>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
         Open<EquipItemPopupVer2>("equipItemPopup_ver2", false).SetInfo(inventory, refreshRoster);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), null);
+    public void ShowSample(JsonNode data) => SetInfo(new(data), null);
 
     public void SetInfo(Inventory inventory, Action<TeamRoster>? refreshRoster)
     {

@@ -41,6 +41,5 @@ public sealed class AllstarRecordEffectInfoPopup : UIPopup
     public void onClickedOK() => OnClickYes();
     public override void onBackBtnClick() => OnClickYes();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => setInfo(GameContext.Instance.GetRoster(), null);
+    public void ShowSample(JsonNode data) => setInfo(GameContext.Instance.GetRoster(), null);
 }

@@ -35,8 +35,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         _lbChangerParserTraitStateDescr.SetLabel(isLack ? TextNotEnough : isAdvance ? TextAdvance : TextAvailable);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var player = GameContext.Instance.GetRoster().players[0];
         SetInfo(new MetaTrait(data), player, false, SelectedTraitInfo.UseType.APPLY_POPUP);

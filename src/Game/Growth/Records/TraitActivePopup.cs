@@ -26,6 +26,5 @@ public sealed class TraitActivePopup : UIPopup
 
     public override void onBackBtnClick() { }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "lv"), JsonUtils.GetString(data, "imgPath"), null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "lv"), JsonUtils.GetString(data, "imgPath"), null);
 }

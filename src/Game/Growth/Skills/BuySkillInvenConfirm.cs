@@ -16,8 +16,7 @@ public sealed class BuySkillInvenConfirm : UIPopup
         popup.SetInfo(price.slotPrice ?? new(null));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new ItemSlotPrice(data));
+    public void ShowSample(JsonNode data) => SetInfo(new ItemSlotPrice(data));
 
     void SetInfo(ItemSlotPrice price)
     {

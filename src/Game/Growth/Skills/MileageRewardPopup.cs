@@ -25,6 +25,5 @@ public sealed class MileageRewardPopup : UIPopup
     public override void onCloseClick() => onClickedOK();
     public override void onBackBtnClick() => onClickedOK();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => setInfo(JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "msg"), null);
+    public void ShowSample(JsonNode data) => setInfo(JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "msg"), null);
 }

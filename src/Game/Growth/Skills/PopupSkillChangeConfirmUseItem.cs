@@ -20,8 +20,7 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
         SkillChangeConfirmPaid.ShowTeamLimit(target, popup._switchPlayerType, popup._lbLimitLvFranchise);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         SetInfo(new SkillPrice(data));
         _switchPlayerType.SetCase(null);

@@ -14,8 +14,7 @@ public sealed class PopupSkillChangeMileage : UIPopup
         popup.SetInfo(beforeSkill, afterSkill, mileagePoint);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Skill(JsonUtils.GetNode(data, "before")), new(JsonUtils.GetNode(data, "after")), JsonUtils.GetInt(data, "mileage"));
+    public void ShowSample(JsonNode data) => SetInfo(new Skill(JsonUtils.GetNode(data, "before")), new(JsonUtils.GetNode(data, "after")), JsonUtils.GetInt(data, "mileage"));
 
     void SetInfo(Skill before, Skill after, int mileage)
     {

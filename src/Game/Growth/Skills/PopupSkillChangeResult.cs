@@ -14,8 +14,7 @@ public sealed class PopupSkillChangeResult : UIPopup
         popup.SetInfo(skill);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Skill(data));
+    public void ShowSample(JsonNode data) => SetInfo(new Skill(data));
 
     void SetInfo(Skill skill)
     {

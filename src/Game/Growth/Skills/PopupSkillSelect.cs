@@ -20,8 +20,7 @@ public sealed class PopupSkillSelect : UIPopup
         popup.SetInfo(info, isFielder);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), true);
+    public void ShowSample(JsonNode data) => SetInfo(new(data), true);
 
     void SetInfo(SelectSkillInfo info, bool isFielder)
     {

@@ -16,8 +16,7 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
         ShowTeamLimit(target, popup._switchPlayerType, popup._lbLimitLvFranchise);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         SetPrice(new(data), null);
         _switchPlayerType.SetCase(null);

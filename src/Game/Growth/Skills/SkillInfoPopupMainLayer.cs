@@ -22,8 +22,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
     public static void create(TeamPlayer teamPlayer, PlayerSkillController target, int selectedSkillNo, bool isAccumulate) =>
         Open<SkillInfoPopupMainLayer>("SkillInfoPopup", isAccumulate).SetInfo(teamPlayer, target, selectedSkillNo);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         _teamPlayer = new(JsonUtils.GetNode(data, "player"));
         Show(JsonUtils.GetInt(data, "selected"));

@@ -23,6 +23,5 @@ public abstract class PayOrItemPopup : UIPopup
         answer?.Invoke();
     }
 
-    /// <summary>For previews.</summary>
-    public virtual void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "price"), JsonUtils.GetInt(data, "count"), JsonUtils.GetString(data, "imgPath"), () => { }, () => { });
+    public virtual void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "price"), JsonUtils.GetInt(data, "count"), JsonUtils.GetString(data, "imgPath"), () => { }, () => { });
 }

@@ -22,6 +22,5 @@ public sealed class PopupTrainingResetConfirm : UIConfirmPopup
         m_lbCashSaleAfter.Text = KivUtils.addCommas(info.calcEventAP(price, info.trainingSaleRatio, info.isEvent));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), JsonUtils.GetBool(data, "keeps"));
+    public void ShowSample(JsonNode data) => SetInfo(new(data), JsonUtils.GetBool(data, "keeps"));
 }

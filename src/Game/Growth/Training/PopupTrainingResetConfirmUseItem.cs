@@ -13,9 +13,9 @@ public sealed class PopupTrainingResetConfirmUseItem : PayOrItemPopup
         popup.SetInfo(price, item.count, item.imgPath, () => reset(false), () => reset(true));
     }
 
-    public override void SetInfo(JsonNode data)
+    public override void ShowSample(JsonNode data)
     {
-        base.SetInfo(data);
+        base.ShowSample(data);
         m_switchIsSpcReset.SetCase("normal");
     }
 }

@@ -35,6 +35,5 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"), DrawOdds.ListOf(data));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"), DrawOdds.ListOf(data));
 }

@@ -25,8 +25,7 @@ public sealed class TrainingResultPopup : UIPopup
         m_refCard.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), !JsonUtils.GetBool(data, "isNew"));
+    public void ShowSample(JsonNode data) => SetInfo(new(data), !JsonUtils.GetBool(data, "isNew"));
 
     void SetInfo(InstructResult result, bool isInstructed)
     {

@@ -13,8 +13,7 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
         popup.SetInfo(cash);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"));
 
     void SetInfo(int cash)
     {

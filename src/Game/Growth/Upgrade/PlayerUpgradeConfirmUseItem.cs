@@ -17,8 +17,7 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
         popup.SetInfo(price);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new InstructorPrice(data));
+    public void ShowSample(JsonNode data) => SetInfo(new InstructorPrice(data));
 
     void SetInfo(InstructorPrice price)
     {

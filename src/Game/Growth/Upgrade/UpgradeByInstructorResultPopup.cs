@@ -15,8 +15,7 @@ public sealed class UpgradeByInstructorResultPopup : UIPopup
         popup.SetInfo(isSuccess, oldPlayer, newPlayer);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var player = GameContext.Instance.GetRoster().players[0].Clone();
         player.upgradeCnt = 3;

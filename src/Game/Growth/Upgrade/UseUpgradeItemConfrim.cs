@@ -13,8 +13,7 @@ public sealed class UseUpgradeItemConfrim : UIConfirmPopup
         popup.SetInfo(price);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new InstructorPrice(data));
+    public void ShowSample(JsonNode data) => SetInfo(new InstructorPrice(data));
 
     void SetInfo(InstructorPrice price)
     {

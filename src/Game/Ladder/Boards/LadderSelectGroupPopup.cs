@@ -19,8 +19,7 @@ public sealed class LadderSelectGroupPopup : UIPopup
         Rows.Fill(slots, m_goSlot, groups, (slot, group) => slot.SetInfo(group, group == m_pSelectedGroup, onSlotClick));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(LadderGroup.getList(data, "groups"), JsonUtils.GetString(data, "code"), static _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(LadderGroup.getList(data, "groups"), JsonUtils.GetString(data, "code"), static _ => { });
 
     void onSlotClick(LadderGroup group)
     {

@@ -18,7 +18,7 @@ public sealed class LadderMatchPopup : UIPopup
     }
 
     /// <summary>For previews: searching, or with a match.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         if (JsonUtils.GetNode(data, "homeTeam") is not null) SetMatchedInfo(new(data), data);
         else SetInfo(JsonUtils.GetInt(data, "point"), int.MaxValue, JsonUtils.GetInt(data, "tier"));

@@ -22,7 +22,7 @@ public sealed class LadderPointRewardPopup : UIPopup
     }
 
     /// <summary>For previews: a season.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var info = new LadderMainInfo(JsonUtils.GetNode(data, "ladderInfo"));
         SetInfo(info.group, info.pointRewardInfo);

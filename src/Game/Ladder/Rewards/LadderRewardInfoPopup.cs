@@ -26,7 +26,7 @@ public sealed class LadderRewardInfoPopup_ver2 : LadderRewardInfoPopup
     }
 
     /// <summary>For previews: a group.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new LadderGroup(data));
+    public void ShowSample(JsonNode data) => SetInfo(new LadderGroup(data));
 }
 
 /// <summary>A rank and its reward, in one line or two.</summary>

@@ -111,8 +111,6 @@ public sealed class LadderRewardLayerMainChangeHelper : LayerChangeHelper
         Init("LadderRewardLayer", true, data);
         ProcessSuccess(null);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LadderRewardLayerMain>()!.SetInfo(data);
 }
 
 /// <summary>Opens the rewards of a group, named by "strGroupCode".</summary>
@@ -123,6 +121,4 @@ public sealed class LadderRewardLayerJoinChangeHelper : LayerChangeHelper
         Init("LadderRewardLayer_Join", true, data);
         KivNetAPI.GetRecvLadderPointReward(null, ProcessSuccess, (string)_data!["strGroupCode"]!);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<LadderRewardLayerJoin>()!.SetInfo(data!);
 }

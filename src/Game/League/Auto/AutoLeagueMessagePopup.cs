@@ -55,8 +55,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
 
     public override void onCloseClick() => onBackBtnClick();
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         m_switchButtons.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "yesno" : "ok");
         messageLabel.Text = JsonUtils.GetString(data, "text");

@@ -144,8 +144,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         HelpPopup.create(HelpKey, true);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         Info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(data, "items"), i => new Item(i));
         Info.ownItems = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);

@@ -25,8 +25,7 @@ public sealed class AutoLeagueStopPopup : Component
         ShowButtons();
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         Info.currentMainLeagueInfo = new(data);
         Refresh();

@@ -15,8 +15,7 @@ public sealed class TitleHolderLayer : CommonLayer
     LeagueTitleHolderInfo m_pInfo = new(null);
     int m_state;
 
-    /// <summary>The season's last answer says it all; previews bring theirs.</summary>
-    public override void SetInfo(JsonNode? data) => SetInfo(new LeagueTitleHolderInfo(data ?? GameData.Instance.CurrentLeagueData));
+    public override void SetInfo(JsonNode data) => SetInfo(new LeagueTitleHolderInfo(data));
 
     public void SetInfo(LeagueTitleHolderInfo info)
     {

@@ -13,8 +13,7 @@ public sealed class TitleHolderRewardPopup : UIPopup
     public static void create(Team? team, NEOKAZ.Reward reward, ConfirmCallback confirmCallback, bool isAccumulate) =>
         Open<TitleHolderRewardPopup>("titleHolderRewardPopup", isAccumulate).SetInfo(team, reward, confirmCallback);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(null, new(data), null);
+    public void ShowSample(JsonNode data) => SetInfo(null, new(data), null);
 
     public void SetInfo(Team? team, NEOKAZ.Reward reward, ConfirmCallback? confirmCallback)
     {

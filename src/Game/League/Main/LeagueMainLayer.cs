@@ -9,36 +9,21 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
     [Node] LeagueMainLeft leagueMainLeft = null!;
     [Node] LeagueMainRight leagueMainRight = null!;
 
-    public override void SetActive(bool isActive)
+    public override void SetInfo(JsonNode data)
     {
-        base.SetActive(isActive);
+        GameData.Instance.CurrentLeagueData = data;
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
         LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN);
-        var data = GameData.Instance.CurrentLeagueData;
-        if (isActive)
-        {
-            var league = new League(JsonUtils.GetNode(data, "league"));
-            leagueMainLeft.SetInfo(new(JsonUtils.GetNode(data, "teams")));
-            leagueMainRight.SetInfo(new(JsonUtils.GetNode(data, "mainInfo")));
-            leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
-        }
+        var league = new League(JsonUtils.GetNode(data, "league"));
+        leagueMainLeft.SetInfo(new(JsonUtils.GetNode(data, "teams")));
+        leagueMainRight.SetInfo(new(JsonUtils.GetNode(data, "mainInfo")));
+        leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
         SetFeedBadge();
         if (IsTutorial) ShowStart();
         else if (!AutoLeagueManager.Instance.IsNowAutoPlaying()) FloatingManager.create([FloatingManager.FLOATING_TYPE.LEAGUE], null);
         SetStartButton();
         SetAutoStartButton();
-    }
-
-    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
-    public override void SetInfo(JsonNode? data)
-    {
-        if (data is not null)
-        {
-            GameData.Instance.CurrentLeagueData = data;
-            SetActive(true);
-        }
-        base.SetInfo(data);
     }
 
     void ShowStart()

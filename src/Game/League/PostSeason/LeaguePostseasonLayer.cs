@@ -11,24 +11,10 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
     [Node] Node _goListSlot = null!, _grid = null!;
     readonly List<LeaguePostseasonListSlot> _listLeaguePostseasonListSlot = [];
 
-    public override void SetActive(bool isActive)
+    public override void SetInfo(JsonNode data)
     {
-        base.SetActive(isActive);
         UILobby.BackToMainOnly();
         LayerBackHelper.Instance.Add(LAYER_TYPE.LEAGUE_MAIN_POSTSEASON);
-        if (isActive && GameData.Instance.CurrentLeagueData is { } data) Fill(data);
-        SetFeedBadge();
-        SetStartButton();
-    }
-
-    /// <summary>The season's last answer says it all; previews bring theirs.</summary>
-    public override void SetInfo(JsonNode? data)
-    {
-        if (data is null)
-        {
-            base.SetInfo(data!);
-            return;
-        }
         Fill(data);
         SetFeedBadge();
         SetStartButton();

@@ -8,8 +8,7 @@ public sealed class LeagueReconstituteItemPopup : UIConfirmPopup
     public static void create(int cnt, Callback selector, Callback cancelSelector, bool bAutoClose, bool isAccumulate) =>
         Open<LeagueReconstituteItemPopup>("leagueReconstituteItemPopup", isAccumulate).SetInfo(cnt, selector, cancelSelector);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cnt"), null, null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cnt"), null, null);
 
     public void SetInfo(int cnt, Callback? ok, Callback? cancel)
     {

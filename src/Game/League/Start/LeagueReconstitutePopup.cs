@@ -13,8 +13,7 @@ public sealed class LeagueReconstitutePopup : UIConfirmPopup
         popup.SetInfo(isReconstituteFree, cnt, price);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isFree"), JsonUtils.GetInt(data, "cnt"), JsonUtils.GetInt(data, "price"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isFree"), JsonUtils.GetInt(data, "cnt"), JsonUtils.GetInt(data, "price"));
 
     public void SetInfo(bool isReconstituteFree, int cnt, int price)
     {

@@ -14,10 +14,9 @@ public sealed class LeagueStartLayer : CommonLayer
 
     static bool IsTutorial => TutorialManager.IsRunning;
 
-    public override void SetActive(bool isActive)
+    public override void SetInfo(JsonNode data)
     {
-        base.SetActive(isActive);
-        if (!isActive || GameData.Instance.CurrentLeagueData is not { } data) return;
+        GameData.Instance.CurrentLeagueData = data;
         if (IsTutorial)
         {
             TutorialManager.Instance.CurrentServerStep = JsonUtils.GetInt(data, "tutorialStep");
@@ -35,17 +34,6 @@ public sealed class LeagueStartLayer : CommonLayer
         leagueStartRight.SetInfo(pInfo, teams, this);
         goLeftBtn.Active = goRightBtn.Active = true;
         AskForReview();
-    }
-
-    /// <summary>The coming league is at hand when the screen opens; only previews bring one.</summary>
-    public override void SetInfo(JsonNode? data)
-    {
-        if (data is not null)
-        {
-            GameData.Instance.CurrentLeagueData = data;
-            SetActive(true);
-        }
-        base.SetInfo(data);
     }
 
     // Whoever has just risen, once for each installation.

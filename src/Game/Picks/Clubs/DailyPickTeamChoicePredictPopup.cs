@@ -60,7 +60,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     }
 
     /// <summary>For previews: an evening with its picks.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var info = new DailyPickWTeamSelectInfo(data);
         SetInfo(info, info.schedules.Where(s => s.IsBetted).ToDictionary(s => s.no, s => s.BettedTeamCode), () => { });

@@ -39,7 +39,7 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     }
 
     /// <summary>For previews: an evening with a result.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var info = new DailyPickWTeamSelectInfo(data);
         SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted)!, 1240, null);

@@ -92,5 +92,5 @@ public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
     }
 
     /// <summary>For previews: the shop.</summary>
-    public void SetInfo(JsonNode data) => Show(new(data["items"]![0]));
+    public void ShowSample(JsonNode data) => Show(new(data["items"]![0]));
 }

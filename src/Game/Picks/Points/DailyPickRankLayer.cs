@@ -153,7 +153,7 @@ public sealed class DailyPickRewardInfoPopup_ver2 : LadderRewardInfoPopup
     }
 
     /// <summary>For previews: a board.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         KivUtils.SetRewardLadder(JsonUtils.GetString(data["board"], "rewardDescr"), m_listRewardInfo);
         GenerateSlotList();

@@ -46,7 +46,7 @@ public sealed class DailyPickPResultPopup : DailyPickResultPopup
     }
 
     /// <summary>For previews: a result.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new DailyPickPResult(data), null);
+    public void ShowSample(JsonNode data) => SetInfo(new DailyPickPResult(data), null);
 }
 
 /// <summary>One of the four, with a stamp.</summary>

@@ -16,7 +16,7 @@ public sealed class DailyPickPSpInfoPopup : UIPopup
     }
 
     /// <summary>For previews: an answer with the pitcher.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new DailyPickPitcher(data["vsSp"]));
+    public void ShowSample(JsonNode data) => SetInfo(new DailyPickPitcher(data["vsSp"]));
 }
 
 public sealed class DailyPickSpRecordInfo : Component

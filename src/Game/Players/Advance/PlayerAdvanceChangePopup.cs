@@ -54,7 +54,7 @@ public sealed class PlayerAdvanceChangePopup : UIPopup
     }
 
     /// <summary>For previews: two cards of the sample club.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var players = GameContext.Instance.GetRoster().players;
         SetInfo(new PlayerGet { oldPlayer = players[JsonUtils.GetInt(data, "from")], newPlayer = players[JsonUtils.GetInt(data, "to")] }, null);

@@ -57,6 +57,4 @@ public sealed class PlayerMaxLvUpUpgradeLayerChangeHelper : LayerChangeHelper
         Init("PlayerMaxLvUpgradeLayer", true, data);
         KivNetAPI.GetPlayerMaxLvUpLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<PlayerMaxLvUpgradeLayer>()!.SetInfo(data!);
 }

@@ -73,8 +73,7 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
         else start?.Invoke(None, int.Parse(m_radioCntSlot.PressedButtonKey));
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var player = GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")];
         m_radioTab.SetToggle(JsonUtils.GetInt(data, "tab"));

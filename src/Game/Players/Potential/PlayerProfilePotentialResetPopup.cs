@@ -31,8 +31,7 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         reset?.Invoke(useRUpItem);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data)
+    public void ShowSample(JsonNode data)
     {
         var (items, player) = (new PotentialItems(), GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")]);
         items.Update(data);

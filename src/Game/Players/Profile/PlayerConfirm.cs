@@ -20,7 +20,6 @@ public sealed class PlayerConfirm : UIConfirmPopup
         if (m_switchKind != null) m_switchKind.SetCase(kind);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) =>
+    public void ShowSample(JsonNode data) =>
         SetInfo(null, JsonUtils.GetInt(data, "sum"), JsonUtils.GetText(data, "text"), JsonUtils.GetText(data, "left"), JsonUtils.GetText(data, "kind"));
 }

@@ -36,6 +36,5 @@ public sealed class PlayerPayPopup : UIPopup
         pay?.Invoke(usesItem);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(null, "", JsonUtils.GetInt(data, "count"), "", JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
+    public void ShowSample(JsonNode data) => SetInfo(null, "", JsonUtils.GetInt(data, "count"), "", JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
 }

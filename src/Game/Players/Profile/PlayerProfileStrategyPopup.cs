@@ -16,8 +16,7 @@ public sealed class PlayerProfileStrategyPopup : UIPopup
 
     public static void create(TeamPlayer player, Action<Strategy> send, bool isAccumulate) => Open<PlayerProfileStrategyPopup>("PlayerProfileStrategyPopup", isAccumulate).SetInfo(player, send);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")], null);
+    public void ShowSample(JsonNode data) => SetInfo(GameContext.Instance.GetRoster().players[JsonUtils.GetInt(data, "player")], null);
 
     void SetInfo(TeamPlayer player, Action<Strategy>? send)
     {

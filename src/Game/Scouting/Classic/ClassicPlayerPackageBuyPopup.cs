@@ -12,8 +12,7 @@ public sealed class ClassicPlayerPackageBuyPopup : UIPopup
     /// <summary>The number of cards is handed over when the player has agreed.</summary>
     public static void create(JsonNode? pack, JsonNode content, Action<int>? buy) => Open<ClassicPlayerPackageBuyPopup>("ScoutClassicBuyPopup", false).SetInfo(pack, content, buy);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetNode(data, "pack"), data, null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetNode(data, "pack"), data, null);
 
     void SetInfo(JsonNode? pack, JsonNode content, Action<int>? buy)
     {

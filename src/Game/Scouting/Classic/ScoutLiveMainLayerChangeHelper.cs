@@ -8,6 +8,4 @@ public sealed class ScoutLiveMainLayerChangeHelper : LayerChangeHelper
         Init("ScoutLiveMainLayer", true, data);
         KivNetAPI.PreviewScout(null, ProcessSuccess, UILobby.Instance.ProcessErrorPreview);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutLiveMainLayer>()!.SetInfo(data!);
 }

@@ -19,8 +19,7 @@ public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
         popup.btnFirstPick.SetEnable(Deal.firstPickTeamPlayer is null);
     }
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new Player(JsonUtils.GetNode(data, "player")));
+    public void ShowSample(JsonNode data) => SetInfo(new Player(JsonUtils.GetNode(data, "player")));
 
     void SetInfo(Player player)
     {

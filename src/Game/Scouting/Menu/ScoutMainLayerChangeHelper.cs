@@ -8,6 +8,4 @@ public sealed class ScoutMainLayerChangeHelper : LayerChangeHelper
         Init("ScoutMainLayer", true, data);
         KivNetAPI.GetScoutInfo(null, ProcessSuccess);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutMainLayer>()!.SetInfo(data!);
 }

@@ -9,6 +9,4 @@ public sealed class ScoutCardPackMainLayerChangeHelper : LayerChangeHelper
         // What is free depends on the tokens, so they come first.
         GameContext.Instance.RefreshTokenInventory(() => KivNetAPI.GetScoutCardPackMain(null, ProcessSuccess)).Forget();
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ScoutCardPackMainLayer>()!.SetInfo(data!);
 }

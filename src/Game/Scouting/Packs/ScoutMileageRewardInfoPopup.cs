@@ -7,8 +7,7 @@ public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
 
     public static void create(MileageInfo info) => Open<ScoutMileageRewardInfoPopup>("ScoutMileageRewardInfoPopup", false).SetInfo(info);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new MileageInfo(JsonUtils.GetNode(data, "mileageInfo")));
+    public void ShowSample(JsonNode data) => SetInfo(new MileageInfo(JsonUtils.GetNode(data, "mileageInfo")));
 
     public void SetInfo(MileageInfo info)
     {

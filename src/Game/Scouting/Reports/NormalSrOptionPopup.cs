@@ -9,8 +9,7 @@ public sealed class NormalSrOptionPopup : UIPopup
 
     public static void create(NormalScoutingReport report, NormalSrOption option, Action<int> onOk) => Open<NormalSrOptionPopup>("normalSrOptionPopup", false).SetInfo(report, option, onOk);
 
-    /// <summary>For previews.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new(data), new(), null);
+    public void ShowSample(JsonNode data) => SetInfo(new(data), new(), null);
 
     void SetInfo(NormalScoutingReport report, NormalSrOption option, Action<int>? onOk)
     {

@@ -8,6 +8,4 @@ public sealed class FANegotiationMainLayerChangeHelper : LayerChangeHelper
         Init("FANegotiationMainLayer", true, data);
         KivNetAPI.GetFaNegotiationLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorFaNegotiation, UILobby.Instance.OnMsgFaNegotiation);
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<FANegotiationMainLayer>()!.SetInfo(data!);
 }
