@@ -13,6 +13,7 @@ public sealed class LeaguePlayerExpListSlot : Component
     [Node] Label m_lbPlayerName = null!, m_lbLv = null!;
     [Node] Node m_sprMvp = null!, m_goLvUp = null!, m_goTexUp = null!;
     [Node] ClipPlayer m_animMvp = null!;
+    [Node] PersonPhoto photo = null!;
     [Node] Sprite m_sprExpBar = null!;
     [Node] KivSpriteChanger m_changerExpBar = null!, m_changerLvUp = null!;
     SimplePlayer m_pPlayer = null!;
@@ -35,6 +36,7 @@ public sealed class LeaguePlayerExpListSlot : Component
     {
         StopRoutines();
         (m_pPlayer, m_pPlayerExp, m_isMvp, m_callback, m_isChangeBar, bMvpAning) = (player, exp, isMvp, callback, false, false);
+        photo.SetInfo(player.imgPath);
         m_switchChangerPos.SetCase(position);
         m_lbPlayerName.Text = PlayerUtils.GetFullName(player, -1, true, true);
         m_lbLv.Text = exp.lv.ToString();

@@ -22,6 +22,8 @@ public sealed class PlayerProfileTrainingSlot : Component
         m_labelChangerStatType.SetLabel(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0);
         var (total, born) = PlayerRatings.Of(player, index);
         (m_lbStat.Text, m_lbStatPlus.Text) = ($"{total}", total > born ? $"(+{total - born})" : $"({total - born})");
+        if (m_lbStat.Node.Get<KivColorChanger>() != null) m_lbStat.Node.Get<KivColorChanger>()!.SetColor(PlayerRatings.BandOf(total));
+        m_lbStatPlus.Alpha = total == born ? .3f : 1;
         float share = Share(total);
         m_spriteGrowth01.Fill = Math.Min(share, Full);
         m_spriteGrowth03.Fill = share >= Full ? Math.Min(share, 1) : 0;
