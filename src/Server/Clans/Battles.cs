@@ -22,7 +22,7 @@ static class Battles
         int day = ServerClock.Weekday(time);
         if (!Clans.Table(server).Cvc.MatchDays.Contains(day) || week.Battles.Exists(b => b.No == day)) return;
         var players = clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).Overall).DefaultIfEmpty(clan.Strength * Lineup.Places);
-        double wanted = (players.Average() + Standings.TierOf(server, clan).Strength) / Lineup.Places;
+        double wanted = (Math.Max(players.Average(), clan.Strength * Lineup.Places) + Standings.TierOf(server, clan).Strength) / Lineup.Places;
         var other = Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && !week.Battles.Exists(b => b.Other == c.Id)).MinBy(c => Math.Abs(c.Strength - wanted))!;
         week.Battles.Add(new()
         {

@@ -48,6 +48,7 @@ static class ClanRewards
         bool isSeasonOver = ServerClock.Week(time) % 4 == 3;
         foreach (var (clan, club) in Players(server, clans))
         {
+            if (clan.Find(club.Id)!.Joined > time - 3 * ServerClock.OneDay) continue;            // a place is earned in half a week at least
             var ties = club.Part<ClanTies>();
             ties.DueWeek = clan.League.Rank;
             if (isSeasonOver) ties.DueSeason = clan.League.Rank;

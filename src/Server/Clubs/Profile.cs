@@ -4,6 +4,8 @@ namespace Server;
 public sealed class Profile
 {
     public string Name = "", Team = "", Badge = "", Greeting = "", Language = "EN";
+    /// <summary>It has had its present for an account.</summary>
+    public bool WasLinked;
     public long Founded, LastLogin;
     /// <summary>The league grade, and the best so far.</summary>
     public int Grade, HighGrade;

@@ -50,7 +50,7 @@ static class FriendLeagueLife
         int no = world.LastId;
         var league = Add(server, new()
         {
-            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.Overall,
+            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.HighOverall,
         });
         league.Members.Add(new() { Club = league.Creator });
         Go(server, league, now);
@@ -102,7 +102,7 @@ static class FriendLeagueLife
     {
         if (league.Members.Count >= teams) return;
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club)).ToList();
-        double strength = (players.Count > 0 ? players.Average(p => p.Overall) : league.Strength) + Rules(server).ComputerStrength;
+        double strength = (players.Count > 0 ? players.Average(p => p.HighOverall) : league.Strength) + Rules(server).ComputerStrength;
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
         foreach (var id in friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)))
@@ -127,6 +127,8 @@ static class FriendLeagueLife
         var rules = Rules(server);
         int days = (int)Math.Min(Days(server), (now - league.Started) / ServerClock.OneDay);
         long today = league.Started + days * ServerClock.OneDay;
+        // Nobody plays with more than the league allows.
+        int Strength(FriendLeague.Member member) => server.Clubs.Get(member.Club).Overall is var overall && rules.OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, overall) : overall;
         foreach (var member in league.Members)
         {
             int due = days * rules.GamesPerDay;
@@ -141,7 +143,7 @@ static class FriendLeagueLife
                 // A player who didn't come is stood in for.
                 var guest = league.Guest(member, member.Home.Count);
                 var luck = new Luck(Dice.Mix(server.Seed + (uint)league.Id, (uint)(member.Club * 16 + member.Home.Count)));
-                var (runs, against) = QuickGame.Play(server.Clubs.Get(member.Club).Overall, server.Clubs.Get(guest.Club).Overall, luck);
+                var (runs, against) = QuickGame.Play(Strength(member), Strength(guest), luck);
                 member.Home.Add(new() { Runs = runs, Against = against });
             }
         }

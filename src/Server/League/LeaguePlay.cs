@@ -23,7 +23,7 @@ static class LeaguePlay
         var dice = new Dice((uint)(club.Id * 31 + season.No));
         var table = club.Tables.Read<LeagueTable>("league");
         // A club that is too strong for its grade meets stronger ones, but still wins more often.
-        double usual = table.Of(season.Grade).Overall, own = (double)club.Overall / Lineup.Places;
+        double usual = table.Of(season.Grade).Overall, own = (double)club.HighOverall / Lineup.Places;
         double middle = usual + Math.Max(0, own - usual) * table.Follow / 100;
         var ids = new List<int>();
         var crests = new HashSet<string> { club.Profile.Badge, club.Profile.Team };         // no two clubs look the same

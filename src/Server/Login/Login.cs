@@ -87,7 +87,11 @@ static class Login
         if (own is not null && !request.Server.IsOwn && clubs.Find("token", ClubStore.Hash(request.Token)) != promised) return own;
         // The club that the player did not choose stays, but nobody enters it any more.
         if (own is not null) clubs.Set(own, "login", null);
-        if (clubs.IsGuest(promised)) promised.Pay(new Good(Good.Cash, LinkCash));
+        if (clubs.IsGuest(promised) && !promised.Profile.WasLinked)
+        {
+            promised.Profile.WasLinked = true;
+            promised.Pay(new Good(Good.Cash, LinkCash));
+        }
         clubs.Set(promised, "login", AccountLogin(uid));
         clubs.Set(promised, "secret", ClubStore.Hash(key));
         clubs.Set(promised, "promised", null);
@@ -119,7 +123,7 @@ static class Login
             answer["returnReward"] = club.Pay(new Good(Good.Ap, 30000), new Good(Good.Cash, 50));
             Attendance.Return(club);
         }
-        profile.LastLogin = request.Now;
+        profile.LastLogin = Math.Max(profile.LastLogin, request.Now);          // a clock that was set back doesn't bring the present again
         answer["cashDetailVisible"] = false;
         answer["constants"] = request.Server.Constants;
         answer["team"] = club.Team;

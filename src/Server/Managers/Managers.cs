@@ -62,7 +62,7 @@ static class Managers
         var level = club.Server.Shared.Get<ManagerLevel>();
         if (level.Week == ServerClock.Week(until)) return;
         level.Week = ServerClock.Week(until);
-        int overall = club.Overall / Math.Max(1, club.Lineup.First.Count());
+        int overall = club.HighOverall / Math.Max(1, club.Lineup.First.Count());
         if (overall <= level.Overall) return;
         level.Overall = overall;
         club.Server.Clubs.Renew(Clubs(club.Server));

@@ -18,6 +18,7 @@ static class Skills
     {
         var (card, own) = Open(club, playerId, no);
         var rules = SkillRules.Of(club);
+        if (Others(club, card, own, no).Count == 0) throw new Refusal("INVALID_SKILL");
         if (own.Skills[no - 1] is not null)
             club.Charge(ticketNo == 0 ? PriceOf(rules, card, no) : [new(Array.Find(rules.Tickets, t => t.No == ticketNo)?.ItemAttrCode ?? throw new Refusal("NOT_EXIST_ITEM"))]);
         Learn(club, card, own, no, Draw(club, card, own, no));

@@ -41,7 +41,7 @@ static class ComputerClubs
     /// A computer club whose overall lies this far from the club's, or as near as there is one, so that the odds of a game are known:
     /// 40 points more win 56 of 100 games, 100 win 62, 200 win 73. It has another crest, so that the two can be told apart.
     /// </summary>
-    public static Club Near(Club club, int distance, Func<Club, bool>? wanted = null) => Near(club, (double)club.Overall + distance, wanted);
+    public static Club Near(Club club, int distance, Func<Club, bool>? wanted = null) => Near(club, (double)club.HighOverall + distance, wanted);
 
     /// <summary>The same for an overall of all nineteen first players.</summary>
     public static Club Near(Club club, double overall, Func<Club, bool>? wanted = null)

@@ -34,7 +34,7 @@ static class CupPlay
     {
         var table = Table(club);
         (cup.No, cup.Rounds, cup.Applied, cup.Vote, cup.RewardTaken, cup.VoteRewardTaken) = (no, table.maxRoundNo, false, 0, false, false);
-        cup.Limit = table.Of(no).Cond == "OVERALL_LIMIT" ? (club.Overall / limitStep + 1) * limitStep : 0;
+        cup.Limit = table.Of(no).Cond == "OVERALL_LIMIT" ? (club.HighOverall / limitStep + 1) * limitStep : 0;
         (cup.Slots, cup.Started, cup.News, cup.Starter, cup.Spirit, cup.Gear) = ([], [], [], 0, 0, 0);
     }
 
@@ -92,7 +92,7 @@ static class CupPlay
     static void Draw(Club club, Cup cup)
     {
         var field = Table(club).Of(cup.No);
-        int size = 1 << cup.Rounds, wanted = size - (cup.Applied ? 1 : 0), target = club.Overall + field.Strength;
+        int size = 1 << cup.Rounds, wanted = size - (cup.Applied ? 1 : 0), target = club.HighOverall + field.Strength;
         var near = ComputerClubs.From(target).Select(club.Server.Clubs.Get).Where(c => Fits(c, cup, field)).Take(2 * wanted).OrderBy(c => Math.Abs(c.Overall - target)).ToList();
         var ids = near.DistinctBy(c => c.Profile.Badge).Concat(near).Distinct().Take(wanted).Select(c => c.Id).ToList();
         if (cup.Applied) ids.Add(club.Id);
