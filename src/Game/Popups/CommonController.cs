@@ -76,6 +76,7 @@ public sealed class CommonController : Component
         if (JsonUtils.GetBool(data, "resUpdated")) ResUpdatePopup.create();
         else if (JsonUtils.GetNode(data, "updateInfo") is { } update) UpdateInfoPopup.create(new(update), null, false);
         if (JsonUtils.IsNotNull(data, "guideMissionAttendanceAvailable")) context.SetGuideMissionAttendanceAvailable(JsonUtils.GetBool(data, "guideMissionAttendanceAvailable"));
+        if (context.guideMissionAttendanceAvailable) KivNetAPI.RequestGuideMissionAttend(null, _ => GuideMissionManager.Instance.RefreshMissionInfo().Forget(), (_, _) => true).Forget();
         if (JsonUtils.IsNotNull(data, "guideMissionStatus")) context.SetGuideMissionStatus(JsonUtils.GetString(data, "guideMissionStatus"));
     }
 }

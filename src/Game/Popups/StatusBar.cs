@@ -126,7 +126,11 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         FollowMoney(ref m_ap, Club.ap, m_lbAp, ref m_effectAp);
         if (_refreshType == REFRESH_TYPE.ALL)
         {
-            if (FollowCounter(ref m_energy, Club.energy, m_lbEnergy, m_lbEnergyMax, "EF_029", ref m_effectEnergy)) FollowEnergyColor();
+            if (FollowCounter(ref m_energy, Club.energy, m_lbEnergy, m_lbEnergyMax, "EF_029", ref m_effectEnergy))
+            {
+                FollowEnergyColor();
+                onMsg(new(MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH));
+            }
             FollowCounter(ref m_ticket, Club.ticket, m_lbTicket, m_lbTicketMax, "EF_030", ref m_effectTicket);
             FollowMoney(ref m_cash, Club.cash, m_lbCash, ref m_effectCash);
         }

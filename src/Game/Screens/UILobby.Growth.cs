@@ -122,6 +122,7 @@ public sealed partial class UILobby
 
     internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
     {
+        StackContext2.Instance.PushParam(PLAYER_PROFILE, player);
         screen.SetInfo(player, true);
         if (tab is not null) screen.m_radioTab.PressedButtonKey = tab;
         screen.PlayerCategory = playerCategory;

@@ -91,12 +91,16 @@ public sealed partial class UILobby
     public void EnterShop(LAYER_TYPE page)
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetShop(this, data =>
+        GameContext.Instance.pushJob(() =>
         {
-            KeepShop(data);
-            Popup.Instance.HideAll();
-            SetLayerType(page);
-        });
+            KivNetAPI.GetShop(this, data =>
+            {
+                KeepShop(data);
+                Popup.Instance.HideAll();
+                SetLayerType(page);
+            });
+            return true;
+        }, true);
     }
 
     public void processPackageShop(JsonNode data) => SetLayerType(SHOP_PACKAGE, data);

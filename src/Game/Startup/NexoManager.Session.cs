@@ -61,6 +61,7 @@ public sealed partial class NexoManager
     public void setAuthInfo(JsonNode data)
     {
         RememberDevice();
+        StatusBar.GetPeriodItems = null;
         Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
         Context.FaPlayerId = JsonUtils.GetInt(data, "faPlayerId");
         KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));
