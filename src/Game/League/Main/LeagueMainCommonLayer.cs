@@ -91,7 +91,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
             return;
         }
         NativeManager.Instance.IncrementAchievements(Achievements.Games);
-        GameContext.Instance.updateTeam(new(team), false);
+        GameContext.Instance.updateTeam(new(team), true);
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }
 
