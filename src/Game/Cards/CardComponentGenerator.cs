@@ -40,7 +40,7 @@ public sealed class CardComponentGenerator : SingletonBehaviour<CardComponentGen
     public static void LoadDataFile(CARD_SIZE_TYPE cardSizeType, ref CardTotalGroup cardTotalGroup)
     {
         var text = AppContext.Instance.LoadStreamingAssets(GetPath(cardSizeType));
-        if (text != "") SetCardTotalByStringData(text.Split('\n'), ref cardTotalGroup);
+        if (text != "") SetCardTotalByStringData(text.Split('\r', '\n'), ref cardTotalGroup);
     }
 
     /// <summary>A line with "@" begins the group of a size and kind; elements follow, one a line.</summary>

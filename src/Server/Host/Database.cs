@@ -49,7 +49,11 @@ sealed class Database : IDisposable
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException)
         {
-            File.Delete(aside);
+            try
+            {
+                File.Delete(aside);
+            }
+            catch (Exception held) when (held is IOException or UnauthorizedAccessException) { /* by a virus scanner, say: the next start removes it */ }
         }
     }
 

@@ -64,7 +64,14 @@ sealed class ResourceFiles
         Directory.CreateDirectory(portraits);
         var draft = Path.Combine(portraits, Path.GetRandomFileName());
         File.WriteAllBytes(draft, picture);
-        File.Move(draft, file, true);
+        try
+        {
+            File.Move(draft, file);
+        }
+        catch (IOException) when (File.Exists(file))
+        {
+            File.Delete(draft);                 // another request was quicker, and Windows doesn't replace what is being read
+        }
         return file;
     }
 }
