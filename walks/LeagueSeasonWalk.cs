@@ -72,6 +72,7 @@ public sealed class LeagueSeasonWalk : Walk
         Tap("goBtnConfirm");
         Until("the champion", () => IsShown(LAYER_TYPE.CHAMPION));
         Do("more confetti", () => Pass(1));
+        Until("an own title's achievement was told", () => !Popup.Instance.IsPopupActivating());
         Tap("btnConfirm");
 
         Until("the result", () => IsShown(LAYER_TYPE.LEAGUE_RESULT));

@@ -43,6 +43,7 @@ local function parse(text)
             end
             if kind == "B" then
                 if not batterRuns then event.outs = event.outs + 1 end
+                event.isForce = event.result == "GO" and batterRuns
                 event.skills = fields[6] ~= "" and { fields[6] } or {}
                 event.answers = fields[7] ~= "" and { fields[7] } or {}
             elseif kind == "H" then
@@ -142,6 +143,7 @@ end
 -- What came of a plate appearance: what fits best comes first.
 local function resultKinds(event)
     local result, pitches = event.result, event.pitches
+    if event.isForce then return { event.runs > 0 and "FORCE_RUN" or "FORCE" } end
     if event.runs > 0 and result ~= "HR" then return { result .. "_RUN", result } end
     if result == "HR" then return { event.runs == 4 and "HR_SLAM" or event.runs == 1 and "HR_SOLO" or "HR_MORE", result } end
     if result == "SO" then

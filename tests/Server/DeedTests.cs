@@ -180,6 +180,12 @@ public sealed class DeedTests
         if (await Status() == "NO_MATCHES") await host.Post($"/specialChallenges/{id}/matches");
         host.Clock.Advance(TimeSpan.FromSeconds(1));
         await Status();
+        var lobby = await host.Get($"/specialChallenges/{id}/lobby");
+        if ((int)lobby["maxPlayCnt"]! is > 0 and var most && (int)lobby["playCnt"]! == most)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            return;
+        }
         await host.Post($"/specialChallenges/{id}/matches/1");
         host.Clock.Advance(TimeSpan.FromSeconds(1));
         await Status();

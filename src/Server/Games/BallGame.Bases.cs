@@ -25,7 +25,7 @@ public sealed partial class BallGame
         {
             if (bases[from] is not { } runner) continue;
             int to = from + far;
-            double more = (runner.Player.Speed - 55) * .006 + (outs == 2 ? .15 : 0);
+            double more = (runner.Player.Speed - pace) * .006 + (outs == 2 ? .15 : 0);
             if (far == 1 && from == 2 && dice.Chance(.58 + more) || far == 1 && from == 1 && free > 3 && dice.Chance(.26 + more) || far == 2 && from == 1 && dice.Chance(.4 + more)) to++;
             to = Math.Min(Math.Min(to, free), WalkedOff && far < 4 ? 3 : 4);     // the winning run ends the game
             Move(from, to, counts ? batter : null, earned);
@@ -66,10 +66,10 @@ public sealed partial class BallGame
     }
 
     // Each runner one base on, the leading one first, where the way is free. From third it takes some luck.
-    void Push(GamePlayer? batter = null)
+    void Push(GamePlayer? batter = null, bool isForced = false)
     {
         for (int from = 3; from > 0; from--)
-            if (bases[from] is not null && (from == 3 ? dice.Chance(.6) : bases[from + 1] is null)) Move(from, from + 1, batter);
+            if (bases[from] is not null && (from == 3 ? isForced || dice.Chance(.6) : bases[from + 1] is null)) Move(from, from + 1, batter);
     }
 
     void Walk(GamePlayer batter, string code, string skills, string answers)
@@ -113,10 +113,10 @@ public sealed partial class BallGame
         var runner = bases[from]!.Player;
         int watched = fielding.Pitcher.Own.Strategy[5] - 3;
         double defence = fielding.Defence(), catcher = (fielding.At("C")?.Defence(Position.C) ?? defence) - defence;
-        double wish = Math.Clamp(.05 + (runner.Speed - pace) * .0055 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
+        double wish = Math.Clamp(rates.Steal + (runner.Speed - pace) * .0055 + (runner.Own.Strategy[2] - 3) * .02 - watched * .01, 0, .3) * (from == 1 ? 1 : .25);
         if (!dice.Chance(wish)) return false;
         moves.Clear();
-        if (dice.Chance(Math.Clamp(.74 + (runner.Speed - pace) * .004 - catcher * .004 - watched * .04, .35, .95)))
+        if (dice.Chance(Math.Clamp(rates.Safe + (runner.Speed - pace) * .003 - catcher * .004 - watched * .04, .35, .95)))
         {
             runner.Line.batSb++;
             Steals.Add((runner, Inning, Top));

@@ -14,9 +14,8 @@ public sealed partial class BallGame
     void ChangePitcher()
     {
         var pitcher = fielding.Pitcher;
-        if (entries.TryAdd(pitcher, default)) pitcher.Line.pitG++;          // who starts earns neither
-        int over = pitcher.Line.pitches - pitcher.Limit;
-        fatigue = Math.Clamp(over / 3, 0, 15);
+        if (entries.TryAdd(pitcher, default)) Enter(pitcher);               // who starts earns neither
+        int over = pitcher.Line.pitches - LimitOf(pitcher);
         bool starter = fielding.Pitchers.Count == 1, fresh = outs == 0 && bases.All(b => b is null);
         bool beaten = pitcher.Line.pitR >= (starter ? pitcher.Own.QuickHook ? 4 : 5 : 3) && pitcher.Line.pitches > (starter ? 50 : 12);
         bool tired = over > (pitcher.Own.QuickHook ? -8 : 0) && (fresh || over > 12);
@@ -24,14 +23,26 @@ public sealed partial class BallGame
         if (!closes && !beaten && !tired) return;
         var next = closes ? fielding.Closer : Reliever();
         if (next is null) return;
-        (fielding.Pitcher, fatigue) = (next, 0);
+        fielding.Pitcher = next;
         fielding.Pitchers.Add(next);
         fielding.Bullpen.Remove(next);
         bool isTight = Lead > 0 && Lead <= bases.Count(b => b is not null) + 2, hasInning = Inning < Regular || outs == 0;
         entries[next] = (Lead, isTight, isTight || MaySave && hasInning);
-        next.Line.pitG++;
+        Enter(next);
         replay.NewPitcher(next);
     }
+
+    void Enter(GamePlayer pitcher)
+    {
+        pitcher.Line.pitG++;
+        pitcher.Form = dice.Around(rates.Form);
+    }
+
+    // Pitches after which he is taken out when the inning is over.
+    int LimitOf(GamePlayer pitcher) => (int)(pitcher.Card.Season.Position == Position.SP ? rates.Start + Math.Clamp((pitcher.Stamina - level) * .5, -15, 15) : rates.Relief);
+
+    // Points that he has lost with the pitches of this game.
+    double Wear(GamePlayer pitcher) => Math.Clamp(pitcher.Line.pitches * (rates.Wear - (pitcher.Stamina - level) * rates.StaminaPoint), 0, 15);
 
     // The best when it is close, else whoever has rested longest. The closer waits for the end.
     GamePlayer? Reliever()

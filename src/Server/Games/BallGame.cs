@@ -8,17 +8,17 @@ namespace Server;
 public sealed partial class BallGame
 {
     const int Regular = 9, Last = 12;
-    const double AtHome = 1.8;                  // points of each rating that the home club's players gain
 
     sealed record Runner(GamePlayer Player, GamePlayer Pitcher, bool Earned);
 
+    readonly GameRates rates;
     readonly Replay replay = new();
     readonly StringBuilder pitches = new(), moves = new();
     readonly Runner?[] bases = new Runner?[4];  // by number, from 1
     Dice dice;
     GameSide batting, fielding;
-    readonly double pace;                       // the average speed of both line-ups: who steals is faster than the others
-    int outs, missedOuts, fatigue;
+    readonly double pace, level;                // the average speed and rating of both line-ups, so that strong leagues play like weak ones
+    int outs, missedOuts;
 
     public BallGame(Club home, Club away, uint seed) : this(new GameSide(home), new(away), seed) { }
 
@@ -26,7 +26,9 @@ public sealed partial class BallGame
     {
         (Home, Away, Seed) = (home, away, (int)(seed & 0x3FFF));
         dice = new(seed);
-        pace = Home.Batters.Concat(Away.Batters).Average(p => p.Speed);
+        rates = home.Club.Tables.Read<GameRates>("baseball");
+        var batters = Home.Batters.Concat(Away.Batters).ToList();
+        (pace, level) = (batters.Average(p => p.Speed), batters.Average(p => p.Ratings.Average()));
         (batting, fielding) = (Away, Home);
         Play();
         CreditPitchers();
@@ -105,21 +107,21 @@ public sealed partial class BallGame
         var (skill, skills) = Skill(batter, batting);
         var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
-        double edge = skill - answer + batting.Lift + (Top ? -AtHome : AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + fatigue + (bases[2] ?? bases[3]) switch { null => 0, _ => (50 - pitcher.Nerve) * .05 };
+        double edge = skill - answer + batting.Lift + (Top ? -rates.AtHome : rates.AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + Wear(pitcher) - pitcher.Form + (bases[2] ?? bases[3]) switch { null => 0, _ => (level - pitcher.Nerve) * rates.NervePoint };
         // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
         int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
-        double eye = (batter.Eye - pitcher.Control + edge) * .01 + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * .011 - bold * .08 - heat * .04 + middle * .03;
+        double eye = (batter.Eye - pitcher.Control + edge) * rates.EyePoint + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * rates.ContactPoint - bold * .092 - heat * .04 + middle * .046;
         pitches.Clear();
         if (Bunts(batter)) return;
         int balls = 0, strikes = 0;
         while (true)
         {
             fielding.Pitcher.Line.pitches++;
-            bool zone = dice.Chance(Odds(.522 + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
-            bool swings = dice.Chance(zone ? Odds(.66 + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(.295 + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
+            bool zone = dice.Chance(Odds(rates.Strike + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
+            bool swings = dice.Chance(zone ? Odds(rates.SwingAtStrike + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(rates.SwingAtBall + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
             if (!swings)
             {
-                if (!zone && dice.Chance(.006))
+                if (!zone && dice.Chance(rates.HitByPitch))
                 {
                     pitches.Append('H');
                     batter.Line.batHbp++;
@@ -130,12 +132,12 @@ public sealed partial class BallGame
                 if (zone) strikes++;
                 else balls++;
             }
-            else if (!dice.Chance(Odds(zone ? .872 : .64, contact)))
+            else if (!dice.Chance(Odds(zone ? rates.MeetStrike : rates.MeetBall, contact)))
             {
                 pitches.Append('S');
                 strikes++;
             }
-            else if (dice.Chance(zone ? .575 : .65))
+            else if (dice.Chance(zone ? rates.FoulStrike : rates.FoulBall))
             {
                 pitches.Append('F');
                 if (strikes < 2) strikes++;
@@ -202,9 +204,9 @@ public sealed partial class BallGame
     void InPlay(GamePlayer batter, double contact, double edge, string skills, string answers)
     {
         var pitcher = fielding.Pitcher;
-        double power = (batter.Power - pitcher.Ground + edge) * .021 + (batter.Own.Strategy[0] - 3) * .12 + (pitcher.Own.Strategy[3] - 3) * .08, defence = (fielding.Defence() - 55) * .004;
+        double power = (batter.Power - pitcher.Ground + edge) * rates.PowerPoint + (batter.Own.Strategy[0] - 3) * .12 + (pitcher.Own.Strategy[3] - 3) * .08, defence = (fielding.Defence() - level) * rates.DefencePoint;
         AtBat(batter);
-        if (dice.Chance(Odds(.042, power)))
+        if (dice.Chance(Odds(rates.HomeRun, power)))
         {
             batter.Line.batHr++;
             pitcher.Line.pitHr++;
@@ -213,54 +215,55 @@ public sealed partial class BallGame
             Hit(batter, 4, "HR", skills, answers);
             return;
         }
-        if (dice.Chance(Odds(.319, contact * .55 + (batter.Speed - 55) * .002 - defence)))
+        if (dice.Chance(Odds(rates.Hit, contact * .55 + (batter.Speed - pace) * .002 - defence)))
         {
-            double far = Odds(.215, power * .55);
-            bool triple = dice.Chance(Math.Clamp(.022 + (batter.Speed - 55) * .0012, .004, .07));
+            double far = Odds(rates.Double, power * .55);
+            bool triple = dice.Chance(Math.Clamp(rates.Triple + (batter.Speed - pace) * .0012, .004, .07));
             bool extra = triple || dice.Chance(far);
             if (triple) batter.Line.bat3b++;
             else if (extra) batter.Line.bat2b++;
             Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT", skills, answers);
             return;
         }
-        if (dice.Chance(Math.Clamp(.034 - defence * .04, .012, .06)))
+        if (dice.Chance(Math.Clamp(rates.Error - defence * .04, .012, .06)))
         {
             Error();
             Advance(batter, 1, earned: false, counts: false);
             Finish(batter, "ERR", skills, answers);
             return;
         }
-        if (dice.Chance(Odds(.47, (pitcher.Ground - 55) * .01))) Grounder(batter, defence, skills, answers);
+        if (dice.Chance(Odds(rates.Grounder, (pitcher.Ground - level) * .01))) Grounder(batter, defence, skills, answers);
         else Fly(batter, skills, answers);
     }
 
     void Grounder(GamePlayer batter, double defence, string skills, string answers)
     {
-        if (bases[1] is not null && outs < 2 && dice.Chance(.43 + defence - (batter.Speed - 55) * .003))
+        bool isFull = bases[1] is not null && bases[2] is not null && bases[3] is not null;
+        if (bases[1] is not null && outs < 2 && dice.Chance(rates.DoublePlay + defence - (batter.Speed - pace) * .003))
         {
             batter.Line.batGdp++;
             Out(1);
             outs++;
-            if (outs < 3) Push();
+            if (outs < 3) Push(isForced: isFull);
             Finish(batter, "DP", skills, answers);
             return;
         }
         if (bases[1] is not null && dice.Chance(.5))
         {
-            // the leading force is taken, the batter stands on first
-            Out(1);
+            // a forced runner is out, the batter stands on first
+            Out(isFull && outs < 2 ? 3 : 1);
             if (outs < 3) Push(batter);
             Put(batter, 1, earned: true);
             Finish(batter, "GO", skills, answers, isOut: false);
             return;
         }
-        if (outs < 2) Push(batter);
+        if (outs < 2) Push(batter, isForced: isFull);
         Finish(batter, "GO", skills, answers);
     }
 
     void Fly(GamePlayer batter, string skills, string answers)
     {
-        if (outs < 2 && bases[3] is { } third && dice.Chance(.42 + (third.Player.Speed - 55) * .004))
+        if (outs < 2 && bases[3] is { } third && dice.Chance(rates.SacrificeFly + (third.Player.Speed - pace) * .004))
         {
             // no time at bat after all, and he stood on third
             batter.Line.batAb--;
@@ -279,8 +282,8 @@ public sealed partial class BallGame
     bool Bunts(GamePlayer batter)
     {
         if (outs > 0 || bases[3] is not null || (bases[1] ?? bases[2]) is null || Inning < 6 || Math.Abs(Lead) > 1) return false;
-        double wish = .05 * (batter.Own.Strategy[1] - 2) + (batter.Power < 45 ? .12 : 0);
-        if (wish <= 0 || !dice.Chance(wish)) return false;
+        double wish = rates.Bunt * (batter.Own.Strategy[1] - 1) * (batter.Power < level - 10 ? 4 : 1);
+        if (!dice.Chance(wish)) return false;
         fielding.Pitcher.Line.pitches++;
         pitches.Append('X');
         batter.Line.batSh++;

@@ -21,6 +21,8 @@ public sealed class GamePlayer
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
     public GameLine Line { get; } = new();
+    /// <summary>Points that a pitcher has more or less on this day.</summary>
+    public double Form { get; internal set; }
 
     public int Contact => Ratings[0];
     public int Power => Ratings[1];
@@ -38,9 +40,6 @@ public sealed class GamePlayer
         int printed = Card.Defence[(int)place];
         return (printed == 0 ? 15 : printed) + Ratings[4] - Card.Ratings[4];
     }
-
-    /// <summary>Pitches after which he gets worse.</summary>
-    public int Limit => Card.Season.Position == Position.SP ? 78 + Math.Clamp((Stamina - 50) / 4, -12, 20) : 16 + Math.Clamp((Stamina - 25) / 8, 0, 8);
 
     static int Mood(string feeling) => feeling switch { "G2" => 3, "G1" => 1, "B1" => -1, "B2" => -3, "B3" => -5, _ => 0 };
 }

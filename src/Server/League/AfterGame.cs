@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What a game does to a club's players: experience, tired arms, moods and injuries.</summary>
 static class AfterGame
 {
-    const int starterTires = 45, relieverTires = 8, rests = 12, most = 100, mostMoods = 20;
+    const int starterTires = 45, relieverTires = 3, rests = 12, most = 100, mostMoods = 20;
 
     /// <summary>Gives the experience and answers it as the client shows it: with the values before the game.</summary>
     public static List<object> Train(GameSide side, BallGame game)
