@@ -32,7 +32,8 @@ public sealed class ArenaWalk : Walk
         Back();
         Back();
         Until("the arena again", () => Shown("btnEnter") != null);
-        Check("its cards can't be given away", ArenaManager.Instance.IsProtectedPlayer(ArenaManager.Instance.MyRoster!.GetStartingFielders()[0]));
+        var roster = GameContext.Instance.GetRoster();
+        Check("its cards can't be given away", ArenaManager.Instance.MyRoster!.GetFirstPlayers().FindAll(p => !roster.IsFirstPlayer(p.playerId)) is { Count: > 0 } held && !held.Exists(roster.MayLeave));
         Tap("btnEnter");
         Until("the first opponent", () => Shown("btnPlayerCheck") != null);
         Do("he flies in", () => Pass(1));

@@ -25,6 +25,19 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Its_games_count_for_the_players_and_the_next_broadcast_tells_so()
+    {
+        await using var host = await Joined();
+        static Dictionary<int, int> Trips(JsonNode answer, string list) => answer[list]!.AsArray().ToDictionary(r => (int)r!["playerId"]!, r => (int)r!["batAb"]! + (int)r["pitIp"]!);
+        var (_, first) = await Play(host, 0);
+        var played = Trips(first, "homeGameRecords");
+        Assert.Equal(played.Where(p => p.Value > 0).OrderBy(p => p.Key), Trips(await host.Get("/roster"), "ladderRecords").Where(p => p.Value > 0).OrderBy(p => p.Key));
+        var (_, second) = await Play(host, 0);
+        Assert.All(Trips(second, "homeSeasonRecords"), r => Assert.Equal(played.GetValueOrDefault(r.Key), r.Value));
+        Assert.Contains(Trips(second, "awaySeasonRecords"), r => r.Value > 0);
+    }
+
+    [Fact]
     public async Task A_season_adds_up_and_pays_its_place()
     {
         await using var host = await Joined();

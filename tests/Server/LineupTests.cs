@@ -7,7 +7,7 @@ public class LineupTests
     static int[] Ids(JsonNode roster, string list) => [.. roster[list]!.AsArray().Select(i => (int)i!)];
     static (string, string)[] Form(JsonNode roster, string? startings = null) =>
     [
-        ("startings", startings ?? string.Concat(roster["startings"]!.AsArray().Select(s => $"{s!["pos"]}:{s["playerId"]},"))), ("backupIds", Join(roster, "backupIds")), ("spIds", Join(roster, "spIds")),
+        ("startings", startings ?? string.Concat(roster["startings"]!.AsArray().Select(s => $"{s!["pos"]}:{s["playerId"]},"))), ("backupIds", ""), ("spIds", Join(roster, "spIds")),
         ("rpIds", Join(roster, "rpIds")), ("cpIds", Join(roster, "cpIds")),
     ];
     static string Join(JsonNode roster, string list) => string.Concat(Ids(roster, list).Select(i => $"{i},"));
@@ -33,6 +33,20 @@ public class LineupTests
         await host.Crash();
         await host.LogIn("4711471147114711");
         Assert.Equal(turned, Form(await host.Get("/roster"))[0].Item2);
+    }
+
+    [Fact]
+    public async Task Who_waits_to_bat_may_start_instead()
+    {
+        await using var host = await ServerHost.WithClub();
+        var roster = await host.Get("/roster");
+        Assert.Empty(Ids(roster, "backupIds"));
+        int waits = host.Server.With(host.Club, club => club.Lineup.Backups[0]);
+        await host.Post("/roster/@all", Form(roster, string.Concat(roster["startings"]!.AsArray().Select(s => $"{s!["pos"]}:{((string)s["pos"]! == "DH" ? waits : (int)s["playerId"]!)},"))));
+        var lineup = host.Server.With(host.Club, club => club.Lineup.Standing());
+        Assert.Contains(waits, lineup.First);
+        Assert.NotEmpty(lineup.Backups);
+        Assert.DoesNotContain(waits, lineup.Backups);
     }
 
     [Fact]

@@ -32,6 +32,18 @@ public class LobbyTests
     }
 
     [Fact]
+    public async Task A_club_changes_who_stands_for_it()
+    {
+        await using var host = await ServerHost.WithClub();
+        foreach (var (category, isPitcher) in new[] { (1, false), (2, true) })
+        {
+            int free = host.Server.With(host.Club, club => club.Lineup.Cards.First(c => !club.Lineup.Core.Contains(c.Id) && club.World.Find(c.Id)!.IsPitcher == isPitcher).Id);
+            Assert.Equal(free, (int)(await host.Post("/teams/@me/corePlayer", ("category", $"{category}"), ("playerId", $"{free}")))["corePlayerIds"]![category - 1]!);
+            Assert.Equal("INVALID_REQUEST", (await host.Refused("/teams/@me/corePlayer", ("category", $"{3 - category}"), ("playerId", $"{free}"))).Code);
+        }
+    }
+
+    [Fact]
     public async Task A_club_changes_its_name_at_a_price()
     {
         await using var host = await ServerHost.WithClub();

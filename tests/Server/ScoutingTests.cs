@@ -179,7 +179,7 @@ public class ScoutingTests
         {
             club.Pay([.. rich, new Good("PACK_ALL_MONSTER")]);
             club.Lineup.Cards[^1].Lv = 9;
-            return club.Lineup.Backups[0] = club.Lineup.Cards[^1].Id;
+            return club.Lineup.Cards[^1].Id;
         });
         Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
         await host.Post($"/fa/{card}");
@@ -189,8 +189,7 @@ public class ScoutingTests
         while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
         Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));
         Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(card)));
-        // He is still on the bench, and the club can play.
-        Assert.Equal((int)won["newPlayer"]!["playerId"]!, (int)(await host.Get("/roster"))["backupIds"]![0]!);
+        // The club can play without the old card.
         await host.Post("/leagues/@current/proceed");
         await host.Post("/leagues/@current/play", ("playForce", "true"));
     }

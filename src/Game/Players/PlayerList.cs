@@ -67,11 +67,19 @@ public sealed partial class PlayerList : CommonLayer
         ShowCount();
     }
 
+    // The marks stay while he looks.
+    protected override void OnDestroy()
+    {
+        SeenCards.Instance.Add(Players);
+        base.OnDestroy();
+    }
+
     // ---- which players
 
     void OnPressRadioCategory()
     {
         SoundPlayer.Instance.Play("EF_008");
+        SeenCards.Instance.Add(Players);
         ShowCategory();
         ToStart();
     }

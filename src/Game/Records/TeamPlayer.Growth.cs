@@ -3,7 +3,7 @@ namespace Game;
 // What the club can do with the card: train, upgrade and advance it, and use its record traits and potential.
 partial class TeamPlayer
 {
-    public override bool IsNew() => bNew;
+    public override bool IsNew() => bNew && !SeenCards.Instance.Contains(playerId);
     public override bool IsLvUp() => !disableLvUp && GetRemainBonusStat() > 0;
     public override int GetUpgradeCnt() => upgradeCnt;
     public override int GetTotalInstructStat() => totalInstructStat;

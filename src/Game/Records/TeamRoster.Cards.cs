@@ -100,6 +100,7 @@ partial class TeamRoster
         if (FindPlayer(player.playerId) is not { } held)
         {
             player.bNew = true;
+            SeenCards.Instance.Forget(player.playerId);
             players.Add(player);
             playerMap[player.playerId] = player;
         }

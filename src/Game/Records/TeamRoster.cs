@@ -79,9 +79,10 @@ public partial class TeamRoster : Roster
     /// <summary>What a player has done in this season of the league or the ladder; null before his first game.</summary>
     public PlayerRecord? GetRecord(int playerId, bool isLadder) => (isLadder ? ladderRecords : leagueRecords).GetValueOrDefault(playerId);
 
-    /// <summary>Whether nothing holds a card in the club: neither a place, nor a lock, nor lessons, nor talks.</summary>
+    /// <summary>Whether nothing holds a card in the club: neither a place here or in an arena, nor a lock, nor lessons, nor talks.</summary>
     public bool MayLeave(TeamPlayer player) =>
-        !player.isLock && !player.isInstructing && !IsFirstPlayer(player.playerId) && !IsCorePlayer(player.playerId) && player.playerId != GameContext.Instance.FaPlayerId;
+        !player.isLock && !player.isInstructing && !IsFirstPlayer(player.playerId) && !IsCorePlayer(player.playerId) && player.playerId != GameContext.Instance.FaPlayerId
+        && !ArenaManager.Instance.IsProtectedPlayer(player);
 
     public bool IsCollectionPlayer(int playerId) => collectionPlayerIds.Contains(playerId);
     public bool IsCorePlayer(int playerId) => corePlayerIds.Contains(playerId);

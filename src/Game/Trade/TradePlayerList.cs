@@ -27,7 +27,7 @@ public sealed class TradePlayerList : Component
     }
 
     bool MayGo(TeamPlayer player) => GameContext.Instance.GetRoster().MayLeave(player) && player.playerType is not (PlayerType.FA or PlayerType.ULTIMATE_FA)
-        && !layer.IsTrading(player.playerId) && !ArenaManager.Instance.IsProtectedPlayer(player) && m_playerFilter.Check(player, OverallOf(player));
+        && !layer.IsTrading(player.playerId) && m_playerFilter.Check(player, OverallOf(player));
 
     static int OverallOf(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NATIVE);
 

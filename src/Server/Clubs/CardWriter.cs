@@ -153,7 +153,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         Number("injuryState", own.Injury);
         json.WriteNumber("releaseAp", Growth.ReleaseAp(server.Tables, card, own));
         json.WriteString("feeling", own.Feeling);
-        True("new", own.New);
+        True("new", server.Clock.Now < own.Came + ServerClock.OneDay);
         True("lock", own.Locked);
         Number("upgradeCnt", own.UpgradeCnt);
         Number("upgradeStat", Growth.UpgradeStat(card, own));

@@ -18,7 +18,7 @@ public sealed partial class Club
         if (own is null)
         {
             if (Lineup.Cards.Count >= Lineup.Limit) throw new Refusal("EXCEED_ROSTER_LIMIT");
-            own = new() { Id = card.Id, Locked = wished, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
+            own = new() { Id = card.Id, Came = Now, Locked = wished, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
             Lineup.Cards.Add(own);
             return Got("NEW", null, own);
         }
@@ -63,11 +63,8 @@ public sealed partial class Club
     {
         foreach (var id in cards)
             if (IsProtected(Own(id))) throw new Refusal("PROTECTED_TEAM_PLAYER");
-        foreach (var id in cards)
-        {
-            Lineup.Cards.RemoveAll(c => c.Id == id);
-            Lineup.Backups.Remove(id);
-        }
+        foreach (var id in cards) Lineup.Cards.RemoveAll(c => c.Id == id);
+        FillBench();
     }
 
     /// <summary>The sum of all who play.</summary>

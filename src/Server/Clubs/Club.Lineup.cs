@@ -3,7 +3,7 @@ namespace Server;
 // The automatic line-up.
 public sealed partial class Club
 {
-    const int Certain = 1000, OwnPlace = 15;
+    const int Certain = 1000, OwnPlace = 15, Bench = 5;
 
     static readonly (string Pos, Position Defence)[] field =
     [
@@ -44,7 +44,15 @@ public sealed partial class Club
             nine.Add(("DH", hitter));
         }
         Lineup.Startings = [.. Order(nine).Select(n => new Place(n.Pos, n.Card.Id))];
-        Lineup.Backups = [.. cards.Where(c => !c.Card.IsPitcher && people.Add(c.Card.Season.Person)).Take(5).Select(c => c.Card.Id)];
+        FillBench();
+    }
+
+    /// <summary>The best of the other fielders wait for their turn at bat. Only the games know this list: in the club's eyes they are free.</summary>
+    internal void FillBench()
+    {
+        var people = Lineup.First.Where(id => id != 0).Select(id => World.Find(id)!.Season.Person).ToHashSet();
+        Lineup.Backups = [.. Lineup.Cards.Select(c => (Card: World.Find(c.Id)!, Own: c)).Where(c => !c.Card.IsPitcher).OrderByDescending(c => Growth.Overall(c.Card, c.Own)).ThenBy(c => c.Card.Id)
+            .Where(c => people.Add(c.Card.Season.Person)).Take(Bench).Select(c => c.Card.Id)];
     }
 
     // Two who get on base, three who bring them home, then the rest.

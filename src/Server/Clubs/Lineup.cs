@@ -9,7 +9,9 @@ public sealed class Lineup
     public List<OwnCard> Cards = [];
     /// <summary>Nine fielders in batting order.</summary>
     public List<Place> Startings = [];
-    public List<int> Backups = [], Starters = [], Relievers = [], Closers = [];
+    public List<int> Starters = [], Relievers = [], Closers = [];
+    /// <summary>Who may come in to bat: the server's choice among those without a place.</summary>
+    public List<int> Backups = [];
     /// <summary>Which of the starters pitches next.</summary>
     public int NextStarter;
     public int Limit;

@@ -9,7 +9,9 @@ public sealed class OwnCard
     /// <summary>It keeps its points of training and may train again.</summary>
     public bool TrainsOn;
     public string Feeling = "N";
-    public bool New = true, Locked, Instructing;
+    public bool Locked, Instructing;
+    /// <summary>When the club got it; 0 for who was there from the start.</summary>
+    public long Came;
     /// <summary>The codes of the active skills, then of the spare ones.</summary>
     public List<string?> Skills = [];
     public bool SkillSlot;

@@ -23,7 +23,7 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
             json.WriteEndObject();
         }
         json.WriteEndArray();
-        Ids("backupIds", lineup.Backups);
+        Ids("backupIds", []);              // nobody is tied to the bench
         Ids("spIds", lineup.Starters);
         Ids("rpIds", lineup.Relievers);
         Ids("cpIds", lineup.Closers);
@@ -44,11 +44,16 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteStartArray("realRecords");
         foreach (var own in lineup.Cards) cards.WriteRecord(server.World.Find(own.Id)!);
         json.WriteEndArray();
-        json.WriteStartArray("leagueRecords");
-        if (!club.IsComputer)
-            foreach (var (id, line) in club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id) ?? []) if (lineup.Find(id) is not null) line.WriteSeason(json, id);
-        json.WriteEndArray();
+        Records("leagueRecords", club.IsComputer ? null : club.Part<LeagueLines>().Clubs.GetValueOrDefault(club.Id));
+        Records("ladderRecords", club.IsComputer ? null : club.Part<LadderLines>().Players);
         json.WriteEndObject();
+
+        void Records(string name, Dictionary<int, GameLine>? lines)
+        {
+            json.WriteStartArray(name);
+            foreach (var (id, line) in lines ?? []) if (lineup.Find(id) is not null) line.WriteSeason(json, id);
+            json.WriteEndArray();
+        }
 
         void Ids(string name, IEnumerable<int> ids)
         {

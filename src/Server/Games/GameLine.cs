@@ -27,6 +27,23 @@ public sealed class GameLine
         pitBb += more.pitBb; pitK += more.pitK; pitRisp += more.pitRisp; pitRispAb += more.pitRispAb; pitches += more.pitches;
     }
 
+    /// <summary>Counts a game for all who played in it.</summary>
+    public static void Add(Dictionary<int, GameLine> lines, GameSide side)
+    {
+        foreach (var player in side.Players)
+        {
+            if (!lines.TryGetValue(player.Id, out var line)) lines[player.Id] = line = new();
+            line.Add(player.Line);
+        }
+    }
+
+    /// <summary>A real season as a line.</summary>
+    public static GameLine Of(RealRecord real) => new()
+    {
+        batG = real.batG, batAb = real.batAb, batHit = real.batHit, batHr = real.batHr, batRbi = real.batRbi, batSb = real.batSb, batBb = real.batBb, batSo = real.batSo,
+        pitG = real.pitG, pitIp = 3 * real.pitIp, pitW = real.pitW, pitL = real.pitL, pitH = real.pitH, pitS = real.pitS, pitK = real.pitK, pitBb = real.pitBb, pitHit = real.pitHit, pitEr = real.pitEr,
+    };
+
     /// <summary>The line of one game.</summary>
     public void WriteGame(Utf8JsonWriter json, int player) => Write(json, player,
         [("batAb", batAb), ("batR", batR), ("batHit", batHit), ("batRbi", batRbi), ("batBb", batBb), ("batSo", batSo), ("batHr", batHr), ("batE", batE), ("pitIp", pitIp), ("pitHit", pitHit),

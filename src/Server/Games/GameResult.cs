@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>The answer member "gameResult": all that the client shows of a game.</summary>
 public sealed class GameResult(BallGame game, Club viewer, string gameType) : IWritten
 {
-    /// <summary>What a club's player had done in the season before this game.</summary>
-    public Func<int, int, GameLine?> Season { get; init; } = (_, _) => null;
+    /// <summary>What a club's player had done in the season before this game, where that isn't his league's.</summary>
+    public Func<Club, int, GameLine?>? Season { get; init; }
     public bool ShowSeason { get; init; }
     /// <summary>Whose game it is, when it isn't the viewer's own.</summary>
     public Club? Owner { get; init; }
@@ -49,6 +49,8 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         json.WriteEndObject();
     }
 
+    GameLine? SeasonOf(Club club, int player) => Season is null ? LeagueLines.SoFar(viewer, club, player) : Season(club, player);
+
     static void Value(Utf8JsonWriter json, string name, object value)
     {
         json.WritePropertyName(name);
@@ -61,7 +63,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
         var counts = new Dictionary<(bool, int), int>();
         foreach (var (player, inning, top, runs) in deeds)
         {
-            int no = counts[(top, player.Id)] = counts.GetValueOrDefault((top, player.Id), ShowSeason && Season((top ? game.Away : game.Home).Club.Id, player.Id) is { } line ? count(line) : 0) + 1;
+            int no = counts[(top, player.Id)] = counts.GetValueOrDefault((top, player.Id), ShowSeason && SeasonOf((top ? game.Away : game.Home).Club, player.Id) is { } line ? count(line) : 0) + 1;
             yield return new { playerId = player.Id, inning, dir = top ? "U" : "D", no, run = runs };
         }
     }
@@ -77,7 +79,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
             json.WriteEndArray();
         }
         All("Players", p => cards.WriteShort(p.Card, p.Own, p.DeckBonus), players);
-        All("SeasonRecords", p => (Season(side.Club.Id, p.Id) ?? new()).WriteSeason(json, p.Id), players);
+        All("SeasonRecords", p => (SeasonOf(side.Club, p.Id) ?? new()).WriteSeason(json, p.Id), players);
         All("GameRecords", p => p.Line.WriteGame(json, p.Id), players);
         All("FielderIds", p => json.WriteNumberValue(p.Id), side.Fielders);
         All("PitcherIds", p => json.WriteNumberValue(p.Id), side.Pitchers);

@@ -24,6 +24,7 @@ static class Ladder
         (season.Week, season.Code, season.Joined, season.Best, season.Tier, season.TierBefore) = (world.Week, ladderGroupCode, club.Now, point, tier, tier);
         season.Days = new() { [today - 1] = point, [today] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
+        club.Part<LadderLines>().Players = [];
         club.Part<LadderDefence>().Team ??= club.Lineup.Standing();
         club.Did("LADDER_JOIN");
         return LadderDocument.Of(club);
@@ -120,11 +121,14 @@ static class Ladder
         LadderPlay.Note(club, season, own, club.Now);
         club.Did("LADDER_PLAY");
         if (result > 0) club.Did("LADDER_WIN");
+        var lines = club.Part<LadderLines>().Players;
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode)
         {
+            Season = (of, player) => of == club ? lines.GetValueOrDefault(player) : LeagueLines.SoFar(club, of, player),
             Reward = club.Pay(table.Game.Pay.Of(game, club)), CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
             More = new Dictionary<string, object?> { ["homePoint"] = own.Point, ["homePointDelta"] = gained, ["awayPoint"] = other.Point, ["awayPointDelta"] = others },
         });
+        GameLine.Add(lines, game.Home);
     }
 
     // ---- rewards

@@ -28,6 +28,12 @@ public sealed class LadderSeason
     internal const int Logged = 20;
 }
 
+/// <summary>What the club's players have done in the games that it looked for, by card. A new season begins anew.</summary>
+public sealed class LadderLines
+{
+    public Dictionary<int, GameLine> Players = [];
+}
+
 /// <summary>How the season ended, and who stood above.</summary>
 public sealed class LadderResult
 {

@@ -64,11 +64,17 @@ public sealed class LeagueLines
     public void Add(GameSide side)
     {
         if (!Clubs.TryGetValue(side.Club.Id, out var lines)) Clubs[side.Club.Id] = lines = [];
-        foreach (var player in side.Players)
-        {
-            if (!lines.TryGetValue(player.Id, out var line)) lines[player.Id] = line = new();
-            line.Add(player.Line);
-        }
+        GameLine.Add(lines, side);
+    }
+
+    /// <summary>
+    /// A player's season before any game: that of his club in the league. Clubs that play in no league of the viewer's come with
+    /// the season printed on their cards.
+    /// </summary>
+    public static GameLine? SoFar(Club viewer, Club club, int player)
+    {
+        var lines = (club.IsComputer ? viewer : club).Part<LeagueLines>();
+        return club.IsComputer && !lines.Clubs.ContainsKey(club.Id) ? GameLine.Of(viewer.World.Find(player)!.Season.Record) : lines.Of(club.Id, player);
     }
 
     public GameLine Total(int club)

@@ -47,7 +47,7 @@ static class Leagues
         int ap = game.ResultOf(club) switch { > 0 => pay.Win, 0 => pay.Draw, _ => pay.Loss };
         var result = new GameResult(game, club, "LEAGUE")
         {
-            Season = (id, player) => before.GetValueOrDefault(id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
+            Season = (of, player) => before.GetValueOrDefault(of.Id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
             Reward = club.Pay(new Good(Good.Ap, ap)), CompleteAchvs = club.CompleteAchvs, Others = others.Select(o => new
             {
                 homeBadgeCode = o.Home.Club.Profile.Badge, homeTeamName = o.Home.Club.Profile.Name, awayBadgeCode = o.Away.Club.Profile.Badge, awayTeamName = o.Away.Club.Profile.Name,

@@ -102,7 +102,7 @@ static class Founding
         }
         foreach (var (position, count) in ComputerClubs.Squad) Need(position, count);
         foreach (var card in team) club.Receive(card);
-        foreach (var own in club.Lineup.Cards) own.New = false;
+        foreach (var own in club.Lineup.Cards) own.Came = 0;
         club.Lineup.Core = [fielder.Id, pitcher.Id];
         club.LineUp();
     }

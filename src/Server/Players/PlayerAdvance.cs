@@ -22,7 +22,7 @@ static class PlayerAdvance
         var card = club.World.Find(playerId)!;
         club.Charge([.. RulesOf(club).RequireItems.First(r => r.srcPlayerType == $"{card.Letter}").items.Select(i => new Good(i.itemAttrCode, i.AmountFor(card)))]);
         club.Lineup.Cards[club.Lineup.Cards.IndexOf(old)] = own;
-        club.Lineup.Backups.Remove(playerId);
+        club.FillBench();
         club.Collect(own.Id);
         club.DidGet(club.World.Find(own.Id)!);
         club.Did("ADVANCE");
@@ -39,7 +39,7 @@ static class PlayerAdvance
         if (club.Lineup.Find(goal.Id) is not null) throw new Refusal("CANNOT_PLAYERADVANCE");
         own.Id = goal.Id;
         own.Lv = Math.Max(1, own.Lv * RulesOf(club).Keeps.LevelPercent / 100);
-        (own.Exp, own.Training, own.New) = (0, new int[5], true);
+        (own.Exp, own.Training, own.Came) = (0, new int[5], club.Now);
         if (own.Skills.Count == 0) own.Skills = [null, null, null];
         return own;
     }

@@ -46,10 +46,10 @@ static class LineupSearch
 
         var proposal = new Lineup
         {
-            Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings], Backups = [.. lineup.Backups],
+            Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings],
             Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers],
         };
-        if (field is not null && staff is not null) Arrange(proposal, field, staff, worths);
+        if (field is not null && staff is not null) Arrange(proposal, field, staff);
         if (Deck.Best(Deck.FirstOf(proposal, world), monsters) is { } deck) (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck.Year, deck.Team, deck.Grade);
         return proposal;
 
@@ -145,7 +145,7 @@ static class LineupSearch
     }
 
     // Whoever stays keeps his place in the batting order and on the staff.
-    static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff, Dictionary<Card, int> worths)
+    static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff)
     {
         var places = new Dictionary<int, string>();
         foreach (var (slot, cards) in Field.Zip(field))
@@ -161,8 +161,6 @@ static class LineupSearch
         }
         var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys);
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
-        var people = field.SelectMany(f => f).Select(c => c.Season.Person).ToHashSet();
-        lineup.Backups = [.. worths.OrderByDescending(c => c.Value).Where(c => !c.Key.IsPitcher && people.Add(c.Key.Season.Person)).Take(lineup.Backups.Count).Select(c => c.Key.Id)];
         lineup.Starters = Keep(lineup.Starters, staff[0].Select(c => c.Id));
         lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
         lineup.Closers = Keep(lineup.Closers, staff[2].Select(c => c.Id));

@@ -18,12 +18,12 @@ static class Lineups
     public static object Sales() => new { };
 
     [Post("/roster/@all")]
-    public static object Change(Club club, string startings, string backupIds, string spIds, string rpIds, string cpIds)
+    public static object Change(Club club, string startings, string spIds, string rpIds, string cpIds)
     {
         Use(club, new()
         {
             Startings = Places(startings),
-            Backups = Ids(backupIds), Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
+            Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
         });
         Lessons.Did(club, Lessons.Lineup);
         return club.Roster;
@@ -63,7 +63,7 @@ static class Lineups
         var lineup = club.Lineup;
         Locker(club, no).Content = new()
         {
-            Startings = [.. lineup.Startings], Backups = [.. lineup.Backups], Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers],
+            Startings = [.. lineup.Startings], Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers],
             DeckYear = lineup.DeckYear, DeckTeam = lineup.DeckTeam, DeckGrade = lineup.DeckGrade,
         };
         Locker(club, no).Note = memo;
@@ -79,7 +79,7 @@ static class Lineups
         if (stored.First.Any(id => club.Lineup.Find(id) is null)) throw new Refusal("INVALID_ROSTER");
         var loaded = new Lineup
         {
-            Startings = [.. stored.Startings], Backups = [.. stored.Backups.Where(id => club.Lineup.Find(id) is not null)], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
+            Startings = [.. stored.Startings], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
             Closers = [.. stored.Closers], DeckYear = stored.DeckYear, DeckTeam = stored.DeckTeam, DeckGrade = stored.DeckGrade,
         };
         Use(club, loaded);
@@ -123,19 +123,20 @@ static class Lineups
     {
         var lineup = club.Lineup;
         Check(club, changed);
-        (lineup.Startings, lineup.Backups, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Backups, changed.Starters, changed.Relievers, changed.Closers);
+        (lineup.Startings, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Starters, changed.Relievers, changed.Closers);
+        club.FillBench();
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (changed.DeckYear, changed.DeckTeam, changed.DeckGrade);
         Regrade(club);
     }
 
     static void Check(Club club, Lineup changed)
     {
-        var all = changed.First.Concat(changed.Backups).ToList();
+        var all = changed.First.ToList();
         if (all.Exists(id => club.Lineup.Find(id) is null)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
         Card Card(int id) => club.World.Find(id)!;
         bool isComplete = changed.Startings.Select(s => s.Pos).Order().SequenceEqual(Positions.Order()) && changed.Starters.Count == 5 && changed.Relievers.Count == 4 && changed.Closers.Count == 1;
         bool areInPlace = changed.Startings.TrueForAll(s => !Card(s.Card).IsPitcher && (GameSide.PlaceOf(s.Pos) is not { } place || Card(s.Card).Defence[(int)place] > 0))
-            && changed.Backups.TrueForAll(id => !Card(id).IsPitcher) && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
+            && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
         if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) throw new Refusal("INVALID_ROSTER");
         // a line-up that exceeds a limit may stay, but not get further away from it
         foreach (var limit in KindLimit.Of(club))

@@ -65,7 +65,7 @@ static class CardPacks
     {
         var kinds = draw.odds.Keys.Select(k => club.CardsIn(draw, k[0]).OrderByDescending(c => c.Overall).ThenBy(c => c.Id)).ToList();
         // Some of every kind, so that nobody takes a rare one for the rule.
-        return kinds.SelectMany(k => k.Take(shownPlayers / kinds.Count)).Select(c => club.View(new OwnCard { Id = c.Id, New = false, Skills = c.Kind == CardKind.Normal ? [] : [null, null, null] }));
+        return kinds.SelectMany(k => k.Take(shownPlayers / kinds.Count)).Select(c => club.View(new OwnCard { Id = c.Id, Skills = c.Kind == CardKind.Normal ? [] : [null, null, null] }));
     }
 
     internal static object Buy(Club club, PackOffer offer, int salePrice)

@@ -99,7 +99,7 @@ static class FreeAgents
     {
         var (oldPlayer, card) = (club.View(own.Copy()), Signed(club, own.Id)!);
         club.Lineup.Replace(own.Id, card.Id);
-        (own.Id, own.New) = (card.Id, true);
+        (own.Id, own.Came) = (card.Id, club.Now);
         club.Collect(card.Id);
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (0, 1);

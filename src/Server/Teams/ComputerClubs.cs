@@ -92,7 +92,7 @@ static class ComputerClubs
                 people.Add(card.Season.Person);
                 // the best clubs have upgraded their players: no card is printed that strong
                 int upgrades = Math.Clamp((wanted - card.Overall) / Math.Max(3, Growth.UpgradeStats[(int)card.Kind]), 0, Growth.MaxUpgrades);
-                club.Lineup.Cards.Add(new() { Id = card.Id, New = false, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
+                club.Lineup.Cards.Add(new() { Id = card.Id, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
             }
         club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
         club.LineUp();

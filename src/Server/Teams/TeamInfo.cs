@@ -4,6 +4,7 @@ namespace Server;
 static class TeamInfo
 {
     const int recentBadges = 5, greetingLength = 40;
+    const int Fielder = 1, Pitcher = 2;
 
     [Get("/teams/@me")]
     public static object Own(Club club) => new { teamInfo = Profile(club, club), teamBadge = Badges.Owned(club).Select(code => Badges.View(club, code)), inventory = club.Inventory, completeAchvs = club.CompleteAchvs };
@@ -15,8 +16,8 @@ static class TeamInfo
     public static object SetCorePlayer(Club club, int category, int playerId)
     {
         club.Own(playerId);
-        if (category is not (0 or 1) || club.World.Find(playerId)!.IsPitcher != (category == 1)) throw new Refusal("INVALID_REQUEST");
-        club.Lineup.Core[category] = playerId;
+        if (category is not (Fielder or Pitcher) || club.World.Find(playerId)!.IsPitcher != (category == Pitcher)) throw new Refusal("INVALID_REQUEST");
+        club.Lineup.Core[category - Fielder] = playerId;
         return new { corePlayerIds = club.Lineup.Core, coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]) };
     }
 

@@ -61,7 +61,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             PlayerType.FA => tables.GetMetaInfoAvailableAdvancePlayerFA(),
             _ => null,
         };
-        return table is not null && table.PlayerList.Contains(player.playerId) && !GameContext.Instance.GetRoster().AlreadyHasUpperPlayer(player);
+        return table is not null && table.PlayerList.Contains(player.playerId) && !ArenaManager.Instance.IsProtectedPlayer(player)
+            && !GameContext.Instance.GetRoster().AlreadyHasUpperPlayer(player);
     }
 
     void Check(TeamPlayer player) => player.CheckPlayerStatus(playerAdvanceData.tokenItems, playerAdvanceData.playerAdvanceRequireInfo);

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Game;
+
+/// <summary>The new cards that their owner has met in the list of his players. They aren't marked as new any more.</summary>
+public sealed class SeenCards
+{
+    const string Key = "SeenCards";
+
+    readonly HashSet<int> ids = [.. KivUserDefault.Instance.GetStringForKey(Key).Split(',', StringSplitOptions.RemoveEmptyEntries).Select(id => int.Parse(id, CultureInfo.InvariantCulture))];
+
+    public static SeenCards Instance => Stage.Current.One<SeenCards>();
+
+    public bool Contains(int playerId) => ids.Contains(playerId);
+
+    /// <summary>The club has got such a card anew.</summary>
+    public void Forget(int playerId) => ids.Remove(playerId);
+
+    /// <summary>Only those that would still be marked have to be remembered.</summary>
+    public void Add(IEnumerable<TeamPlayer> players)
+    {
+        int before = ids.Count;
+        ids.UnionWith(players.Where(p => p.bNew).Select(p => p.playerId));
+        if (ids.Count == before) return;
+        ids.IntersectWith(GameContext.Instance.GetRoster().players.Where(p => p.bNew).Select(p => p.playerId));
+        KivUserDefault.Instance.SetStringForKey(Key, string.Join(',', ids));
+    }
+}
