@@ -58,12 +58,13 @@ public sealed partial class Club
     public Reward Pay(params Good[] goods) => Pay(goods, "");
 
     /// <summary>Gives what was paid with money.</summary>
-    internal void Sell(Product product, int count)
+    internal void Sell(Product product, int count, int extraMileage)
     {
         Purse.PaidCash += product.Cash * count;
-        Purse.Mileage += product.Mileage * count;
+        int mileage = (product.Mileage + extraMileage) * count;
+        Purse.Mileage += mileage;
         Note(Good.Cash, product.Cash * count);
-        Note(Good.Mileage, product.Mileage * count);
+        Note(Good.Mileage, mileage);
         Purse.Purchased = true;
     }
 
@@ -89,8 +90,9 @@ public sealed partial class Club
     {
         var (code, count) = good;
         var item = ItemOf(code);
-        if (item.Draw is { } draw)
+        if (item.Draw is not null)
         {
+            var draw = CardPacks.DrawOf(this, item);
             for (int i = 0; i < count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
             reward.Add(good, item, Profile.Language);
             return;

@@ -18,6 +18,7 @@ static class MainScreen
         giftBadgeNum = PostBox.Waiting(club),
         tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
         notice = Notice(club),
+        srEvents = Scouting.Events(club), cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
         shopStatus = Shop.Status(club), newLimitProductExist = Packages.IsWaiting(club),
         missionAchvRewardCnt = Missions.Ready(club) + Achievements.Ready(club),
         newMission = false,

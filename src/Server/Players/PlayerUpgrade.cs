@@ -42,7 +42,7 @@ static class PlayerUpgrade
         if (useTicket != (ticketNo != Cash) || isFranchise != (ticketNo == Franchise)) throw new Refusal("INVALID_REQUEST");
 
         bool isSure = false;
-        if (!useTicket) club.Charge(new Good(Good.Cash, rule.Cash[LetterOf(club, playerId)]));
+        if (!useTicket) club.Charge(new Good(Good.Cash, SpecialDays.Less(rule.Cash[LetterOf(club, playerId)], SpecialDays.PercentSeen(club, SpecialDays.Upgrades))));
         else
         {
             var ticket = rule.Items.GetValueOrDefault($"{ticketNo}") ?? throw new Refusal("INVALID_REQUEST");

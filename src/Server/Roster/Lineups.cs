@@ -13,9 +13,12 @@ static class Lineups
         return club.Roster;
     }
 
-    /// <summary>Sales on changing skills and upgrading; none at present.</summary>
+    /// <summary>Today's sales on changing skills and upgrading.</summary>
     [Get("/rosterEvents")]
-    public static object Sales() => new { };
+    public static object Sales(Club club) => new
+    {
+        skillChangeSale = SpecialDays.Sale(club, SpecialDays.Skills), skillChangeAtSale = SpecialDays.Sale(club, SpecialDays.TeamSkills), upgradeSale = SpecialDays.Sale(club, SpecialDays.Upgrades),
+    };
 
     [Post("/roster/@all")]
     public static object Change(Club club, string startings, string spIds, string rpIds, string cpIds)

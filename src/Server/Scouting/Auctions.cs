@@ -21,6 +21,8 @@ static class Auctions
         public Dictionary<string, double> Odds = [];
         public int Least;
         public int[] Weekdays = [];
+        /// <summary>Only on auction days.</summary>
+        public bool Special;
     }
 
     public sealed class RivalRule
@@ -91,7 +93,7 @@ static class Auctions
     {
         (hall.Day, hall.IsOver, hall.Lots) = (day, false, []);
         int weekday = ServerClock.Weekday(ServerClock.Start(day));
-        foreach (var rule in Rules(club).Players.Where(p => p.Weekdays.Length == 0 || p.Weekdays.Contains(weekday)))
+        foreach (var rule in Rules(club).Players.Where(p => (p.Weekdays.Length == 0 || p.Weekdays.Contains(weekday)) && (!p.Special || SpecialDays.IsOn(club, SpecialDays.Auctions))))
         {
             var card = club.Draw(new() { odds = rule.Odds, least = rule.Least }, isOut: c => hall.Lots.Exists(l => l.Card == c.Id));
             hall.Lots.Add(NewLot(club, card, hall.Lots.Count + 1, ServerClock.Start(day), BiddingEnd(club, day)));

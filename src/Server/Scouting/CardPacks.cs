@@ -48,7 +48,7 @@ static class CardPacks
 
     static object View(Club club) => new
     {
-        cardPacks = Offers(club).GroupBy(o => o.Row.Category).ToDictionary(g => g.Key, g => g.Select(o => new { item = View(club, o), monsterProb = false, monsterProbRatio = 0 })),
+        cardPacks = Offers(club).GroupBy(o => o.Row.Category).ToDictionary(g => g.Key, g => g.Select(o => new { item = View(club, o), monsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters, o.Code), monsterProbRatio = 100 + SpecialDays.Percent(club, SpecialDays.Monsters, o.Code) })),
         mileageInfo = club.Part<Book>().View(club, Table(club).Mileage),
     };
 
@@ -57,7 +57,7 @@ static class CardPacks
     public static object Players(Club club, string itemAttrCode)
     {
         Lessons.Did(club, Lessons.Pack);
-        var draw = club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } own ? own : throw new Refusal("NOT_EXIST_ITEM");
+        var draw = club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } ? DrawOf(club, item) : throw new Refusal("NOT_EXIST_ITEM");
         return new { players = Best(club, draw), odds = draw.odds.Select(o => new { playerType = o.Key, prob = o.Value }) };
     }
 
@@ -70,7 +70,7 @@ static class CardPacks
 
     internal static object Buy(Club club, PackOffer offer, int salePrice)
     {
-        if (salePrice >= 0 && salePrice != (offer.Price is { Code: Good.Ap or Good.Cash } price ? price.Count : 0)) throw new Refusal("INVALID_SALE_PRICE");
+        if (salePrice >= 0 && salePrice != (offer.Price is { Code: Good.Ap or Good.Cash } price ? SpecialDays.Less(price.Count, Sale(club, offer)) : 0)) throw new Refusal("INVALID_SALE_PRICE");
         var reward = Open(club, offer);
         return new { item = View(club, offer), itemResultType = "PLAYER", result = reward, inventory = club.Inventory, team = club.Team };
     }
@@ -81,7 +81,7 @@ static class CardPacks
         club.Server.Feature = nameof(CardPacks);
         Count(club, offer);
         Scouting.NeedRoom(club, offer.Count);
-        if (offer.Price is { } good) club.Charge(good);
+        if (offer.Price is { } good) club.Charge(SpecialDays.Less(good, Sale(club, offer)));
         else offer.Row.Free?.Take(club);
         if (offer.Price is { Code: Good.Cash } cash) club.Part<Book>().Add(cash.Count, Table(club).Mileage);
         club.Did("CARDPACK_BUY");
@@ -112,6 +112,21 @@ static class CardPacks
         return new { roster = club.Roster, reward, team = club.Team };
     }
 
+    // Packs that are paid with an item are never on sale.
+    static int Sale(Club club, PackOffer offer) => offer.Price is { Code: Good.Ap or Good.Cash } ? SpecialDays.Percent(club, SpecialDays.Packs, offer.Code) : 0;
+
+    /// <summary>What comes out of a pack today: on some days more monsters, in place of the most usual kind.</summary>
+    internal static CardDraw DrawOf(Club club, ItemInfo item)
+    {
+        const string monster = "M";
+        var draw = item.Draw!;
+        int percent = SpecialDays.Percent(club, SpecialDays.Monsters, item.Code);
+        if (percent == 0 || !draw.odds.TryGetValue(monster, out var usual)) return draw;
+        double more = usual * percent / 100;
+        var most = draw.odds.MaxBy(o => o.Value).Key;
+        return draw.With(draw.odds.ToDictionary(o => o.Key, o => o.Key == monster ? usual + more : o.Key == most ? o.Value - more : o.Value));
+    }
+
     static void Count(Club club, PackOffer offer)
     {
         if (offer.Row.Limit.Code is null) return;
@@ -127,6 +142,7 @@ static class CardPacks
     static object View(Club club, PackOffer offer)
     {
         var (item, price, limit) = (club.Tables.Item[offer.Code], offer.Price, offer.Row.Limit);
+        int sale = Sale(club, offer);
         string name = item.Name.In(club.Profile.Language), descr = item.Descr.In(club.Profile.Language);
         return new
         {
@@ -135,6 +151,7 @@ static class CardPacks
             ap = price is { Code: Good.Ap } ? price.Value.Count : 0, cash = price is { Code: Good.Cash } ? price.Value.Count : 0,
             paymentItem = price is { Code: not (Good.Ap or Good.Cash) } token ? new { itemAttrCode = token.Code, cnt = token.Count } : null,
             cnt = offer.Count, buyable = true, limitCntType = limit.Code ?? "UNLIMIT", buyCnt = limit.Code is null ? 0 : Bought(club, offer), limitCnt = limit.Count,
+            hit = SpecialDays.IsOn(club, SpecialDays.HotPacks, offer.Code), @new = SpecialDays.IsOn(club, SpecialDays.NewPacks, offer.Code), sale = sale > 0, saleRatio = sale,
             freeTokenCode = price is null ? offer.Row.Free?.Token ?? "" : "",
         };
     }

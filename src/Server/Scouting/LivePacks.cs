@@ -11,11 +11,15 @@ static class LivePacks
     [Get("/previewScout")]
     public static object Show(Club club) => new[] { View(club, 0, single, Row(club).One[0]), View(club, 1, many, Row(club).Five[0]) };
 
-    static object View(Club club, int index, int amount, Good price) => new
+    static object View(Club club, int index, int amount, Good price)
     {
-        packId = Row(club).PackId[index], name = club.Tables.Item["PACK_PLAYER_P_ALL"].Name.In(club.Profile.Language), amount, paymentType = price.Code, price = price.Count,
-        sale = false, salePrice = price.Count, imgPath = club.PictureOf("PACK_PLAYER_P_ALL"), existFreeTicket = amount == single && Free(club).IsReady(club),
-    };
+        int sale = SpecialDays.Percent(club, SpecialDays.LivePacks);
+        return new
+        {
+            packId = Row(club).PackId[index], name = club.Tables.Item["PACK_PLAYER_P_ALL"].Name.In(club.Profile.Language), amount, paymentType = price.Code, price = price.Count,
+            sale = sale > 0, salePrice = SpecialDays.Less(price.Count, sale), imgPath = club.PictureOf("PACK_PLAYER_P_ALL"), existFreeTicket = amount == single && Free(club).IsReady(club),
+        };
+    }
 
     [Post("/previewScout/packs/{packId}")]
     public static object Buy(Club club, int packId)
@@ -25,7 +29,7 @@ static class LivePacks
         if (index < 0) throw new Refusal("ILLEGAL_ARGUMENT");
         Scouting.NeedRoom(club, amount);
         if (index == 0 && row.Free.IsReady(club)) row.Free.Take(club);
-        else club.Charge(index == 0 ? row.One : row.Five);
+        else club.Charge(SpecialDays.Less((index == 0 ? row.One : row.Five)[0], SpecialDays.PercentSeen(club, SpecialDays.LivePacks)));
         var gets = Enumerable.Range(0, amount).Select(_ => club.Receive(club.Draw(new() { odds = row.Odds }))).ToList();
         return new { playerGets = gets, account = Scouting.Account(club) };
     }

@@ -75,7 +75,7 @@ static class Reports
     internal static void Renew(Club club, string list)
     {
         var book = club.Part<Book>();
-        (book.List, book.Until) = (list, club.Now + Table(club).Hours * ServerClock.OneHour);
+        (book.List, book.Until) = (list, club.Now + SpecialDays.Less(Table(club).Hours * 60, SpecialDays.Percent(club, SpecialDays.Reports)) * 60_000L);
         book.Fill(club, DrawOf(club, list), Table(club).Places, 100);
     }
 

@@ -8,20 +8,25 @@ static class Scouting
     {
         Lessons.Did(club, Lessons.Scouts);
         var (draft, live, classic) = (Drafts.Now(club), LivePacks.Free(club), CardPacks.Free(club, ClassicPacks.First)!);
+        int faster = SpecialDays.Percent(club, SpecialDays.Reports), liveSale = SpecialDays.Percent(club, SpecialDays.LivePacks);
         return new
         {
-            cardPackSale = false, cardPackMonsterProb = false,
+            cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
             playerCnt = club.Lineup.Cards.Count, maxPlayerCnt = club.Lineup.Limit,
-            normalRefreshTime = Reports.Next(club), refreshTimeEvent = false, saleRatio = 0,
+            normalRefreshTime = Reports.Next(club), refreshTimeEvent = faster > 0, normalRefreshRatio = faster, saleRatio = faster,
             refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
             freeTicketExist = SpecialReports.FreeLeft(club) > 0, freeTicketRefillTime = SpecialReports.Refill(club),
-            postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = false, postingEndTime = Auctions.Board(club).End,
+            postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = SpecialDays.IsOn(club, SpecialDays.Auctions), postingEndTime = Auctions.Board(club).End,
             draftOpen = draft is not null, systemDraft = false, freeDraftAvailable = Drafts.IsFree(club), draftEndDate = ServerClock.SeasonEnd(club.Now),
             freePlayerPack = classic.IsReady(club), nextFreePlayerPackDate = classic.Next(club),
-            previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = false, previewScoutSaleRatio = 0,
+            previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = liveSale > 0, previewScoutSaleRatio = liveSale,
+            sale = SpecialDays.IsOn(club, SpecialDays.SpecialReports),
             tutorialStep = 20,
         };
     }
+
+    /// <summary>What is special about reports, auctions and live packs today.</summary>
+    public static IEnumerable<string> Events(Club club) => new[] { SpecialDays.Reports, SpecialDays.SpecialReports, SpecialDays.Auctions, SpecialDays.LivePacks }.Where(f => SpecialDays.IsOn(club, f));
 
     /// <summary>Cards that may all be new need as many places, else nothing is bought.</summary>
     public static void NeedRoom(Club club, int cards)

@@ -30,7 +30,7 @@ static class SpecialReports
         if (FreeLeft(club) > 0) book.Taken = club.Now;
         else
         {
-            int cash = Price(rule, al + nl < 2, cost == 1);
+            int cash = Price(rule, al + nl < 2, cost == 1, SpecialDays.PercentSeen(club, SpecialDays.SpecialReports));
             club.Charge(new Good(Good.Cash, cash));
             book.Mileage.Add(cash, rule.Mileage);
         }
@@ -44,10 +44,11 @@ static class SpecialReports
     }
 
     // As the client reckons it.
-    static int Price(ReportTable.SpecialRule rule, bool oneLeague, bool isDear)
+    static int Price(ReportTable.SpecialRule rule, bool oneLeague, bool isDear, int sale)
     {
         float price = rule.BaseCash + (isDear ? rule.OptCostAddCash : 0);
         if (oneLeague) price = price * rule.OptLeagueMultiple * .01f;
+        if (sale > 0) price = price * (100 - sale) * .01f;
         return (int)MathF.Floor(price + .5f);
     }
 
@@ -79,13 +80,14 @@ static class SpecialReports
     static object View(Club club)
     {
         var (book, rule) = (club.Part<Book>(), Rule(club));
+        int sale = SpecialDays.Percent(club, SpecialDays.SpecialReports);
         bool isNew = book.New;
         book.New = false;
         return new
         {
             players = book.View(club), playerCnt = club.Lineup.Cards.Count, maxPlayerCnt = club.Lineup.Limit, remainExtendCnt = book.Draw.odds.Count == 0 ? 0 : 1 - book.Extended,
             extendCash = club.Tables.Read<ReportTable>("reports").Extend[^1].Count, @new = isNew,
-            baseCash = rule.BaseCash, optCostAddCash = rule.OptCostAddCash, optLeagueMultiple = rule.OptLeagueMultiple, sale = false, saleRatio = 0,
+            baseCash = rule.BaseCash, optCostAddCash = rule.OptCostAddCash, optLeagueMultiple = rule.OptLeagueMultiple, sale = sale > 0, saleRatio = sale,
             freeTicketCnt = FreeLeft(club), nextFreeRefillTime = Refill(club), mileageInfo = book.Mileage.View(club, rule.Mileage),
         };
     }

@@ -44,8 +44,9 @@ static class Packages
     /// <summary>It has been paid for, so nothing is refused any more. None when it is cash alone.</summary>
     public static Reward? Deliver(Club club, Product product, int count)
     {
-        var (done, bonus) = (club.Part<Purchases>(), Bonus(club, product).Cash);
-        club.Sell(product, count);
+        var done = club.Part<Purchases>();
+        int bonus = Bonus(club, product) is { Cash: > 0 } firstBonus ? firstBonus.Cash : Extra(product.Cash, SpecialDays.PercentSeen(club, SpecialDays.CashBonus)) * count;
+        club.Sell(product, count, Extra(product.Mileage, SpecialDays.PercentSeen(club, SpecialDays.MileageBonus)));
         done.Add(purchases, monthly, club.Now);
         done.Add(product.Type == "" ? cash : packages, weekly, club.Now, (product.Type == "" ? product.Cash : 1) * count);
         if (bonus > 0) club.Pay(new Good(Good.Cash, bonus));
@@ -115,10 +116,12 @@ static class Packages
     {
         var language = club.Profile.Language;
         var (phase, amount) = Bonus(club, product);
+        int extra = Extra(product.Cash, SpecialDays.Percent(club, SpecialDays.CashBonus)), mileage = SpecialDays.Percent(club, SpecialDays.MileageBonus);
         return new
         {
             productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = Contents(club, product),
             imgPath = $"shop/{product.Picture}.png", priceTag = product.DollarPrice, cash = product.Cash, mileage = product.Mileage, hit = product.Hit, firstBonus = amount > 0, firstBonusAmount = amount, buyPhase = phase,
+            bonus = extra > 0, bonusAmount = extra, bonusEndDate = SpecialDays.End(club, SpecialDays.CashBonus), existMileageBonus = mileage > 0, mileageBonusRatio = 100 + mileage,
             slot = product.Type == "" ? null : new { imgPath = $"shop/{product.Tab}.png", imgUrl = "", priority = product.Priority, npuPriority = product.NpuPriority },
             info = product.Type == "" ? null : Info(club, product),
         };
@@ -146,6 +149,9 @@ static class Packages
             }),
         };
     }
+
+    // Rounded down, unless less than a tenth is missing: so the client shows it.
+    static int Extra(int amount, int percent) => (amount * percent + 10) / 100;
 
     static (string Phase, int Cash) Bonus(Club club, Product product)
     {

@@ -5,6 +5,7 @@ static class Shop
 {
     const string LargerRoster = "EXTEND_ROSTER";
     const int RosterPlaces = 20;
+    static readonly string[] days = [SpecialDays.Shop, SpecialDays.Extras, SpecialDays.CashBonus, SpecialDays.MileageBonus];
 
     internal static ShopTable Table(Club club) => club.Tables.Read<ShopTable>("shop");
 
@@ -21,18 +22,16 @@ static class Shop
         taxInclusive = true, offerwallVisible = true, policyUrl = "",
     };
 
-    internal static object[] Offers(Club club, string shop) => [.. club.Tables.Offers.Values.Where(o => o.shop == shop).Select(o => o.View(club))];
+    internal static object[] Offers(Club club, string shop) => [.. club.Tables.Offers.Values.Where(o => o.shop == shop && SpecialDays.IsSold(club, o.itemAttrCode)).Select(o => o.View(club))];
 
     /// <summary>The mark of the shop on the main screen.</summary>
-    public static string Status(Club club) => Table(club).Sale.Days.Contains(ServerClock.Weekday(club.Now)) ? "EVENT" : "";
-
-    /// <summary>By how many percent something is cheaper today.</summary>
-    public static int Sale(Club club, Offer offer) => Table(club).Sale is var sale && sale.Days.Contains(ServerClock.Weekday(club.Now)) && sale.ItemIds.Contains(offer.itemId) ? sale.Percent : 0;
+    public static string Status(Club club) => Array.Exists(days, d => SpecialDays.IsOn(club, d)) ? "EVENT" : "";
 
     /// <summary>The price is the table's; who saw another one is asked to look again.</summary>
     public static object Buy(Club club, Offer offer, int count, int salePrice)
     {
         if (count is < 1 or > 99 || count > 1 && !offer.IsSoldInNumbers || club.Profile.Grade < offer.grade) throw new Refusal("INVALID_REQUEST");
+        if (!SpecialDays.IsSold(club, offer.itemAttrCode)) throw new Refusal("NOT_EXIST_PRODUCT");
         if (salePrice >= 0 && salePrice != offer.Price(club).Count) throw new Refusal("INVALID_SALE_PRICE");
         if (offer.limit.Code is { } limit)
         {
@@ -60,7 +59,7 @@ static class Shop
             club.Lineup.Limit += RosterPlaces;
             return null;
         }
-        var good = new Good(offer.itemAttrCode, offer.cnt * count);
+        var good = new Good(offer.itemAttrCode, (offer.cnt + offer.Extra(club)) * count);
         var item = club.ItemOf(good.Code);
         if (offer.IsRefill)
         {

@@ -7,20 +7,12 @@ sealed class ShopTable
     /// <summary>What equipment does.</summary>
     public LocalText Worn;
     public RosterRule Roster = new();
-    public SaleRule Sale = new();
     public ZoneRule Zone = new();
     public BannerRow[] Banners = [];
 
     public sealed class RosterRule
     {
         public int Most;
-    }
-
-    /// <summary>On these days of the week these goods cost less.</summary>
-    public sealed class SaleRule
-    {
-        public int[] Days = [], ItemIds = [];
-        public int Percent;
     }
 
     public sealed class ZoneRule

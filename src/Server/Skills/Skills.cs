@@ -20,7 +20,7 @@ static class Skills
         var rules = SkillRules.Of(club);
         if (Others(club, card, own, no).Count == 0) throw new Refusal("INVALID_SKILL");
         if (own.Skills[no - 1] is not null)
-            club.Charge(ticketNo == 0 ? PriceOf(rules, card, no) : [new(Array.Find(rules.Tickets, t => t.No == ticketNo)?.ItemAttrCode ?? throw new Refusal("NOT_EXIST_ITEM"))]);
+            club.Charge(ticketNo == 0 ? Today(club, card, no, PriceOf(rules, card, no)) : [new(Array.Find(rules.Tickets, t => t.No == ticketNo)?.ItemAttrCode ?? throw new Refusal("NOT_EXIST_ITEM"))]);
         Learn(club, card, own, no, Draw(club, card, own, no));
         club.Did("PLAYER_SKILL");
         club.DidToCore(own.Id, "SKILL_CHANGE");
@@ -116,6 +116,13 @@ static class Skills
 
     static Good[] PriceOf(SkillRules rules, Card card, int no) =>
         SkillRules.IsTeamPlace(card, no) ? rules.TeamSkill : rules.Change.GetValueOrDefault($"{card.Letter}") ?? throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
+
+    // Classics and season cards stay at their price.
+    static Good[] Today(Club club, Card card, int no, Good[] price)
+    {
+        int percent = card.Kind is CardKind.Classic or CardKind.Season ? 0 : SpecialDays.PercentSeen(club, card.Kind == CardKind.Franchise && no == 2 ? SpecialDays.TeamSkills : SpecialDays.Skills);
+        return [.. price.Select(p => SpecialDays.Less(p, percent))];
+    }
 
     static object Prices(Club club, Card card, int no)
     {

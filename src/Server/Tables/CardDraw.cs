@@ -11,4 +11,12 @@ public sealed class CardDraw
     /// <summary>What the player chooses first: ACTIVE_TEAM_CODE or DIVISION_CODE, also after a group of positions as in "SP_RP,DIVISION_CODE", or SP_RP_IF_OF alone.</summary>
     public string option = "";
     public int least;
+
+    /// <summary>The same cards with other chances.</summary>
+    public CardDraw With(Dictionary<string, double> chances)
+    {
+        var draw = (CardDraw)MemberwiseClone();
+        draw.odds = chances;
+        return draw;
+    }
 }

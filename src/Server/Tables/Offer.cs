@@ -13,7 +13,7 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     /// <summary>DAILY, WEEKLY, MONTHLY or UNLIMIT.</summary>
     internal string LimitType => limit.Code ?? "UNLIMIT";
 
-    internal Good Price(Club club, int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, Reduced(club, cash * count));
+    internal Good Price(Club club, int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, SpecialDays.Less(cash * count, Sale(club)));
 
     internal int Bought(Club club) => limit.Code is null ? 0 : club.Part<Purchases>().Of($"{itemId}", limit.Code, club.Now);
 
@@ -21,15 +21,18 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     {
         var language = club.Profile.Language;
         var item = IsBadge ? null : club.ItemOf(itemAttrCode);
-        int sale = Shop.Sale(club, this);
+        int sale = Sale(club), extra = Extra(club);
         return new
         {
             itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = (stats is null ? item?.Descr ?? descr : Shop.Table(club).Worn.Fill(stats.Values.First())).In(language), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
             paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade, hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
             sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsBadge && club.Purse.Badges.Contains(itemAttrCode) ? 1 : Bought(club), limitCnt = limit.Count,
+            sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
     }
 
-    // Rounded down, as the client shows it.
-    int Reduced(Club club, int price) => (100 - Shop.Sale(club, this)) * price / 100;
+    int Sale(Club club) => ap > 0 ? 0 : SpecialDays.Percent(club, SpecialDays.Shop, itemAttrCode);
+
+    /// <summary>How many come on top today.</summary>
+    internal int Extra(Club club) => cnt * SpecialDays.Percent(club, SpecialDays.Extras, itemAttrCode) / 100;
 }

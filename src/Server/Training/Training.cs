@@ -97,7 +97,7 @@ static class Training
     /// <summary>Whose players are ready to come back.</summary>
     public static IEnumerable<TrainingSlot> Ready(Club club) => Slots(club).Where(s => s.Status == done || s.Status == doing && s.End <= club.Now);
     public static int Finished(Club club) => Ready(club).Count();
-    public static bool IsSale(Club club) => TrainingRules.Of(club).IsSale(club.Now);
+    public static bool IsSale(Club club) => SpecialDays.IsOn(club, SpecialDays.Resets);
 
     /// <summary>Trained, and not to be trained again without a reset.</summary>
     public static bool IsTrained(OwnCard own) => own.Instructed.Sum() > 0 && !own.TrainsOn;
@@ -108,11 +108,8 @@ static class Training
         return IsTrained(own) && !own.Instructing ? own : throw new Refusal("INVALID_REQUEST");
     }
 
-    static void Pay(Club club, int ap, string ticket, bool useTicket)
-    {
-        var rules = TrainingRules.Of(club);
-        club.Charge(useTicket ? new Good(ticket) : new(Good.Ap, rules.IsSale(club.Now) ? ap * (100 - rules.Sale.TrainingSaleRatio) / 100 : ap));
-    }
+    static void Pay(Club club, int ap, string ticket, bool useTicket) =>
+        club.Charge(useTicket ? new Good(ticket) : new(Good.Ap, SpecialDays.Less(ap, SpecialDays.PercentSeen(club, SpecialDays.Resets))));
 
     static List<TrainingSlot> Slots(Club club)
     {
@@ -169,7 +166,7 @@ static class Training
                 slotNo = i + 1, status = s.Status, playerId = s.Card, endDate = s.End, finishableDate = s.Start, result = s.Status == done ? View(club, s, i + 1) : null,
             }),
             trainingItems = items.Where(code => club.Count(code) > 0).Select(code => new { itemAttrCode = code, count = club.Count(code), imgPath = club.PictureOf(code) }),
-            @event = rules.IsSale(club.Now), trainingSaleRatio = rules.Sale.TrainingSaleRatio, trainingTicketCnt = club.Count(items[0]), resetTicketCnt = club.Count(items[2]),
+            @event = IsSale(club), trainingSaleRatio = SpecialDays.Percent(club, SpecialDays.Resets), trainingTicketCnt = club.Count(items[0]), resetTicketCnt = club.Count(items[2]),
             finishTicketCnt = club.Count(items[1]), normalTime = rules.NormalTime, normalAp = rules.NormalAp, specialTime = rules.SpecialTime, specialAp = rules.SpecialAp,
             monsterTime = rules.MonsterTime, monsterAp = rules.MonsterAp, aceTime = rules.AceTime, aceAp = rules.AceAp, classicTime = rules.ClassicTime, classicAp = rules.ClassicAp,
             extendCash = rules.ExtendCash, resetAp = rules.ResetAp, specialResetAp = rules.SpecialResetAp, finishTimeUnit = rules.FinishTimeUnit, finishAp = rules.FinishAp,

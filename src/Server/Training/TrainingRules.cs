@@ -6,14 +6,8 @@ sealed class TrainingRules
     public string[] Slots = [];
     public int ExtendCash, NormalTime, NormalAp, SpecialTime, SpecialAp, MonsterTime, MonsterAp, AceTime, AceAp, ClassicTime, ClassicAp;
     public int FinishTimeUnit, FinishAp, ResetAp, SpecialResetAp, MaxInstructStat, RetryCash, MaxRetryCnt;
-    public SaleDay Sale = new();
     /// <summary>How often so many points come.</summary>
     public Dictionary<int, double> Points = [];
-
-    public sealed class SaleDay
-    {
-        public int Weekday, TrainingSaleRatio;
-    }
 
     public static TrainingRules Of(Club club) => club.Tables.Read<TrainingRules>("training");
 
@@ -25,8 +19,6 @@ sealed class TrainingRules
         CardKind.Classic => (ClassicTime, ClassicAp),
         _ => (SpecialTime, SpecialAp),
     };
-
-    public bool IsSale(long time) => ServerClock.Weekday(time) == Sale.Weekday;
 
     /// <summary>A price for each unit of whole minutes left, begun ones included.</summary>
     public int FinishPrice(TrainingSlot slot, long now)
