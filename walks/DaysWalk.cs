@@ -24,6 +24,7 @@ public sealed class DaysWalk : Walk
         Come();
         TakeAchievement();
         LookAtBadges();
+        LookAtTheWall();
     }
 
     // ---- missions of the day and of the week
@@ -189,6 +190,22 @@ public sealed class DaysWalk : Walk
         TapTab("team");
         Tap("a club's badge", () => Stage.Root.All<BadgeAlbumSlot>(false).Skip(8).First().Node);
         Check("that one as well", Shown("lbDate") == null);
-        GoHome("home from the badges");
+        Back();
+    }
+
+    // The club's wall, where an achievement hangs after its last level.
+    void LookAtTheWall()
+    {
+        See(c => c.Part<Deeds>().Counts["ATTENDANCE"] = 365);
+        foreach (int level in new[] { 4, 5 }) Ask(success => KivNetAPI.GetMissionAchievementReward(null, success, 7, level));
+        Tap("btnAchievement");
+        Until("the wall", () => IsShown(LAYER_TYPE.ACHIEVEMENT));
+        int Plaques() => Stage.Root.All<AchievementSlot>(false).Count();
+        int open = Plaques();
+        TapTab("complete");
+        Check("one hangs there for good", Plaques() == 1 && open > 1 && Shown("lbDate") != null);
+        Back();
+        Until("the records again", () => Shown("btnAchievement") != null);
+        GoHome("home from the wall");
     }
 }

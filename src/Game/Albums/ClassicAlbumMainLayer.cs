@@ -19,5 +19,5 @@ public sealed class ClassicAlbumMainLayer : AlbumLayer
         KivNetAPI.getWishClassicPlayers(this, UILobby.Instance.processWishClassic);
     }
 
-    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+    void OnClickHelp() => Help("CL_HelpClassicPlayerTap_001");
 }

@@ -43,5 +43,5 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
         LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null);
     }
 
-    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+    void OnClickHelp() => Help("CL_HelpLivePlayer_001");
 }

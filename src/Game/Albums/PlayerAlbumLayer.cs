@@ -71,7 +71,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         LinkController.RequestSeasonAlbum(this, UILobby.Instance.processSeasonPlayerAlbum);
     }
 
-    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+    void OnClickHelp() => Help(IsFranchise ? "CL_HelpFranchaisePlayerTap_001" : "CL_HelpPlayerAlbumTap_001");
 
     void OnRecvPlayerAlbumRewardClick()
     {

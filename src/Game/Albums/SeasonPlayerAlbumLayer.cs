@@ -35,5 +35,5 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
     }
 
-    void OnClickHelp() => Help("CL_HelpPlayerAlbumTap_001");
+    void OnClickHelp() => Help("CL_HelpSeasonPlayer_001");
 }

@@ -74,10 +74,13 @@ public sealed class Achv(JsonNode? data) : IReuseCellData
 {
     public const string Done = "COMPLETE", Ready = "REWARD", Disabled = "DISABLE";
 
-    public readonly int achvId = JsonUtils.GetInt(data, "achvId"), lv = JsonUtils.GetInt(data, "lv"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt"), amount = JsonUtils.GetInt(data, "amount");
+    public readonly int achvId = JsonUtils.GetInt(data, "achvId"), lv = JsonUtils.GetInt(data, "lv"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt"), amount = JsonUtils.GetInt(data, "amount"), ap = JsonUtils.GetInt(data, "ap");
     public readonly string badgeCode = JsonUtils.GetString(data, "badgeCode"), title = JsonUtils.GetString(data, "title"), descr = JsonUtils.GetString(data, "descr"),
         rewardDateStr = JsonUtils.GetString(data, "rewardDateStr"), achvStatus = JsonUtils.GetString(data, "achvStatus"), imgPath = JsonUtils.GetString(data, "imgPath");
     public readonly bool isLast = JsonUtils.GetBool(data, "last"), isRecvBadge = JsonUtils.GetBool(data, "recvBadge"), isRecvItem = JsonUtils.GetBool(data, "recvItem");
+
+    /// <summary>Of the way to the level's goal.</summary>
+    public float Share => goalCnt < 1 ? 0 : (float)currCnt / goalCnt;
     public int Index { get; set; }
 }
 
@@ -102,7 +105,7 @@ public sealed class MissionAchievementSlot : UIReuseScrollViewCell
         m_switchMaxLv.SetCase(achievement.isLast ? "final" : "normal");
         (m_lbTitle.Text, m_lbDescr.Text, m_lbDate.Text) = (achievement.title, achievement.descr, achievement.rewardDateStr);
         m_lbCnt.Fill(achievement.currCnt, achievement.goalCnt);
-        m_sprGauge.Fill = achievement.goalCnt < 1 ? 0 : (float)achievement.currCnt / achievement.goalCnt;
+        m_sprGauge.Fill = achievement.Share;
         m_switchState.SetCase(achievement.achvStatus switch { Achv.Done => "clear", Achv.Ready => "getReward", Achv.Disabled => "disable", _ => "default" });
         bool isBadge = achievement.isRecvBadge && !achievement.isRecvItem;
         if (isBadge) m_textureReward.Texture = KivUtils.GetTexture2D("badge", achievement.badgeCode);

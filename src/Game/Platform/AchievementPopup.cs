@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The platform's achievements: a row for each series, with the way to its next step.</summary>
 public sealed class AchievementPopup : UIPopup
 {
-    [Node] AchievementSlot m_slot = null!;
+    [Node] PlatformAchievementSlot m_slot = null!;
 
     public static void Create()
     {
@@ -15,6 +15,6 @@ public sealed class AchievementPopup : UIPopup
 
     void Show(Func<Achievement, int> count)
     {
-        foreach (var series in Achievements.AllSeries) Rows.Add<AchievementSlot>(m_slot.Node).SetInfo(series, count);
+        foreach (var series in Achievements.AllSeries) Rows.Add<PlatformAchievementSlot>(m_slot.Node).SetInfo(series, count);
     }
 }

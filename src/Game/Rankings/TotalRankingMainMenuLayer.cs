@@ -14,7 +14,7 @@ public sealed class TotalRankingMainMenuLayer : CommonLayer
     }
 
     void onTotalRankClick() => Go(() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank));
-    void onAchievementClick() => Go(() => KivNetAPI.GetMissionAchievement(this, UILobby.Instance.ProcessMissionAchievement));
+    void onAchievementClick() => Go(() => KivNetAPI.GetAchievements(this, UILobby.Instance.processAchievement));
     void onPlayerAlbumClick() => Go(() => KivUtils.RequestPlayerAlbum(UILobby.Instance.processPlayerAlbum));
     void OnLivePlayerAlbumClick() => Go(() => LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(LivePlayerAlbumLayerChangeHelper.At(completedTeamCodes.FirstOrDefault())));
     void onClassicAlbumClick() => Go(() => KivNetAPI.GetClassicPlayerAlbum(this, UILobby.Instance.processClassicPlayerAlbum, UILobby.Instance.ProcessErrorPreview));

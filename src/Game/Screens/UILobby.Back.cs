@@ -159,7 +159,8 @@ public sealed partial class UILobby
             case ADVANCE_MAIN_LAYER: KivNetAPI.GetPlayerAdvanceLobby(this, ProcessPlayerAdvanceMain, ProcessErrorPlayerAdvance); break;
             case RECORDEXCHAGE_MAIN_LAYER: KivNetAPI.GetOwnTraitItem(this, processRecordExchange); break;
             case MISSION_TOTAL: KivNetAPI.GetMissions(this, ProcessMissionTotal); break;
-            case MISSION_ACHIEVEMENT or ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, ProcessMissionAchievement); break;
+            case MISSION_ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, ProcessMissionAchievement); break;
+            case ACHIEVEMENT: KivNetAPI.GetAchievements(this, processAchievement); break;
             case MISSION_ATTENDANCE: KivNetAPI.GetMissionAttendance(this, ProcessMissionAttendance); break;
             case TOTAL_MAINMENU: ChangeTotalMainView(); break;
             case TOTALRANKMAIN: KivNetAPI.GetTotalrankMain(this, processTotalRank); break;

@@ -77,6 +77,7 @@ public sealed partial class UILobby
     public void processWish(JsonNode data) => OpenRecords(PLAYERALBUMWISH, data);
     public void processSkillBook(JsonNode data) => OpenRecords(SKILLALBUM, data);
     public void processSeasonPlayerAlbum(JsonNode data) => OpenRecords(SEASON_PLAYERALBUM, data);
+    public void processAchievement(JsonNode data) => OpenRecords(ACHIEVEMENT, data);
     public void processBadgeAlbum(JsonNode data) => OpenRecords(BADGE_ALBUM, data);
     public void processClassicPlayerAlbum(JsonNode data) => OpenRecords(CLASSIC_PLAYERALBUM, data);
     public void processWishClassic(JsonNode data) => SetLayerType(CLASSIC_WISH, data);

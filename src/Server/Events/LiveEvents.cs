@@ -5,6 +5,7 @@ static class LiveEvents
 {
     // The client asks again after so many seconds.
     const int pollSeconds = 1;
+    const string zone = "EZONE";
 
     internal static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
 
@@ -46,6 +47,9 @@ static class LiveEvents
         }),
     };
 
+    /// <summary>Today the lucky machine of the shop is among the events.</summary>
+    internal static bool IsZoneOn(Club club) => Table(club).Events.Any(e => e.TypeCode == zone && e.At(club.Now) is not null);
+
     static long End(EventRun run, (long From, long Until)? on) => run.Status == EventRun.None ? on!.Value.Until : run.Until;
 
     [Get("/specialChallenges/{id}")]
@@ -55,6 +59,7 @@ static class LiveEvents
     public static object Create(Club club, int id)
     {
         var (live, run) = Find(club, id);
+        if (live.Matches.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (run.Status != EventRun.None) return new { };
         if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
         (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A series of achievements: its medals, and how far it is to the next.</summary>
-public sealed class AchievementSlot : Component
+public sealed class PlatformAchievementSlot : Component
 {
     [Node] KivSwitch m_switchIcon = null!;
     [Node] Label m_lbName = null!, m_lbCount = null!;
