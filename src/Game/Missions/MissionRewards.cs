@@ -33,14 +33,32 @@ static class MissionRewards
         KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then, isGrowth: true), mission.missionID);
     }
 
+    /// <summary>By its place on the list of newcomers' missions, which has a stamp of its own; the one for all others is 0.</summary>
+    public static void Take(NewbieMission mission, int number, Action? then)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetRewardNuMission(null, data =>
+        {
+            if (Choice(data) is { } option) KivNetAPI.GetRewardNuMission(null, ShowNewbie, mission.missionId, option);
+            else ShowNewbie(data);
+        }, mission.missionId);
+        void ShowNewbie(JsonNode data)
+        {
+            var paid = JsonUtils.GetNode(data, "reward");
+            Show(data, JsonUtils.GetNode(paid, "reward"), number, number == 0 ? "EF_058" : "EF_057", JsonUtils.GetText(paid, "rewardImgPath"), then);
+        }
+    }
+
     static string? Choice(JsonNode data) => JsonUtils.GetBool(data, "IsOptionRequire") ? JsonUtils.GetString(data, "option") : null;
 
-    static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then, bool isGrowth = false)
+    static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then, bool isGrowth = false) => Show(data, JsonUtils.GetNode(data, "reward"),
+        (int)(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL), isAllClear || isGrowth ? "EF_058" : "EF_057", imgPath, then);
+
+    static void Show(JsonNode data, JsonNode? reward, int stamp, string sound, string imgPath, Action? then)
     {
         var roster = JsonUtils.GetNode(data, "roster");
-        SoundPlayer.Instance.Play(isAllClear || isGrowth ? "EF_058" : "EF_057");
-        NewbieMissionGetRewardPopup.create(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL, new(JsonUtils.GetNode(data, "reward")),
-            new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), imgPath, () => Renew(then).Forget(), true);
+        SoundPlayer.Instance.Play(sound);
+        NewbieMissionGetRewardPopup.create(stamp, new(reward), new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), imgPath, () => Renew(then).Forget(), true);
     }
 
     static async Task Renew(Action? then)

@@ -10,7 +10,7 @@ public sealed class MissionTicket : Component
     [Node(Optional = true)] Label? _lbNumber, _lbTitle;
     [Node(Optional = true)] KivRemainTimer? _remainTimer;
     [Node(Optional = true)] KivSpriteChanger? _goDot;
-    [Node(Optional = true)] Node? _goFinal;
+    [Node(Optional = true)] Node? _goFinal, _btnGo;
     [Node] List<MissionSlotRewardItem> _listRewardItem = [];
     readonly List<KivSpriteChanger> dots = [];
     string link = "";
@@ -20,6 +20,7 @@ public sealed class MissionTicket : Component
     public void SetInfo(int current, int goal, bool isClear, bool isReceived, Action take)
     {
         this.take = take;
+        _lbProgress.Node.Active = goal > 0;
         _lbProgress.Fill(Math.Min(current, goal), goal);
         _switchState.SetCase(nameof(STATE.DEFAULT));
         _switchState.SetCase($"{(isReceived ? STATE.CLEAR : isClear ? STATE.GETREWARD : STATE.DEFAULT)}");
@@ -34,8 +35,10 @@ public sealed class MissionTicket : Component
     public void SetText(int number, string title, string link)
     {
         this.link = link;
+        if (_lbNumber != null) _lbNumber.Node.Active = number > 0;
         if (_lbNumber != null) _lbNumber.Fill(number);
         if (_lbTitle != null) _lbTitle.Text = title;
+        if (_btnGo != null) _btnGo.Active &= link != "";
     }
 
     /// <summary>Fills the title that the template wrote.</summary>

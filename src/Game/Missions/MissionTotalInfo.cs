@@ -4,12 +4,20 @@ namespace Game;
 public sealed class MissionTotalInfo(JsonNode? data)
 {
     public readonly DailyMissions dailyMissions = new(JsonUtils.GetNode(data, "dailyMissions"));
-    public readonly List<WeeklyMission> weeklyMissions = JsonUtils.GetList(JsonUtils.GetNode(data, "weeklyMissions"), "missions", m => new WeeklyMission(m));
+    /// <summary>Of a newcomer; the last one asks for all the others.</summary>
+    public readonly List<NewbieMission> nuMissions = JsonUtils.GetList(data, "nuMissions", m => new NewbieMission(m));
+    /// <summary>The first generation, 0, has a plain list of missions; later ones have levels and steps.</summary>
+    public readonly int weeklyMissionVersion = JsonUtils.GetInt(data, "weeklyMissionVersion");
+    public readonly List<WeeklyMission> weeklyMissions = JsonUtils.IsArray(data, "weeklyMissions") ? JsonUtils.GetList(data, "weeklyMissions", m => new WeeklyMission(m)) : [];
+    public readonly List<WeeklyMission_v2> weeklyMissions_v2 = JsonUtils.GetList(Week(data), "missions", m => new WeeklyMission_v2(m));
     /// <summary>The steps of the week's reward for all.</summary>
-    public readonly List<ClearReward> clearRewards = JsonUtils.GetList(JsonUtils.GetNode(data, "weeklyMissions"), "clearRewards", r => new ClearReward(r));
-    public readonly ClearMission clearMission = new(JsonUtils.GetNode(JsonUtils.GetNode(data, "weeklyMissions"), "clearMission"));
+    public readonly List<ClearReward> clearRewards = JsonUtils.GetList(Week(data), "clearRewards", r => new ClearReward(r));
+    public readonly ClearMission clearMission = new(JsonUtils.GetNode(Week(data), "clearMission"));
     public readonly int rewardableMissions = JsonUtils.GetInt(data, "rewardableMissions"), rewardableAchvs = JsonUtils.GetInt(data, "rewardableAchvs");
     public readonly bool isWeeklyMission = JsonUtils.GetBool(data, "isWeeklyMission");
+
+    // A list in the first generation.
+    static JsonNode? Week(JsonNode? data) => JsonUtils.GetNode(data, "weeklyMissions") as JsonObject;
 }
 
 /// <summary>The day's missions and the reward for all of them.</summary>
@@ -38,8 +46,26 @@ public sealed class DailyMission(JsonNode? data, int number)
     public readonly bool isClear = JsonUtils.GetBool(data, "clear"), isReceive = JsonUtils.GetBool(data, "receive");
 }
 
-/// <summary>A mission with levels.</summary>
+/// <summary>A mission of the week in the first generation; the reward for all is one of them.</summary>
 public sealed class WeeklyMission(JsonNode? data)
+{
+    public readonly int missionId = JsonUtils.GetInt(data, "missionId"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt");
+    public readonly string descr = JsonUtils.GetString(data, "descr");
+    public readonly bool isAllClearMission = JsonUtils.GetBool(data, "allClearMission"), isClear = JsonUtils.GetBool(data, "clear"), isReceived = JsonUtils.GetBool(data, "received");
+    public readonly (string, int) item1 = (JsonUtils.GetText(data, "imgPath1"), JsonUtils.GetInt(data, "amount1")), item2 = (JsonUtils.GetText(data, "imgPath2"), JsonUtils.GetInt(data, "amount2"));
+}
+
+/// <summary>A mission of a club's first weeks. How far it is may be left out.</summary>
+public sealed class NewbieMission(JsonNode? data)
+{
+    public readonly int missionId = JsonUtils.GetInt(data, "missionId"), amount = JsonUtils.GetInt(data, "amount"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt");
+    public readonly string link = JsonUtils.GetText(data, "link"), title = JsonUtils.GetString(data, "title"), itemImgPath = JsonUtils.GetText(data, "itemImgPath"), missionStatus = JsonUtils.GetString(data, "missionStatus");
+    public bool IsReceived => missionStatus == "CLEAR";
+    public bool CanReceive => missionStatus == "REWARD";
+}
+
+/// <summary>A mission with levels.</summary>
+public sealed class WeeklyMission_v2(JsonNode? data)
 {
     public readonly int missionId = JsonUtils.GetInt(data, "missionId"), lv = JsonUtils.GetInt(data, "lv"), maxLv = JsonUtils.GetInt(data, "maxLv"), currCnt = JsonUtils.GetInt(data, "currCnt"),
         goalCnt = JsonUtils.GetInt(data, "goalCnt"), cnt = JsonUtils.GetInt(data, "cnt");

@@ -8,7 +8,7 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     [Node] KivSwitch m_switchContent = null!;
     [Node] MissionTicket dailyFinal = null!, dailyTicket = null!, weeklyFinal = null!, weeklyTicket = null!, newbieTicket = null!;
-    [Node] Node m_goNotiDailyReward = null!, m_goNotiWeeklyReward = null!, m_goNotiNewbieReward = null!, tabWeekly = null!, tabNewbie = null!;
+    [Node] Node m_goNotiDailyReward = null!, m_goNotiWeeklyReward = null!, m_goNotiNewbieReward = null!, tabWeekly = null!, tabNewbie = null!, goSteps = null!;
     [Node] ScrollView m_scrollViewWeekly = null!;
     readonly List<MissionTicket> dailyTickets = [], weeklyTickets = [], newbieTickets = [];
     MissionTotalInfo missionInfo = null!;
@@ -77,30 +77,66 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void ShowWeekly()
     {
+        goSteps.Active = missionInfo.weeklyMissionVersion != 0;
+        if (missionInfo.weeklyMissionVersion == 0)
+        {
+            ShowFirstWeekly();
+            return;
+        }
         var (all, steps) = (missionInfo.clearMission, missionInfo.clearRewards);
         int step = Math.Max(0, steps.FindIndex(s => s.goalCnt == all.goalCnt));
         weeklyFinal.SetInfo(all.clearCnt, all.goalCnt, all.CanReceive, all.received, () => Take(done => KivNetAPI.GetRewardWeeklyClearMission(this, done)));
         weeklyFinal.SetStep(step + 1);
         weeklyFinal.SetRewards(steps.ElementAtOrDefault(step)?.items ?? []);
         weeklyFinal.SetEnd(all.endDate, Renew);
-        int number = 0;
-        Rows.Fill(weeklyTickets, weeklyTicket, missionInfo.weeklyMissions.Select(m => (Mission: m, No: ++number)).ToList().OrderBy(m => Rank(m.Mission.clear, m.Mission.received)), (ticket, entry) =>
+        ShowWeekly(missionInfo.weeklyMissions_v2, m => (m.clear, m.received), (ticket, number, mission) =>
         {
-            var mission = entry.Mission;
-            ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.clear, mission.received, () => Take(done => KivNetAPI.GetRewardWeeklyMission(this, done, mission.missionId)));
-            ticket.SetText(entry.No, mission.descr, mission.link);
+            ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.clear, mission.received, () => TakeWeekly(mission.missionId));
+            ticket.SetText(number, mission.descr, mission.link);
             ticket.SetRewards((MetaInfoItem.PictureOf(mission.itemAttrCode), mission.cnt));
             ticket.SetLevels(mission.lv, mission.maxLv);
         });
-        m_goNotiWeeklyReward.Active = all.CanReceive || missionInfo.weeklyMissions.Exists(m => m.clear && !m.received);
+        m_goNotiWeeklyReward.Active |= all.CanReceive;
     }
 
+    void ShowFirstWeekly()
+    {
+        var missions = missionInfo.weeklyMissions.FindAll(m => !m.isAllClearMission);
+        ShowWeekly(missions, m => (m.isClear, m.isReceived), (ticket, number, mission) =>
+        {
+            ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.isClear, mission.isReceived, () => TakeWeekly(mission.missionId));
+            ticket.SetText(number, mission.descr, "");
+            ticket.SetRewards(mission.item1);
+        });
+        var all = missionInfo.weeklyMissions.FindLast(m => m.isAllClearMission);
+        weeklyFinal.Node.Active = all is not null;
+        if (all is null) return;
+        weeklyFinal.SetInfo(all.currCnt, all.goalCnt, all.isClear, all.isReceived, () => TakeWeekly(all.missionId));
+        weeklyFinal.SetText(0, all.descr, "");
+        weeklyFinal.SetRewards(all.item1, all.item2);
+        weeklyFinal.SetEnd(0, Renew);
+        m_goNotiWeeklyReward.Active |= all.isClear && !all.isReceived;
+    }
+
+    void ShowWeekly<TMission>(List<TMission> missions, Func<TMission, (bool IsClear, bool IsReceived)> state, Action<MissionTicket, int, TMission> show)
+    {
+        Rows.Fill(weeklyTickets, weeklyTicket, missions.Index().OrderBy(m => Rank(state(m.Item).IsClear, state(m.Item).IsReceived)), (ticket, entry) => show(ticket, entry.Index + 1, entry.Item));
+        m_goNotiWeeklyReward.Active = missions.Exists(m => state(m) is (true, false));
+    }
+
+    // The one for all others comes first and has no number.
     void ShowNewbie()
     {
-        var newcomer = NuMissionManager.Instance;
-        tabNewbie.Active = !BannerMissionManager.Instance.IsNewbieMissionEnd();
-        m_goNotiNewbieReward.Active = newcomer.CountRewards() > 0;
-        Rows.Fill(newbieTickets, newbieTicket, newcomer.Missions.OrderBy(m => !m.isAllClearMission), (ticket, mission) => GuideMissionLayer.Fill(ticket, mission, ShowNewbie));
+        var missions = missionInfo.nuMissions;
+        tabNewbie.Active = missions.Exists(m => !m.IsReceived);
+        m_goNotiNewbieReward.Active = missions.Exists(m => m.CanReceive);
+        Rows.Fill(newbieTickets, newbieTicket, missions.TakeLast(1).Concat(missions.SkipLast(1)).Index(), (ticket, entry) =>
+        {
+            var (number, mission) = entry;
+            ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.CanReceive, mission.IsReceived, () => MissionRewards.Take(mission, number, Refill));
+            ticket.SetText(number, mission.title, mission.link);
+            ticket.SetRewards((mission.itemImgPath, mission.amount));
+        });
     }
 
     // ---- rewards
@@ -110,6 +146,8 @@ public sealed class MissionTotalLayer : MissionCommonController
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.MISSION_REWARD));
         done(data);
     }, number));
+
+    void TakeWeekly(int missionId) => Take(done => KivNetAPI.GetRewardWeeklyMission(this, done, missionId));
 
     void Take(Action<KivNetAPI.SuccessCallback> request)
     {

@@ -50,6 +50,10 @@ public static partial class KivNetAPI
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/nuReward/{missionId}", handler, success);
 
+    /// <summary>POST /missions/nuReward/{missionId} with the choice that it asked for</summary>
+    public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId, string option) =>
+        Post($"/missions/nuReward/{missionId}", new() { { "option", option } }, handler, success);
+
     /// <summary>GET /attendance</summary>
     public static void GetMissionAttendance(Component? handler, SuccessCallback? success) => Get("/attendance", handler, success);
 

@@ -3,8 +3,12 @@ namespace Server;
 /// <summary>The missions of the day, the week and the first weeks, and what growing pays.</summary>
 sealed class MissionTable
 {
+    /// <summary>0 sends the week's missions as older clients know them: one reward each, without steps.</summary>
+    public int WeeklyVersion = 1;
     public MissionRow[] Daily = [], Weekly = [], Newbie = [];
     public Good[] DailyAllClear = [];
+    /// <summary>The mission for all of the week's, for older clients.</summary>
+    public LocalText WeeklyAll;
     public ClearStep[] WeeklyClear = [];
     public GrowthRows Growth = new();
 

@@ -3,15 +3,17 @@ namespace Server;
 /// <summary>The missions of the day and of the week.</summary>
 static class Missions
 {
+    /// <summary>The number by which older clients claim the steps for all of the week's missions.</summary>
+    const int weekSteps = 0;
+
     [Get("/missions")]
     public static object Show(Club club)
     {
         var (table, book) = (MissionTable.Of(club), MissionBook.Of(club));
         var (first, second) = (table.DailyAllClear[0], table.DailyAllClear[1]);
-        var step = table.WeeklyClear[Math.Min(book.WeekStepsTaken, table.WeeklyClear.Length - 1)];
         return new
         {
-            rewardableMissions = Ready(club), rewardableAchvs = Achievements.Ready(club), isWeeklyMission = true, weeklyMissionVersion = 1,
+            rewardableMissions = Ready(club), rewardableAchvs = Achievements.Ready(club), isWeeklyMission = true, weeklyMissionVersion = table.WeeklyVersion, nuMissions = NewbieMissions.List(club),
             dailyMissions = new
             {
                 version = 1, endDate = ServerClock.Midnight(club.Now), allClear = book.DayDone, receiveClearReward = book.DayTaken.Contains(table.Daily.Length + 1),
@@ -22,16 +24,33 @@ static class Missions
                     clear = Today(club, m) >= m.Goal, receive = book.DayTaken.Contains(i + 1),
                 }),
             },
-            weeklyMissions = new
-            {
-                missions = table.Weekly.Select(m => Week(club, book, m)),
-                clearRewards = table.WeeklyClear.Select(s => new
-                {
-                    goalCnt = s.Goal, itemAttrCode1 = Code(club, s, 0), itemAttrCode2 = Code(club, s, 1), itemAttrCode3 = Code(club, s, 2), cnt1 = Count(s, 0), cnt2 = Count(s, 1), cnt3 = Count(s, 2),
-                }),
-                clearMission = new { clearCnt = WeekClears(club), goalCnt = step.Goal, endDate = ServerClock.WeekEnd(club.Now), received = book.WeekStepsTaken == table.WeeklyClear.Length },
-            },
+            weeklyMissions = table.WeeklyVersion == 0 ? FirstWeek(club, table, book) : Week(club, table, book),
         };
+    }
+
+    static MissionTable.ClearStep Step(MissionTable table, MissionBook book) => table.WeeklyClear[Math.Min(book.WeekStepsTaken, table.WeeklyClear.Length - 1)];
+
+    static object Week(Club club, MissionTable table, MissionBook book) => new
+    {
+        missions = table.Weekly.Select(m => Week(club, book, m)),
+        clearRewards = table.WeeklyClear.Select(s => new
+        {
+            goalCnt = s.Goal, itemAttrCode1 = Code(club, s, 0), itemAttrCode2 = Code(club, s, 1), itemAttrCode3 = Code(club, s, 2), cnt1 = Count(s, 0), cnt2 = Count(s, 1), cnt3 = Count(s, 2),
+        }),
+        clearMission = new { clearCnt = WeekClears(club), goalCnt = Step(table, book).Goal, endDate = ServerClock.WeekEnd(club.Now), received = book.WeekStepsTaken == table.WeeklyClear.Length },
+    };
+
+    // The level and the step that are next, as missions of their own.
+    static object FirstWeek(Club club, MissionTable table, MissionBook book)
+    {
+        object View(int id, LocalText text, int done, MissionTable.ClearStep next, bool isOver) => new
+        {
+            missionId = id, descr = text.Fill(next.Goal).In(club.Profile.Language), currCnt = Math.Min(done, next.Goal), goalCnt = next.Goal, allClearMission = id == weekSteps, clear = done >= next.Goal, received = isOver,
+            imgPath1 = club.PictureOf(next.Goods[0].Code), amount1 = next.Goods[0].Count, imgPath2 = next.Goods.Length > 1 ? club.PictureOf(next.Goods[1].Code) : "", amount2 = Count(next, 1),
+        };
+        return table.Weekly.Select(m => (Mission: m, Taken: book.WeekTaken.GetValueOrDefault(m.MissionId)))
+            .Select(m => View(m.Mission.MissionId, m.Mission.Title, ThisWeek(club, m.Mission), m.Mission.Levels[Math.Min(m.Taken, m.Mission.Levels.Length - 1)], m.Taken == m.Mission.Levels.Length))
+            .Append(View(weekSteps, table.WeeklyAll, WeekClears(club), Step(table, book), book.WeekStepsTaken == table.WeeklyClear.Length));
     }
 
     static object Week(Club club, MissionBook book, MissionTable.MissionRow mission)
@@ -65,6 +84,7 @@ static class Missions
     [Post("/missions/weeklyReward/{missionId}")]
     public static object TakeWeekly(Club club, int missionId)
     {
+        if (missionId == weekSteps) return TakeWeeklyClear(club);
         var (mission, book) = (Array.Find(MissionTable.Of(club).Weekly, m => m.MissionId == missionId) ?? throw new Refusal("INVALID_REQUEST"), MissionBook.Of(club));
         int taken = book.WeekTaken.GetValueOrDefault(missionId);
         if (taken == mission.Levels.Length) throw new Refusal("ALREADY_RECV_REWARD");

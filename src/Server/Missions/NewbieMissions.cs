@@ -13,6 +13,13 @@ static class NewbieMissions
         growthMissions = new { leagueGradeMissions = Steps(club, grade: true).Select(s => View(club, s)), highOverallMissions = Steps(club, grade: false).Select(s => View(club, s)) },
     };
 
+    /// <summary>The same missions beside those of the day and of the week.</summary>
+    internal static IEnumerable<object> List(Club club) => MissionTable.Of(club).Newbie.Select(m => (Mission: m, Next: Next(club, m), Done: Done(club, m))).Select(m => new
+    {
+        missionId = m.Mission.MissionId, title = m.Mission.Title.Fill(m.Next.Goal).In(club.Profile.Language), link = m.Mission.Link, itemImgPath = club.PictureOf(m.Next.Goods[0].Code), amount = m.Next.Goods[0].Count,
+        missionStatus = IsOver(club, m.Mission) ? "CLEAR" : m.Done >= m.Next.Goal ? "REWARD" : "DOING", currCnt = Math.Min(m.Done, m.Next.Goal), goalCnt = m.Next.Goal,
+    });
+
     static object View(Club club, MissionTable.MissionRow mission)
     {
         var (goal, goods) = Next(club, mission);
