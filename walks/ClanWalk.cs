@@ -164,6 +164,7 @@ public sealed class ClanWalk : Walk
         Until("home in the clubhouse", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
         Tap("btnClanZone");
         Until("the shop is open", () => Shown("goPlayerList") != null);
+        Check("the clan's music plays on", Music == BGMPlayer.MUSIC_BGM_004);
         Tap("tabItem");
         Back();
         Until("the end", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));

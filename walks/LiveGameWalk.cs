@@ -16,6 +16,7 @@ public sealed class LiveGameWalk : Walk
         Do("the home side", () => Pass(3.2f));
         Until("play ball", () => Shown("lbMent") != null);
         Do("the first batters", () => Pass(6));
+        Check("the broadcast has its own music", Music == BGMPlayer.MUSIC_BGM_003);
         Back();
         Check("the game waits", Popup.Instance.IsPopupActivating());
         Tap("btnBg");
@@ -33,6 +34,7 @@ public sealed class LiveGameWalk : Walk
         Do("the home side's records", () => Pass(1));
         Tap("btnReplay");
         Until("once more", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Check("with its music", Music == BGMPlayer.MUSIC_BGM_003);
         Tap("btnSkip");
         Until("the result again", () => IsShown(LAYER_TYPE.RESULT));
         Tap("btnOk");

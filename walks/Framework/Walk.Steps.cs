@@ -193,6 +193,9 @@ public abstract partial class Walk
     /// <summary>A choice of the group that is shown.</summary>
     protected Node? Button(string radio, string key) => Shown(radio)!.Get<KivRadio>()!.toggleButtons.Find(b => b.Key == key)?.Node;
 
+    /// <summary>The track that plays.</summary>
+    protected static string Music => BGMPlayer.Instance.m_lastMusicName;
+
     protected bool IsShown(LAYER_TYPE type) => KivUtils.GetCurrLayerType() == type;
 
     protected Vector2 Middle(Node node)

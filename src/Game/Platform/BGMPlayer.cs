@@ -36,7 +36,7 @@ public sealed class BGMPlayer : SingletonBehaviour<BGMPlayer>
     /// <summary>The scouts' music goes on while the way back leads to their first screen, unless the player left by the status bar.</summary>
     public static void ExitScout(bool isClickStatusBar)
     {
-        if (!isClickStatusBar && LayerBackHelper.Instance.GetToLayer() == LAYER_TYPE.SCOUT_MAIN) return;
+        if (!isClickStatusBar && LayerBackHelper.Instance.GetToKind() == LAYER_TYPE.SCOUT_MAIN) return;
         if (Instance.m_lastMusicName != MUSIC_BGM_001) Instance.SetBGM(MUSIC_BGM_001, 0, true);
     }
 

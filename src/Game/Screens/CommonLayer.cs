@@ -65,9 +65,10 @@ public abstract partial class CommonLayer : Component
         if (m_listSwitchOS.Count > 0) KivUtils.SetSwitchList(m_listSwitchOS, KivUtils.currentOS);
         else LegacyLog.LogError("m_switchOS == null");
         if (!UILobby.Exists) return;
-        if (LayerTypeUtils.IsScoutLayer(m_thisLayerType)) BGMPlayer.EnterScout();
-        else if (LayerTypeUtils.IsClanLayer(m_thisLayerType)) BGMPlayer.EnterClan();
-        else BGMPlayer.ExitScout(false);
+        var kind = UILobby.Instance.ShownKind;
+        if (LayerTypeUtils.IsScoutLayer(kind)) BGMPlayer.EnterScout();
+        else if (LayerTypeUtils.IsClanLayer(kind)) BGMPlayer.EnterClan();
+        else if (kind != LAYER_TYPE.LIVE_TOTAL) BGMPlayer.ExitScout(false);         // a broadcast chooses its own
     }
 
     public bool IsAvailableBack(bool isAvailableNotBack = false) =>

@@ -41,6 +41,8 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
 
     public LAYER_TYPE GetFromLayer() => GetLayer(_listLayerType.Count - 1);
     public LAYER_TYPE GetToLayer() => GetLayer(_listLayerType.Count - 2);
+    /// <summary>Tells of a helper's screen what kind it is.</summary>
+    internal LAYER_TYPE GetToKind() => GetToLayer() == OfHelper && GetToHelper() is { } helper ? helper.Kind : GetToLayer();
     /// <summary>Counted from the first screen.</summary>
     public LAYER_TYPE GetLayer(int index) => _listLayerType.ElementAtOrDefault(index);
     public bool IsContains(LAYER_TYPE layerType) => _listLayerType.Contains(layerType);
@@ -104,7 +106,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         {
             (_fromLayer, _toLayer) = (GetFromLayer(), GetToLayer());
             _fromLayerChangeHelper = _fromLayer == OfHelper ? _listLayerChangeHelper.LastOrDefault() : null;
-            _toLayerChangeHelper = _toLayer == OfHelper ? _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (_fromLayer == OfHelper ? 2 : 1)) : null;
+            _toLayerChangeHelper = _toLayer == OfHelper ? GetToHelper() : null;
             if (CanReturn())
             {
                 _isGoingBack = true;
@@ -125,6 +127,8 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     {
         if (move == moves) _isGoingBack = false;
     }
+
+    LayerChangeHelper? GetToHelper() => _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (GetFromLayer() == OfHelper ? 2 : 1));
 
     // Never to the same screen again.
     bool CanReturn() => _toLayer != OfHelper ? _toLayer != _fromLayer

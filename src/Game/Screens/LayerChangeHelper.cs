@@ -13,6 +13,9 @@ public abstract class LayerChangeHelper
 
     public static T Create<T>() where T : LayerChangeHelper, new() => new();
 
+    /// <summary>What kind of screen it opens, for the music.</summary>
+    public virtual LAYER_TYPE Kind => LAYER_TYPE.LAYER_CHANGE_HELPER_USE;
+
     /// <summary>Fills the screen that was made for it.</summary>
     public virtual void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<CommonLayer>()!.SetInfo(data!);
 

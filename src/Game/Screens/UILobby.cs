@@ -31,6 +31,8 @@ public sealed partial class UILobby : Component
     /// <summary>None while a switch is under way, and for the screens of helpers.</summary>
     public CommonLayer? currentLayer { get; private set; }
     public LayerChangeHelper? currentLayerChangeHelper { get; private set; }
+    /// <summary>What kind of screen is shown, also by a helper.</summary>
+    internal LAYER_TYPE ShownKind => m_layerType == LAYER_TYPE.LAYER_CHANGE_HELPER_USE && currentLayerChangeHelper is { } helper ? helper.Kind : m_layerType;
     /// <summary>The type shown before the latest switch.</summary>
     public LAYER_TYPE LastLayerType { get; private set; }
 

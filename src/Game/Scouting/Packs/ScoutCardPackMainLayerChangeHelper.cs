@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Opens the shop of card packs.</summary>
 public sealed class ScoutCardPackMainLayerChangeHelper : LayerChangeHelper
 {
+    public override LAYER_TYPE Kind => LAYER_TYPE.SCOUT_MAIN;
+
     public override void ChangeLayer(DataContext? data)
     {
         Init("ScoutCardPackMainLayer", true, data);

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Opens the page of a pack.</summary>
 public sealed class ScoutCardPackPlayerListLayerChangeHelper : LayerChangeHelper
 {
+    public override LAYER_TYPE Kind => LAYER_TYPE.SCOUT_MAIN;
+
     public override void ChangeLayer(DataContext? data)
     {
         Init("ScoutCardPackPlayerListLayer", true, data);
