@@ -98,6 +98,18 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN], Stack[..1]);
     }
 
+    [Fact]
+    public void Another_clubs_line_up_comes_back_without_asking_whose_it_was()
+    {
+        Pass(MAIN);
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
+        lobby.MoveOtherRoster(new System.Text.Json.Nodes.JsonObject { ["teamRoster"] = Sample("DefaultRosterLayer") });
+        lobby.SetLayerType(TEAM_STRATEGY);
+        lobby.gotoBack();
+        Assert.IsType<OtherTeamRosterLayer>(lobby.currentLayer);
+        Assert.Empty(server.Requests);
+    }
+
     [Theory]
     [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""")]
     [InlineData(null)]

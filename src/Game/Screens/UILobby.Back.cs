@@ -108,11 +108,10 @@ public sealed partial class UILobby
             case NEWS: GameContext.Instance.pushJob(gotoNewsFeedJob, true); break;
             case NEWS_TOURNAMENT: KivNetAPI.GetTournamentFeeds(this, processTournamentClubHouse); break;
             case PLAYER_RANK: KivNetAPI.GetLeagueRanks(this, processRanks, processLeagueMainError); break;
-            case ROSTER_OTHER_TEAM: KivNetAPI.GetTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO), MoveOtherRoster); break;
-            case ROSTER_OTHER_TEAM_LEAGUE: KivNetAPI.GetLeagueTeamInfo(this, kept.FindParamInt(OTHER_TEAMINFO_LEAGUE), MoveOtherRoster); break;
-            case ROSTER_OTHER_TEAM_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueRoster(this, MoveOtherRoster); break;
-            case ROSTER_OTHER_TEAM_TOURNAMENT when kept.FindParamInt(OTHER_TEAMINFO_TOURNAMENT) is not 0 and var team: KivNetAPI.GetTournamentTeam(this, team, MoveOtherRoster); break;
-            case ROSTER_OTHER_TEAM_TOURNAMENT: KivNetAPI.GetTournamentRoster(this, MoveOtherRoster); break;
+            case ROSTER_OTHER_TEAM or ROSTER_OTHER_TEAM_LEAGUE or ROSTER_OTHER_TEAM_FRIENDLEAGUE or ROSTER_OTHER_TEAM_TOURNAMENT:
+                if (kept.FindParam(layerType, typeof(JsonObject)) is not JsonObject roster) return false;
+                OpenOtherRoster(layerType, roster);
+                break;
             case LADDER_JOIN or LADDER_MAIN or LADDER_MAIN_VER2:
                 GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
                 KivNetAPI.GetCurrentLadder(this, processLadder);

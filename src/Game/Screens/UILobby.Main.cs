@@ -60,16 +60,21 @@ public sealed partial class UILobby
         bool Has(string member) => JsonUtils.IsNotNull(data, member);
         switch (GameData.Instance.CurrentMatchType)
         {
-            case GameData.MATCH_TYPE.TOURNAMENT: OpenRoster(ROSTER_OTHER_TEAM_TOURNAMENT, null); break;
-            case GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.CLUB_MATCH: OpenRoster(ROSTER_OTHER_TEAM_LEAGUE, data); break;
-            case GameData.MATCH_TYPE.FRIEND_LEAGUE: OpenRoster(ROSTER_OTHER_TEAM_FRIENDLEAGUE, null); break;
+            case GameData.MATCH_TYPE.TOURNAMENT: OpenOtherRoster(ROSTER_OTHER_TEAM_TOURNAMENT, data); break;
+            case GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.CLUB_MATCH: OpenOtherRoster(ROSTER_OTHER_TEAM_LEAGUE, data); break;
+            case GameData.MATCH_TYPE.FRIEND_LEAGUE: OpenOtherRoster(ROSTER_OTHER_TEAM_FRIENDLEAGUE, data); break;
             case GameData.MATCH_TYPE.CLAN_CVC when Has("current") || Has("next"): SetLayerType(CLAN_CVC_ROSTER_LAYER, data); break;
             case GameData.MATCH_TYPE.CLAN_CVC when !Has("teamRoster") && !Has("roster"): KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false); break;
-            default: OpenRoster(ROSTER_OTHER_TEAM, null); break;
+            default: OpenOtherRoster(ROSTER_OTHER_TEAM, data); break;
         }
+    }
 
-        void OpenRoster(LAYER_TYPE layerType, JsonNode? first) =>
-            Open<OtherTeamRosterLayer>(layerType, first, screen => screen.SetInfo(data, PlayerCategory.PLAYER_CATEGORY_FIELDER));
+    // The way back shows the same line-up: several requests lead here, also for the own one.
+    void OpenOtherRoster(LAYER_TYPE layerType, JsonNode data)
+    {
+        StackContext2.Instance.DelParam(layerType, typeof(JsonObject));
+        StackContext2.Instance.PushParam(layerType, data);
+        Open<OtherTeamRosterLayer>(layerType, layerType == ROSTER_OTHER_TEAM_LEAGUE ? data : null, screen => screen.SetInfo(data, PlayerCategory.PLAYER_CATEGORY_FIELDER));
     }
 
     // ---- shop

@@ -73,7 +73,6 @@ public abstract class TournamentBracketLayer : CommonLayer
     {
         SoundPlayer.Instance.Play("EF_009");
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
-        StackContext2.Instance.DelParam(LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT);         // on the way back it is the own one again
         KivNetAPI.GetTournamentRoster(this, UILobby.Instance.MoveOtherRoster);
     }
 

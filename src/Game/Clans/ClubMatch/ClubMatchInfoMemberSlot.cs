@@ -26,7 +26,6 @@ public sealed class ClubMatchInfoMemberSlot : Component
     {
         if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
         SoundPlayer.Instance.Play("EF_009");
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, m_team.teamId);
         KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
     }
 }
