@@ -91,6 +91,10 @@ public class LedgerTests
         Assert.Equal(120, (int)paused["items"]![0]!["remainSecond"]!);
         Play();
         Assert.Equal(16, Energy());
+        await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
+        host.Clock.Advance(TimeSpan.FromMinutes(35));
+        var over = (await host.Get("/periodItems"))["items"]![0]!;
+        Assert.Equal((0, false), ((int)over["remainSecond"]!, (bool)over["active"]!));
     }
 
     [Fact]

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>A daily half hour in which games cost no energy, for clubs with a larger tank. It can be paused.</summary>
+/// <summary>Some minutes a day in which games cost no energy, for clubs with a larger tank. It can be paused.</summary>
 public sealed class EnergyTime
 {
     public long Started;

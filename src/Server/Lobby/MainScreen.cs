@@ -58,8 +58,9 @@ static class MainScreen
         var energy = club.Purse.Energy;
         if (energy.ExtendTime <= club.Now) return new { items = Array.Empty<object>() };
         var time = club.Part<EnergyTime>();
-        bool today = ServerClock.Day(time.Started) == ServerClock.Day(club.Now);
-        return new { items = new[] { new { itemAttrCode = "ENERGY_FEVER", startDate = time.Started, remainSecond = today ? time.Left : EnergySeconds(club), expireDate = energy.ExtendTime, active = time.IsRunning(club.Now) } } };
+        bool isRunning = time.IsRunning(club.Now);
+        int left = isRunning ? time.Left : time.LeftAt(club.Now, EnergySeconds(club));          // while it runs, clients count from its start
+        return new { items = new[] { new { itemAttrCode = "ENERGY_FEVER", startDate = time.Started, remainSecond = left, expireDate = energy.ExtendTime, active = isRunning } } };
     }
 
     /// <summary>Starts, pauses or resumes energy time.</summary>
