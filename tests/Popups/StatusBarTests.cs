@@ -46,6 +46,18 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void It_follows_the_club_though_its_first_request_was_lost()
+    {
+        bar.Node.DestroyNow();
+        server.Answer = _ => null;
+        var second = Templates.Current.Create("statusBar").Get<StatusBar>()!;
+        Run(.1f);
+        Club.ap = 3000;
+        Run(1);
+        Assert.Equal("3,000", second.Node.Find("lbAp")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void It_costs_no_memory_while_nothing_changes()
     {
         Club.energy.extendTime = (ulong)Morning + 86_400_000;

@@ -46,11 +46,11 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         m_bEnabled = true;
         m_animReceiverFxEnergy.SetCallback(SetEnergyColor, true);
         ShowAnew();
-        UpdatePeriodItems(_ =>
+        KivNetAPI.Watch(() => IsCanUpdate = true, () => UpdatePeriodItems(_ =>
         {
             ShowAnew();
             IsCanUpdate = true;
-        });
+        }));
     }
 
     void ShowAnew()
