@@ -1,4 +1,5 @@
 using Server;
+using Honours = Game.Achievements;
 
 namespace Walks;
 
@@ -27,6 +28,7 @@ public sealed class ScoutingWalk : Walk
         Until("the shop is open", () => Shown("packRoot") != null);
         Do("look at the first pack", () => Stage.Root.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
         Until("its page is there", () => Shown("leftBuy") != null);
+        Check("the scouts' music plays on", Music == BGMPlayer.MUSIC_BGM_002);
         Tap("btnOdds");
         Until("the odds are told", () => Shown("lbOdds") != null);
         Back();
@@ -58,6 +60,7 @@ public sealed class ScoutingWalk : Walk
         Server.With(Club, club => club.Pay(new Good(Good.Ap, 60_000), new Good("SCOUT_REPORT_70")));
         Tap("lbPrice");
         Until("he has signed", () => Cards == before + 1);
+        Check("he counts for the honours", Honours.Instance.Count(Honours.Of(Honours.Players).First()) == 1);
         TakeCard();
         Check("money and roster are the server's", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap) && HasServersCards());
         Back();

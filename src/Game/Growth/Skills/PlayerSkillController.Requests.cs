@@ -60,7 +60,7 @@ partial class PlayerSkillController
     void processChangeSkill(JsonNode data)
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerSkillChange(m_teamPlayer.playerId));
-        var old = Take(data, _idxSelectedSkill);
+        var old = Change(data);
         if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         Present(old);
     }
@@ -75,7 +75,7 @@ partial class PlayerSkillController
     void processSelectSkill(JsonNode data)
     {
         Popup.Instance.HideAll();
-        var old = Take(data, _idxSelectedSkill);
+        var old = Change(data);
         m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
         Present(old);
     }
@@ -105,7 +105,13 @@ partial class PlayerSkillController
 
     // ---- answers
 
-    // Gives the skill that was at the place before.
+    // Counts as a change, and gives the skill that was at the place before.
+    Skill Change(JsonNode data)
+    {
+        NativeManager.Instance.IncrementAchievements(Achievements.Skills);
+        return Take(data, _idxSelectedSkill);
+    }
+
     Skill Take(JsonNode data, int location)
     {
         GameContext.Instance.TakeTeam(data);

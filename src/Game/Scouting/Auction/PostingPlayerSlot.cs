@@ -77,7 +77,11 @@ public sealed class PostingPlayerSlot : Component
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.TakeRoster(data);
         layer.Fetch();
-        if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got) ScoutShow.Present([new(got)], null);
+        if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got)
+        {
+            NativeManager.Instance.IncrementAchievements(Achievements.Players);
+            ScoutShow.Present([new(got)], null);
+        }
         else Tell("Pop_Posting_Alert_004");
     }
 

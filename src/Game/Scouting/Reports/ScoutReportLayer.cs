@@ -156,6 +156,7 @@ public abstract class ScoutReportLayer : CommonLayer
                 isBusy = false;
                 GameContext.Instance.TakeTeam(data);
                 signed.Add(new(JsonUtils.GetNode(data, "playerGet")));
+                NativeManager.Instance.IncrementAchievements(Achievements.Players);
                 left = JsonUtils.GetNode(data, "report");
                 var now = Read(left);
                 var next = isAll ? now.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
