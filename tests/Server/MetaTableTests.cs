@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public class MetaTableTests
@@ -25,5 +27,16 @@ public class MetaTableTests
             Assert.Distinct(rows);
         }
         Assert.Equal("UNSUPPORTED_META", (string?)(await host.Send("/meta/OTHER", null))["resultCode"]);
+    }
+
+    [Fact]
+    public async Task Popular_players_are_marked_on_all_kinds_of_cards_some_of_them_twice()
+    {
+        await using var host = await ServerHost.Start();
+        var groups = (await host.Get("/meta/PLAYER_POPULARITY?language=EN"))["info"]!.AsArray();
+        var marks = groups.SelectMany(g => g!["players"]!.AsArray().Select(p => (Position: (string)g["position"]!, Card: int.Parse((string)p!["playerId"]!)))).ToList();
+        Assert.Equal([CardKind.Special, CardKind.Monster, CardKind.Classic, CardKind.Ultimate], marks.Select(m => (CardKind)(m.Card % 100)).Distinct().Order());
+        Assert.Contains(marks, m => m.Position == "FA" && (CardKind)(m.Card % 100) == CardKind.Monster);
+        Assert.Contains(marks.Where(m => m.Position != "FA").GroupBy(m => m.Card), g => g.Count() > 1);
     }
 }

@@ -50,15 +50,19 @@ sealed class MetaTables(GameServer server)
     IEnumerable<object> Ids(CardKind kind, Func<Season, bool> wanted) =>
         World.Seasons.Where(s => s.Has(kind) && wanted(s)).Select(s => new { playerId = $"{Card.IdOf(s, kind)}" });
 
-    // The best monsters of each position, and the best free agents.
+    // The ten best players of each position and of the free agents, by their best season there, with all their cards that are marked.
     IEnumerable<object> Popularity()
     {
-        object Group(string position, IEnumerable<Card> cards) => new
+        object Group(string position, IEnumerable<Season> seasons) => new
         {
-            position, players = cards.OrderByDescending(c => c.Overall).ThenBy(c => c.Id).Take(10).Select((c, i) => new { playerId = $"{c.Id}", rank = i + 1 }),
+            position, players = seasons.GroupBy(s => s.Person).OrderByDescending(g => g.Max(s => s.Overall)).ThenBy(g => g.Key.Id).Take(10)
+                .SelectMany((g, i) => Marked(g.Key).Select(id => new { playerId = $"{id}", rank = i + 1 })),
         };
-        return World.Cards(CardKind.Monster).GroupBy(c => c.Season.Position).OrderBy(g => g.Key).Select(g => Group($"{g.Key}", g)).Append(Group("FA", World.Cards(CardKind.Fa)));
+        return World.Seasons.GroupBy(s => s.Position).OrderBy(g => g.Key).Select(g => Group($"{g.Key}", g)).Append(Group("FA", World.Seasons.Where(s => s.Has(CardKind.Fa))));
     }
+
+    static IEnumerable<int> Marked(Person person) =>
+        from season in person.Seasons from kind in new[] { CardKind.Special, CardKind.Monster, CardKind.Classic, CardKind.Ultimate } where season.Has(kind) select Card.IdOf(season, kind);
 
     IEnumerable<object> Traits(JsonElement trait, string language)
     {
