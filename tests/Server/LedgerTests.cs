@@ -107,5 +107,11 @@ public class LedgerTests
             return Enumerable.Range(0, 12).Select(_ => club.Receive(card).Type).ToList();
         });
         Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 5), .. Enumerable.Repeat("MAX_LV_UP", 5), "REFUND"], types);
+        var (last, tokens) = host.Server.With(host.Club, club =>
+        {
+            var card = host.Server.World.Cards(CardKind.Ultimate)[0];
+            return (Enumerable.Range(0, 12).Select(_ => club.Receive(card)).ToList()[^1], club.Count("ADV_ULTIMATE_TOKEN"));
+        });
+        Assert.Equal(("REFUND", 0, "itemAttr/ADV_ULTIMATE_TOKEN.png", 10), (last.Type, last.RefundAp, last.Picture, tokens));
     }
 }

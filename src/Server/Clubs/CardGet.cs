@@ -10,6 +10,8 @@ public sealed class CardGet : IWritten
     public OwnCard? Old { get; init; }
     public OwnCard? New { get; init; }
     public int RefundAp { get; init; }
+    /// <summary>Of the item that it became instead.</summary>
+    public string Picture { get; init; } = "";
     public bool FirstTime { get; init; }
     /// <summary>It stood on the wish list, and comes locked.</summary>
     public bool Wished { get; init; }
@@ -32,6 +34,7 @@ public sealed class CardGet : IWritten
             cards.Write(Card, New);
         }
         json.WriteNumber("refundAp", RefundAp);
+        json.WriteString("imgPath", Picture);
         json.WriteBoolean("collection", FirstTime);
         json.WriteBoolean("wish", Wished);
         json.WriteEndObject();

@@ -6,14 +6,14 @@ public sealed partial class Club
     /// <summary>One of its cards, or the refusal that takes a card off the client's list.</summary>
     public OwnCard Own(int card) => Lineup.Find(card) ?? throw new Refusal("NOT_EXIST_TEAM_PLAYER");
 
-    /// <summary>Takes a card in: a second copy makes the first one better, a later one becomes points.</summary>
+    /// <summary>Takes a card in: a second copy makes the first one better, a later one becomes points or an item.</summary>
     public CardGet Receive(Card card)
     {
         var own = Lineup.Find(card.Id);
         bool first = Collect(card.Id), wished = Wishes.Fulfil(this, card.Id);
         DidGet(card);
-        CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0) =>
-            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, FirstTime = first, Wished = wished };
+        CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0, string picture = "") =>
+            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, Picture = picture, FirstTime = first, Wished = wished };
 
         if (own is null)
         {
@@ -32,6 +32,11 @@ public sealed partial class Club
         {
             own.BonusMaxLv++;
             return Got("MAX_LV_UP", old, own);
+        }
+        if (Tables.Read<CardRules>("cards").Refund.GetValueOrDefault($"{Card.LetterOf(card.Kind)}") is { } items)
+        {
+            Pay(items);
+            return Got("REFUND", null, null, picture: Tables.Item[items[0].Code].Picture);
         }
         int refund = Growth.ReleaseAp(Tables, card, own);
         Pay(new Good(Good.Ap, refund));

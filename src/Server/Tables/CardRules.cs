@@ -4,6 +4,8 @@ namespace Server;
 sealed class CardRules
 {
     public ReleaseRule Release = new();
+    /// <summary>What a copy too many brings, by the letter of its kind; the others bring points.</summary>
+    public Dictionary<string, Good[]> Refund = [];
     public ExperienceRule Experience = new();
 
     /// <summary>Points for letting a card go: by its cost, and for each level and upgrade.</summary>

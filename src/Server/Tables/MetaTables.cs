@@ -50,16 +50,20 @@ sealed class MetaTables(GameServer server)
     IEnumerable<object> Ids(CardKind kind, Func<Season, bool> wanted) =>
         World.Seasons.Where(s => s.Has(kind) && wanted(s)).Select(s => new { playerId = $"{Card.IdOf(s, kind)}" });
 
-    // The ten best players of each position and of the free agents, by their best season there, with all their cards that are marked.
+    // The ten best players at each position and of the free agents, by their best season, with all their cards that are marked.
     IEnumerable<object> Popularity()
     {
-        object Group(string position, IEnumerable<Season> seasons) => new
+        object Group(string position, Func<Season, int> strength) => new
         {
-            position, players = seasons.GroupBy(s => s.Person).OrderByDescending(g => g.Max(s => s.Overall)).ThenBy(g => g.Key.Id).Take(10)
-                .SelectMany((g, i) => Marked(g.Key).Select(id => new { playerId = $"{id}", rank = i + 1 })),
+            position, players = World.Seasons.Select(s => (s.Person, Strength: strength(s))).Where(s => s.Strength > 0).GroupBy(s => s.Person)
+                .OrderByDescending(g => g.Max(s => s.Strength)).ThenBy(g => g.Key.Id).Take(10).SelectMany((g, i) => Marked(g.Key).Select(id => new { playerId = $"{id}", rank = i + 1 })),
         };
-        return World.Seasons.GroupBy(s => s.Position).OrderBy(g => g.Key).Select(g => Group($"{g.Key}", g)).Append(Group("FA", World.Seasons.Where(s => s.Has(CardKind.Fa))));
+        return Enum.GetValues<Position>().Select(p => Group($"{p}", s => At(s, p))).Append(Group("FA", s => s.Has(CardKind.Fa) ? s.Overall : 0));
     }
+
+    // Fielders also play where they are weaker; 0 where they can't.
+    static int At(Season season, Position position) => season.Position == position ? season.Overall
+        : season.IsPitcher || position >= Position.SP || season.Defence[(int)position] is not (> 0 and var defence) ? 0 : season.Overall - season.Ratings[4] + defence;
 
     static IEnumerable<int> Marked(Person person) =>
         from season in person.Seasons from kind in new[] { CardKind.Special, CardKind.Monster, CardKind.Classic, CardKind.Ultimate } where season.Has(kind) select Card.IdOf(season, kind);
