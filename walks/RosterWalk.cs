@@ -73,7 +73,11 @@ public sealed class RosterWalk : Walk
         Check("both side by side", Shown("playerCard01") != null);
         Back();
         Tap("btnChange");
-        Do("the card goes meanwhile", () => Server.With(Club, club => club.Lineup.Cards.RemoveAll(c => c.Id == reserve.playerId)));
+        Do("the card goes meanwhile", () => Server.With(Club, club =>
+        {
+            club.Release(reserve.playerId);
+            return 0;
+        }));
         Back();
         Until("the server refuses", () => Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
         Back();

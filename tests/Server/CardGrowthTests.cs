@@ -67,6 +67,16 @@ public class CardGrowthTests
         Assert.Equal((ap + offer, 1, 1), (Has(host, Good.Ap), Has(host, "ALBUM_SCOUT_A"), Has(host, "PLAYER_UPGRADE_A")));
     }
 
+    [Theory, InlineData(CardKind.Season, 5), InlineData(CardKind.Special, 3)]
+    public async Task An_instructor_helps_each_kind_up_to_its_limit(CardKind kind, int most)
+    {
+        await using var host = await ServerHost.WithClub();
+        int id = Sign(host, kind, grown: own => own.UpgradeCnt = most - 1);
+        Give(host, new Good(Good.Cash, 100_000));
+        while (!(bool)(await host.Post($"/roster/{id}/upgrade", ("useTicket", "false"), ("ticketNo", "0")))["upgradeResult"]!["success"]!) { }
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/roster/{id}/upgrade", ("useTicket", "false"), ("ticketNo", "0"))).Code);
+    }
+
     [Fact]
     public async Task Boosted_games_are_sold_up_to_a_limit_and_to_some_kinds_only()
     {

@@ -53,6 +53,26 @@ public class GameTests
     }
 
     [Fact]
+    public async Task A_closer_who_is_told_to_stay_pitches_longer()
+    {
+        await using var host = await ServerHost.Start();
+        Club[] clubs = [.. Enumerable.Range(301, 30).Select(host.Server.Clubs.Get)];
+        double Outs(bool stays)
+        {
+            int outs = 0, games = 0;
+            for (int i = 0; i < 300; i++)
+            {
+                GameSide home = new(clubs[i % 15]), away = new(clubs[15 + i % 15]);
+                home.Closer!.Own.KeepCloser = away.Closer!.Own.KeepCloser = stays;
+                _ = new BallGame(home, away, (uint)i);
+                foreach (var line in new[] { home, away }.Where(s => s.Closer!.Line.pitG > 0).Select(s => s.Closer!.Line)) (outs, games) = (outs + line.pitIp, games + 1);
+            }
+            return (double)outs / games;
+        }
+        Assert.InRange(Outs(true), 1.4 * Outs(false), 6);
+    }
+
+    [Fact]
     public async Task The_replay_tells_what_the_box_score_says()
     {
         await using var host = await ServerHost.WithClub();

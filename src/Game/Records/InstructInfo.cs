@@ -48,6 +48,9 @@ public sealed class InstructInfo
         (resetTicketCnt, finishTicketCnt, classicAp, classicTime) = (Int("resetTicketCnt"), Int("finishTicketCnt"), Int("classicAp"), Int("classicTime"));
     }
 
+    /// <summary>Whether a player is free for another training; who has had one needs a reset first.</summary>
+    public bool CanTrain(TeamPlayer player) => player.instructState != STATE.INSTRUCTED && player.totalInstructStat < maxInstructStat;
+
     /// <summary>The AP that training the card costs.</summary>
     public int getPrice(Player player) => Cost(player).Ap;
 

@@ -27,7 +27,7 @@ public sealed class TradeOffer(List<TeamPlayer> players, TradeInfo info)
     public bool IsPossibleUseApORUseCash => Count(PlayerType.MONSTER) <= 1 && Special + Franchise == 0;
 
     /// <summary>Without an item there must be something that the odds can tell.</summary>
-    public bool IsPossibleTradeWithoutPreserveItem => Count(PlayerType.MONSTER) > 0 && Special + Franchise == 0 || Franchise == All || Count(PlayerType.ULTIMATE) == All;
+    public bool IsPossibleTradeWithoutPreserveItem => Count(PlayerType.MONSTER) > 0 && !IsMonsterWarning && Special + Franchise == 0 || Franchise == All || Count(PlayerType.ULTIMATE) == All;
 
     bool IsPreserveItemWarning => Franchise != All && Count(PlayerType.ULTIMATE) != All
         && !(IsEnough && Count(PlayerType.SPECIAL) + Count(PlayerType.MONSTER) + Count(PlayerType.NORMAL) == players.Count)

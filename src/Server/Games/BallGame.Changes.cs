@@ -19,7 +19,7 @@ public sealed partial class BallGame
         bool starter = fielding.Pitchers.Count == 1, fresh = outs == 0 && bases.All(b => b is null);
         bool beaten = pitcher.Line.pitR >= (starter ? pitcher.Own.QuickHook ? 4 : 5 : 3) && pitcher.Line.pitches > (starter ? 50 : 12);
         bool tired = over > (pitcher.Own.QuickHook ? -8 : 0) && (fresh || over > 12);
-        bool closes = fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) && Inning >= Regular && fresh && (MaySave || Lead == 0 && !Top && Inning > Regular);
+        bool closes = fielding.Closer is { } closer && !fielding.Pitchers.Contains(closer) && Inning >= Regular - (closer.Own.KeepCloser ? 1 : 0) && fresh && (MaySave || Lead == 0 && !Top && Inning > Regular);
         if (!closes && !beaten && !tired) return;
         var next = closes ? fielding.Closer : Reliever();
         if (next is null) return;
@@ -39,7 +39,8 @@ public sealed partial class BallGame
     }
 
     // Pitches after which he is taken out when the inning is over.
-    int LimitOf(GamePlayer pitcher) => (int)(pitcher.Card.Season.Position == Position.SP ? rates.Start + Math.Clamp((pitcher.Stamina - level) * .5, -15, 15) : rates.Relief);
+    int LimitOf(GamePlayer pitcher) => (int)(pitcher.Card.Season.Position == Position.SP ? rates.Start + Math.Clamp((pitcher.Stamina - level) * .5, -15, 15)
+        : rates.Relief * (pitcher == fielding.Closer && pitcher.Own.KeepCloser ? 3 : 1));
 
     // Points that he has lost with the pitches of this game.
     double Wear(GamePlayer pitcher) => Math.Clamp(pitcher.Line.pitches * (rates.Wear - (pitcher.Stamina - level) * rates.StaminaPoint), 0, 15);

@@ -36,7 +36,7 @@ static class PlayerUpgrade
         var (own, rule) = (club.Own(playerId), RuleOf(club));
         var kind = club.World.Find(playerId)!.Kind;
         if (kind is CardKind.Preview or CardKind.Classic or CardKind.Live) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
-        if (own.UpgradeCnt >= club.Constants.GetProperty("maxPayUpgradeCnt").GetInt32()) throw new Refusal("INVALID_REQUEST");
+        if (own.UpgradeCnt >= club.Constants.GetProperty(kind == CardKind.Season ? "maxUpgradeCnt" : "maxPayUpgradeCnt").GetInt32()) throw new Refusal("INVALID_REQUEST");
         // Franchise players only follow an instructor of their own, who has no time for others.
         bool isFranchise = kind is CardKind.Franchise or CardKind.Ace;
         if (useTicket != (ticketNo != Cash) || isFranchise != (ticketNo == Franchise)) throw new Refusal("INVALID_REQUEST");

@@ -54,6 +54,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     void SetMode(RecordExchangeType mode)
     {
         Mode = mode;
+        radioRecordTab.DisabledAllButtons(false);             // also when the last result was never confirmed
         radioRecordTab.SetToggle(mode.ToString());
         switchExchangeType.SetCase(mode.ToString());
         (switchCombineButton.Node.Active, switchDownGradeButton.Node.Active) = (IsCombining, !IsCombining);
@@ -118,11 +119,11 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         rate.SetNewNumber(odds.prob == 0 ? 100 : odds.prob);
     }
 
-    // All-star records begin at level 2, which players know as the first but one. Above the last level there are awards.
+    // Above the last level there are awards.
     static string LevelOf(MetaTrait trait, int step)
     {
         int lv = trait.lv + step;
-        return trait.IsAward() || !trait.IsAllStar() && lv > 5 ? Texts.Of("Record_Awards") : $"Lv.{(trait.IsAllStar() ? lv - 1 : lv)}";
+        return trait.IsAward() || !trait.IsAllStar() && lv > 5 ? Texts.Of("Record_Awards") : $"Lv.{lv}";
     }
 
     // ---- exchanging
@@ -214,7 +215,6 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     void OnClickBtnConfirm()
     {
         SoundPlayer.Instance.Play("EF_028");
-        radioRecordTab.DisabledAllButtons(false);
         SetMode(Mode);
         _mainLayer.Stock.UpdateLeftPage();
     }

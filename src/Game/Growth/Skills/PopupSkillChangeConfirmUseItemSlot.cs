@@ -4,8 +4,8 @@ namespace Game;
 public sealed class PopupSkillChangeConfirmUseItemSlot : Component
 {
     [Node] KivSwitch slotTypeSwitch = null!;
-    [Node] TextureWidget cash_slotImage = null!, skill_slotImage = null!, wish_slotImage = null!;
-    [Node] Label cash_normal_label = null!, skill_normal_label = null!;
+    [Node] TextureWidget cash_slotImage = null!, ap_slotImage = null!, skill_slotImage = null!, wish_slotImage = null!;
+    [Node] Label cash_normal_label = null!, ap_label = null!, skill_normal_label = null!;
     [Node] Node cash_sale_mark = null!;
     [Node] KivButton skill_buton = null!;
     internal PopupSkillChangeConfirmUseItem parentPopup = null!;
@@ -13,6 +13,12 @@ public sealed class PopupSkillChangeConfirmUseItemSlot : Component
 
     internal void ShowPrice(SkillPrice price, SaleEvent? sale, bool isTeamSkill)
     {
+        if (price.cash == 0)
+        {
+            Show("ap", ap_slotImage, "itemAttr/EVT_AP_N.png");
+            ap_label.Text = KivUtils.ConvertComma(price.ap);
+            return;
+        }
         Show("cash", cash_slotImage, "itemAttr/EVT_CASH_N.png");
         cash_normal_label.Text = KivUtils.ConvertComma(sale is null ? price.cash : KivUtils.CalcRatioApplied(price.cash, sale.ratio));
         cash_sale_mark.Active = sale is not null && !isTeamSkill;

@@ -10,6 +10,8 @@ public sealed class PopupSkillSelect : UIPopup
     [Node] TextureWidget leftSkillImage = null!, texSelected = null!;
     [Node] Label leftSkillCount = null!, m_lbSelectSkillName = null!, m_lbSelectSkillDscr = null!, labelChangerParserPositionName = null!;
     [Node] SkillSelectList m_goSkillSelectList = null!;
+    [Node] KivSwitch m_switchChoice = null!;
+    [Node] KivButton m_btnOk = null!;
     SkillSelectSlot? m_pSelectedSlot;
     PlayerSkillController? m_target;
 
@@ -33,6 +35,8 @@ public sealed class PopupSkillSelect : UIPopup
             if (m_pSelectedSlot == null) onSkillClick(group.First);
         }
         m_goSkillSelectList.Node.Active = false;
+        m_switchChoice.SetCase(m_pSelectedSlot == null ? "none" : "some");
+        m_btnOk.SetEnable(m_pSelectedSlot != null);
         m_scrollView.ResetPosition();
         if (info.getItems().FirstOrDefault() is not { } ticket) return;
         KivUtils.SetTexture(ticket.imgPath, leftSkillImage);

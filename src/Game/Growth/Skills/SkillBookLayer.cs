@@ -35,10 +35,22 @@ public sealed class SkillBookLayer : CommonLayer
     {
         (m_pInfo, m_selectedSkillCode) = (new(data), selectedSkill);
         _goLeftSlot.Node.Active = m_goSkillbookList.Node.Active = false;
-        m_selectedTab = category;
-        radioTab.SetToggle($"{(int)category}");
+        // Cards of the great and the old also have skills that everybody can learn.
+        m_selectedTab = selectedSkill is null || Has(category) ? category : Enum.GetValues<SkillCategory>().Where(Has).DefaultIfEmpty(category).First();
+        radioTab.SetToggle($"{(int)m_selectedTab}");
         Show();
+
+        bool Has(SkillCategory tab) => KeysOf(tab).Any(key => Of(key).Exists(s => s.skillCodes.Contains(selectedSkill!)));
     }
+
+    static string[] KeysOf(SkillCategory tab) => tab switch
+    {
+        SkillCategory.SKILL_CATEGORY_FIELDER => ["F"],
+        SkillCategory.SKILL_CATEGORY_PICTCHER => ["P"],
+        SkillCategory.SKILL_CATEGORY_FIELDER_ACE => ["AF", "AT_F"],
+        SkillCategory.SKILL_CATEGORY_PICTCHER_ACE => ["AP", "AT_P"],
+        _ => ["CF", "CP"],
+    };
 
     void onTabClick()
     {
@@ -56,17 +68,17 @@ public sealed class SkillBookLayer : CommonLayer
         foreach (var group in m_skillBookList) group.Node.DestroyNow();
         m_skillBookList.Clear();
         m_pSelectedSlot = null;
+        var lists = KeysOf(m_selectedTab);
         if (m_selectedTab == SkillCategory.SKILL_CATEGORY_TEAM)
         {
-            AddGroup(Of("CF"), 2);
-            AddGroup(Of("CP"), 5);
+            AddGroup(Of(lists[0]), 2);
+            AddGroup(Of(lists[1]), 5);
         }
         else
         {
-            var (keys, side) = (SkillPlaces.Of(IsFielderTab), IsFielderTab ? "F" : "P");
-            bool isAce = m_selectedTab >= SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
-            foreach (var key in keys) AddGroup(At(Of((isAce ? "A" : "") + side), key), SkillPlaces.TitleOf(key, IsFielderTab));
-            if (isAce) foreach (var key in keys[..2]) AddGroup(At(Of("AT_" + side), key), TeamTitle);
+            var places = SkillPlaces.Of(IsFielderTab);
+            foreach (var place in places) AddGroup(At(Of(lists[0]), place), SkillPlaces.TitleOf(place, IsFielderTab));
+            if (lists.Length > 1) foreach (var place in places[..2]) AddGroup(At(Of(lists[1]), place), TeamTitle);
         }
         m_panel.ResetPosition();
         var all = m_skillBookList.SelectMany(g => g.Slots).ToList();

@@ -29,7 +29,9 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
     }
 
-    void ShowProbPopup()
+    void ShowProbPopup() => ShowOdds(odds);
+
+    internal static void ShowOdds(List<DrawOdds> odds)
     {
         SoundPlayer.Instance.Play("EF_009");
         OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);

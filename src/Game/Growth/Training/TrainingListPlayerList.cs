@@ -31,6 +31,14 @@ public sealed class TrainingListPlayerList : Component
         m_KivUIGrid.scrollView!.SetDragAmount(0, items.Count < FewEnough || at < FewEnough / 2 ? 0 : Math.Min(1, (at - FewEnough / 2f) / (items.Count - FewEnough)), false);
     }
 
+    /// <summary>The next one below the selected player; after the last comes the first.</summary>
+    internal TeamPlayer? NextWho(Func<TeamPlayer, bool> fits)
+    {
+        var players = m_KivUIGrid.m_listData.Select(i => ((TrainingListItem)i).m_player).ToList();
+        int at = players.FindIndex(p => p.playerId == SelectedId);
+        return players.Skip(at + 1).Concat(players.Take(at + 1)).FirstOrDefault(fits);
+    }
+
     // Equals keep the order of the roster.
     int Compare(TeamPlayer a, TeamPlayer b)
     {

@@ -6,7 +6,8 @@ public sealed class TrainingListRightPanel : Component
     [Node] KivRefPrefab m_refCard = null!;
     [Node] KivSwitch m_switchPlayerState = null!, m_switchPlayerCardState = null!, m_switchIsPicher = null!, m_switchTrainingState = null!;
     [Node] Label m_lbApNormal = null!;
-    [Node] KivLabelChangerParser m_lbChangerParserNotiSpecialReset = null!;
+    [Node] KivLabelChangerParser m_lbChangerParserNotiSpecialReset = null!, m_lbWhy = null!;
+    [Node] Node m_goWhy = null!;
     [Node] KivButton m_btnReset = null!, m_btnTraining = null!;
     [Node] KivToggleButton m_tgBtnSpecialReset = null!;
     [Node] List<Node> m_listGoSale = [];
@@ -34,7 +35,9 @@ public sealed class TrainingListRightPanel : Component
 
         bool isTrained = player.instructState == InstructInfo.STATE.INSTRUCTED, isFull = player.totalInstructStat >= Info.maxInstructStat;
         m_btnReset.SetEnable(isTrained);
-        m_btnTraining.SetEnable(!isTrained && !isFull);
+        m_btnTraining.SetEnable(Info.CanTrain(player));
+        m_goWhy.Active = !Info.CanTrain(player);
+        m_lbWhy.SetLabel(isFull ? 1 : 0);
         m_lbApNormal.Text = KivUtils.ConvertComma(CostOf(player).Ap);
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
         m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : 0, $"{player.totalInstructStat}");

@@ -106,7 +106,7 @@ public sealed class TrainingResultPopup : UIPopup
     void OnClickRetry()
     {
         SoundPlayer.Instance.Play("EF_009");
-        TrainingStatResetPopup.create(m_instructResult.retryCash, () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
+        TrainingStatResetPopup.create(m_instructResult.retryCash, Screen == null ? [] : Screen.Info.odds, () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
     }
 
     void processRetry(JsonNode data)
@@ -130,6 +130,8 @@ public sealed class TrainingResultPopup : UIPopup
         if (_isInstructed) FinishTraining();
     }
 
+    static TrainingLayer? Screen => UILobby.Exists ? UILobby.Instance.TrainingLayer : null;
+
     void FinishTraining() => KivNetAPI.finishInstruct(null, m_instructResult.slotNo, processFinish, processError);
 
     // Also when the player has gone elsewhere: then only the roster is renewed.
@@ -137,7 +139,7 @@ public sealed class TrainingResultPopup : UIPopup
     {
         var info = new InstructInfo(JsonUtils.GetNode(data, "info"));
         if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
-        var screen = UILobby.Instance.TrainingLayer;
+        var screen = Screen;
         if (IsDestroyed || screen == null) return;
         screen.SetInstInfoData(info);
         var achievements = CompleteAchv.Of(data);
@@ -148,6 +150,7 @@ public sealed class TrainingResultPopup : UIPopup
     void OnFinishTraining(TrainingLayer screen)
     {
         screen.SetActiveListLayer(GameContext.Instance.GetRoster().GetPlayer(m_instructResult.newPlayer.playerId));
+        screen.TrainingListLayer.SelectNext();
         Hide();
     }
 

@@ -4,11 +4,17 @@ namespace Game;
 public sealed class TrainingStatResetPopup : UIConfirmPopup
 {
     [Node] Label m_lbCash = null!;
+    [Node] Node btnProb = null!;
+    List<DrawOdds> odds = [];
 
-    public static void create(int cash, Callback ok, bool isAccumulate)
+    public static void create(int cash, List<DrawOdds> odds, Callback ok, bool isAccumulate)
     {
         var popup = Open<TrainingStatResetPopup>("trainingStatResetPopup", isAccumulate);
         popup.SetInfo(ok, null, true);
         popup.m_lbCash.Text = $"{cash}";
+        popup.odds = odds;
+        popup.btnProb.Active = odds.Count > 0;
     }
+
+    void OnClickOdds() => PopupTrainingStart.ShowOdds(odds);
 }
