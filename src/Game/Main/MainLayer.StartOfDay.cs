@@ -15,8 +15,9 @@ public sealed partial class MainLayer
 
     void CheckDeepLinks()
     {
+        mainLayerRightTopButton.SetInfo(null);
         if (DeepLinkManager.Instance.IsReceiveUAToken()) DeepLinkManager.Instance.requestUAToken(OnCloseDeepLinkPopup);
-        if (DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
+        if (!IsTutorial && DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
         else processDeepLinkAfter();
     }
 
@@ -36,7 +37,6 @@ public sealed partial class MainLayer
         if (!isGuideMissionBannerSet)
         {
             isGuideMissionBannerSet = true;
-            mainLayerRightTopButton.SetInfo(null);
             if (!IsTutorial)
             {
                 KivNetAPI.GetMissionsNu(this, data =>
@@ -68,12 +68,13 @@ public sealed partial class MainLayer
         else QuillonManager.Instance.ShowQuillonForEvent(onQuillonClosed);
     }
 
+    // The screen begins anew, and with it what waits for the player: two chains would stop each other.
     void onQuillonClosed(bool isSuccess)
     {
         bIsQuillonOpened = false;
         Indicator.Instance.hide();
         if (StatusBar.Instance != null) StatusBar.Instance.StartMainInfo();
-        if (isSuccess) showRewardPopup();
+        else if (isSuccess) showRewardPopup();
     }
 
     // ---- rewards for coming

@@ -1,0 +1,34 @@
+using Server;
+using Attendance = Server.Attendance;
+
+namespace Walks;
+
+/// <summary>Real starts of the program on new days: whatever waits for the player comes in one go, and nothing is left for a second visit.</summary>
+public sealed class NewDayWalk : Walk
+{
+    static readonly int[] Away = [1, 1, 40];
+
+    protected override void Go()
+    {
+        Arrive();
+        Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
+        Enter();
+        foreach (int days in Away) Come(days);
+    }
+
+    void Come(int days)
+    {
+        Leave(TimeSpan.FromDays(days));
+        Crash();
+        Begin();
+        Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
+        Tap("btnGuest");
+        Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
+        Until("the notices come by themselves", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<BoardPopup>() != null);
+        GoHome("all that waits is taken");
+        Check("no gift of the day is left", Server.With(Club, club => !new[] { Attendance.Daily, Attendance.Newcomer, Attendance.Returned }.Any(series => Attendance.IsDue(club, series))));
+        var special = new SpecialAttendances(Ask(answer => KivNetAPI.GetInfoSpecialAttendances(null, answer)));
+        Check("none of the founders' week either", !special.attendances.Exists(special.IsCanReceivedReward));
+        Check("the gift for coming back is taken", GameContext.Instance.getReturnReward() is null);
+    }
+}
