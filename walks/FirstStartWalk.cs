@@ -1,20 +1,25 @@
 using Game.AssetBundles;
+using Server;
 
 namespace Walks;
 
 /// <summary>From nothing to the lobby with a club of one's own: intro, patch, a guest's login, the founding, and the first lessons.</summary>
 public sealed class FirstStartWalk : TaughtWalk
 {
+    const string Friend = "7-A1B2C3";
+
     protected override bool IsBuiltInOnly => true;
 
     protected override void Go()
     {
+        Do("a friend's link opens the game", () => GameActivity.Open(Stage.Device, GameActivity.LinkWith(Friend) + "&coupon=playball"));
         Arrive();
         ComeAsGuest("the doors are open");
         Until("the clubs are there", () => IsShown(LAYER_TYPE.TEAM_SELECT));
         for (int i = 0; i < 3; i++) Welcome();
         Tap("btnRightArrow");
         Tap("btnSelect");
+        Check("the founding will tell who has invited him", DeepLinkManager.Instance.GetUAToken() == Friend);
         Choose("the fielders", LAYER_TYPE.COREPLAYER_SELECT_FIELDER, 2);
         Choose("the pitchers", LAYER_TYPE.COREPLAYER_SELECT_PITCHER, 1);
         Until("the first line-up", () => IsShown(LAYER_TYPE.REGISTER_FIELDER));
@@ -31,6 +36,7 @@ public sealed class FirstStartWalk : TaughtWalk
         Until("the coach is there", () => TutorialManager.IsRunning);
         Learn();
         GoHome("the first day's gifts are taken");
+        Check("the friend's coupon was one of them", Server.With(Club, club => club.Part<CouponBook>().Used.Count) == 1);
         int club = Club;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));

@@ -60,7 +60,7 @@ public sealed class PromotionTests : SceneTest
         var popup = Popup.Instance.GetTopMost()!.Get<SharePopup>()!;
         popup.Node.Send("OnClickCopy");
         var link = stage.Device.Clipboard.Split('\n')[^1];
-        stage.Device.Settings.Set(GameActivity.LinkSetting, link);
+        GameActivity.Open(stage.Device, link);
         Assert.Equal("a&b\tc", new GameActivity().getDeepLinkUAToken());
         Run(.2f);
         QuillonManager.Instance.Node.Send("setPromotionAppInvitationDataHandler", """0	{"inviteCommonLink":"x"}""");

@@ -191,7 +191,7 @@ public sealed class PurchaseTests : SceneTest
         int before = Waiting();
         foreach (var expected in new[] { label, gifts == 1 ? "Pop_PreRegister_Msg_001" : label })
         {
-            machine.Settings.Set(GameActivity.LinkSetting, "floodlight-league://open?coupon=" + coupon);
+            GameActivity.Open(machine, "floodlight-league://open?coupon=" + coupon);
             Assert.True(DeepLinkManager.Instance.IsReceiveGift());
             DeepLinkManager.Instance.requestDeepLink(null);
             Until(() => Popup.Instance.GetCntPopupList() > 0);

@@ -140,7 +140,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     void OnRegistered(JsonNode data)
     {
         NexoManager.Instance.setAuthInfo(data);
-        DeepLinkManager.Instance.ResetPlugin();
+        if (!DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.ResetPlugin();         // a coupon waits for the main screen
         m_anim.Play("fade_out_screen_corePlayerSelect");
     }
 

@@ -3,16 +3,18 @@ namespace Game;
 /// <summary>The game as the platform knows it: with the link that opened it, which is kept until it has served, and its achievements.</summary>
 public sealed class GameActivity
 {
-    /// <summary>The setting that who starts the game leaves the link in.</summary>
-    public const string LinkSetting = "openingLink";
+    const string Module = "link", Opening = "opening";
     const string Address = "floodlight-league://open", Coupon = "coupon", Token = "uatoken";
 
     /// <summary>Tells the game that it opens who invited the player.</summary>
     public static string LinkWith(string token) => token == "" ? Address : $"{Address}?{Token}={Uri.EscapeDataString(token)}";
 
+    /// <summary>Whoever starts the game leaves the link here. It has a file of its own, as the first start empties the game's settings.</summary>
+    public static void Open(Device device, string link) => device.SettingsOf(Module).Set(Opening, link);
+
     public string getDeepLinkCoupon() => Value(Coupon);
     public string getDeepLinkUAToken() => Value(Token);
-    public void resetDeepLink() => Stage.Current.Device.Settings.Delete(LinkSetting);
+    public void resetDeepLink() => Kept.Delete(Opening);
 
     // This machine has one player, who is always signed in.
     public void signInClicked() { }
@@ -25,9 +27,11 @@ public sealed class GameActivity
         NoticeBell.Instance.Show(new(0, Texts.Of("Main_Honours"), Texts.Of("Honour_Won", Texts.Of("Honour_" + won.Series), won.Step), 0));
     }
 
+    static Settings Kept => Stage.Current.Device.SettingsOf(Module);
+
     static string Value(string name)
     {
-        if (!Uri.TryCreate(Stage.Current.Device.Settings.GetText(LinkSetting), UriKind.Absolute, out var link)) return "";
+        if (!Uri.TryCreate(Kept.GetText(Opening), UriKind.Absolute, out var link)) return "";
         var pair = link.Query.TrimStart('?').Split('&').FirstOrDefault(p => p.StartsWith(name + "=", StringComparison.Ordinal));
         return pair is null ? "" : Uri.UnescapeDataString(pair[(name.Length + 1)..]);
     }
