@@ -1,14 +1,20 @@
 namespace Game;
 
-/// <summary>The next guide mission: it slides in when it is new, and leads to where it is done or gives its reward.</summary>
+/// <summary>
+/// The next guide mission: it slides in when it is new, and leads to where it is done or gives its reward. The main screen has a place
+/// for it; above all others it floats in the bar.
+/// </summary>
 public sealed class MainLayerGuideMissionBanner : Component
 {
     const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = "EF_027";
 
+    const float LeastRoom = 180;                // for a text, beside a long title
+
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
     [Node] ClipPlayer animAppear = null!;
+    bool Floats = false;
     MissionInfo? currentMission;
     bool isShow = true;
 
@@ -18,14 +24,22 @@ public sealed class MainLayerGuideMissionBanner : Component
     {
         BannerMissionManager.Instance.Changed += Refresh;
         switchArrow.SetCase("r");
-        Refresh();
+    }
+
+    protected override void OnStart() => Refresh();
+
+    protected override void OnUpdate()
+    {
+        if (Floats) lbMission.Node.Active = Node.Parent!.Width >= LeastRoom;
     }
 
     protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= Refresh;
 
-    void Refresh() => SetCurrentMission(BannerMissionManager.Instance.GetCurrentMission());
+    bool IsWanted => !Floats || KivUtils.GetCurrLayerType() != LAYER_TYPE.MAIN && BannerMissionManager.IsGuideMissionLayer();
 
-    /// <summary>None hides the banner: all missions are done.</summary>
+    void Refresh() => SetCurrentMission(IsWanted ? BannerMissionManager.Instance.GetCurrentMission() : null);
+
+    /// <summary>None hides the banner.</summary>
     void SetCurrentMission(MissionInfo? mission)
     {
         currentMission = mission;
@@ -59,7 +73,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     void OnClickRewardButton()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (currentMission is not { } mission) return;
+        if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
         if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
         else BannerMissionManager.Instance.GoLinkLayer(mission);
     }

@@ -24,8 +24,18 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
         Refresh();
     }
 
-    /// <summary>After each change of screens, if somebody shows missions there.</summary>
-    public Task OpenGuideMissionBanner() => Changed is null || TutorialManager.IsRunning ? Task.CompletedTask : Guide.RefreshMissionInfo();
+    /// <summary>After each change of screens. The main screen asks anew how far the missions are.</summary>
+    public Task OpenGuideMissionBanner()
+    {
+        if (TutorialManager.IsRunning) return Task.CompletedTask;
+        if (KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN) return Guide.RefreshMissionInfo();
+        Refresh();
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Not where all eyes are on a game, nor above the missions' own screen.</summary>
+    public static bool IsGuideMissionLayer() => UILobby.Instance.GetCurrentLayer() is not (LiveTotalLayer or LadderStartingPitcherLayer or GameLoadingLayer or KeyPlayerLayer or GuideMissionLayer);
+
     public Task RequestMissionInfo() => Newcomer.RequestMissionInfo();
 
     /// <summary>None in the tutorial, and when all is done.</summary>

@@ -20,7 +20,7 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     [Node] Node m_goTooltipMaxOverall = null!, m_goTooltipEnergy = null!, m_goTooltipTicket = null!;
     [Node] AlphaTween m_taTooltipMaxOverall = null!;
     [Node] ClipPlayer m_animEnergy = null!, m_animTicket = null!, m_animAp = null!, m_animCash = null!;
-    [Node] Node m_goEnergy = null!, m_goAp = null!, m_goCash = null!, m_goCenter = null!, m_goCenterTest = null!, m_goClub = null!, m_btnHome = null!;
+    [Node] Node m_goEnergy = null!, m_goAp = null!, m_goCash = null!, m_goCenter = null!, m_goTitle = null!, m_goClub = null!, m_btnHome = null!;
 
     Refillable m_energy = new(), m_ticket = new();      // as shown, like the next two
     int m_ap, m_cash;
@@ -151,6 +151,8 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         m_shownWith = layer;
         m_btnHome.Active = layer != null && layer.Node.Find("btnBack") != null;
         m_goClub.Active = !m_btnHome.Active;
+        m_goTitle.Active = m_btnHome.Active;
+        if (m_btnHome.Active && layer!.Node.Find("screenTitle") is var title && title != null) m_goTitle.SetSize(title.Parent!.Width, 1);
     }
 
     static void FollowMoney(ref int shown, int now, Label label, ref bool effect)
