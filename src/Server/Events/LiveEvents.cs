@@ -9,6 +9,9 @@ static class LiveEvents
 
     internal static EventTable Table(Club club) => club.Tables.Read<EventTable>("events");
 
+    /// <summary>The days on which the real clubs play for their title, while they last.</summary>
+    public static (long From, long Until)? PostSeason(Club club, long time) => Array.Find(Table(club).Events, e => e.TypeCode == "PS_CHALLENGE")?.At(time);
+
     // ---- where an event stands
 
     static (LiveEvent Event, EventRun Run) Find(Club club, int id) =>

@@ -32,7 +32,7 @@ static class LeagueDocument
                 break;
             case "READY":
                 With("teams", Teams(club, season));
-                With("feedCnt", 0);
+                With("feedCnt", News.Questions(club));
                 With("mainInfo", NextGame(club, season));
                 break;
             case "FEED":

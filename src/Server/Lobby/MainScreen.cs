@@ -19,14 +19,16 @@ static class MainScreen
         tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
         notice = Notice(club),
         srEvents = Scouting.Events(club), cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
-        shopStatus = Shop.Status(club), newLimitProductExist = Packages.IsWaiting(club),
+        shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsWaiting(club),
+        clanRewardExist = ClanLobby.IsRewardWaiting(club), firstJoinRewardAvailable = !club.Part<ClanTies>().HadPresent,
         missionAchvRewardCnt = Missions.Ready(club) + Achievements.Ready(club),
-        newMission = false,
+        newMission = Missions.AreNew(club),
         nuMissionFinished = NewbieMissions.IsFinished(club),
         nuMissionRewardCnt = NewbieMissions.Ready(club),
         nuGrowthMissionRewardCnt = NewbieMissions.ReadyGrowth(club),
         tutorial = Lessons.IsRunning(club),
         liveStatus = "OPEN", wtpInfo = ClubPicks.Status(club, Picks.Of(club)), liveAvailableReward = Picks.Of(club).Rewards.Count > 0, livePickEvent = Evening.Today(club).Bonus > 100,
+        livePostSeason = LiveEvents.PostSeason(club, club.Now) is { } on ? new { startTime = on.From, endTime = on.Until } : null,
         taxInclusive = true,
     };
 

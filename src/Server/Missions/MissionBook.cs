@@ -4,6 +4,8 @@ namespace Server;
 public sealed class MissionBook
 {
     public int Day, Week;
+    /// <summary>The day on which the missions were last looked at.</summary>
+    public int Seen;
     public Dictionary<string, int> BeforeDay = [], BeforeWeek = [], BeforeStart = [];
     /// <summary>The day's missions by their number; the last is the reward for all.</summary>
     public HashSet<int> DayTaken = [];

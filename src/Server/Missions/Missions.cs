@@ -10,6 +10,7 @@ static class Missions
     public static object Show(Club club)
     {
         var (table, book) = (MissionTable.Of(club), MissionBook.Of(club));
+        book.Seen = book.Day;
         var (first, second) = (table.DailyAllClear[0], table.DailyAllClear[1]);
         return new
         {
@@ -105,6 +106,9 @@ static class Missions
     static object Pay(Club club, Good[] goods) => new { reward = club.Pay(goods), team = club.Team, roster = club.Roster, rewardableMissions = Ready(club), rewardableAchvs = Achievements.Ready(club) };
 
     // ---- how far
+
+    /// <summary>Nobody has looked at the day's missions yet, and no reward waits that says more.</summary>
+    public static bool AreNew(Club club) => MissionBook.Of(club) is var book && book.Seen != book.Day && Ready(club) + Achievements.Ready(club) == 0;
 
     /// <summary>Rewards that wait on the screen of missions.</summary>
     public static int Ready(Club club)

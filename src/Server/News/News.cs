@@ -13,6 +13,9 @@ static class News
         feed.Entries.Remember(entry, most);
     }
 
+    /// <summary>How many entries wait for an answer.</summary>
+    public static int Questions(Club club) => club.Part<NewsFeed>().Entries.Count(e => e.Answers.Count > 0 || NewsChoices.Waits(club, e));
+
     [Get("/feeds")]
     public static object Show(Club club)
     {

@@ -74,6 +74,14 @@ static class NewsChoices
     static int Done(Club club, NewsMission mission) => Count(club, mission.Task) - mission.From;
     static bool IsDone(Club club, NewsMission mission) => Done(club, mission) >= Table(club).Missions[mission.Task].Goal;
 
+    /// <summary>Whether the entry asks for a choice, or has a reward to take. Free agents are an offer, no question.</summary>
+    public static bool Waits(Club club, NewsEntry entry) => entry.Kind switch
+    {
+        "KEY_PLAYER" or "YEAR_FA" => true,
+        "MISSION" => !entry.AllTaken && entry.Missions.TrueForAll(m => IsDone(club, m)) || entry.Missions.Exists(m => !m.Taken && IsDone(club, m)),
+        _ => false,
+    };
+
     /// <summary>Three missions with the first game of a day; yesterday's are over.</summary>
     public static void AskMissions(Club club)
     {

@@ -71,7 +71,7 @@ sealed class Evening
             return new
             {
                 teamCode = side.Code, teamName = real.Name.In(club.Profile.Language), shortTeamName = real.Nickname.In(club.Profile.Language), bet = picked?.GetValueOrDefault(no) == side.Code,
-                teamRecord = record.Team, sp = record.Pitcher(side.Starter),
+                teamRecord = record.Team, postSeason = LiveEvents.PostSeason(club, First) is { } on ? record.Since(table.Day.Of(on.From)) : null, sp = record.Pitcher(side.Starter),
             };
         }
     });

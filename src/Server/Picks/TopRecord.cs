@@ -29,12 +29,15 @@ sealed class TopRecord
         {
             var all = new GameLine();
             foreach (var line in games.SelectMany(g => g.Own.Lines.Values)) all.Add(line);
-            return new
-            {
-                avg = Math.Round(all.Average, 3), era = Math.Round(all.EarnedRuns, 2), win = games.Count(g => g.Own.Runs > g.Other.Runs), draw = games.Count(g => g.Own.Runs == g.Other.Runs), lose = games.Count(g => g.Own.Runs < g.Other.Runs),
-            };
+            return new { avg = Math.Round(all.Average, 3), era = Math.Round(all.EarnedRuns, 2), win = Won(0), draw = games.Count(g => g.Own.Runs == g.Other.Runs), lose = Lost(0) };
         }
     }
+
+    /// <summary>The answer member "postSeason", which counts from its first day.</summary>
+    public object Since(int first) => new { win = Won(first), lose = Lost(first) };
+
+    int Won(int first) => games.Count(g => g.Day >= first && g.Own.Runs > g.Other.Runs);
+    int Lost(int first) => games.Count(g => g.Day >= first && g.Own.Runs < g.Other.Runs);
 
     GameLine Of(Card card, int since)
     {

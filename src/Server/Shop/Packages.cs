@@ -14,6 +14,8 @@ static class Packages
     /// <summary>All but those that a club can't have any more.</summary>
     static IEnumerable<Product> Shown(Club club) => Table(club).Packages.Where(p => p.Type != limited || IsOpen(club, p));
 
+    public static bool IsAnyShown(Club club) => Shown(club).Any();
+
     static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded + (product.Days - 1) * ServerClock.OneDay) : 0;
 
     static bool IsOpen(Club club, Product product) => product.Type switch
