@@ -13,6 +13,7 @@ public sealed class ScoutingWalk : Walk
         Enter();
         Tap("btnScout");
         Until("the department is open", () => Shown("btnSpecialReport") != null);
+        Offers();
         Draft();
         Packs();
         Report();
@@ -83,12 +84,14 @@ public sealed class ScoutingWalk : Walk
         Do("the client hears of the money", () => GameContext.Instance.GetTeam().ap = Server.With(Club, club => club.Purse.Ap));
         int money = GameContext.getAp();
         foreach (var key in new[] { "key_9", "btnOk", "btnYes" }) Tap(key);
-        Until("nobody sells for so little", () => Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
-        Do("try again", () => Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>()!.onClickedOK());
-        foreach (var key in new[] { "key_0", "key_00", "key_0" }) Tap(key);
-        Tap("btnOk");
+        Until("even so little is taken", () => Server.With(Club, club => club.Purse.Ap) == money - 9);
+        Do("close it", Popup.Instance.HideAll);
+        Tap("another player", () => Stage.Root.All<PostingPlayerSlot>(false).First().Node.Find("btnBidding")!);
+        Until("the keypad is there again", () => Shown("key_9") != null);
+        Do("type the bid", () => Stage.Keyboard.Type("90000"));
+        Do("press Enter", () => Stage.Keyboard.Press(Key.Enter));
         Tap("btnYes");
-        Until("the bid stands", () => Server.With(Club, club => club.Purse.Ap) == money - 90_000);
+        Until("the bid stands", () => Server.With(Club, club => club.Purse.Ap) == money - 90_009);
         Do("close it", Popup.Instance.HideAll);
         Leave(TimeSpan.FromMinutes(125));
         Until("the hammer has fallen", () => Shown("btnRecruit") != null);
@@ -137,7 +140,29 @@ public sealed class ScoutingWalk : Walk
             Until($"card {i + 1} is shown", () => Shown("btnAccept") != null);
             Tap("btnAccept");
         }
+        Until("the deal is over", () => Popup.Instance.Contains("commonOKPopup"));
+        Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    // The second menu leads to the same places, and the way back to it.
+    void Offers()
+    {
+        Tap("btnOffers");
+        Until("the offers are on the wheel", () => Shown("goSteps") != null);
+        var wheel = Stage.Root.Find("coverPageScroll")!.Get<KivCoverPageScroll>()!;
+        Do("bring the next one to the front", () => Stage.Root.All<ScoutSlotTotal>(false)[(wheel.NowCur() + 1) % 3].Node.Send("OnClick"));
+        Pass(1);
+        Do("open the one in front", () => Stage.Root.All<ScoutSlotTotal>(false)[wheel.NowCur()].Node.Send("OnClick"));
+        Until("it is open", () => Shown("goSteps") == null);
+        Back();
+        Until("back at the offers", () => Shown("goSteps") != null);
+        Tap("btnTrade");
+        Until("the trade is open", () => Shown("goSteps") == null);
+        Back();
+        Until("back at the offers", () => Shown("goSteps") != null);
+        Back();
+        Until("back in the department", () => Shown("btnOffers") != null);
     }
 
     void Live()
@@ -161,7 +186,14 @@ public sealed class ScoutingWalk : Walk
         Tap("one card", () => Stage.Root.All<ClassicPackUnit>(false).First().Node);
         Tap("btnYes");
         Until("a classic came", () => Cards == before + 1);
-        TakeCard();
+        Until("he is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("the pack is open again", () => Stage.Root.All<ClassicPackUnit>(false).Count > 0);
+        Do("look at a legend", () => Stage.Root.All<ScoutPlayerCardSlot>(false).First().Node.Find("playerCard")!.Send("OnClick"));
+        Until("his great season is told", () => Popup.Instance.Contains("ClassicPlayerCareerPopup"));
+        Back();
+        Check("the pack is still open", Stage.Root.All<ClassicPackUnit>(false).Count > 0);
+        Back();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
     }

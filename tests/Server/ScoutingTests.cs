@@ -125,7 +125,7 @@ public class ScoutingTests
         Assert.Equal(3, (await host.Get("/normalScoutingReport"))["players"]!.AsArray().Count);
     }
 
-    [Theory, InlineData(1_000_000, true), InlineData(0, false)]
+    [Theory, InlineData(1_000_000, true), InlineData(1, false)]
     public async Task Forgotten_bids_bring_the_player_or_the_money(int ap, bool isWon)
     {
         await using var host = await ServerHost.WithClub();
@@ -133,9 +133,7 @@ public class ScoutingTests
         var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
         var path = $"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}";
         int cards = Cards(host), money = Money(host);
-        var (code, least) = await host.Refused(path + "/bid", ("ap", "5"));
-        Assert.Equal(("LOW_BID", true), (code, (int)least!["ap"]! >= (int)lot["openingBidAp"]!));
-        ap = Math.Max(ap, (int)least["ap"]!);
+        Assert.Equal("INVALID_PARAMS", (await host.Refused(path + "/bid", ("ap", "0"))).Code);
         await host.Post(path + "/bid", ("ap", $"{ap}"));
         Assert.Equal("DUPLICATE_BID", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
         Assert.Equal("INVALID_PS_STATUS", (await host.Refused(path + "/proceed")).Code);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Shows a card up close, with its records and how popular its player is.</summary>
-public sealed class BigPlayerCardPopup : UIAlertPopup
+public class BigPlayerCardPopup : UIAlertPopup
 {
     const int MostMarks = 3;
 

@@ -46,6 +46,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     /// <summary>Counted from the first screen.</summary>
     public LAYER_TYPE GetLayer(int index) => _listLayerType.ElementAtOrDefault(index);
     public bool IsContains(LAYER_TYPE layerType) => _listLayerType.Contains(layerType);
+    public T? Find<T>() where T : LayerChangeHelper => _listLayerChangeHelper.OfType<T>().LastOrDefault();
 
     public void Remove(LAYER_TYPE layerType)
     {

@@ -131,7 +131,7 @@ static class Auctions
         foreach (var lot in hall.Lots) Hammer(lot);
     }
 
-    /// <summary>What the first bid must be, for everybody.</summary>
+    /// <summary>Where the rivals begin.</summary>
     static int Opening(Lot lot) => Math.Max(1, lot.Contract * openingOfContract / 100 / round) * round;
 
     /// <summary>Bids a little more than the best so far, if he is worth it.</summary>
@@ -192,7 +192,7 @@ static class Auctions
         {
             psId = hall.Day, psCat = "DAILY", slotNo = lot.No, player = Scouting.View(club, club.World.Find(lot.Card)!), bidCnt = lot.Bids, myStatus = lot.Status, myBidAp = lot.Mine,
             success = hall.IsOver && Won(lot), existWinner = hall.IsOver && winner is not null, winnerTeamName = winner?.Profile.Name, winnerBadgeCode = winner?.Profile.Badge,
-            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, topWinnerBidAp = lot.Top, openingBidAp = Opening(lot),
+            winnerBidAp = hall.IsOver ? lot.Top : 0, owned = club.Lineup.Find(lot.Card) is not null, topWinnerBidAp = lot.Top, leading = Won(lot),
         };
     }
 
@@ -218,7 +218,7 @@ static class Auctions
     {
         var (hall, lot) = Find(club, psId, slotNo, isOver: false);
         if (lot.Status != none) throw new Refusal("DUPLICATE_BID");
-        if (Math.Max(Opening(lot), lot.Top) is var least && ap < least) throw new Refusal("LOW_BID", new { ap = least });
+        if (ap < 1) throw new Refusal("INVALID_PARAMS");
         club.Charge(new Good(Good.Ap, ap));
         (lot.Mine, lot.Status) = (ap, bidding);
         lot.Bids++;

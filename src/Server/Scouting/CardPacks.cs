@@ -58,14 +58,19 @@ static class CardPacks
     {
         Lessons.Did(club, Lessons.Pack);
         var draw = club.Tables.Item.TryGetValue(itemAttrCode, out var item) && item.Draw is { option: "" } ? DrawOf(club, item) : throw new Refusal("NOT_EXIST_ITEM");
-        return new { players = Best(club, draw), odds = draw.odds.Select(o => new { playerType = o.Key, prob = o.Value }) };
+        var best = Best(club, draw).ToList();
+        return new
+        {
+            players = best.Select(c => club.View(new OwnCard { Id = c.Id, Skills = c.Kind == CardKind.Normal ? [] : [null, null, null] })),
+            realRecords = best.Where(c => c.Kind == CardKind.Classic).Select(c => new RecordView(c, club.Server)), odds = draw.odds.Select(o => new { playerType = o.Key, prob = o.Value }),
+        };
     }
 
-    static IEnumerable<object> Best(Club club, CardDraw draw)
+    static IEnumerable<Card> Best(Club club, CardDraw draw)
     {
         var kinds = draw.odds.Keys.Select(k => club.CardsIn(draw, k[0]).OrderByDescending(c => c.Overall).ThenBy(c => c.Id)).ToList();
         // Some of every kind, so that nobody takes a rare one for the rule.
-        return kinds.SelectMany(k => k.Take(shownPlayers / kinds.Count)).Select(c => club.View(new OwnCard { Id = c.Id, Skills = c.Kind == CardKind.Normal ? [] : [null, null, null] }));
+        return kinds.SelectMany(k => k.Take(shownPlayers / kinds.Count));
     }
 
     internal static object Buy(Club club, PackOffer offer, int salePrice)

@@ -66,6 +66,6 @@ public sealed partial class CardPackGetPopup
     public override void onBackBtnClick()
     {
         if (TutorialManager.IsRunning) LegacyLog.LogWarning("The back key is blocked during the tutorial.");
-        else base.onBackBtnClick();
+        else onCloseClick();
     }
 }

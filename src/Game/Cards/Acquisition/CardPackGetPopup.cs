@@ -34,8 +34,12 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     }
 
     /// <summary>The screen, if there is one, sells the pack again.</summary>
-    public static void Create(List<PlayerGet> playerGets, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer) =>
-        Open<CardPackGetPopup>("CardPackGetPopup", isAccumulate: false).SetInfo(playerGets, cardPackInfo, itemID, playerListLayer);
+    public static CardPackGetPopup Create(List<PlayerGet> playerGets, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer)
+    {
+        var popup = Open<CardPackGetPopup>("CardPackGetPopup", isAccumulate: false);
+        popup.SetInfo(playerGets, cardPackInfo, itemID, playerListLayer);
+        return popup;
+    }
 
     public void SetInfo(List<PlayerGet> playerGetList, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer)
     {

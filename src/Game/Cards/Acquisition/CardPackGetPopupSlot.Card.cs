@@ -47,6 +47,14 @@ public sealed partial class CardPackGetPopupSlot
 
     static void Show(PlayerCardBig card, Player player) => card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
 
+    // Once the last card is there, each can be looked at up close.
+    void OnClickCard()
+    {
+        if (controller is not CardPackGetPopup { CurrentSequence: CardPackGetPopup.CardPackSequence.FINISHED }) return;
+        SoundPlayer.Instance.Play("EF_009");
+        BigPlayerCardPopup.create(new(data!.newPlayer ?? data.targetPlayer, CardMode.All, 0, true, true), null, null, false, true);
+    }
+
     void ShowMerged()
     {
         var (before, after) = (data!.oldPlayer!, data.newPlayer!);

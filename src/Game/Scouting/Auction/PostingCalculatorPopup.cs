@@ -1,22 +1,36 @@
+using SkiaSharp;
+
 namespace Game;
 
-/// <summary>The keypad for a bid.</summary>
-public sealed class PostingCalculatorPopup : UIPopup
+/// <summary>The keypad for a bid, which can be typed as well.</summary>
+public sealed class PostingCalculatorPopup : UIPopup, ITextInput
 {
     const int MAX_BID_AP = 99_999_999;
 
-    [Node] Label m_lbAp = null!, m_lbName = null!;
+    [Node] Label m_lbAp = null!, m_lbName = null!, m_lbTopBid = null!;
+    [Node] KivSwitch m_switchTopBid = null!;
     PsPlayer m_psPlayer = null!;
     Action m_callback = () => { };
     int m_ap;
-    bool isSending;
+    bool isSending, isOnTop;
 
     public static void create(PsPlayer psPlayer, Action callback)
     {
         var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
         (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
         popup.m_lbName.Text = popup.Name;
+        popup.m_switchTopBid.SetCase(psPlayer.topWinnerBidAp > 0 ? "true" : "false");
+        popup.m_lbTopBid.Text = KivUtils.ConvertComma(psPlayer.topWinnerBidAp);
         popup.Show(0);
+    }
+
+    // Typing belongs to the popup whenever nothing lies over it.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        bool wasOnTop = isOnTop;
+        isOnTop = Popup.Instance.GetTopMost() == Node;
+        if (isOnTop && !wasOnTop) Stage.Current.Keyboard.Focus = Node;
     }
 
     string Name => $"{m_psPlayer.player.name} {CardTexts.Kind(m_psPlayer.player)}";
@@ -31,8 +45,29 @@ public sealed class PostingCalculatorPopup : UIPopup
     void OnClickKey(Node button)
     {
         var key = button.Name.Split('_')[1];
+        Press(key);
+        Stage.Current.Keyboard.Focus = Node;
+    }
+
+    void Press(string key)
+    {
         SoundPlayer.Instance.Play(key == "back" ? "EF_007" : "EF_008");
         Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
+    }
+
+    public SKRect CaretArea => default;
+    public void OnCompose(string text, int start, int length) { }
+
+    public void OnText(string text)
+    {
+        if (isOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Press($"{digit}");
+    }
+
+    void OnKey(KeyPress press)
+    {
+        if (!isOnTop) return;
+        if (press.Key == Key.Backspace) Press("back");
+        else if (press.Key == Key.Enter) OnClickOk();
     }
 
     void OnClickOk()
@@ -69,14 +104,13 @@ public sealed class PostingCalculatorPopup : UIPopup
             case "DUPLICATE_BID": Tell("Pop_Alert_FA_001", false); return true;
             case "INVALID_PS_STATUS": Tell("Pop_Posting_Alert_001", false); return true;
             case "NOT_ENOUGH_AP": Tell("Pop_Posting_Alert_003", true); return true;
-            case "LOW_BID": Tell("Auction_Least", true, KivUtils.ConvertComma(JsonUtils.GetInt(values, "ap"))); return true;
             default: return false;
         }
     }
 
-    void Tell(string id, bool isStaying, string value = "")
+    void Tell(string id, bool isStaying)
     {
         var callback = m_callback;
-        CommonOKPopup.create(Texts.Of(id, value), isStaying ? null : () => callback(), isStaying);
+        CommonOKPopup.create(Texts.Of(id), isStaying ? null : () => callback(), isStaying);
     }
 }

@@ -5,8 +5,8 @@ public sealed class PostingPlayerSlot : Component
 {
     [Node("refBigPlayerCard")] KivRefPrefab m_cardPlace = null!;
     [Node] Node m_goOwned = null!, m_btnBidding = null!, m_btnRecruit = null!, m_btnReturn = null!;
-    [Node] KivSwitch m_switchStatus = null!, m_switchTopBid = null!, m_switchMyStatusBidding = null!, m_switchExistWinner = null!, m_switchMyStatusFinished = null!;
-    [Node] Label m_lbTopBid = null!, m_lbOpening = null!, m_lbBidCnt = null!, m_lbMyBid = null!, m_lbMyBidFinished = null!, m_lbWinnerName = null!, m_lbWinnerBid = null!;
+    [Node] KivSwitch m_switchStatus = null!, m_switchTopBid = null!, m_switchMyStatusBidding = null!, m_switchLead = null!, m_switchExistWinner = null!, m_switchMyStatusFinished = null!;
+    [Node] Label m_lbTopBid = null!, m_lbBidCnt = null!, m_lbMyBid = null!, m_lbMyBidFinished = null!, m_lbWinnerName = null!, m_lbWinnerBid = null!;
     [Node] KivLogoChanger m_sprWinnerBadge = null!;
     PlayerCardBig m_card = null!;
     PsPlayer m_psPlayer = null!;
@@ -30,10 +30,10 @@ public sealed class PostingPlayerSlot : Component
     {
         m_switchTopBid.SetCase(lot.topWinnerBidAp > 0 ? "true" : "false");
         m_lbTopBid.Text = KivUtils.ConvertComma(lot.topWinnerBidAp);
-        m_lbOpening.Fill(KivUtils.ConvertComma(lot.openingBidAp));
         m_lbBidCnt.Fill(lot.bidCnt);
         m_switchMyStatusBidding.SetCase(lot.myStatus == PsBoard.BIDDING ? PsBoard.BIDDING : PsBoard.NONE);
         m_lbMyBid.Text = KivUtils.ConvertComma(lot.myBidAp);
+        m_switchLead.SetCase(lot.isLeading ? "true" : lot.myBidAp == lot.topWinnerBidAp ? "same" : "false");
         SetButton(m_btnBidding, lot.myStatus == PsBoard.NONE);
     }
 
@@ -80,7 +80,7 @@ public sealed class PostingPlayerSlot : Component
         if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got)
         {
             NativeManager.Instance.IncrementAchievements(Achievements.Players);
-            ScoutShow.Present([new(got)], null);
+            ScoutShow.Present([new(got)], () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), null));
         }
         else Tell("Pop_Posting_Alert_004");
     }

@@ -9,8 +9,8 @@ public sealed class PsPlayer(JsonNode? data)
     public readonly int myBidAp = JsonUtils.GetInt(data, "myBidAp"), winnerBidAp = JsonUtils.GetInt(data, "winnerBidAp");
     /// <summary>The best so far; 0 for none.</summary>
     public readonly int topWinnerBidAp = JsonUtils.GetInt(data, "topWinnerBidAp");
-    /// <summary>Where the bidding begins.</summary>
-    public readonly int openingBidAp = JsonUtils.GetInt(data, "openingBidAp");
+    /// <summary>The own bid is the best so far; of equal bids the first is.</summary>
+    public readonly bool isLeading = JsonUtils.GetBool(data, "leading");
     public readonly bool isSuccess = JsonUtils.GetBool(data, "success"), existWinner = JsonUtils.GetBool(data, "existWinner"), isOwned = JsonUtils.GetBool(data, "owned");
     public readonly string winnerTeamName = JsonUtils.GetString(data, "winnerTeamName"), winnerBadgeCode = JsonUtils.GetString(data, "winnerBadgeCode");
 }

@@ -20,10 +20,7 @@ public sealed class ClassicPlayerPackageBuyPopup : UIPopup
         odds = JsonUtils.GetList(content, "odds", o => new PackOdds(o));
         (_labelTitle.Text, _labelInfo.Text) = (name, JsonUtils.GetString(pack, "descr"));
         RewardPicture.Show(_textureSelectedPack, JsonUtils.GetString(pack, "imgPath"));
-        foreach (var player in JsonUtils.GetList(content, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_NATIVE)).ThenByDescending(p => p.GetPriority()))
-        {
-            Rows.Add<ScoutPlayerCardSlot>(_goSlot).SetInfo(player);
-        }
+        ScoutPlayerCardSlot.Fill(_goSlot, content, StatType.STAT_TYPE_NATIVE);
         var units = JsonUtils.GetList(pack, "dispPlayerPackPrices", u => u);
         for (int i = 0; i < _units.Count; i++)
         {

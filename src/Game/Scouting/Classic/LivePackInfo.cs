@@ -8,6 +8,7 @@ public sealed class LivePackInfo(JsonNode? data)
     public readonly int packId = JsonUtils.GetInt(data, "packId"), amount = JsonUtils.GetInt(data, "amount");
     public readonly string name = JsonUtils.GetString(data, "name"), imgPath = JsonUtils.GetString(data, "imgPath");
     public readonly bool existFreeTicket = JsonUtils.GetBool(data, "existFreeTicket"), isCash = JsonUtils.GetString(data, "paymentType") == PAYMENT_TYPE_CASH;
+    public readonly List<PackOdds> odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
     /// <summary>What is to be paid now.</summary>
     public readonly int price = JsonUtils.GetBool(data, "existFreeTicket") ? 0 : JsonUtils.GetInt(data, JsonUtils.GetBool(data, "sale") ? "salePrice" : "price");
 }

@@ -7,25 +7,18 @@ public sealed class ScoutClassicMainLayer : CommonLayer
     [Node] KivSwitch _switchIsFreeAvailable = null!;
     [Node] KivRemainTimer _remainTimerIsFree = null!;
 
-    readonly List<Node> slots = [];
+    readonly List<ScoutPlayerPackageClassic> slots = [];
     bool isBuying;
 
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        foreach (var slot in slots) slot.Destroy();
-        slots.Clear();
         long next = (long)JsonUtils.GetULong(data, "nextFreeDate");
         // Only a time ahead is waited for: a past one would ask the server again and again.
         bool waits = next > GameData.Instance.ServerTime;
         _switchIsFreeAvailable.SetCase(waits ? "false" : "true");
         if (waits) _remainTimerIsFree.SetInfo((ulong)next, UILobby.Instance.gotoScoutClassic);
-        foreach (var pack in JsonUtils.GetList(data, "dispPacks", p => p))
-        {
-            var copy = Rows.Add(_goPackSlot);
-            copy.Get<ScoutPlayerPackageClassic>()!.SetInfo(pack, this);
-            slots.Add(copy);
-        }
+        Rows.Fill(slots, _goPackSlot, JsonUtils.GetList(data, "dispPacks", p => p), (slot, pack) => slot.SetInfo(pack, this));
     }
 
     internal void Buy(string code, int count)
@@ -38,9 +31,17 @@ public sealed class ScoutClassicMainLayer : CommonLayer
             {
                 isBuying = false;
                 GameContext.Instance.updateTeamByAccount(new(JsonUtils.GetNode(data, "team")), false);
+                // The card packs of the shop have the same free one.
+                if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
                 SetInfo(JsonUtils.GetNode(data, "playerPacks")!);
-                ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null);
+                ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code));
             }, UILobby.Instance.ProcessErrorClassic);
         });
+    }
+
+    // The next card may come out of the same pack.
+    void Reopen(string code)
+    {
+        foreach (var slot in slots) if (slot.Code == code) slot.Open();
     }
 }

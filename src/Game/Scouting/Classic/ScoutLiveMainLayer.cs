@@ -3,13 +3,29 @@ namespace Game;
 /// <summary>Packs of this season's cards.</summary>
 public sealed class ScoutLiveMainLayer : CommonLayer
 {
-    [Node] Node m_goPackSlot = null!;
+    [Node] Node m_goPackSlot = null!, m_btnOdds = null!;
     readonly List<ScoutPlayerPackageLive> slots = [];
+    List<PackOdds> odds = [];
 
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        Rows.Fill(slots, m_goPackSlot, JsonUtils.GetList(data, p => new LivePackInfo(p)), (slot, pack) => slot.SetInfo(pack, this));
+        var packs = JsonUtils.GetList(data, p => new LivePackInfo(p));
+        Rows.Fill(slots, m_goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
+        odds = packs.Count > 0 ? packs[0].odds : [];
+        m_btnOdds.Active = odds.Count > 0;
+    }
+
+    void OnClickLivePlayerAlbum()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(null);
+    }
+
+    void OnClickOdds()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        OddsPopup.create(Texts.Of("Live_Title"), odds);
     }
 
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>

@@ -8,6 +8,8 @@ public sealed class ScoutPlayerPackageClassic : Component
     JsonNode? _packInfo;
     ScoutClassicMainLayer _scoutClassicMainLayer = null!;
 
+    public string Code => JsonUtils.GetString(_packInfo, "playerPackCode");
+
     public void SetInfo(JsonNode? pack, ScoutClassicMainLayer layer)
     {
         (_packInfo, _scoutClassicMainLayer) = (pack, layer);
@@ -18,7 +20,8 @@ public sealed class ScoutPlayerPackageClassic : Component
     void OnPackClick()
     {
         SoundPlayer.Instance.Play("EF_009");
-        var code = JsonUtils.GetString(_packInfo, "playerPackCode");
-        KivNetAPI.ClassicScoutPackInfo(this, code, data => ClassicPlayerPackageBuyPopup.create(_packInfo, data, count => _scoutClassicMainLayer.Buy(code, count)));
+        Open();
     }
+
+    internal void Open() => KivNetAPI.ClassicScoutPackInfo(this, Code, data => ClassicPlayerPackageBuyPopup.create(_packInfo, data, count => _scoutClassicMainLayer.Buy(Code, count)));
 }

@@ -1,11 +1,9 @@
 namespace Game;
 
 /// <summary>A dealt card up close, which may become the first pick.</summary>
-public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
+public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
 {
-    [Node("refBigPlayerCard")] KivRefPrefab cardPlace = null!;
     [Node] KivButton btnFirstPick = null!;
-    PlayerCardBig playerCardBig = null!;
     Player player = null!;
     PremiumDraftCardSelectLayer layer = null!;
 
@@ -24,13 +22,8 @@ public sealed class PremiumDraftBigPlayerCardPopup : UIPopup
     void SetInfo(Player player)
     {
         this.player = player;
-        playerCardBig.SetInfo(new(player, CardMode.All, 0, true, true));
-    }
-
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        cardPlace.OnCreate += card => playerCardBig = card.Get<PlayerCardBig>()!;
+        SetInfo(null, "DEFAULT");
+        SetInfo(new PlayerCardInfo(player, CardMode.All, 0, true, true));
     }
 
     void OnClickFirstPick()

@@ -41,11 +41,13 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         _bBackButtonLayerForceEdit = false;
         var back = LayerBackHelper.Instance;
         if (back.IsContains(LAYER_TYPE.NEWS)) return;
+        var offers = back.Find<ScoutMainMenuLayerChangeHelper>();
         back.Clear();
         back.Add(LAYER_TYPE.MAIN);
         var menu = LayerChangeHelper.Create<ScoutMainLayerChangeHelper>();
         menu.Init("ScoutMainLayer", true, null);
         back.Add(LAYER_TYPE.LAYER_CHANGE_HELPER_USE, menu);
+        back.Add(LAYER_TYPE.LAYER_CHANGE_HELPER_USE, offers);
         back.Add(LAYER_TYPE.PREMIUMDRAFT_PACK_SELECT_LAYER);
         back.Add(LAYER_TYPE.PREMIUMDRAFT_CARD_SELECT_LAYER);
     }
@@ -109,11 +111,11 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
             {
                 ScoutShow.Account(data);
                 // Who is recruited leaves the table, so it goes on in the department.
-                ScoutShow.Present(JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet"))), () =>
+                ScoutShow.Present(JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet"))), () => CommonOKPopup.create(Texts.Of("Draft_Over"), () =>
                 {
                     UILobby.BackToMainOnly();
                     LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null);
-                });
+                }, false), oneByOne: true);
             }, UILobby.Instance.ProcessErrorPremiumDraft);
         });
     }

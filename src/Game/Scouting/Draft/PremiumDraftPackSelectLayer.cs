@@ -7,6 +7,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     [Node] Node _goPremiumDraftPackSelectSlot = null!;
     [Node] KivSwitch _switchPremiumDraft = null!;
     [Node] DealsLeft _dealsLeft = null!;
+    [Node] Label _lbPrice = null!;
     [Node] PremiumDraftPackSelectSlotNavi _navi = null!;
     PremiumDraft _premiumDraft = null!;
     int current;
@@ -24,6 +25,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
             Rows.Add<PremiumDraftPackSelectSlot>(_goPremiumDraftPackSelectSlot, _coverPageScroll.Node).SetInfo(pack, IsOpen(pack));
         }
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
+        _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
         _navi.SetInfo(packs.Count, packs.FindIndex(IsOpen));
         _switchPremiumDraft.SetCase(null);
         if (packs.Count == 0) return;

@@ -1,26 +1,31 @@
 namespace Game;
 
-/// <summary>Tells on the main screen that the scouts have something for nothing.</summary>
+/// <summary>Tells on the main screen what waits at the scouts: a draft or an auction, free packs and reports or when the next comes, and special days.</summary>
 public sealed class ScoutControllerMainLayer : Component
 {
-    [Node] Node _goScoutNoti = null!;
+    [Node] KivSwitch _switchScoutNoti = null!, _switchPosting = null!;
+    [Node] KivRemainTimer _remainTimerScout = null!;
+    [Node] Node _goScoutEvent = null!, cardPackSaleLabel = null!, monsterEventLabel = null!;
 
-    protected override void OnStart() => Show();
-
-    void Show()
+    protected override void OnStart()
     {
         bool isTutorial = TutorialManager.IsRunning;
         if (GameContext.Instance.getMainInfo() is not { } info) return;
-        long now = GameData.Instance.ServerTime, report = (long)info.nextSrRefreshTime;
-        _goScoutNoti.Active = !isTutorial && (info.freeDraftAvailable || report <= now || ScoutCardPackUtils.GetBuyableTokenTypeAtPriority() != ScoutCardPackUtils.TOKEN_TYPE.NONE);
-        if (_goScoutNoti.Active || isTutorial) return;
-        long next = Math.Min(report, ScoutCardPackUtils.GetFreeTypeTokenMinTime());
-        Begin(() => ShowAgain((next - now) / 1000f + 1));
+        _switchPosting.SetCase(isTutorial ? null : info.freeDraftAvailable ? "draft" : !info.postingEnabled ? null : info.postingMonsterExist ? "hero" : "special");
+        _goScoutEvent.Active = !isTutorial && (info.srEvents.Count > 0 || info.isOpenNoobEvent);
+        (cardPackSaleLabel.Active, monsterEventLabel.Active) = (!isTutorial && info.cardPackSale, !isTutorial && info.cardPackMonsterEvent);
+        if (isTutorial) _switchScoutNoti.SetCase(null); else SetScoutReportNotification();
     }
 
-    async Task ShowAgain(float seconds)
+    void SetScoutReportNotification()
     {
-        await Seconds(seconds);
-        Show();
+        var free = ScoutCardPackUtils.GetBuyableTokenTypeAtPriority();
+        long report = (long)GameContext.Instance.getMainInfo()!.nextSrRefreshTime, now = GameData.Instance.ServerTime;
+        bool waits = free == ScoutCardPackUtils.TOKEN_TYPE.NONE && report > now;
+        _switchScoutNoti.SetCase(free switch
+        {
+            ScoutCardPackUtils.TOKEN_TYPE.CLASSIC => "classicReport", ScoutCardPackUtils.TOKEN_TYPE.RECOMMEND => "specialReport", _ => waits ? "reportTime" : "normalReport",
+        });
+        if (waits) _remainTimerScout.SetInfo((ulong)Math.Min(report, ScoutCardPackUtils.GetFreeTypeTokenMinTime()) + 1, SetScoutReportNotification);
     }
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What waits behind the doors of the scouting department.</summary>
-public sealed class ScoutMainInfo(JsonNode? data)
+public class ScoutMainInfo(JsonNode? data)
 {
     public readonly bool draftOpen = JsonUtils.GetBool(data, "draftOpen"), systemDraft = JsonUtils.GetBool(data, "systemDraft"), freeDraftAvailable = JsonUtils.GetBool(data, "freeDraftAvailable");
     public readonly ulong draftEndDate = JsonUtils.GetULong(data, "draftEndDate");

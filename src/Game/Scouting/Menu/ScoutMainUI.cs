@@ -14,7 +14,7 @@ public sealed class ScoutMainUI : Component
     {
         m_switchHasDraft.SetCase(info.draftOpen ? "draft" : "cardpack");
         foreach (var slot in m_scoutMainCardPackSlots) slot.SetInfo(info);
-        m_scoutMainNormalScoutSlot.SetInfo(info);
+        m_scoutMainNormalScoutSlot.SetInfo(info, info.saleRatio);
         m_scoutMainFASlot.SetInfo(info);
         m_scoutMainDraftSlot.SetInfo(info);
         m_tradePlayerCount.SetInfo(info.playerCnt, info.maxPlayerCnt);

@@ -33,10 +33,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
         btnOdds.Active = odds.Count > 0;
         SetDataDictionary();
-        foreach (var player in JsonUtils.GetList(data, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE)).ThenBy(p => p.playerId))
-        {
-            Rows.Add<ScoutPlayerCardSlot>(goPlayerCard).SetInfo(player);
-        }
+        ScoutPlayerCardSlot.Fill(goPlayerCard, data, StatType.STAT_TYPE_PURE);
         var monsters = pack.GetMonsterEvent();
         objectMonsterEvent.Active = monsters is not null;
         if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");
@@ -68,7 +65,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         foreach (var limit in limits)
         {
             limit.Node.Active = offer.limitCntType != Item.LimitCntType.UNLIMIT;
-            limit.Text = $"{offer.buyCnt}/{offer.limitCnt}";
+            limit.Text = Texts.Of(offer.limitCntType switch { Item.LimitCntType.MONTHLY => "Packs_PerMonth", Item.LimitCntType.WEEKLY => "Packs_PerWeek", _ => "Packs_PerDay" }, offer.buyCnt, offer.limitCnt);
         }
     }
 

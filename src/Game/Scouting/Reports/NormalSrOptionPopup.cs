@@ -6,6 +6,7 @@ public sealed class NormalSrOptionPopup : UIPopup
     [Node] KivRadio m_radioTicket = null!;
     [Node] List<Label> m_lbCnt = [];
     Action<int>? m_onOk;
+    string shown = "";
 
     public static void create(NormalScoutingReport report, NormalSrOption option, Action<int> onOk) => Open<NormalSrOptionPopup>("normalSrOptionPopup", false).SetInfo(report, option, onOk);
 
@@ -14,7 +15,7 @@ public sealed class NormalSrOptionPopup : UIPopup
     void SetInfo(NormalScoutingReport report, NormalSrOption option, Action<int>? onOk)
     {
         m_onOk = onOk;
-        m_radioTicket.SetToggle($"{option.TicketFor(report)}");
+        m_radioTicket.SetToggle(shown = $"{option.TicketFor(report)}");
         for (int i = 1; i < report.tickets.Length; i++)
         {
             m_lbCnt[i - 1].Text = $"× {report.tickets[i]}";
@@ -28,6 +29,7 @@ public sealed class NormalSrOptionPopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_009");
         Hide();
-        if (int.TryParse(m_radioTicket.PressedButtonKey, out int ticket)) m_onOk?.Invoke(ticket);
+        // Left as it is, the best ticket stays chosen, whichever that will be.
+        if (m_radioTicket.PressedButtonKey != shown && int.TryParse(m_radioTicket.PressedButtonKey, out int ticket)) m_onOk?.Invoke(ticket);
     }
 }

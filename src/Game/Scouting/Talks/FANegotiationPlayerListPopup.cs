@@ -1,18 +1,20 @@
-using System.Globalization;
-
 namespace Game;
 
 /// <summary>Chooses who is invited: monsters and ultimates that don't play and haven't signed as free agents.</summary>
 public sealed class FANegotiationPlayerListPopup : UIPopup
 {
+    public enum SORT_TYPE { NONE, NAME, POSITION, OVERALL }
+
     [Node] KivFastGrid m_grid = null!;
-    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!;
+    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!;
     [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
     [Node] KivButton m_btnConfirm = null!;
     PlayerCardBig card = null!;
     Action<JsonNode> callback = _ => { };
     List<FANegotiationPlayerListItem> items = [];
     TeamPlayer? selected;
+    SORT_TYPE _currentSortType;
+    bool desc;
 
     public static void create(JsonNode data, Action<JsonNode> callback)
     {
@@ -31,12 +33,46 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     {
         var (players, roster) = (JsonUtils.GetList(data, "players", p => new TeamPlayer(p)), GameContext.Instance.GetRoster());
         var signed = players.FindAll(p => p.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA);
-        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p)
-            && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).OrderByDescending(p => p.GetPriority()).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NATIVE)).ThenBy(p => p.name, LanguageManager.Instance.Collation.GetStringComparer(CompareOptions.None))
-            .Select(p => new FANegotiationPlayerListItem(p, this))];
+        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p) && !ArenaManager.Instance.IsProtectedPlayer(p)
+            && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).Select(p => new FANegotiationPlayerListItem(p, this))];
         _goNoListNoti.Active = items.Count == 0;
-        m_grid.SetItems(items);
+        _goSort.Active = items.Count > 1;
+        (_currentSortType, desc) = (SORT_TYPE.OVERALL, true);
+        ShowSorted();
         Select(items.FirstOrDefault());
+    }
+
+    // ---- the order
+
+    void OnClickName() => Sort(SORT_TYPE.NAME);
+    void OnClickPosition() => Sort(SORT_TYPE.POSITION);
+    void OnClickOverall() => Sort(SORT_TYPE.OVERALL);
+
+    // The same again turns the order round.
+    void Sort(SORT_TYPE type)
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        (_currentSortType, desc) = (type, type == _currentSortType && !desc);
+        ShowSorted();
+        m_grid.scrollView!.SetDragAmount(0, Math.Max(0, items.FindIndex(IsSelected)) / Math.Max(1f, items.Count - 1), false);
+    }
+
+    void ShowSorted()
+    {
+        items = [.. items.Order(Comparer<FANegotiationPlayerListItem>.Create((a, b) => desc ? Compare(b.Player, a.Player) : Compare(a.Player, b.Player)))];
+        m_grid.SetItems(items);
+    }
+
+    int Compare(TeamPlayer a, TeamPlayer b)
+    {
+        var collation = LanguageManager.Instance.Collation;
+        int order = _currentSortType switch
+        {
+            SORT_TYPE.NAME => collation.Compare(PlayerUtils.getLastName(a.name), PlayerUtils.getLastName(b.name)),
+            SORT_TYPE.POSITION => string.CompareOrdinal(b.GetPosName(), a.GetPosName()),
+            _ => (a.GetPriority(), a.GetOverall(StatType.STAT_TYPE_NATIVE)).CompareTo((b.GetPriority(), b.GetOverall(StatType.STAT_TYPE_NATIVE))),
+        };
+        return order != 0 ? order : collation.Compare(a.name, b.name);
     }
 
     internal bool IsSelected(FANegotiationPlayerListItem item) => item.Player == selected;

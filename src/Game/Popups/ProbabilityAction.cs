@@ -1,0 +1,25 @@
+namespace Game;
+
+/// <summary>A button to the published odds; without their address it isn't there.</summary>
+public sealed class ProbabilityAction : Component
+{
+    /// <summary>Seconds until another press counts.</summary>
+    public float _fDelayTimeOpenUrl = 1.5f;
+    bool _isDelayOpenUrl;
+
+    protected override void OnCreate() => Node.Active = GameConstant.korCommonProbUrl.StartsWith("http", StringComparison.Ordinal);
+
+    async Task OnClickProb()
+    {
+        if (_isDelayOpenUrl) return;
+        SoundPlayer.Instance.Play("EF_009");
+        var address = GameConstant.korCommonProbUrl;
+        ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetLanguage() == "KO" ? address : GetSplitEnUrl(address.Split('.')));
+        _isDelayOpenUrl = true;
+        await Seconds(_fDelayTimeOpenUrl);
+        _isDelayOpenUrl = false;
+    }
+
+    /// <summary>All but the Korean page are in English: odds.html becomes odds_en.html.</summary>
+    public static string GetSplitEnUrl(string[] url) => $"{string.Join('.', url[..^1])}_en.{url[^1]}";
+}

@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>Opens the offers of the scouting department.</summary>
+public sealed class ScoutMainMenuLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ScoutMainMenuLayer", true, data);
+        KivNetAPI.GetScoutInfo(null, ProcessSuccess);
+    }
+}
