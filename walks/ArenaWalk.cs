@@ -23,6 +23,14 @@ public sealed class ArenaWalk : Walk
         Back();
         Tap("btnMakeRoster");
         Until("the team is complete", () => Shown("btnChange") != null && ArenaManager.Instance.MyRoster is { HasEmptyPlace: false });
+        Tap("one of them", () => Stage.Root.All<RosterLayerPlayersSlot>(false).First().Node);
+        Until("his profile", () => Shown("toggleLock") != null);
+        int id = UILobby.Instance.PlayerProfileLayer!.CurrentPlayer.playerId;
+        Tap("toggleLock");
+        Until("his card is locked", () => GameContext.Instance.GetRoster().GetPlayer(id)!.isLock);
+        Back();
+        Until("the team once more", () => Shown("btnProtection") != null);
+        Check("it shows what was changed", ArenaManager.Instance.MyRoster!.GetPlayer(id)!.isLock && !ArenaManager.Instance.MyRoster.HasEmptyPlace);
         Tap("btnChange");
         Until("players can be changed", () => Shown("btnRule") == null);
         Back();

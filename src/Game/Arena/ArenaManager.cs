@@ -37,11 +37,11 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
     /// <summary>Whether a card plays in an arena and can't be given away.</summary>
     public bool IsProtectedPlayer(TeamPlayer player) => _arenaList?.arenaProtectedPlayerDatas.Exists(p => p.playerIds.Contains(player.playerId)) == true;
 
-    /// <summary>The arena shows its own copy of a card that has grown.</summary>
+    /// <summary>The arena's team shows its own copy of a card that has grown, as it holds another place there.</summary>
     public bool UpdatePlayerOnlyArena(TeamPlayer player)
     {
         if (GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.ARENA || MyRoster is null) return false;
-        MyRoster.UpdatePlayer(player);
+        MyRoster.UpdatePlayer(player.Clone());
         return true;
     }
 

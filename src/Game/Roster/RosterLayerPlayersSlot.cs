@@ -38,7 +38,11 @@ public sealed class RosterLayerPlayersSlot : Component
         if (TutorialManager.IsRunning) return;
         SoundPlayer.Instance.Play("EF_009");
         if (_player is null) onClickNullSlot?.Invoke();
-        else if (_clickState == CLICK_STATE.PROFILE) OpenProfile(_player, _playerCategory);
+        else if (_clickState == CLICK_STATE.PROFILE) GameContext.Instance.pushJob(() =>             // after the team is saved
+        {
+            OpenProfile(_player, _playerCategory);
+            return false;
+        }, true);
         else PopupRecieveBigCard.create(new(_player, _playerCardMode, -136, true, true), null, null, true, false);
     }
 

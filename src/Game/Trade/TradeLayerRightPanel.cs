@@ -10,7 +10,7 @@ public sealed class TradeLayerRightPanel : Component
     [Node] Node m_goWarning = null!, m_tradePriceAnimation = null!;
     [Node] KivLabelChangerParser m_lableChangerParserWarning = null!;
     [Node] KivToggleButton m_toggleAp = null!, m_toggleCash = null!;
-    [Node] Label m_listApPrice = null!, m_listCashPrice = null!, m_teamSelectNumber = null!, m_tradePriceLabel = null!;
+    [Node] Label m_listApPrice = null!, m_listCashPrice = null!, m_teamSelectNumber = null!, m_tradePriceLabel = null!, m_lbCashBoost = null!;
     readonly List<TeamPlayer> m_listTeamPlayer = [];
     TradeInfo m_tradeInfo = null!;
     TradeOptionPriceInfo tradeOptionPriceInfo = null!;
@@ -77,6 +77,7 @@ public sealed class TradeLayerRightPanel : Component
         bool canBoost = rows.Count > 0 && offer.IsPossibleUseApORUseCash, canUseAp = canBoost && engine.GetApBtnStatus() != TradeProbType.NONE, canUseCash = canBoost && engine.GetCashBtnStatus() != TradeProbType.NONE;
         Show(m_toggleAp, canUseAp, ref m_option.useAp);
         Show(m_toggleCash, canUseCash, ref m_option.useCash);
+        m_lbCashBoost.Id = canUseCash && engine.GetCashBtnStatus() == TradeProbType.SPECIAL ? "Trade_BoostSpecial" : "Trade_BoostCash";
 
         rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
         for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i));

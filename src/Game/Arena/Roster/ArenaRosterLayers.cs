@@ -13,7 +13,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     {
         (_deckChangeConditions, _layerChangeHelper) = (conditions, helper);
         bool lacksPitcher = !roster.HasEmptyFielder && roster.HasEmptyPlace;
-        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_BEFORE_ARENA, lacksPitcher ? PlayerCategory.PLAYER_CATEGORY_PITCHER : category, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_BEFORE_ARENA, lacksPitcher ? PlayerCategory.PLAYER_CATEGORY_PITCHER : category, RosterLayerPlayersSlot.CLICK_STATE.PROFILE);
         GameContext.Instance.pushJob(SaveJob, false);
         if (isModifiedAutoRoster) ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_006));
     }

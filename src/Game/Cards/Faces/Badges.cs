@@ -65,7 +65,7 @@ public sealed class LargeCardConditionWithSpriteChanger : CardConditionWithSprit
     protected override bool IsShown(string mode) => CardBadges.AreShownInLists(mode) && !CardBadges.IsAfterMatch;
 }
 
-/// <summary>How tired he is, as a bar.</summary>
+/// <summary>How tired he is, as a bar. Who is fresh has none.</summary>
 public abstract class CardFatigabilityWithSprite : BaseCardComponent
 {
     [Node] Sprite _spriteFatigability = null!;
@@ -74,8 +74,9 @@ public abstract class CardFatigabilityWithSprite : BaseCardComponent
 
     public override void SetInfo(PlayerCardInfo playerCardInfo)
     {
-        _spriteFatigability.Fill = playerCardInfo.MyPlayer.GetTiredness() / 100f;
-        _goFatigability.Active = IsShown(playerCardInfo.Mode);
+        int tiredness = playerCardInfo.MyPlayer.GetTiredness();
+        _spriteFatigability.Fill = tiredness / 100f;
+        _goFatigability.Active = tiredness > 0 && IsShown(playerCardInfo.Mode);
     }
 }
 

@@ -3,20 +3,21 @@ namespace Game;
 /// <summary>Asks before an instructor is paid in cash.</summary>
 public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
 {
-    [Node] Label _lbBeforeSalePrice = null!, _lbAfterSalePrice = null!, m_lbCash = null!;
+    [Node] Label _lbBeforeSalePrice = null!, _lbAfterSalePrice = null!, m_lbCash = null!, m_lbAsk = null!;
     [Node] KivSwitch m_switchType = null!;
 
-    public static void create(int cash, Callback onOk, Callback onCancel, bool isAccumulate)
+    public static void create(int cash, int chance, Callback onOk, Callback onCancel, bool isAccumulate)
     {
         var popup = Open<PlayerUpgradeConfirmPaid>("playerUpgradeConfirmPaid", isAccumulate);
         popup.SetInfo(onOk, onCancel, true);
-        popup.SetInfo(cash);
+        popup.SetInfo(cash, chance);
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"));
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"), JsonUtils.GetInt(data, "chance"));
 
-    void SetInfo(int cash)
+    void SetInfo(int cash, int chance)
     {
+        m_lbAsk.Fill(chance);
         var sale = UpgradeByInstructorPopup.Sale;
         m_switchType.SetCase(sale is null ? "CASH" : "CashSale");
         m_lbCash.Text = _lbBeforeSalePrice.Text = KivUtils.ConvertComma(cash);

@@ -9,6 +9,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     [Node] KivRadio m_radio = null!;
     [Node] KivSwitch m_switchPrice = null!, m_switchProb = null!, m_switchPotentialButton = null!;
     [Node] Label m_lbPrice = null!, m_lbProb = null!;
+    [Node] KivLabelChangerParser m_lbHint = null!;
     [Node] KivButton m_buttonPotentialUp = null!, m_buttonPotentialAutoUp = null!, m_buttonPotentialAutoStop = null!;
     readonly List<PlayerProfilePotentialStatInfoSlot> rows = [];
     int shownId, selected = None;
@@ -58,6 +59,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         bool isPossible = selected != None && Selected.curr < Selected.max;
         m_switchPrice.SetCase(isPossible ? "TRUE" : "FALSE");
         m_switchProb.SetCase(isPossible ? "TRUE" : "FALSE");
+        m_lbHint.SetLabel(selected == None ? 0 : isPossible ? 1 : 2);
         m_buttonPotentialUp.SetEnable(isPossible);
         m_buttonPotentialAutoUp.SetEnable(isPossible);
         if (!isPossible) return;

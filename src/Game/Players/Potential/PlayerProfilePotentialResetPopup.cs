@@ -6,7 +6,10 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
     [Node] KivSpriteChanger m_spriteChangerRank = null!;
     [Node] KivButton m_buttonPotentialReset = null!, m_buttonPotentialResetRUp = null!;
     [Node] Label m_listPotentialReset = null!, m_listPotentialResetRUp = null!, m_lbOdds = null!, m_lbLeast = null!;
+    [Node] Node m_chosen = null!, m_chosenUp = null!;
+    [Node] Label m_btnReset = null!;
     Action<bool>? reset;
+    bool usesRUpItem;
 
     public static void create(TeamPlayer player, PotentialItems items, Action<bool> reset) => Open<PlayerProfilePotentialResetPopup>("PlayerProfilePotentialResetPopup", false).SetInfo(player, items, reset);
 
@@ -17,18 +20,34 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         (m_listPotentialReset.Text, m_listPotentialResetRUp.Text) = ($"{items.resetItemCnt}", $"{items.resetRUpItemCnt}");
         m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0);
         m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0);
+        m_btnReset.Fill(PotentialUtils.GetCurrPotentialStatSum(player));
+        Choose(items.resetItemCnt == 0);
         m_lbOdds.Fill(items.OddsOf(player.playerType));
         m_lbLeast.Fill(items.LeastSumOf(player.playerType));
     }
 
-    void OnClickResetItem() => Choose(false);
-    void OnClickResetRUpItem() => Choose(true);
+    void OnClickResetItem() => Press(false);
+    void OnClickResetRUpItem() => Press(true);
 
-    void Choose(bool useRUpItem)
+    void Press(bool useRUpItem)
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Choose(useRUpItem);
+    }
+
+    void Choose(bool useRUpItem) => (usesRUpItem, m_chosen.Active, m_chosenUp.Active) = (useRUpItem, !useRUpItem, useRUpItem);
+
+    void OnClickReset()
     {
         SoundPlayer.Instance.Play("EF_009");
         Hide();
-        reset?.Invoke(useRUpItem);
+        reset?.Invoke(usesRUpItem);
+    }
+
+    void OnClickCancel()
+    {
+        SoundPlayer.Instance.Play("EF_008");
+        Hide();
     }
 
     public void ShowSample(JsonNode data)

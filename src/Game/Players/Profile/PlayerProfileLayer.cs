@@ -75,7 +75,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void SetInfo(TeamPlayer player, bool drawsInfo)
     {
         CurrentPlayer = player;
-        m_card.SetInfo(new(player, Mode, -128, true, true));
+        ShowCard(player);
         m_show.SetInfo(player);
         m_goSeasonBuff.Active = player.seasonBufStat > 0;
         m_lbSeasonBuff.Fill(player.seasonBufStat);
@@ -85,6 +85,9 @@ public sealed class PlayerProfileLayer : CommonLayer
         ShowSales();
         if (drawsInfo) SetPanelType(PANEL_TYPE.INFO);
     }
+
+    /// <summary>The big card alone, also with points that haven't been sent.</summary>
+    internal void ShowCard(TeamPlayer player) => m_card.SetInfo(new(player, Mode, -128, true, true));
 
     bool Has(PANEL_TYPE page) => page switch
     {
@@ -111,6 +114,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         else
         {
             SoundPlayer.Instance.Play("EF_009");
+            if (m_panelType == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
             SetPanelType(page);
         }
     }
@@ -166,6 +170,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         var roster = GameContext.Instance.GetRoster();
         roster.UpdatePlayer(player);
         GameContext.Instance.SetRoster(roster, true);
+        ArenaManager.Instance.UpdatePlayerOnlyArena(player);
         CurrentPlayer = player;
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(TeamPlayer));
         StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, player);

@@ -52,6 +52,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     {
         PlayerRatings.Trained(draft, index)++;
         ShowDraft();
+        Layer.ShowCard(draft);
     }
 
     void OnClickApply()
@@ -71,6 +72,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     {
         SoundPlayer.Instance.Play("EF_007");
         Draw();
+        Layer.ShowCard(Card);
     }
 
     void OnClickReset()
