@@ -114,7 +114,7 @@ public class EventTests
     [Theory]
     [InlineData("2026-05-04", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE", 7)]
     [InlineData("2026-05-09", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE SCOUT_REPORT", 2)]
-    [InlineData("2026-05-22", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE PS_CHALLENGE", 7)]
+    [InlineData("2026-05-22", "EZONE SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE PS_CHALLENGE", 7)]
     [InlineData("2026-05-28", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE PS_CHALLENGE", 1)]
     public async Task Each_event_has_its_days(string date, string on, int daysOfLast)
     {

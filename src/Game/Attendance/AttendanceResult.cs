@@ -13,7 +13,13 @@ public sealed class AttendanceResult(JsonNode? data)
 /// <summary>Seven gifts for newcomers, or for those who are back.</summary>
 public sealed class AttendanceSeries
 {
+    /// <summary>The first versions whose days name items by their codes.</summary>
+    const int NUM_NEWBIE_VERTION_2_6_0 = 3, NUM_RETURN_VERTION_2_6_0 = 2;
+
     public readonly int day;
+    /// <summary>The days have pictures and a text of their own.</summary>
+    public readonly bool isOld;
+    public readonly string rewardImgPath;
     public readonly bool isReturn;
     public readonly NEOKAZ.Reward? reward;
     public readonly List<AttendanceDay> days;
@@ -22,8 +28,10 @@ public sealed class AttendanceSeries
     {
         day = JsonUtils.GetInt(data, "day");
         reward = JsonUtils.GetNode(data, "reward") is { } paid ? new(paid) : null;
+        rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
         isReturn = JsonUtils.IsArray(data, "ruRewards");
-        days = JsonUtils.GetList(data, isReturn ? "ruRewards" : "attendanceNuReward", d => new AttendanceDay(d));
+        isOld = JsonUtils.GetInt(data, "version") < (isReturn ? NUM_RETURN_VERTION_2_6_0 : NUM_NEWBIE_VERTION_2_6_0);
+        days = JsonUtils.GetList(data, isReturn ? "ruRewards" : "attendanceNuReward", d => new AttendanceDay(d, isOld));
     }
 
     /// <summary>All its gifts were taken.</summary>
@@ -31,16 +39,20 @@ public sealed class AttendanceSeries
 }
 
 /// <summary>A day of a series with one or two gifts.</summary>
-public sealed class AttendanceDay(JsonNode? data)
+public sealed class AttendanceDay(JsonNode? data, bool isOld)
 {
     public readonly int day = JsonUtils.GetInt(data, "day");
-    public readonly (string ImgPath, string Name, int Amount) first = Gift(data, 1), second = Gift(data, 2);
+    public readonly (string ImgPath, string Name, int Amount) first = Gift(data, isOld, 1), second = Gift(data, isOld, 2);
+    readonly string descr = isOld ? JsonUtils.GetText(data, "descr") : "";
 
     /// <summary>A line for each gift.</summary>
-    public string Text => string.Join('\n', new[] { first, second }.Where(g => g.Name != "").Select(g => $"{g.Name} ×{KivUtils.ConvertComma(g.Amount)}"));
+    public string Text => descr != "" ? descr : string.Join('\n', Gifts.Select(g => g.Text));
 
-    static (string, string, int) Gift(JsonNode? data, int no)
+    public IEnumerable<(string ImgPath, string Text)> Gifts => new[] { first, second }.Where(g => g.Name != "").Select(g => (g.ImgPath, $"{g.Name} ×{KivUtils.ConvertComma(g.Amount)}"));
+
+    static (string, string, int) Gift(JsonNode? data, bool isOld, int no)
     {
+        if (isOld) return (JsonUtils.GetText(data, $"itemAttrPath{no}"), "", JsonUtils.GetInt(data, $"amount{no}"));
         var code = JsonUtils.GetText(data, $"itemAttrCode{no}");
         return (MetaInfoItem.PictureOf(code), MetaInfoItem.NameOf(code), JsonUtils.GetInt(data, $"amount{no}"));
     }

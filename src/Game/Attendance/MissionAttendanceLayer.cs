@@ -9,6 +9,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     [Node] Label _lbMonth = null!, _lbDay = null!;
     [Node] DailyBonusPopupSlot m_goDailySlot = null!;
     [Node] SpecialAttendanceInfo _specialAttendanceInfo = null!;
+    [Node] List<NewbiePopupSlot> m_listSlots = [];
     [Node] MissionSpecialAttendance m_missionSpecialAttendance = null!;
     readonly List<DailyBonusPopupSlot> slots = [];
     AttendanceSeries? newbie, back;
@@ -53,8 +54,10 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     {
         tab = key;
         _radioSub.SetToggle(key);
-        m_switchContent.SetCase(key switch { "checkDaily" => "daily", "special" => "special", _ => "version2" });
-        if ((key == "return" ? back : key == "newbie" ? newbie : null) is { } series) _specialAttendanceInfo.SetInfo(series, isStamped: false);
+        bool isOld = key == "newbie" && newbie is { isOld: true };
+        m_switchContent.SetCase(key switch { "checkDaily" => "daily", "special" => "special", _ => isOld ? "newbie" : "version2" });
+        if (isOld) NewbiePopupSlot.Fill(m_listSlots, newbie!);
+        else if ((key == "return" ? back : key == "newbie" ? newbie : null) is { } series) _specialAttendanceInfo.SetInfo(series, isStamped: false);
     }
 
     void Choose(string key)

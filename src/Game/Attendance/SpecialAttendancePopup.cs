@@ -27,10 +27,21 @@ public sealed class SpecialAttendancePopup : UIPopup
     protected override async Task OnStartAsync()
     {
         await Seconds(StampTime);
-        btnConfirm.Active = series.reward is null;
-        if (series.reward is not { } reward) return;
+        if (series.reward is { } reward) Present(reward, new(series.days.Find(d => d.day == series.day)?.Gifts ?? []));
+        else btnConfirm.Active = true;
+    }
+
+    // One after the other. The first also brings what was paid.
+    void Present(NEOKAZ.Reward reward, Queue<(string ImgPath, string Text)> gifts)
+    {
         SoundPlayer.Instance.Play("EF_062");
-        CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", team, roster, reward, Node, () => btnConfirm.Active = true, 1, true);
+        var (imgPath, text) = gifts.Count > 0 ? gifts.Dequeue() : ("", "");
+        NewbieMissionGetRewardPopup.create((int)NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL, reward, team, roster, imgPath, () =>
+        {
+            (team, roster) = (null, null);
+            if (gifts.Count > 0) Present(new(), gifts);
+            else btnConfirm.Active = true;
+        }, true, text);
     }
 
     void OnClickClose()

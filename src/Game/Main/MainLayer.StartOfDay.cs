@@ -113,7 +113,12 @@ public sealed partial class MainLayer
     void ShowSeries(JsonNode data, Action? withoutResult)
     {
         if (JsonUtils.GetNode(data, "result") is { } result)
-            SpecialAttendancePopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), WhileHere(showRewardPopup), Popup.Instance.IsPopupActivating());
+        {
+            var series = new AttendanceSeries(result);
+            var (team, roster, isAccumulate) = (new Team(JsonUtils.GetNode(data, "team")), RosterOf(data), Popup.Instance.IsPopupActivating());
+            if (series is { isOld: true, isReturn: false }) NewbiePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
+            else SpecialAttendancePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
+        }
         else if (withoutResult is not null) WhileHere(withoutResult)();
     }
 

@@ -8,11 +8,8 @@ public sealed class GuideMissionLayer : CommonLayer
     [Node] KivSwitch switchContent = null!;
     [Node] KivTabGroup contentsTabGroup = null!;
     [Node] Node newMissionTabButton = null!, requestMissionTabButton = null!, guideMissionTabButton = null!, newbieMissionNotice = null!, requestMissionNotice = null!, guideMissionNotice = null!;
-    [Node] MissionTicket newbieFinal = null!, newbieTicket = null!;
-    [Node] GrowthMissionSlot leagueSlot = null!, overallSlot = null!;
+    [Node("switchContent")] NewcomerMissions newcomerMissions = null!;
     [Node] GuideMissionDays guideMissionDays = null!;
-    readonly List<MissionTicket> newbieTickets = [];
-    readonly List<GrowthMissionSlot> leagueSlots = [], overallSlots = [];
 
     static BannerMissionManager Banner => BannerMissionManager.Instance;
 
@@ -37,27 +34,9 @@ public sealed class GuideMissionLayer : CommonLayer
 
     void Refresh()
     {
-        ShowNewbie();
-        var newcomer = NuMissionManager.Instance;
-        Rows.Fill(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, (slot, mission) => slot.SetInfo(mission, Refresh));
-        Rows.Fill(overallSlots, overallSlot, newcomer.HighOverallMissions, (slot, mission) => slot.SetInfo(mission, Refresh));
+        newcomerMissions.Show(Refresh);
         guideMissionDays.Refresh();
         ShowTabs();
-    }
-
-    void ShowNewbie()
-    {
-        var missions = NuMissionManager.Instance.Missions;
-        if (missions.Find(m => m.isAllClearMission) is { } all) Fill(newbieFinal, all, Refresh);
-        Rows.Fill(newbieTickets, newbieTicket, missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, Refresh));
-    }
-
-    internal static void Fill(MissionTicket ticket, MissionNewbie mission, Action then)
-    {
-        ticket.SetInfo(mission, mission.GetTitleString(), () => MissionRewards.Take(mission, then));
-        ticket.SetText(mission.missionId, mission.GetTitleString(), mission.link);
-        ticket.SetRewards((mission.imgPath, mission.amount));
-        ticket.SetLevels(mission.isReceived ? mission.maxLv : mission.lv - 1, mission.maxLv);
     }
 
     void ShowTabs()
@@ -75,7 +54,7 @@ public sealed class GuideMissionLayer : CommonLayer
         else if (contentsTabGroup.FindSelectedTab() is var selected && selected != null && !selected.Node.Active) contentsTabGroup.OpenTabWithKey(Tabs().First(t => t.Tab.Active).Key);
     }
 
-    static void Notice(Node notice, int count)
+    internal static void Notice(Node notice, int count)
     {
         notice.Active = count > 0;
         notice.GetBelow<Label>()!.Text = $"{count}";

@@ -12,12 +12,16 @@ public sealed class NewbieMissionGetRewardPopup : UIPopup
     [Node] Label m_lbStamp = null!;
     [Node] NewbieRewardPopup m_newbieRewardPopup = null!;
 
-    public static void create(int slotNum, NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action? selector, bool isAccumulate) =>
-        Open<NewbieMissionGetRewardPopup>("newbieMissionGetRewardPopup", isAccumulate).SetInfo(slotNum, reward, team, roster, imgPath, selector);
+    public static void create(int slotNum, NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action? selector, bool isAccumulate, string text = "") =>
+        Open<NewbieMissionGetRewardPopup>("newbieMissionGetRewardPopup", isAccumulate).SetInfo(slotNum, reward, team, roster, imgPath, selector, text);
 
-    public void SetInfo(int slotNum, NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action? selector)
+    public void SetInfo(int slotNum, NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action? selector, string text = "")
     {
-        m_newbieRewardPopup.SetInfo(reward, team, roster, imgPath, selector);
+        m_newbieRewardPopup.SetInfo(reward, team, roster, imgPath, () =>
+        {
+            Popup.Instance.Hide(Node);
+            selector?.Invoke();
+        }, text);
         animReceiver.SetCallback(ShowNewbieRewardAnimation, true);
         if (slotNum <= (int)TYPE_MISSION.FINAL)
         {
@@ -37,8 +41,7 @@ public sealed class NewbieMissionGetRewardPopup : UIPopup
     void ShowNewbieRewardAnimation()
     {
         m_animSpeedSucc.Node.Active = false;
-        m_newbieRewardPopup.Node.Active = true;
-        m_newbieRewardPopup.Show();
+        m_newbieRewardPopup.Show("getReward");
     }
 
     public override void onBackBtnClick() => m_newbieRewardPopup.OnClickConfirm();

@@ -13,14 +13,19 @@ public sealed class NewbieRewardPopup : Component
     Action? m_selector;
     bool isShown, isTaken, isInstalled;
 
-    public void SetInfo(NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action? selector)
+    /// <summary>Afterwards the owner goes on. A text stands in for that of the reward.</summary>
+    public void SetInfo(NEOKAZ.Reward reward, Team? team, TeamRoster? roster, string imgPath, Action selector, string text = "")
     {
         (m_reward, m_team, m_teamRoster, m_selector) = (reward, team, roster, selector);
         if (!PrimitiveUtils.IsNullOrEmpty(imgPath)) KivUtils.SetTexture(imgPath, m_texItemIcon);
-        m_lbItemName.Text = reward.GetRewardContent();
+        m_lbItemName.Text = text != "" ? text : reward.GetRewardContent();
     }
 
-    public void Show() => m_animSpeed.Play("getReward");
+    public void Show(string animation)
+    {
+        Node.Active = true;
+        m_animSpeed.Play(animation);
+    }
 
     [FromClip] void OnFinishedAnimGetReward() => isShown = true;
 
@@ -44,7 +49,6 @@ public sealed class NewbieRewardPopup : Component
     void Finish()
     {
         Install();
-        Popup.Instance.Hide(Node.GetAbove<NewbieMissionGetRewardPopup>()!.Node);
         m_selector?.Invoke();
     }
 

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>Rewards for coming: every day, as a newcomer, after a long time, and in the founders' week.</summary>
@@ -7,20 +9,22 @@ static class Attendance
     const string founders = "FOUNDERS", foundersToday = "FOUNDERS_RECEIVED";
 
     /// <summary>What each day of a series gives.</summary>
-    sealed class Table
+    internal sealed class Table
     {
+        /// <summary>Below 3 newcomers' days are sent as older clients know them: with pictures and a text.</summary>
+        public int NewcomerVersion = 3;
         public List<Good[]> Daily = [], Newcomer = [], Returned = [];
         public FoundersRule Founders = new();
     }
 
-    sealed class FoundersRule
+    internal sealed class FoundersRule
     {
         public int Days;
         public LocalText Name;
         public List<Good[]> Rewards = [];
     }
 
-    static Table Rules(Club club) => club.Tables.Read<Table>("attendance");
+    internal static Table Rules(Club club) => club.Tables.Read<Table>("attendance");
 
     internal static List<Good[]> Rewards(Club club, string series) => series switch { Daily => Rules(club).Daily, Newcomer => Rules(club).Newcomer, _ => Rules(club).Returned };
 
@@ -81,14 +85,21 @@ static class Attendance
 
     static object Series(Club club, string series, Reward? reward)
     {
-        var days = Rewards(club, series).Select((goods, i) => new
+        int version = series == Newcomer ? Rules(club).NewcomerVersion : 2, today = Day(club, series);
+        bool isOld = series == Newcomer && version < 3;
+        string Name(Good good) => $"{club.ItemOf(good.Code).Name.In(club.Profile.Language)} ×{good.Count.ToString("N0", CultureInfo.InvariantCulture)}";
+        var days = Rewards(club, series).Select((goods, i) => isOld ? (object)new
+        {
+            day = i + 1, itemAttrPath1 = club.PictureOf(goods[0].Code), amount1 = goods[0].Count, itemAttrPath2 = goods.Length > 1 ? club.PictureOf(goods[1].Code) : "", amount2 = goods.Length > 1 ? goods[1].Count : 0,
+            descr = string.Join('\n', goods.Select(Name)),
+        } : new
         {
             day = i + 1, itemAttrCode1 = club.CodeOf(goods[0]), amount1 = goods[0].Count, itemAttrCode2 = goods.Length > 1 ? club.CodeOf(goods[1]) : "", amount2 = goods.Length > 1 ? goods[1].Count : 0,
         });
         return new
         {
             // The client reads items by their codes from these versions on.
-            version = series == Newcomer ? 3 : 2, day = Day(club, series), received = !IsDue(club, series), reward,
+            version, day = today, received = !IsDue(club, series), reward, rewardImgPath = today > 0 ? club.PictureOf(Rewards(club, series)[today - 1][0].Code) : "",
             attendanceNuReward = series == Newcomer ? days : null, ruRewards = series == Returned ? days : null,
         };
     }

@@ -1,0 +1,56 @@
+namespace Game;
+
+/// <summary>A newcomer's missions over the main screen: the first steps, and the way up.</summary>
+public sealed class MissionNewbiePopup : UIPopup
+{
+    const string newbieKey = "new", growthKey = "request";
+
+    [Node] KivRadio _subTab = null!;
+    [Node("switchContent")] NewcomerMissions newcomerMissions = null!;
+    [Node] KivSwitch switchContent = null!;
+    [Node] Node newbieMissionNotice = null!, requestMissionNotice = null!;
+
+    public static void create(PopupCloseCallback? callback, bool isAccumulate)
+    {
+        var popup = Open<MissionNewbiePopup>("MissionNewbiePopup", isAccumulate);
+        popup.popupCloseCallback = callback;
+        popup.SetInfo();
+    }
+
+    /// <summary>For previews: the missions.</summary>
+    public void ShowSample(JsonNode data)
+    {
+        NuMissionManager.Instance.ProcessGetNuMission(data);
+        SetInfo();
+    }
+
+    void SetInfo()
+    {
+        RefreshPopup();
+        Show(NuMissionManager.Instance is var newcomer && newcomer.CountRewards() == 0 && newcomer.CountGrowthRewards() > 0 ? growthKey : newbieKey);
+    }
+
+    void RefreshPopup()
+    {
+        newcomerMissions.Show(RefreshPopup);
+        GuideMissionLayer.Notice(newbieMissionNotice, NuMissionManager.Instance.CountRewards());
+        GuideMissionLayer.Notice(requestMissionNotice, NuMissionManager.Instance.CountGrowthRewards());
+    }
+
+    void Show(string panel)
+    {
+        _subTab.SetToggle(panel);
+        switchContent.SetCase(panel);
+    }
+
+    void OnClickNewbieMissionTab() => Choose(newbieKey);
+    void OnClickGMMissionTab() => Choose(growthKey);
+
+    void Choose(string panel)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        Show(panel);
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+}

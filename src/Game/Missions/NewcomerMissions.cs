@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A newcomer's missions as tickets, and the leagues and strengths to reach.</summary>
+public sealed class NewcomerMissions : Component
+{
+    [Node] MissionTicket newbieFinal = null!, newbieTicket = null!;
+    [Node] GrowthMissionSlot leagueSlot = null!, overallSlot = null!;
+    readonly List<MissionTicket> newbieTickets = [];
+    readonly List<GrowthMissionSlot> leagueSlots = [], overallSlots = [];
+
+    /// <summary>Each reward that was taken ends with a refresh.</summary>
+    public void Show(Action refresh)
+    {
+        var newcomer = NuMissionManager.Instance;
+        if (newcomer.Missions.Find(m => m.isAllClearMission) is { } all) Fill(newbieFinal, all, refresh);
+        Rows.Fill(newbieTickets, newbieTicket, newcomer.Missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, refresh));
+        Rows.Fill(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, (slot, mission) => slot.SetInfo(mission, refresh));
+        Rows.Fill(overallSlots, overallSlot, newcomer.HighOverallMissions, (slot, mission) => slot.SetInfo(mission, refresh));
+    }
+
+    static void Fill(MissionTicket ticket, MissionNewbie mission, Action refresh)
+    {
+        ticket.SetInfo(mission, mission.GetTitleString(), () => MissionRewards.Take(mission, refresh));
+        ticket.SetText(mission.missionId, mission.GetTitleString(), mission.link);
+        ticket.SetRewards((mission.imgPath, mission.amount));
+        ticket.SetLevels(mission.isReceived ? mission.maxLv : mission.lv - 1, mission.maxLv);
+    }
+}
