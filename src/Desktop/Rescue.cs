@@ -4,7 +4,8 @@ using Server;
 namespace Desktop;
 
 /// <summary>What happens when the game can't use its files: the player decides about a copy of his clubs, and is told of everything else.</summary>
-public sealed class Rescue(Func<string, string, string> text, Func<string, string, string, bool> ask, Action<string> tell)
+/// <param name="ask">Gets the question and the answers, and brings the number of the chosen one: the last, where the player only closes it.</param>
+public sealed class Rescue(Func<string, string, string> text, Func<string, string[], int> ask, Action<string> tell)
 {
     /// <summary>Whether the game may begin with the data folder.</summary>
     public bool Enter(Device device)
@@ -28,16 +29,30 @@ public sealed class Rescue(Func<string, string, string> text, Func<string, strin
         return false;
     }
 
-    /// <summary>Whether a new start may help.</summary>
+    /// <summary>Whether to start again. Nothing that may still have clubs in it is thrown away.</summary>
     public bool Mend(Exception fault)
     {
-        if (fault is not DamagedDataException { CopyMade: { } day } damage)
+        try
         {
-            tell(text("Startup_NoStart", fault.Message));
-            return false;
+            return fault switch
+            {
+                DamagedDataException { CopyMade: { } day, IsReadable: false } damage => Choose("Startup_Damaged", $"{day:yyyy-MM-dd HH:mm}", ("Startup_UseCopy", damage.UseCopy)),
+                DamagedDataException { CopyMade: { } day } damage => Choose("Startup_Missing", $"{day:yyyy-MM-dd HH:mm}", ("Startup_UseCopy", damage.UseCopy), ("Startup_WithoutCopy", damage.GoOnWithout)),
+                DamagedDataException damage => Choose("Startup_NoCopy", "", ("Startup_BeginAnew", damage.GoOnWithout)),
+                _ => Choose(GameServer.CannotSave(fault) ? "Startup_DiskFull" : "Startup_NoStart", fault.Message, ("Popup_Retry", () => { })),
+            };
         }
-        if (!ask(text("Startup_Damaged", $"{day:yyyy-MM-dd HH:mm}"), text("Startup_UseCopy", ""), text("Startup_Quit", ""))) return false;
-        damage.Restore();
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return Mend(new IOException(e.Message));
+        }
+    }
+
+    bool Choose(string question, string value, params (string Answer, Action Act)[] ways)
+    {
+        int choice = ask(text(question, value), [.. ways.Select(w => text(w.Answer, "")), text("Startup_Quit", "")]);
+        if (choice >= ways.Length) return false;
+        ways[choice].Act();
         return true;
     }
 }

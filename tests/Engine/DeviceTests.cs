@@ -115,7 +115,7 @@ public sealed class DeviceTests : IDisposable
     {
         Directory.CreateDirectory(Path.Combine(device.DataFolder, inTheWay));
         List<string> told = [];
-        var rescue = new Desktop.Rescue((id, _) => id, (_, _, _) => false, told.Add);
+        var rescue = new Desktop.Rescue((id, _) => id, (_, _) => 0, told.Add);
         Assert.Equal(expected == "", rescue.Enter(device));
         using var second = new Device(device.DataFolder);
         if (expected == "") Assert.False(rescue.Enter(second));

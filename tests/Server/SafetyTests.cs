@@ -68,27 +68,46 @@ public class SafetyTests
         Assert.Equal($"{await host.Get("/meta/SKILL?language=EN")}", $"{await host.Get("/meta/SKILL?language=invented")}");
     }
 
-    [Fact]
-    public async Task A_damaged_file_of_clubs_gives_way_to_the_copy_of_an_earlier_start()
+    public enum Harm { None, Missing, Empty, Garbled }
+
+    [Theory]
+    [InlineData(Harm.Garbled, Harm.None, "Startup_Damaged Startup_UseCopy Startup_Quit", true)]
+    [InlineData(Harm.Missing, Harm.None, "Startup_Missing Startup_UseCopy Startup_WithoutCopy Startup_Quit", true)]
+    [InlineData(Harm.Empty, Harm.None, "Startup_Missing Startup_UseCopy Startup_WithoutCopy Startup_Quit", true)]
+    [InlineData(Harm.Garbled, Harm.Garbled, "Startup_NoCopy Startup_BeginAnew Startup_Quit", false)]
+    [InlineData(Harm.Garbled, Harm.Missing, "Startup_NoCopy Startup_BeginAnew Startup_Quit", false)]
+    public async Task Lost_clubs_come_back_from_the_copy_of_an_earlier_start_and_nothing_is_thrown_away(Harm harm, Harm copyHarm, string question, bool comesBack)
     {
         await using var host = await ServerHost.WithClub();
         await host.Crash();                         // the next start copies what is there
         var file = host.Folder + "/server.db";
         await host.Server.DisposeAsync();
-        File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select((b, i) => i % 4096 < 64 ? (byte)7 : b)]);
+        Do(harm, file);
+        Do(copyHarm, file + ".copy");
+        var left = Directory.GetFiles(host.Folder).Select(File.ReadAllBytes).Where(b => b.Length > 0).ToList();
         var damage = await Assert.ThrowsAsync<DamagedDataException>(host.Reopen);
-        bool agrees = false;
         var said = new List<string>();
-        var rescue = new Desktop.Rescue((id, value) => id, (question, _, _) => { said.Add(question); return agrees; }, said.Add);
+        int choice = question.Split(' ').Length - 2;
+        var rescue = new Desktop.Rescue((id, _) => id, (text, answers) =>
+        {
+            said.Add($"{text} {string.Join(" ", answers)}");
+            return choice;
+        }, said.Add);
         Assert.False(rescue.Mend(damage));
-        Assert.False(File.Exists(file + ".damaged"));
-        agrees = true;
+        await Assert.ThrowsAsync<DamagedDataException>(host.Reopen);
+        choice = 0;
         Assert.True(rescue.Mend(damage));
-        Assert.False(rescue.Mend(new IOException("no room")));
-        Assert.Equal(["Startup_Damaged", "Startup_Damaged", "Startup_NoStart"], said);
+        Assert.Equal([question, question], said);
+        Assert.All(left, bytes => Assert.Contains(Directory.GetFiles(host.Folder), f => File.ReadAllBytes(f).SequenceEqual(bytes)));
         await host.Reopen();
-        await host.LogIn("4711471147114711");
-        Assert.True(File.Exists(file + ".damaged"));
+        if (comesBack) await host.LogIn("4711471147114711"); else await host.Found("4711471147114711");
+    }
+
+    static void Do(Harm harm, string file)
+    {
+        if (harm == Harm.Missing) File.Delete(file);
+        else if (harm == Harm.Empty) File.WriteAllBytes(file, []);
+        else if (harm == Harm.Garbled) File.WriteAllBytes(file, [.. File.ReadAllBytes(file).Select((b, i) => i % 4096 < 64 ? (byte)7 : b)]);
     }
 
     [Fact]

@@ -1,16 +1,34 @@
 namespace Server;
 
-/// <summary>The file with all clubs can't be read any more. A copy of an earlier day may stand in for it.</summary>
-public sealed class DamagedDataException(string file) : IOException($"\"{file}\" is damaged")
+/// <summary>The file with all clubs can't be read any more, or lacks clubs that its copy has. The player decides how to go on.</summary>
+public sealed class DamagedDataException(string file, bool isReadable = false) : IOException($"\"{file}\" is damaged")
 {
-    /// <summary>When the copy was made; none without one.</summary>
-    public DateTime? CopyMade { get; } = File.Exists(Database.CopyOf(file)) ? File.GetLastWriteTime(Database.CopyOf(file)) : null;
+    static readonly string[] parts = ["", "-wal", "-shm"];
 
-    /// <summary>Puts the copy in the file's place, which is kept beside it.</summary>
-    public void Restore()
+    /// <summary>Whether the game can go on with the file as it is.</summary>
+    public bool IsReadable => isReadable;
+    /// <summary>When the copy was made; none without a sound one.</summary>
+    public DateTime? CopyMade { get; } = Database.ClubsOf(Database.CopyOf(file)) > 0 ? File.GetLastWriteTime(Database.CopyOf(file)) : null;
+
+    /// <summary>Puts the copy in the file's place, which needs no room on the disk.</summary>
+    public void UseCopy()
     {
-        foreach (var part in (string[])["", "-wal", "-shm"])
-            if (File.Exists(file + part)) File.Move(file + part, $"{file}.damaged{part}", true);
-        File.Copy(Database.CopyOf(file), file);
+        SetAside(file);
+        File.Move(Database.CopyOf(file), file);
+    }
+
+    /// <summary>Goes on with what can be read, be it nothing.</summary>
+    public void GoOnWithout()
+    {
+        SetAside(Database.CopyOf(file));
+        if (!isReadable) SetAside(file);
+    }
+
+    // Whoever knows how may still save something from it, so nothing is ever written over.
+    static void SetAside(string file)
+    {
+        var aside = file + ".damaged";
+        for (int i = 2; parts.Any(part => File.Exists(aside + part)); i++) aside = $"{file}.damaged{i}";
+        foreach (var part in parts) if (File.Exists(file + part)) File.Move(file + part, aside + part);
     }
 }

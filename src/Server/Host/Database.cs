@@ -10,7 +10,7 @@ sealed class Database : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    /// <summary>A damaged file is a DamagedDataException.</summary>
+    /// <summary>A damaged file is a DamagedDataException, and so is one with fewer clubs than its copy.</summary>
     public Database(string file, string schema)
     {
         connection = new($"Data Source={file};Pooling=False");
@@ -19,8 +19,9 @@ sealed class Database : IDisposable
             connection.Open();
             Run("PRAGMA journal_mode=WAL");
             Run("PRAGMA synchronous=NORMAL");
-            if (Get("PRAGMA quick_check(1)") is not "ok") throw new DamagedDataException(file);
+            if (!IsSound) throw new DamagedDataException(file);
             Run(schema);
+            if (Clubs < ClubsOf(CopyOf(file))) throw new DamagedDataException(file, isReadable: true);
             KeepCopy(CopyOf(file));
         }
         catch (Exception e)
@@ -36,10 +37,34 @@ sealed class Database : IDisposable
 
     public static string CopyOf(string file) => file + ".copy";
 
+    /// <summary>How many clubs a file has that nobody writes to; none where it is damaged or missing.</summary>
+    public static long ClubsOf(string file)
+    {
+        if (!File.Exists(file)) return 0;
+        try
+        {
+            using var database = new Database(file);
+            return database.IsSound ? database.Clubs : 0;
+        }
+        catch (SqliteException)
+        {
+            return 0;
+        }
+    }
+
+    bool IsSound => Get("PRAGMA quick_check(1)") is "ok";
+    long Clubs => (long)Get("SELECT count(*) FROM club")!;
+
+    Database(string file)
+    {
+        connection = new($"Data Source={file};Pooling=False;Mode=ReadOnly");
+        connection.Open();
+    }
+
     // At each start, of a file that has just proved to be sound. The game goes on without one where there is no room.
     void KeepCopy(string copy)
     {
-        if (Get("SELECT 1 FROM club") is null) return;
+        if (Clubs == 0) return;
         var aside = copy + ".new";
         try
         {

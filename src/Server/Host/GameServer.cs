@@ -95,6 +95,9 @@ public sealed class GameServer : IAsyncDisposable
         lock (turn) return look(Clubs.Get(club));
     }
 
+    /// <summary>Whether it has failed, or doesn't start, because the disk takes nothing more.</summary>
+    public static bool CannotSave(Exception fault) => Database.CannotSave(fault);
+
     public async ValueTask DisposeAsync()
     {
         await http.StopAsync(default);
