@@ -73,14 +73,18 @@ public class PipelineTests : SceneTest
     [InlineData("""{"resultCode":"SUCCESS","data":{},"time":"soon"}""", "can't be read")]
     [InlineData("""{"resultCode":"SUCCESS","data":{"a":1,"a":2}}""", "can't be read")]
     [InlineData("deep", "can't be read")]
-    public void An_answer_that_cannot_be_read_reaches_nobody_but_the_log(string answer, string reason)
+    public void An_answer_that_cannot_be_read_is_told_to_who_can_ask_again(string answer, string reason)
     {
         server.Answer = _ => answer == "deep" ? """{"data":""" + new string('[', 100_000) : answer;
-        Send(null, "/x");
+        KivNetAPI.SendRequest(null, "/x", null, KivNet.HttpMethod.HttpMethodGet, data => heard.Add(data.ToJsonString()), null, null).Forget();
         Run(.01f);
         Assert.Empty(heard);
         Assert.Empty(stage.Root.All<UIPopup>());
         Assert.Contains(reason, Assert.Single(log, l => l.StartsWith("/x: ")));
+        Send(null, "/x");
+        Run(.01f);
+        Press<ServerErrorPopup>("onOkBtnClick");
+        Assert.Equal(["133"], heard);
     }
 
     [Fact]

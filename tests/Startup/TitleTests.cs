@@ -27,6 +27,22 @@ public class TitleTests : SceneTest
         Assert.Equal(70, GameContext.Instance.getNexoAuthCash());
     }
 
+    [Theory]
+    [InlineData(null), InlineData("<html>502</html>"), InlineData("""{"resultCode":"DISK_FULL","data":{}}"""), InlineData("""{"resultCode":"INVALID_REQUEST","data":{}}"""), InlineData("""{"resultCode":"SUCCESS","data":{}}""")]
+    public void After_any_failure_of_the_automatic_login_the_player_can_try_again(string? answer)
+    {
+        transport.Answer = url => url.EndsWith("/auth") ? answer : """{"resultCode":"SUCCESS","data":{}}""";
+        UILobby.Instance.SetLayerType(LAYER_TYPE.TITLELOGING);
+        NexoManager.Instance.RequestAuthenticate("77", "did", "key");
+        Until(() => Popup.Instance.IsPopupActivating());
+        int sent = transport.Requests.Count;
+        stage.Keyboard.Press(Key.Escape);
+        Run(.5f);
+        Assert.True(transport.Requests.Count > sent || UILobby.Instance.LoginLayer != null);
+        Assert.False(stage.Device.HasQuit);
+        log.RemoveAll(l => l.Contains("Exception"));
+    }
+
     [Fact]
     public void The_loading_panel_tells_the_step_and_moves_its_bar()
     {

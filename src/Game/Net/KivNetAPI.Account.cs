@@ -5,9 +5,9 @@ public static partial class KivNetAPI
 {
     /// <summary>POST /auth</summary>
     public static void Authenticate(Component? handler, string nexoUid, string did, string sessionKey,
-        SuccessCallback? success, ErrorCallback? error = null) =>
+        SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post("/auth", WithClient(new() { { "nexoUid", nexoUid }, { "did", did }, { "sessionKey", sessionKey }, { "gameIndex", CsConfig.GAME_INDEX } }),
-            handler, success, error);
+            handler, success, error, onMsg);
 
     /// <summary>POST /auth/@test</summary>
     public static void authenticate_Test(Component? handler, string teamId, SuccessCallback? success, ErrorCallback? error = null) =>
@@ -23,15 +23,15 @@ public static partial class KivNetAPI
         Post("/auth", WithClient(new() { { "idToken", idToken }, { "did", did }, { "uid", firebaseUid } }, KivUtils.GetLanguage()), handler, success, error);
 
     /// <summary>POST /auth/@guest</summary>
-    public static void authenticate_Guest(Component? handler, string guestUid, string did, SuccessCallback? success, ErrorCallback? error = null)
+    public static void authenticate_Guest(Component? handler, string guestUid, string did, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null)
     {
         var form = WithClient(new() { { "did", did }, { "guestUid", guestUid }, { "gameIndex", CsConfig.GAME_INDEX } });
         form.Add("authType", GameContext.Instance.getAuthTypeGuestStr());
-        Post("/auth/@guest", form, handler, success, error);
+        Post("/auth/@guest", form, handler, success, error, onMsg);
     }
 
     /// <summary>POST /auth/@kept: goes on with a club that this machine's server has, as the player who is signing in.</summary>
-    public static void AuthenticateKept(Component? handler, int teamId, SuccessCallback? success)
+    public static void AuthenticateKept(Component? handler, int teamId, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null)
     {
         var context = GameContext.Instance;
         var form = new Form { { "authType", context.getAuthTypeStr() }, { "teamId", teamId }, { "did", context.getDid() } };
@@ -41,7 +41,7 @@ public static partial class KivNetAPI
             form.Add("nexoUid", context.getNexoUid());
             form.Add("sessionKey", context.getSessionKey());
         }
-        Post("/auth/@kept", WithClient(form), handler, success);
+        Post("/auth/@kept", WithClient(form), handler, success, error, onMsg);
     }
 
     /// <summary>POST /auth/refresh; a time-out of it is silent, and the callback for HTTP errors is never called.</summary>

@@ -9,15 +9,24 @@ public static partial class KivNetAPI
 
     static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback)
     {
-        if (text == KivNet.NoAnswer) ProcessTimeOut(cmd, msgCallback);
         if (text == "NoConnection") DownloadErrorPopup.create(true, msgCallback, true);
-        var answer = KivNet.Response.Read(cmd, text);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
+        KivNet.Response answer;
+        try
+        {
+            answer = KivNet.Response.Read(cmd, text);
+            if (answer is { resultCode: "SUCCESS", data: null } && !isCoupon) throw new RequestFailedException(cmd, "the answer has no data");
+        }
+        catch (RequestFailedException)
+        {
+            // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
+            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback);
+            throw;
+        }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
         if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == DeepLinkManager.DeepLinkSuccessCode)
         {
             Now._mContUnknownErrorCnt = Now._mContFailCnt = 0;
-            if (answer.data is null && !isCoupon) throw new RequestFailedException(cmd, "the answer has no data");
             Now.currentCallbackAPI = cmd;
             try
             {

@@ -9,6 +9,9 @@ public sealed partial class NexoManager
         ZUNDKEY_FBEMAIL = "fbemail", ZUNDKEY_FBID = "fbid", ZUNDKEY_DID = "did", ZUNDKEY_SESSION = "sessionkey";
     const string KnownDevice = "knownDevice";
 
+    // After a failure that the player can do something about, the same login is sent again.
+    static void SignIn(Action<KivNetAPI.OnMsgCallback> send) => send(_ => SignIn(send));
+
     public void processAuth(JsonNode data)
     {
         StoreZundLoginInfo();
@@ -29,7 +32,11 @@ public sealed partial class NexoManager
     /// </summary>
     public bool processAuthError(string errorCode, JsonNode? errorParams)
     {
-        if (errorCode != "NOT_CREATE_TEAM") return false;
+        if (errorCode != "NOT_CREATE_TEAM")
+        {
+            if (UILobby.Exists && UILobby.Instance.TitleLoading != null) ShowLogin();            // the title has no buttons
+            return false;
+        }
         var kept = KivUserDefault.Instance.GetStringForKey(KnownDevice) == Context.getDid() ? [] : JsonUtils.GetList(errorParams, "keptTeams", team => new Team(team));
         OfferKept(kept, 0, errorParams);
         return true;
@@ -44,7 +51,7 @@ public sealed partial class NexoManager
         }
         var team = kept[index];
         CommonYesNoPopup.create(Texts.Of("Login_KeptClub", team.teamName ?? "", KivUtils.ConvertComma(team.overall)),
-            () => KivNetAPI.AuthenticateKept(this, team.teamId, processAuth), () => OfferKept(kept, index + 1, foundData), true, false);
+            () => SignIn(onMsg => KivNetAPI.AuthenticateKept(this, team.teamId, processAuth, processAuthError, onMsg)), () => OfferKept(kept, index + 1, foundData), true, false);
     }
 
     // While both are there, the settings and the account's file know every club of this player.

@@ -105,7 +105,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
     public void RequestAuthenticate(string nexoUid, string did, string sessionKey)
     {
         Indicator.Instance.show();
-        KivNetAPI.Authenticate(this, nexoUid, did, sessionKey, processAuth, processAuthError);
+        SignIn(onMsg => KivNetAPI.Authenticate(this, nexoUid, did, sessionKey, processAuth, processAuthError, onMsg));
         Indicator.Instance.hide();              // the request shows it itself
     }
 
@@ -148,7 +148,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             var uid = KivUserDefault.Instance.GetStringForKey(CsConfig.GUEST_UID);
             Context.setGuestUdid(uid);
             Context.setDid(JsonUtils.GetText(answer, "did"));
-            KivNetAPI.authenticate_Guest(this, uid, JsonUtils.GetText(answer, "did"), processAuth, processAuthError);
+            SignIn(onMsg => KivNetAPI.authenticate_Guest(this, uid, JsonUtils.GetText(answer, "did"), processAuth, processAuthError, onMsg));
         }
     }
 
