@@ -16,13 +16,23 @@ sealed class LocalServer(string dataFolder, string clientFolder, string develope
         StoreKey = StoreKey.Public(clientFolder), ClientKey = clientKey, Teaches = true, IsTest = developerKey != "", DeveloperKey = developerKey, Log = Console.Error.WriteLine,
     })));
 
+    readonly List<Task> sent = [];
+
     /// <summary>Why it doesn't start, once that is known.</summary>
     public Exception? Fault => started is { IsValueCreated: true, Value.Exception: { } e } ? e.InnerException : null;
 
     /// <summary>The first request does it too.</summary>
     public void Begin() => _ = started.Value;
 
-    public async Task<string> Send(string url, Form? form, string token)
+    public Task<string> Send(string url, Form? form, string token)
+    {
+        var answer = Ask(url, form, token);
+        sent.RemoveAll(static s => s.IsCompleted);
+        sent.Add(answer);
+        return answer;
+    }
+
+    async Task<string> Ask(string url, Form? form, string token)
     {
         GameServer server;
         try
@@ -37,8 +47,14 @@ sealed class LocalServer(string dataFolder, string clientFolder, string develope
         return await http.Send(server.Address + new Uri(url).PathAndQuery, form, token);
     }
 
+    /// <summary>What the game has sent at its end is still answered.</summary>
     public async ValueTask DisposeAsync()
     {
+        try
+        {
+            await Task.WhenAll(sent);
+        }
+        catch (HttpRequestException) { /* whoever asked was told */ }
         if (started is { IsValueCreated: true, Value: { IsCompletedSuccessfully: true } running }) await (await running).DisposeAsync();
     }
 

@@ -68,6 +68,16 @@ public sealed class ScriptTests : SceneTest
     }
 
     [Theory]
+    [InlineData("return '", @"\'")]
+    [InlineData("return ", "[=[")]
+    [InlineData("", "--[[\n")]
+    [InlineData("local function f(a, b) table.sort({1, 2}, f) end f()", "")]
+    [InlineData("local function f() return (('x'):gsub('x', f)) end f()", "")]
+    [InlineData("local t = setmetatable({}, {__tostring = function(t) return tostring(t) end}) tostring(t)", "")]
+    public void Hostile_scripts_fail_before_they_take_hours(string source, string again) =>
+        Assert.Throws<ScriptError>(() => new ScriptState().Run(source + string.Concat(Enumerable.Repeat(again, 1_000_000)), "hostile"));
+
+    [Theory]
     [InlineData("return ('x'):rep(1e9)")]
     [InlineData("local s = 'x' while true do s = s .. s end")]
     [InlineData("local s = ('x'):rep(1e7) return table.concat({s, s, s})")]

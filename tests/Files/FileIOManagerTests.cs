@@ -98,6 +98,17 @@ public sealed class FileIOManagerTests : SceneTest
     }
 
     [Fact]
+    public void A_small_archive_does_not_fill_the_disk()
+    {
+        var (zip, zeros) = (Directory.CreateDirectory(folder) + "/bomb.zip", new byte[1 << 20]);
+        using (var archive = System.IO.Compression.ZipFile.Open(zip, System.IO.Compression.ZipArchiveMode.Create))
+        using (var entry = archive.CreateEntry("bomb").Open())
+            for (int i = 0; i < 300; i++) entry.Write(zeros);
+        Assert.Throws<InvalidDataException>(() => ZipUtil.Unzip(zip, folder));
+        Assert.False(File.Exists(folder + "/bomb"));
+    }
+
+    [Fact]
     public void Product_pictures_are_enciphered_once_and_only_so_that_they_can_be_recognised()
     {
         byte[] png = [0x89, .. "PNG\r\n\x1a\n\0\0\0\rIHDR"u8, 1, 2, 3];

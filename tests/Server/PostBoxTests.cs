@@ -43,6 +43,33 @@ public class PostBoxServerTests
     }
 
     [Fact]
+    public async Task Players_without_room_in_the_roster_wait_in_the_post_box_and_hold_nothing_up()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Limit = club.Lineup.Cards.Count;
+            club.Part<AttendanceBook>().Days["daily"] = 27;
+            club.Part<Post>().Gifts.Clear();
+            return 0;
+        });
+        var result = (await host.Post("/attendance/reward"))["result"]!;
+        Assert.Equal(28, (int)result["day"]!);
+        Assert.StartsWith("E_PLAYER_", (string?)result["reward"]!["rewardItems"]![0]!["itemAttrCode"]);
+        Assert.Single((await host.Get("/mailBox"))["gifts"]!.AsArray());
+        Assert.Equal("EXCEED_ROSTER_LIMIT", (await host.Refused("/gifts/@all")).Code);
+        host.Server.With(host.Club, club =>
+        {
+            PostBox.Send(club, new Gift { Goods = [new(Good.Ap, 50)] });
+            return 0;
+        });
+        var all = await host.Post("/gifts/@all");
+        Assert.Equal((50, 1), ((int)all["reward"]!["ap"]!, all["gifts"]!.AsArray().Count));
+        host.Server.With(host.Club, club => club.Lineup.Limit++);
+        Assert.Single((await host.Post("/gifts/@all"))["reward"]!["playerGets"]!.AsArray());
+    }
+
+    [Fact]
     public async Task Clan_points_that_the_purse_cannot_hold_wait_in_the_post_box()
     {
         await using var host = await ServerHost.WithClub();

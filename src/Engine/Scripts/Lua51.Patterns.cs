@@ -13,7 +13,6 @@ static partial class Lua51
         text["find"] = new LuaFunction("find", (call, stop) => new(call.Return(Find(call, stop, isPlace: true))));
         text["match"] = new LuaFunction("match", (call, stop) => new(call.Return(Find(call, stop, isPlace: false))));
         text["gmatch"] = new LuaFunction("gmatch", (call, _) => new(call.Return(Each(call))));
-        text["gsub"] = new LuaFunction("gsub", async (call, stop) => call.Return(await Replace(call, stop)));
     }
 
     static LuaValue[] Find(LuaFunctionExecutionContext call, CancellationToken stop, bool isPlace)

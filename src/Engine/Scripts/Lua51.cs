@@ -14,6 +14,7 @@ namespace Engine;
 static partial class Lua51
 {
     const int FirstHigh = 0x80, HighPlane = 0xE000;
+    const int MostNested = 200;                 // as 5.1 has it
 
     /// <summary>Only what can't leave the script.</summary>
     public static LuaState Open()
@@ -32,9 +33,26 @@ static partial class Lua51
             Stage.Log(string.Join("\t", Enumerable.Range(0, call.ArgumentCount).Select(i => ToNet(ToText(call.GetArgument(i)).ToString()))));
             return new(call.Return());
         });
-        globals["tostring"] = new LuaFunction("tostring", async (call, stop) =>
-            call.GetArgument(0).Type == LuaValueType.Number ? call.Return(ToText(call.GetArgument(0))) : await BasicLibrary.Instance.ToString(call, stop));
+        int nested = 0;
+        // Functions that call the script again: ending them one out of the other takes ever longer.
+        LuaFunction Nesting(string name, Func<LuaFunctionExecutionContext, CancellationToken, ValueTask<int>> function) => new(name, async (call, stop) =>
+        {
+            if (nested == MostNested) throw new LuaRuntimeException(call.State, "stack overflow");
+            nested++;
+            try
+            {
+                return await function(call, stop);
+            }
+            finally
+            {
+                nested--;
+            }
+        });
+        globals["tostring"] = Nesting("tostring", (call, stop) =>
+            call.GetArgument(0).Type == LuaValueType.Number ? new(call.Return(ToText(call.GetArgument(0)))) : BasicLibrary.Instance.ToString(call, stop));
         OpenStrings(globals["string"].Read<LuaTable>(), globals["table"].Read<LuaTable>(), globals);
+        globals["table"].Read<LuaTable>()["sort"] = Nesting("sort", TableLibrary.Instance.Sort);
+        globals["string"].Read<LuaTable>()["gsub"] = Nesting("gsub", async (call, stop) => call.Return(await Replace(call, stop)));
         var prelude = state.DoStringAsync(Prelude, "=prelude");
         if (!prelude.IsCompletedSuccessfully) throw new InvalidOperationException("the scripts' prelude failed");
         globals["debug"] = LuaValue.Nil;
@@ -74,8 +92,8 @@ static partial class Lua51
     // ---- the source
 
     [GeneratedRegex("""
-        --\[(=*)\[[\s\S]*?\]\1\]|--[^\n]*|\[(=*)\[[\s\S]*?\]\2\]        # comments and long strings
-        |(?<quoted>"(?:\\[\s\S]|[^"\\])*"|'(?:\\[\s\S]|[^'\\])*')
+        --\[(=*)\[[\s\S]*?(?:\]\1\]|\z)|--[^\n]*|\[(=*)\[[\s\S]*?(?:\]\2\]|\z)        # comments and long strings
+        |(?<quoted>"(?:\\[\s\S]|[^"\\])*(?:"|\z)|'(?:\\[\s\S]|[^'\\])*(?:'|\z))        # what has no end ends with the text, which is read only once so
         |\.\.\.|(?<join>\.\.)
         |(?<![\w.])0[xX](?<hex>[0-9a-fA-F]{1,16})(?![\w.])
         """, RegexOptions.IgnorePatternWhitespace)] private static partial Regex Tokens();

@@ -17,6 +17,7 @@ public sealed class SpecialAttendancePopup : UIPopup
     void SetInfo(AttendanceSeries result, Team? team, TeamRoster? roster, Action? selector)
     {
         (series, this.team, this.roster, _selector) = (result, team, roster, selector);
+        Takings.Keep(Node, team, roster);
         _specialAttendanceInfo.SetInfo(result, isStamped: true);
         btnConfirm.Active = false;
     }

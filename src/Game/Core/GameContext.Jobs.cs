@@ -65,6 +65,9 @@ public sealed partial class GameContext
         if (bRun) runJob(); else cancelAllJobs();
     }
 
+    // A closed window is a way out of the screen, too.
+    protected override void OnQuit() => runJob();
+
     public void cancelJob(BoolCallFunc func) => m_jobQueue.RemoveAll(job => job == func);
     public void cancelAllJobs() => m_jobQueue.Clear();
 }

@@ -5,7 +5,9 @@ namespace Game;
 /// <summary>Packs and unpacks ZIP files.</summary>
 public static class ZipUtil
 {
-    /// <summary>Extracts every entry into the folder. An entry that leads out of it ends the extraction with an error before anything is written.</summary>
+    const long MostUnpacked = 256 << 20;        // bytes: far more than any file of a patch holds
+
+    /// <summary>Extracts every entry into the folder. One that leads out of it, or too much content, ends the extraction with an error before anything is written.</summary>
     public static void Unzip(string zipPath, string folder)
     {
         using var file = File.OpenRead(zipPath);
@@ -18,11 +20,19 @@ public static class ZipUtil
         using var zip = new ZipArchive(file);
         var files = zip.Entries.Where(e => e.Name != "").Select(e => (Entry: e, Path: InnerPath.Of(folder, e.FullName)
             ?? throw new InvalidDataException($"{zipPath}: \"{e.FullName}\" leads out of the folder"))).ToList();
-        foreach (var (entry, path) in files) WholeFile.Write(path, stream =>
-        {
-            using var data = entry.Open();
-            data.CopyTo(stream);
-        });
+        if (files.Sum(f => f.Entry.Length) > MostUnpacked) throw new InvalidDataException($"{zipPath} holds more than {MostUnpacked} bytes");
+        foreach (var (entry, path) in files) WholeFile.Write(path, stream => Unpack(entry, stream));
+    }
+
+    /// <summary>Writes an entry's content, which must be as long as it says.</summary>
+    public static void Unpack(ZipArchiveEntry entry, Stream to)
+    {
+        if (entry.Length > MostUnpacked) throw new InvalidDataException($"\"{entry.FullName}\" has more than {MostUnpacked} bytes");
+        using var data = entry.Open();
+        var piece = new byte[1 << 16];
+        long left = entry.Length;
+        for (int count; (count = data.Read(piece)) > 0; to.Write(piece, 0, count))
+            if ((left -= count) < 0) throw new InvalidDataException($"\"{entry.FullName}\" is longer than it says");
     }
 
     /// <summary>Each file under its own name.</summary>

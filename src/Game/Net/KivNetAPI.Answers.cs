@@ -28,13 +28,15 @@ public static partial class KivNetAPI
         {
             Now._mContUnknownErrorCnt = Now._mContFailCnt = 0;
             Now.currentCallbackAPI = cmd;
+            var popups = Popup.Opened;
             try
             {
                 callBack?.Invoke(answer.data!);
             }
             catch (Exception e) when (e is not (OperationCanceledException or RequestFailedException))
             {
-                // Who waits for the answer must not wait for ever, and the player hears of it.
+                // Who waits for the answer must not wait for ever, and the player hears of it. A popup without its data can't even be closed.
+                Popup.CloseSince(popups);
                 if (errorCallback?.Invoke(Unusable, null) != true) TellFailure(msgCallback);
                 throw;
             }

@@ -50,6 +50,18 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         isInitialized = true;
     }
 
+    /// <summary>All notices of the club that is signed in, in the language of now.</summary>
+    public void registerAll()
+    {
+        registerRefillablePushes();
+        if (GameContext.Instance.getMainInfo()?.nextSrRefreshTime is { } time and not 0) registerScoutReportPush(time);
+        setTournamentPushEnabled(isTournamentPushEnabled());
+        if (_trainingPushEnabled) setTrainingPushEnabled(true);
+    }
+
+    /// <summary>For a club that signs out.</summary>
+    public void unregisterAll() => pushPlugin.unRegisterAllLocalpush();
+
     public void setUid(string uid) => pushPlugin.setUid(uid);
 
     // ---- refills

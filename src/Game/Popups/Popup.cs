@@ -154,6 +154,15 @@ public sealed class Popup : Component
         UpdateDepth();
     }
 
+    /// <summary>The popups that are open now, for CloseSince.</summary>
+    public static IReadOnlyList<Node?> Opened => Stage.Current.One<State>().instance is var popup && popup != null ? [.. popup.mObjList] : [];
+
+    /// <summary>Closes what has opened since: whoever wanted to fill it has failed.</summary>
+    public static void CloseSince(IReadOnlyList<Node?> before)
+    {
+        foreach (var popup in Opened) if (popup != null && !before.Contains(popup)) Instance.Hide(popup);
+    }
+
     public void HideSelect(string name)
     {
         if (Find(name) is var popup && popup != null) Hide(popup);

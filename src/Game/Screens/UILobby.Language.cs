@@ -27,6 +27,7 @@ public sealed partial class UILobby
 
     async Task OpenAnew()
     {
+        if (PushManager.Instance is var push && push != null) push.registerAll();
         await AskForLobby();
         if (currentLayer is MainLayer) ReturnToMain();
     }

@@ -40,6 +40,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         GameContext.Instance._bCallShopMainApi = true;
         var result = JsonUtils.GetNode(data, "result");
         GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(result, "teamEzone");
+        Takings.Keep(Node, data);
         EmptyPopup.create();
         try
         {
@@ -47,7 +48,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         }
         finally
         {
-            Popup.Instance.Hide();
+            Popup.Instance.HideSelectAll("emptyPopup");
         }
         CommonRecvRewardPopup.create("DEFAULT", data, Refill, reward: JsonUtils.GetNode(result, "reward"));
     }

@@ -105,9 +105,8 @@ public sealed record Delivery(string Address, string Root, string Name)
     static byte[] Entry(byte[] zipped, string name)
     {
         using var zip = new ZipArchive(new MemoryStream(zipped));
-        using var entry = (zip.GetEntry(name) ?? throw new InvalidDataException($"no \"{name}\" is in it")).Open();
         using var data = new MemoryStream();
-        entry.CopyTo(data);
+        ZipUtil.Unpack(zip.GetEntry(name) ?? throw new InvalidDataException($"no \"{name}\" is in it"), data);
         return data.ToArray();
     }
 

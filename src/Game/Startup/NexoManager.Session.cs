@@ -96,9 +96,7 @@ public sealed partial class NexoManager
         InAppManager.Instance.initializeInApp();
         var push = PushManager.GetOrCreateInstance();
         push.initializePush();
-        push.registerRefillablePushes();
-        if (Context.getMainInfo().nextSrRefreshTime is not 0 and var time) push.registerScoutReportPush(time);
-        push.setTournamentPushEnabled(push.isTournamentPushEnabled());
+        push.registerAll();
         Flag(data, "guideMissionAttendanceAvailable", Context.SetGuideMissionAttendanceAvailable);
         if (data["guideMissionStatus"] is { } status) Context.SetGuideMissionStatus(status.ToString());
     }

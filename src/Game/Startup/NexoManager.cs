@@ -184,7 +184,11 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             AutoLeagueManager.Instance.AutoLeagueStop(false, false);
             GuideMissionManager.Instance.BannerHide();
             RemoveZundLoginInfo();
-            if (PushManager.Instance != null) PushManager.Instance.setUid("");
+            if (PushManager.Instance is var push && push != null)
+            {
+                push.setUid("");
+                push.unregisterAll();
+            }
             ShowLogin();
         }
         Indicator.Instance.hide();

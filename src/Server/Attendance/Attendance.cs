@@ -68,7 +68,7 @@ static class Attendance
         int day = series == Daily ? Day(club, Daily) % rewards.Count + 1 : Day(club, series) + 1;
         (book.Days[series], book.Last[series]) = (day, ServerClock.Day(club.Now));
         if (series == Daily) club.Did("ATTENDANCE");             // newcomers get two gifts on one day
-        var result = show(club.Pay(rewards[day - 1]));
+        var result = show(PostBox.Deliver(club, rewards[day - 1]));
         return new { result, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
     }
 
@@ -139,7 +139,7 @@ static class Attendance
     {
         var (left, day, rewards) = FoundersWeek(club);
         if (attendanceId != 1 || left == 0 || day >= rewards.Count || club.Purse.Tokens.GetValueOrDefault(foundersToday)?.Expires > club.Now) throw new Refusal("ATTENDANCE_REWARD");
-        var reward = club.Pay(rewards[day]);
+        var reward = PostBox.Deliver(club, rewards[day]);
         club.Mark(founders);
         club.Purse.Tokens.Remove(foundersToday);
         club.Mark(foundersToday, expires: ServerClock.Midnight(club.Now));

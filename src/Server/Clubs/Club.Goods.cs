@@ -81,6 +81,13 @@ public sealed partial class Club
     /// <summary>Whether the player has to name a club or a division first.</summary>
     public bool NeedsChoice(Good good) => ItemOf(good.Code).Draw is { option: not "" };
 
+    /// <summary>Whether all of these can be paid at once: none asks for a choice, and their players find room in the roster.</summary>
+    public bool CanTake(IReadOnlyCollection<Good> goods)
+    {
+        int cards = goods.Where(g => ItemOf(g.Code).Draw is not null).Sum(g => g.Count);
+        return !goods.Any(NeedsChoice) && (cards == 0 || Lineup.Cards.Count + cards <= Lineup.Limit);
+    }
+
     /// <summary>Also of what is counted without an item: points, cash, energy and tickets.</summary>
     internal ItemInfo ItemOf(string code) => Tables.Item[code switch { Good.Ap => "EVT_AP_N", Good.Cash => "EVT_CASH_N", Good.Energy => "ENERGY_10", Good.Ticket => "TICKET_1", _ => code }];
 

@@ -37,10 +37,11 @@ public sealed class Reward
         items.Add(new(item.Draw is { option: not "" } ? "" : item.Code, item.Picture));
     }
 
-    /// <summary>It lies in the post box.</summary>
+    /// <summary>It lies in the post box, as the client tells by the beginning of its code.</summary>
     internal void AddWaiting(Good good, ItemInfo item, string language)
     {
+        const string Lies = "E_PLAYER_";
         lines.Add(item.Named(good.Count, language));
-        items.Add(new(item.Code, item.Picture));
+        items.Add(new(item.Code.StartsWith(Lies, StringComparison.Ordinal) ? item.Code : Lies + item.Code, item.Picture));
     }
 }

@@ -121,7 +121,7 @@ static class Leagues
     {
         var season = LeaguePlay.Of(club);
         if (season.Status != "RESULT") throw new Refusal("INVALID_LEAGUE_STATUS");
-        var reward = club.Pay(Rewards(club, season).SelectMany(r => r.Goods));
+        var reward = PostBox.Deliver(club, [.. Rewards(club, season).SelectMany(r => r.Goods)]);
         var own = season.Find(club.Id);
         season.Past.Add(new() { Grade = season.Grade, Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses });
         if (season.Past.Count > remembered) season.Past.RemoveRange(0, season.Past.Count - remembered);

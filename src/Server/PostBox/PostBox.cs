@@ -22,11 +22,13 @@ static class PostBox
         while (post.Mails.Count > mostMails && post.Mails.FindLastIndex(m => !IsReward(m)) is > 0 and var old) post.Mails.RemoveAt(old);
     }
 
-    /// <summary>Pays all of these. What asks for a choice first waits in the post box.</summary>
+    /// <summary>Pays all of these. What asks for a choice first, or finds no room in the roster, waits in the post box.</summary>
     public static Reward Deliver(Club club, IReadOnlyCollection<Good> goods)
     {
-        var reward = club.Pay(goods.Where(g => !club.NeedsChoice(g)));
-        foreach (var good in goods.Where(club.NeedsChoice))
+        List<Good> ready = [], waiting = [];
+        foreach (var good in goods) (club.CanTake([.. ready, good]) ? ready : waiting).Add(good);
+        var reward = club.Pay(ready);
+        foreach (var good in waiting)
         {
             var item = club.Tables.Item[good.Code];
             Send(club, new Gift { Title = item.Name, Content = item.Descr, Goods = [good] });
@@ -57,12 +59,17 @@ static class PostBox
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
     }
 
-    /// <summary>All but those that ask for a choice, and clan points beyond the purse.</summary>
+    /// <summary>All but those that ask for a choice, players without room in the roster, and clan points beyond the purse.</summary>
     [Post("/gifts/@all")]
     public static object ReceiveAllGifts(Club club)
     {
         List<Gift> ready = [];
-        foreach (var gift in Gifts(club)) if (gift.Goods.TrueForAll(good => !club.NeedsChoice(good)) && ClanRewards.HasRoom(club, ready.Append(gift).SelectMany(g => g.Goods))) ready.Add(gift);
+        foreach (var gift in Gifts(club))
+        {
+            List<Good> goods = [.. ready.SelectMany(g => g.Goods), .. gift.Goods];
+            if (club.CanTake(goods) && ClanRewards.HasRoom(club, goods)) ready.Add(gift);
+        }
+        if (ready.Count == 0 && Gifts(club).Exists(g => !g.Goods.Exists(club.NeedsChoice) && !club.CanTake(g.Goods))) throw new Refusal("EXCEED_ROSTER_LIMIT");
         var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => GoodsOf(club, g)));
         Gifts(club).RemoveAll(ready.Contains);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
