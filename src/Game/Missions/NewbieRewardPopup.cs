@@ -42,7 +42,7 @@ public sealed class NewbieRewardPopup : Component
             Popup.Instance.Hide();
             Finish();
         }, true);
-        else if (m_reward.ExistPostBoxItem()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_arena_001, Finish);
+        else if (m_reward.ExistPostBoxItem()) PostBoxPopup.TellOfPlayer(Finish);
         else Finish();
     }
 

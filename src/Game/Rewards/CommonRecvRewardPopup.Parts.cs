@@ -89,7 +89,7 @@ public sealed partial class CommonRecvRewardPopup
 
     void TellOfPostBox()
     {
-        if (m_reward.ExistPostBoxItem()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_arena_001, Finish);
+        if (m_reward.ExistPostBoxItem()) PostBoxPopup.TellOfPlayer(Finish);
         else Finish();
     }
 
