@@ -125,6 +125,7 @@ public sealed class DailyPickWalk : Walk
                 Stage.Root.All<DailyPickPRecordSlot>(false).First().Node.Send("OnClick");
             });
             Tap("btnSelect");
+            Yes();
             Until("he has his place", () => IsShown(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE));
             if (slot < 3) Do("the next place", () => Stage.Root.All<DailyPickPPlayerChoiceSlot>(false).ElementAt(who + 1).Node.Send("OnClick"));
         }

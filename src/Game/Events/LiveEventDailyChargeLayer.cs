@@ -38,6 +38,12 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         base.OnDestroy();
     }
 
+    void OnClickRefresh()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetSpecialChallengeLobby(this, lobby.specialChallengeId, SetInfo);
+    }
+
     void OnClickStart()
     {
         SoundPlayer.Instance.Play("EF_009");

@@ -72,9 +72,14 @@ public sealed class MainLayerGuideMissionBanner : Component
 
     void OnClickRewardButton()
     {
+        if (Floats && !StatusBar.Instance.IsUsable) return;
         SoundPlayer.Instance.Play("EF_009");
         if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
         if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
-        else BannerMissionManager.Instance.GoLinkLayer(mission);
+        else GameContext.Instance.pushJob(() =>
+        {
+            BannerMissionManager.Instance.GoLinkLayer(mission);
+            return true;
+        }, true);           // a screen may ask first, or save
     }
 }

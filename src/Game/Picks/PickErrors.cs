@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What follows when a pick is refused, and the way back to the first page.</summary>
+/// <summary>What follows when a pick is taken or refused, and the way back to the first page.</summary>
 static class PickErrors
 {
     /// <summary>The first page, with nothing but the main screen behind it.</summary>
@@ -15,6 +15,12 @@ static class PickErrors
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
         LayerBackHelper.Instance.Add(LAYER_TYPE.DAILY_PICK_MAIN);
+    }
+
+    /// <summary>Some evenings thank for taking part.</summary>
+    public static void TellReward(JsonNode data, LOCALIZINGID text)
+    {
+        if (JsonUtils.GetNode(data, "reward") is not null) KivUtils.CreateCommonOkPopup(text);
     }
 
     /// <summary>Too late: the games are asked for again, as they are now.</summary>

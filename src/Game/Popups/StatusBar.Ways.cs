@@ -8,7 +8,8 @@ public sealed partial class StatusBar
     bool isLogoClickInMain;
     string clickShop = "";
 
-    bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
+    /// <summary>Whether its ways are open: not in the tutorial, and not where a screen has closed them.</summary>
+    public bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
 
     // ---- to the main screen
 

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager>
 {
-    const int Over = 20;
+    const int Over = 20, LowestGrade = 10, RoundsOfOpening = 6;
     const float Patience = 2.5f, LongPatience = 20;             // seconds without anything to press, and of thinking about a change
 
     /// <summary>Something the coach says, and what is lit meanwhile.</summary>
@@ -19,6 +19,9 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
 
     public static new TutorialManager Instance => GetOrCreateInstance();
     public static bool IsRunning => Instance.IsTutorial;
+
+    /// <summary>The first rounds in the lowest league.</summary>
+    public static bool IsNowOpeningDay => GameContext.Instance.getMainInfo()?.leagueInfo is { grade: <= LowestGrade, roundNo: < RoundsOfOpening, isPostSeason: false };
 
     public bool IsTutorial
     {

@@ -5,6 +5,8 @@ public sealed class FriendTies
 {
     public List<Friend> Friends = [];
     public List<Request> Received = [], Sent = [];
+    /// <summary>The managers whom the club was shown last.</summary>
+    public List<int> Recommended = [];
     /// <summary>Friendlies played on a day.</summary>
     public int Day, Games;
     /// <summary>The last day on which a friend came to play by himself.</summary>

@@ -19,7 +19,7 @@ static class Friends
     [Get("/friends"), Get("/friends/facebookInvite")]
     public static object Show(Club club) => new
     {
-        friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club),
+        friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
         inviteCnt = club.Part<FriendTies>().SentOutside,
     };
 
@@ -75,10 +75,16 @@ static class Friends
     // ---- finding
 
     [Get("/friends/recommends")]
-    public static object Recommend(Club club) => new { teams = Recommended(club), keyword = "" };
+    public static object Recommend(Club club) => new { teams = Recommended(club, anew: true), keyword = "" };
 
-    static object Recommended(Club club) =>
-        club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), recommended).Select(id => Team(club.Server.Clubs.Get(id), club));
+    // Who comes back from a visit finds the others still there.
+    static object Recommended(Club club, bool anew)
+    {
+        var shown = club.Part<FriendTies>().Recommended;
+        shown.RemoveAll(id => anew || !IsNew(club, id));
+        if (shown.Count == 0) shown.AddRange(club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), recommended));
+        return shown.Select(id => Team(club.Server.Clubs.Get(id), club));
+    }
 
     /// <summary>Part of a name, whatever it is made of.</summary>
     [Post("/friends/search")]

@@ -20,6 +20,18 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
         ShowGame();
     }
 
+    enum Notice { READY, CLOSED, PLAYING, CALCULATE, RESULT }
+
+    /// <summary>How the evening stands; nothing while a pick waits for its games.</summary>
+    protected void ShowEvening(KivLabelChangerParser label)
+    {
+        label.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
+        label.SetLabel((int)(info.existResult ? Notice.RESULT : info.scheduleStatus switch
+        {
+            "READY" => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
+        }));
+    }
+
     protected virtual bool IsPicked(DailyPickSchedule game) => game.IsBetted;
 
     /// <summary>When the game begins, it is shown again as closed.</summary>

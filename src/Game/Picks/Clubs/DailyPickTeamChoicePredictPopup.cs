@@ -20,7 +20,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         this.done = done;
         lbTitle.SetLabel(info.existResult ? 1 : 0);
-        Rows.Fill(slots, goMatchSlot, info.schedules.Where(s => picks.ContainsKey(s.no)), (slot, game) => slot.SetInfo(game, picks[game.no]));
+        Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, "")));
         lbDefaultDp.Text = KivUtils.ConvertComma(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp);
         lbMultiply.Fill(info.MultiplierOf(picks.Count));
         lbTotalDp.Text = KivUtils.ConvertComma(info.PointsOf(picks.Count));
@@ -33,7 +33,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         goDpObject.Active = false;
         await Seconds(Before);
-        foreach (var slot in slots)
+        foreach (var slot in slots.Where(s => s.IsPicked))
         {
             slot.ShowResult();
             await Seconds(Between);
@@ -70,15 +70,21 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 /// <summary>A picked game: the club that should win is lit.</summary>
 public sealed class DailyPickMatchSlot : Component
 {
+    const float Unpicked = .45f;
+
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Node goAwayPick = null!, goHomePick = null!;
     [Node] Label lbScore = null!;
     [Node] KivSwitch switchResult = null!;
     DailyPickSchedule game = null!;
 
+    public bool IsPicked { get; private set; }
+
+    /// <summary>Games without a pick stay in the background.</summary>
     public void SetInfo(DailyPickSchedule game, string teamCode)
     {
-        this.game = game;
+        (this.game, IsPicked) = (game, teamCode != "");
+        Node.Get<Widget>()!.Alpha = IsPicked ? 1 : Unpicked;
         logoAway.SetInfo(game.away.teamCode);
         logoHome.SetInfo(game.home.teamCode);
         (goAwayPick.Active, goHomePick.Active) = (game.away.teamCode == teamCode, game.home.teamCode == teamCode);

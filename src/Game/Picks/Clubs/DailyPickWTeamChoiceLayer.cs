@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The team pick: who wins one game of the evening.</summary>
 public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
 {
-    enum Notice { READY, CLOSED, PLAYING, CALCULATE, RESULT }
-
     [Node] DailyPickComboInfo comboInfo = null!;
     [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
     [Node] KivLabelChangerParser labelChangerParserStatus = null!;
@@ -23,16 +21,10 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         Show(info);
         comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
-        labelChangerParserStatus.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
-        labelChangerParserStatus.SetLabel((int)NoticeOf(info));
+        ShowEvening(labelChangerParserStatus);
         switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
         btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam;
     }
-
-    static Notice NoticeOf(DailyPickWTeamSelectInfo info) => info.existResult ? Notice.RESULT : info.scheduleStatus switch
-    {
-        "READY" => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
-    };
 
     protected override void ShowGame()
     {
@@ -53,6 +45,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         CommonYesNoPopup.create(question, () => KivNetAPI.DailyPickMPPredict(this, Game.no, team.teamCode, data =>
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;
+            PickErrors.TellReward(data, LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_002);
             if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
         }, OnRefused), null, true, false, "Pick_ThisWinner");
     }

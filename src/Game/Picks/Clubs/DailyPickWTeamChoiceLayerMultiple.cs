@@ -4,6 +4,7 @@ namespace Game;
 public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoiceLayer
 {
     [Node] Label lbPicks = null!, lbMultiply = null!, lbTotal = null!;
+    [Node] KivLabelChangerParser lbChangerParserStatus = null!;
     [Node] KivSwitch switchPredict = null!;
     [Node] KivButton btnPredict = null!;
     [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
@@ -23,6 +24,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         selectTeams.Clear();
         foreach (var game in info.schedules.Where(s => s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
         Show(info);
+        ShowEvening(lbChangerParserStatus);
         switchPredict.SetCase(info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
         btnOneGame.Active = !info.IsContainsBettingTeam;
         ShowPicks();

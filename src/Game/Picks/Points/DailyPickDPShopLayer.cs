@@ -74,7 +74,7 @@ public sealed class DailyPickShopItem : Component
 /// <summary>Asks before points are spent.</summary>
 public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
 {
-    [Node] Label lbText = null!, lbDP = null!;
+    [Node] Label lbText = null!, lbDP = null!, lbLimit = null!;
     [Node] TextureWidget texItem = null!;
 
     public static void create(DailyPickShopItemInfo item, Action yes, bool isAccumulate)
@@ -87,6 +87,8 @@ public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
     void Show(DailyPickShopItemInfo item)
     {
         lbText.Fill(item.name);
+        lbLimit.Node.Active = item.seasonLimit > 0;
+        lbLimit.Fill(item.buyCnt, item.seasonLimit);
         lbDP.Text = KivUtils.ConvertComma(item.lp);
         KivUtils.SetTexture(item.imgPath, texItem);
     }

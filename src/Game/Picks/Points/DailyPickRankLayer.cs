@@ -97,6 +97,7 @@ public sealed class DailyPickRankSlot : Component
     [Node] KivSpriteChanger sprChangerRank = null!;
     [Node] KivSwitch switchRankType = null!, switchVar = null!;
     [Node] Label lbRank = null!, lbRankPer = null!, lbCntUp = null!, lbCntDown = null!, lbTeamName = null!, lbHitCnt = null!, lbSecond = null!, lbThird = null!;
+    [Node(Optional = true)] Label? lbFourth;
     [Node] KivLogoChanger logoChangerBadge = null!;
 
     public void SetInfo(DailyPickLeaderboardRankInfo info, bool isRecord)
@@ -106,6 +107,7 @@ public sealed class DailyPickRankSlot : Component
         lbCntUp.Text = lbCntDown.Text = $"{Math.Abs(info.rankDiff)}";
         ShowClub(info.badgeCode, info.teamName);
         (lbHitCnt.Text, lbSecond.Text, lbThird.Text) = ($"{info.successCnt}", isRecord ? $"{info.successRatio}%" : $"{info.point}", KivUtils.ConvertComma(info.maxPoint));
+        ShowWorth(KivUtils.ConvertComma(info.maxPoint + info.successCnt));
     }
 
     /// <summary>The player's own row, also before his first pick.</summary>
@@ -121,15 +123,23 @@ public sealed class DailyPickRankSlot : Component
         switchVar.SetCase("None");
         ShowClub(team.badgeCode ?? "", team.teamName ?? "");
         lbHitCnt.Text = lbSecond.Text = lbThird.Text = NoFigure;
+        ShowWorth(NoFigure);
     }
 
-    // Beyond the best hundred the share of all says more.
+    // By which the board of clubs is ranked.
+    void ShowWorth(string worth)
+    {
+        if (lbFourth != null) lbFourth.Text = worth;
+    }
+
+    // Beyond the best hundred without a plate; who has no place is told his share of all.
     void ShowPlace(int rank, int percent)
     {
         bool isNamed = rank is >= 1 and <= LastPlace;
-        switchRankType.SetCase(isNamed ? "1" : percent > 0 ? "2" : null);
+        switchRankType.SetCase(isNamed ? "1" : rank > 0 || percent > 0 ? "2" : null);
         lbRank.Text = $"{rank}";
-        lbRankPer.Fill(percent);
+        lbRankPer.Node.Get<KivLabelChangerParser>()!.SetLabel(rank > 0 ? 0 : 1);
+        lbRankPer.Fill(rank > 0 ? rank : percent);
         sprChangerRank.Node.Active = rank is >= 1 and <= Medals;
         if (sprChangerRank.Node.Active) sprChangerRank.SetSprite($"{rank}");
     }

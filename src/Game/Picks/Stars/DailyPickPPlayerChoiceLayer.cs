@@ -55,6 +55,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     void Submit() => KivNetAPI.BetDailyPickPPlayerList(this, info.gameNo, info.teamCode, string.Join(',', info.slots.Select(s => $"{s!.player.personId}|{s.recordType}")), data =>
     {
+        PickErrors.TellReward(data, LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_005);
         if (JsonUtils.GetNode(data, "info") is { } sent) SetInfo(new DailyPickPPlayerSelectInfo(sent));
     }, OnRefused);
 

@@ -65,6 +65,11 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     void OnClickSelect()
     {
         SoundPlayer.Instance.Play("EF_009");
+        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_002, Save, isAccumulate: false, deed: "Pick_Take");
+    }
+
+    void Save()
+    {
         info.slots[slotIndex] = new(fielder!, recordType);
         UILobby.Instance.Open<DailyPickPPlayerChoiceLayer>(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE, null, screen => screen.SetInfo(info));
     }

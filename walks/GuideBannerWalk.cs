@@ -1,0 +1,33 @@
+using Server;
+
+namespace Walks;
+
+/// <summary>The next mission in sight: on the main screen with the first look, above other screens, and there also its reward.</summary>
+public sealed class GuideBannerWalk : Walk
+{
+    protected override void Go()
+    {
+        Enter();
+        Do("read the tables", () => MetaInfoManager.GetOrCreateInstance().LoadMeta());
+        Do("come home", MainLayer.goToMain);
+        Until("the first mission has slid in", () => Shown("btnGo") is var go && go != null && Middle(go).X < Stage.Width);
+        Tap("btnShop");
+        Until("the shop", () => IsShown(LAYER_TYPE.SHOP_MAIN));
+        var mission = BannerMissionManager.Instance.GetCurrentMission()!;
+        Do("the mission is done", () =>
+        {
+            Server.With(Club, club => club.Part<Deeds>().Counts[((MetaGuideMissionInfo)mission).actionCode] = mission.goalCnt);
+            GuideMissionManager.Instance.RefreshMissionInfo().Forget();
+        });
+        Tap("btnTake");
+        CloseOffers();
+        Check("its reward was taken above the shop", Server.With(Club, club => club.Part<GuideProgress>().Received.Count) == 1 && IsShown(LAYER_TYPE.SHOP_MAIN));
+        Check("the next one is there", BannerMissionManager.Instance.GetCurrentMission() is { } next && next.GetTitleString() != mission.GetTitleString());
+        Tap("btnTake");                     // the same games count for a rookie's mission
+        CloseOffers();
+        Tap("btnGo");
+        Until("its way leads on", () => !IsShown(LAYER_TYPE.SHOP_MAIN));
+        GoHome("home");
+        Check("it stands on the main screen too", Shown("btnGo") is var there && there != null && Middle(there).X < Stage.Width);
+    }
+}
