@@ -7,7 +7,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
     [Node("playerMarkPopular")] KivRefPrefab m_markPlace = null!;
-    [Node] Label m_lbLv = null!, m_lbDete = null!;
+    [Node] Label m_lbLv = null!, m_lbDete = null!, m_lbThema = null!;
     [Node] Node m_objScoutBtn = null!, m_btnCareer = null!;
     [Node] KivSwitch m_switchOkType = null!;
     [Node] KivToggleButton m_toggleWishBtn = null!;
@@ -48,6 +48,8 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         m_playerMarkPopular.SetInfo(player, MostMarks);
         TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.ShowAll, false);
         (m_lbLv.Text, m_lbDete.Text) = ($"{player.maxLv}", player.isActivated ? player.firstOwnDate : "-");
+        m_lbThema.Text = player.seasonDescr;
+        m_lbThema.Node.Active = player.seasonDescr != "";
         m_objScoutBtn.Active = Tickets > 0;
         m_switchOkType.SetCase(!player.isOwned && player.isActivated && ReturnTickets > 0 ? "rescout" : null);
         m_toggleWishBtn.Node.Active = canWish && !player.isOwned;

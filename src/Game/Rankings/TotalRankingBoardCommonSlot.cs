@@ -21,6 +21,9 @@ public abstract class TotalRankingBoardCommonSlot : Component
     void OnClickTeam()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (!GameContext.Instance.IsMyTeam(_pInfo.teamId)) UILobby.Instance.VisitClub(_pInfo.teamId);
+        if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
+        var screen = Node.GetAbove<CommonLayer>();
+        if (screen != null) screen.CommonUpdateJob();
+        UILobby.Instance.VisitClub(_pInfo.teamId);
     }
 }

@@ -5,6 +5,7 @@ public sealed class TotalRankingChampLayer : CommonLayer
 {
     [Node] TotalRankingChampSlot _goChampSlot = null!;
     [Node] Node m_emptyLabelObject = null!;
+    [Node] ScrollView _scrollView = null!;
     readonly List<TotalRankingChampSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
@@ -13,5 +14,8 @@ public sealed class TotalRankingChampLayer : CommonLayer
         var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
         m_emptyLabelObject.Active = teams.Count == 0;
         Rows.Fill(slots, _goChampSlot, teams, (slot, team) => slot.SetInfo(team));
+        GetPreScPos(_scrollView, true);
+        SetScrollForParam(_scrollView);
+        SetUpdateJob();
     }
 }

@@ -19,7 +19,11 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
         var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
         m_emptyLabelObject.Active = teams.Count == 0;
         Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
-        _scrollView.ResetPosition();
+        // The page is kept there, too.
+        if (!GetPreScPos(_scrollView, false)) _scrollView.ResetPosition();
+        StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON, typeof(ParamsForLayer));
+        SetScrollForParam(_scrollView);
+        SetUpdateJob();
     }
 
     void onPageClick()

@@ -10,6 +10,7 @@ public sealed class TotalRankingSeasonSlot : TotalRankingBoardCommonSlot
     [Node] KivColorChanger _colorChangerFallcon = null!;
     [Node] Label _lbRankMdeal = null!, _lbRankDefault = null!, _lbRiseNum = null!;
     [Node] KivTierChanger _tierChanger = null!;
+    [Node(Optional = true)] KivLabelParser? _lbParserTopRank;
 
     public override void SetInfo(TotalRankBoardteam team)
     {
@@ -19,6 +20,8 @@ public sealed class TotalRankingSeasonSlot : TotalRankingBoardCommonSlot
         _switchRanker.SetCase(hasMedal ? "rank" : "default");
         if (hasMedal) _spriteChangerMedal.SetSprite($"{team.rank}");
         _lbRankMdeal.Text = _lbRankDefault.Text = team.rank == 0 ? "-" : $"{team.rank}";
+        // Only the own row has it.
+        if (_lbParserTopRank != null) _lbParserTopRank.SetString($"{team.rankPer}");
         int risen = team.prevRank == 0 ? 0 : team.prevRank - team.rank;
         _sprChangerRankFallcon.SetSprite(risen == 0 ? null : risen > 0 ? "up" : "down");
         if (risen != 0) _colorChangerFallcon.SetColor(risen > 0 ? 0 : 1);

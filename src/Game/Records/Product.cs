@@ -18,6 +18,8 @@ public sealed class Product(JsonNode? data) : ShopItem(data)
     public readonly int mileageBonusRatio = JsonUtils.GetInt(data, "mileageBonusRatio");
     public readonly bool isHit = JsonUtils.GetBool(data, "hit");
     public readonly string productAttrCode = JsonUtils.GetString(data, "productAttrCode"), refName = JsonUtils.GetText(data, "refName");
+    /// <summary>Of the cards inside.</summary>
+    public readonly List<PackOdds> odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
     public readonly ProductAttrInfo? info = JsonUtils.GetNode(data, "info") is { } i ? new(i) : null;
     public readonly ProductSlot? slot = JsonUtils.GetNode(data, "slot") is { } s ? new(s) : null;
 

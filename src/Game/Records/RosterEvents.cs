@@ -7,13 +7,18 @@ public sealed class RosterEvents
 
     public readonly SaleEvent? upgradeSale, skillChangeSale, skillChangeAtSale;
 
+    readonly long readAt = GameData.Instance.ServerTime;
+
     public RosterEvents(JsonNode? data)
     {
         upgradeSale = Read(data, "upgradeSale", PlayerType.SPECIAL, PlayerType.MONSTER, PlayerType.PREVIEW, PlayerType.ACE, PlayerType.NORMAL, PlayerType.SEASON, PlayerType.FA, PlayerType.ULTIMATE,
             PlayerType.ULTIMATE_FA);
         skillChangeSale = Read(data, "skillChangeSale", changing);
-        skillChangeAtSale = Read(data, "skillChangeAtSale", PlayerType.FRANCHISE, PlayerType.CLASSIC);
+        skillChangeAtSale = Read(data, "skillChangeAtSale", PlayerType.FRANCHISE);         // classics always pay in full
     }
+
+    /// <summary>Each day has its own.</summary>
+    public bool IsOfToday => KivUtils.IsTodayEvent((ulong)readAt);
 
     /// <summary>Those that the lobby has kept for the roster; none before it asked.</summary>
     public static RosterEvents? Current => StackContext2.Instance.FindParams(LAYER_TYPE.ROSTER)?.GetObjValue("RosterEvent") as RosterEvents;

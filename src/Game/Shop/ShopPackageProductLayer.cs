@@ -84,6 +84,13 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         _shopController.OnClickBuyProduct(product, false);
     }
 
+    void OnClickOdds()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        var product = m_products[GetTabType()];
+        OddsPopup.create(product.name, product.odds.Count > 0 ? "Odds_Cards" : "Odds_None", product.odds.Select(o => new OddsPopup.Row(o.name, o.prob, o.playerType)));
+    }
+
     /// <summary>Takes the reward of a goal.</summary>
     public void ReceiveGoal(Product product, Goal goal)
     {

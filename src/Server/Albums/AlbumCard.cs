@@ -16,6 +16,11 @@ sealed class AlbumCard(Club club, Card card, bool isNested) : IWritten
         if (club.Lineup.Collected.TryGetValue(card.Id, out var since)) json.WriteString("firstOwnDate", ServerClock.Date(since));
         json.WriteBoolean("owned", club.Lineup.Find(card.Id) is not null);
         json.WriteBoolean("wish", Wishes.Has(club, card.Id));
+        if (card.Kind == CardKind.Season)
+        {
+            var (table, ratings) = (Albums.Table(club), card.Season.Ratings);
+            json.WriteString("seasonDescr", (card.IsPitcher ? table.PitcherThemes : table.FielderThemes)[Array.IndexOf(ratings, ratings.Max())].In(club.Profile.Language));
+        }
         json.WriteEndObject();
     }
 }

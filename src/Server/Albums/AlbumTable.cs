@@ -11,6 +11,8 @@ sealed class AlbumTable
     /// <summary>Gifts for so many different cards.</summary>
     public Rule[] Total = [];
     public LocalText TotalTitle, TotalText;
+    /// <summary>What season cards are remembered for, by the best of their ratings.</summary>
+    public LocalText[] FielderThemes = [], PitcherThemes = [];
 
     public sealed class Rule
     {

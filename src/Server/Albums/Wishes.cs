@@ -16,8 +16,10 @@ static class Wishes
         }
         if (Has(club, card)) return;
         if (club.Lineup.Find(card) is not null) throw new Refusal("INVALID_REQUEST");
+        // Classics have a list and a count of their own.
+        bool IsClassic(int id) => club.World.Find(id)!.Kind == CardKind.Classic;
         int most = Albums.Table(club).Wishes;
-        if (Of(club).Count >= most) throw new Refusal("EXCEED_WISH_PLAYER_LIMIT", new { limit = most });
+        if (Of(club).Count(id => IsClassic(id) == IsClassic(card)) >= most) throw new Refusal("EXCEED_WISH_PLAYER_LIMIT", new { limit = most });
         Of(club).Add(card);
     }
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>All clubs that one meets on the ladder and in the league, by their strength and their points on the ladder.</summary>
 static class TotalRanking
 {
-    const int pageSize = 50, pages = 2, weeksKept = 11, championsKept = 20;
+    const int pageSize = 50, pages = 2, weeksKept = 11, championsKept = 20, contenders = 3;
     // The three highest tiers are for the first places.
     static readonly int[] topPlaces = [60, 30, 10];
     static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
@@ -76,15 +76,21 @@ static class TotalRanking
     public static void Pass(Club club, long from, long until)
     {
         // Before anybody has looked at the ladder there is nothing to rank.
-        if (ServerClock.Week(from) == ServerClock.Week(until) || club.Part<LadderWorld>().Week == 0) return;
+        int end = ServerClock.Week(until);
+        if (ServerClock.Week(from) == end || club.Part<LadderWorld>().Week == 0) return;
         var (book, all) = (club.Part<RankBook>(), Rank(club));
-        var own = Row(club, all, all.FindIndex(p => p.Club == club.Id));
-        own.Week = ServerClock.Week(from);
-        book.Weeks.Remember(own, weeksKept);
-        if (ServerClock.Season(from) == ServerClock.Season(until)) return;
-        var champion = Row(club, all, 0);
-        champion.Week = own.Week;
-        book.Champions.Remember(champion, championsKept);
+        int place = all.FindIndex(p => p.Club == club.Id);
+        for (int week = Math.Max(ServerClock.Week(from), end - championsKept * 4); week < end; week++)
+        {
+            var own = Row(club, all, place);
+            own.Week = week;
+            book.Weeks.Remember(own, weeksKept);
+            if ((week + 1) % 4 != 0) continue;
+            // Of seasons that nobody saw any of the best may have won.
+            var champion = Row(club, all, week + 4 < end ? club.Luck.Next(Math.Min(contenders, all.Count)) : 0);
+            (champion.Week, champion.Rank) = (week, 1);
+            book.Champions.Remember(champion, championsKept);
+        }
     }
 
     // ---- answers

@@ -125,9 +125,17 @@ static class Packages
             imgPath = $"shop/{product.Picture}.png", priceTag = product.DollarPrice, cash = product.Cash, mileage = product.Mileage, hit = product.Hit, firstBonus = amount > 0, firstBonusAmount = amount, buyPhase = phase,
             bonus = extra > 0, bonusAmount = extra, bonusEndDate = SpecialDays.End(club, SpecialDays.CashBonus), existMileageBonus = mileage > 0, mileageBonusRatio = 100 + mileage,
             slot = product.Type == "" ? null : new { imgPath = $"shop/{product.Tab}.png", imgUrl = "", priority = product.Priority, npuPriority = product.NpuPriority },
-            info = product.Type == "" ? null : Info(club, product),
+            info = product.Type == "" ? null : Info(club, product), odds = Odds(club, product),
         };
     }
+
+    // Of the cards that it holds.
+    static IEnumerable<object> Odds(Club club, Product product) =>
+        from good in product.Goods.Concat(product.Daily).Concat(product.Goals.SelectMany(g => g.Goods)).DistinctBy(g => g.Code)
+        let item = club.ItemOf(good.Code)
+        where item.Draw is not null
+        from kind in CardPacks.DrawOf(club, item).odds
+        select new { name = item.Name.In(club.Profile.Language), playerType = kind.Key, prob = kind.Value };
 
     // With all that is inside.
     static string Contents(Club club, Product product)

@@ -5,23 +5,20 @@ public sealed class PopupSkillChangeConfirmUseItemSlot : Component
 {
     [Node] KivSwitch slotTypeSwitch = null!;
     [Node] TextureWidget cash_slotImage = null!, ap_slotImage = null!, skill_slotImage = null!, wish_slotImage = null!;
-    [Node] Label cash_normal_label = null!, ap_label = null!, skill_normal_label = null!;
-    [Node] Node cash_sale_mark = null!;
+    [Node] Label cash_normal_label = null!, ap_normal_label = null!, skill_normal_label = null!;
+    [Node] Node cash_sale_mark = null!, ap_sale_mark = null!;
     [Node] KivButton skill_buton = null!;
     internal PopupSkillChangeConfirmUseItem parentPopup = null!;
     SkillPriceItem? itemData;
 
     internal void ShowPrice(SkillPrice price, SaleEvent? sale, bool isTeamSkill)
     {
-        if (price.cash == 0)
-        {
-            Show("ap", ap_slotImage, "itemAttr/EVT_AP_N.png");
-            ap_label.Text = KivUtils.ConvertComma(price.ap);
-            return;
-        }
-        Show("cash", cash_slotImage, "itemAttr/EVT_CASH_N.png");
-        cash_normal_label.Text = KivUtils.ConvertComma(sale is null ? price.cash : KivUtils.CalcRatioApplied(price.cash, sale.ratio));
-        cash_sale_mark.Active = sale is not null && !isTeamSkill;
+        // Ordinary kinds pay in points.
+        if (price.cash == 0) Show("ap", ap_slotImage, "itemAttr/EVT_AP_N.png");
+        else Show("cash", cash_slotImage, "itemAttr/EVT_CASH_N.png");
+        ap_normal_label.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.ap, sale?.ratio ?? 0));
+        cash_normal_label.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
+        cash_sale_mark.Active = ap_sale_mark.Active = sale is not null && !isTeamSkill;
     }
 
     internal void ShowTicket(SkillPriceItem item)

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SkillChangeConfirmPaid : UIConfirmPopup
 {
     [Node] KivSwitch _switchPlayerType = null!, _switchPriceType = null!;
-    [Node] Label _lbLimitLvFranchise = null!, _lbBeforeSaleCashPrice = null!, _lbAfterSaleCashPrice = null!, m_lb_cash = null!, m_lb_ap = null!;
+    [Node] Label _lbLimitLvFranchise = null!, _lbBeforeSaleCashPrice = null!, _lbAfterSaleCashPrice = null!, _lbBeforeSaleAPPrice = null!, _lbAfterSaleAPPrice = null!, m_lb_cash = null!, m_lb_ap = null!;
     [Node] Node m_goProbability = null!;
     List<DrawOdds> odds = [];
 
@@ -33,8 +33,10 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
     {
         odds = price.odds;
         m_goProbability.Active = odds.Count > 0;
-        _switchPriceType.SetCase(price.cash == 0 ? "AP" : sale is null ? "CASH" : "CashSale");
-        (m_lb_ap.Text, m_lb_cash.Text, _lbBeforeSaleCashPrice.Text) = (KivUtils.ConvertComma(price.ap), KivUtils.ConvertComma(price.cash), KivUtils.ConvertComma(price.cash));
+        _switchPriceType.SetCase((price.cash == 0, sale is null) switch { (true, true) => "AP", (true, false) => "APSale", (false, true) => "CASH", _ => "CashSale" });
+        m_lb_ap.Text = _lbBeforeSaleAPPrice.Text = KivUtils.ConvertComma(price.ap);
+        m_lb_cash.Text = _lbBeforeSaleCashPrice.Text = KivUtils.ConvertComma(price.cash);
+        _lbAfterSaleAPPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.ap, sale?.ratio ?? 0));
         _lbAfterSaleCashPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
     }
 

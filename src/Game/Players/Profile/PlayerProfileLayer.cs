@@ -83,6 +83,11 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
         ShowSales();
+        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, data =>
+        {
+            UILobby.KeepRosterEvents(data);
+            ShowSales();
+        });
         if (drawsInfo) SetPanelType(PANEL_TYPE.INFO);
     }
 

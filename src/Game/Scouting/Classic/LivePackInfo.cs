@@ -9,6 +9,8 @@ public sealed class LivePackInfo(JsonNode? data)
     public readonly string name = JsonUtils.GetString(data, "name"), imgPath = JsonUtils.GetString(data, "imgPath");
     public readonly bool existFreeTicket = JsonUtils.GetBool(data, "existFreeTicket"), isCash = JsonUtils.GetString(data, "paymentType") == PAYMENT_TYPE_CASH;
     public readonly List<PackOdds> odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
+    /// <summary>The price of other days, while there is a sale; else 0.</summary>
+    public readonly int before = JsonUtils.GetBool(data, "sale") && !JsonUtils.GetBool(data, "existFreeTicket") ? JsonUtils.GetInt(data, "price") : 0;
     /// <summary>What is to be paid now.</summary>
     public readonly int price = JsonUtils.GetBool(data, "existFreeTicket") ? 0 : JsonUtils.GetInt(data, JsonUtils.GetBool(data, "sale") ? "salePrice" : "price");
 }

@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>One pack of live cards.</summary>
 public sealed class ScoutPlayerPackageLive : Component
 {
-    [Node] Node _textureBg = null!;
-    [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!;
+    [Node] Node _textureBg = null!, _goSale = null!;
+    [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!, _lbBefore = null!;
     [Node] KivSwitch _switchPrice = null!;
     LivePackInfo _livePackInfo = null!;
     ScoutLiveMainLayer _scoutLiveMainLayer = null!;
@@ -14,6 +14,8 @@ public sealed class ScoutPlayerPackageLive : Component
         (_livePackInfo, _scoutLiveMainLayer) = (pack, layer);
         (_lbName.Text, _lbCnt.Text) = (pack.name, $"{pack.amount}");
         _lbAp.Text = _lbCash.Text = KivUtils.ConvertComma(pack.price);
+        _goSale.Active = pack.before > 0;
+        _lbBefore.Text = KivUtils.ConvertComma(pack.before);
         _switchPrice.SetCase(pack.existFreeTicket ? "FREE" : pack.isCash ? "CASH" : "AP");
         RewardPicture.Show(_textureBg, pack.imgPath);
     }

@@ -10,6 +10,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     [Node] KivRemainTimer freeTimer = null!;
     [Node] List<ItemImageWithCount> leftPayment = [], rightPayment = [];
     [Node] List<Label> leftLimit = [], rightLimit = [];
+    [Node] List<Node> leftBefore = [], rightBefore = [];
     ScoutCardPackInfoPack pack = null!;
     ScoutCardPackInfo left = null!, right = null!;
     MileageInfo? mileageInfo;
@@ -47,19 +48,21 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         var (data, roster) = (dataDictScoutPackPlayerList, GameContext.Instance.GetRoster());
         (data["cardPackName"], data["cardPackCode"]) = (left.itemAttrName, ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode));
         (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);
-        Show("left", left, leftPayment, leftLimit);
-        Show("right", right, rightPayment, rightLimit);
+        Show("left", left, leftPayment, leftLimit, leftBefore);
+        Show("right", right, rightPayment, rightLimit, rightBefore);
         long free = ScoutCardPackUtils.GetFreeCardPackEndDate(pack);
         data["freePackSetActive"] = free > 0;
         if (free > 0) freeTimer.SetInfo((ulong)free + 1, SetDataDictionary);
     }
 
-    void Show(string side, ScoutCardPackInfo offer, List<ItemImageWithCount> payments, List<Label> limits)
+    void Show(string side, ScoutCardPackInfo offer, List<ItemImageWithCount> payments, List<Label> limits, List<Node> before)
     {
         var data = dataDictScoutPackPlayerList;
         data[side + "PurchaseCount"] = offer.cnt;
         data[side + "PurchasePriceType"] = ScoutCardPackUtils.ComputePaymentTypeCaseString(offer.paymentType);
         (data[side + "PurchasePrice_AP"], data[side + "PurchasePrice_CASH"]) = (offer.Priced(offer.ap), offer.Priced(offer.cash));
+        (data[side + "PurchaseBeforePrice_AP"], data[side + "PurchaseBeforePrice_CASH"]) = (KivUtils.ConvertComma(offer.ap), KivUtils.ConvertComma(offer.cash));
+        foreach (var old in before) old.Active = offer.HasSalePrice;
         foreach (var payment in payments)
             if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), "× {0}", $"{item.cnt}");
         foreach (var limit in limits)

@@ -5,8 +5,8 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
 {
     [Node] KivToggleButton m_toggleFielder = null!, m_togglePitcher = null!, m_toggleAl = null!, m_toggleNl = null!, m_toggleCost = null!;
     [Node] KivSwitch m_switchFree = null!;
-    [Node] Label m_lbFreeTicketCnt = null!, m_lbCash = null!, m_lbMileage = null!;
-    [Node] Node m_goPrice = null!;
+    [Node] Label m_lbFreeTicketCnt = null!, m_lbCash = null!, m_lbBeforeCash = null!, m_lbMileage = null!;
+    [Node] Node m_goPrice = null!, m_goSale = null!;
     [Node] Sprite m_mileageBar = null!;
     [Node] KivButton m_btnMileage = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
@@ -37,6 +37,8 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         m_toggleNl.SetState(option.nl == 1);
         m_toggleCost.SetState(option.cost == 1);
         m_goPrice.Active = report.freeTicketCnt == 0;
+        m_goSale.Active = report.isSale;
+        m_lbBeforeCash.Text = KivUtils.ConvertComma(report.getRefreshCash(option, false));
         m_lbCash.Text = KivUtils.ConvertComma(report.getRefreshCash(option, true));
     }
 
