@@ -72,6 +72,14 @@ public class PictureHelperTests : SceneTest
         Serve(listener, Png(SKColors.Blue)).Forget();
         Finish(Load(storage + "/item/b.png"));
         Assert.Equal(SKColors.Blue, Widget.Texture![0, 0]);
+        foreach (var (name, body) in new[] { ("drawing", "<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'/>"u8.ToArray()), ("huge", new Texture(5000, 1).ToPng()) })
+        {
+            Serve(listener, body).Forget();
+            Finish(Load($"{storage}/{name}"));
+            Assert.Null(Widget.Texture);
+            Assert.EndsWith(name, Assert.Single(log));
+            log.Clear();
+        }
         listener.Stop();
         Finish(Load(storage + "/item/c.png"));
         Assert.Null(Widget.Texture);

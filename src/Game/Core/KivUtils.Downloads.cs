@@ -3,6 +3,7 @@ namespace Game;
 // Pictures by their address.
 public sealed partial class KivUtils
 {
+    const int LargestDownload = 8 << 20, LongestSide = 4096;        // bytes, pixels
     internal static readonly TimeSpan downloadLimit = TimeSpan.FromSeconds(10);
 
     /// <summary>From the address, or without one from the resource folder.</summary>
@@ -25,7 +26,16 @@ public sealed partial class KivUtils
         var storage = AppContext.Instance.getUrlStorage();
         var file = storage == "" ? url : url.Replace(storage, "");
         var local = GetImageFromDocument(AppContext.Instance.GetResourcePath(AppContext.Instance.ResDirName + file), null, false);
-        if (local is null && await Download(url, owner) is { } bytes) local = Texture.From(bytes);
+        if (local is null && await Download(url, owner) is { } bytes)
+        {
+            // An address may be anybody's: only bitmaps of a sound size.
+            local = bytes is [(byte)'<', ..] ? null : Texture.From(bytes);
+            if (local is not { Width: <= LongestSide, Height: <= LongestSide })
+            {
+                Stage.Log($"no picture that can be shown, url = {url}");
+                return;
+            }
+        }
         if (local is not null) result(local);
     }
 
@@ -35,12 +45,20 @@ public sealed partial class KivUtils
         using var limit = new CancellationTokenSource(downloadLimit);
         try
         {
-            return await owner.Own(Stage.Current.Work(Web.Client.GetByteArrayAsync(url, limit.Token)));
+            return await owner.Own(Stage.Current.Work(Read(url, limit.Token)));
         }
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException or InvalidOperationException or NotSupportedException)
         {
             Stage.Log($"{e.Message}, url = {url}");
             return null;
         }
+    }
+
+    static async Task<byte[]> Read(string url, CancellationToken limit)
+    {
+        using var answer = await Web.Client.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limit);
+        answer.EnsureSuccessStatusCode();
+        await answer.Content.LoadIntoBufferAsync(LargestDownload, limit);
+        return await answer.Content.ReadAsByteArrayAsync(limit);
     }
 }

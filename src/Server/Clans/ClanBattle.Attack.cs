@@ -43,7 +43,7 @@ static partial class ClanBattle
         reward.clanActivityPoint = points["CVC_ATTACK"] + (won ? points["CVC_WIN"] : 0);
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle!.Other)), CompleteAchvs = club.CompleteAchvs });
         attack.Target = 0;
-        return new { state = "PLAYING", checkDelay = 1, gameTip = "" };
+        return new { state = "PLAYING", checkDelay = 1, gameTip = club.GameTip };
     }
 
     [Get("/cvc/result")]

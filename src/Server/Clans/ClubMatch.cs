@@ -198,7 +198,7 @@ static class ClubMatch
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Owner = home });
         return new
         {
-            type = "PLAYING", homeTeam = home.Simple(), awayTeam = away.Simple(), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = "",
+            type = "PLAYING", homeTeam = home.Simple(), awayTeam = away.Simple(), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = club.GameTip,
         };
     }
 

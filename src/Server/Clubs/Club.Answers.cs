@@ -74,6 +74,16 @@ public sealed partial class Club
         }
     }
 
+    /// <summary>A word of advice while a game loads, each time another one.</summary>
+    public string GameTip
+    {
+        get
+        {
+            var tips = Tables.Read<LocalText[]>("tips");
+            return tips[Now / 1000 % tips.Length].In(Profile.Language);
+        }
+    }
+
     /// <summary>The answer member "inventory".</summary>
     public object Inventory
     {

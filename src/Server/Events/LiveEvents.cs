@@ -129,7 +129,7 @@ static class LiveEvents
     /// <summary>What is shown until the game's result is there.</summary>
     internal static object Begun(Club club, Lineup team, Club other) => new
     {
-        homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = "", team = club.Team,
+        homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = club.GameTip, team = club.Team,
     };
 
     static string Mode(int id) => $"EVENT_{id}";

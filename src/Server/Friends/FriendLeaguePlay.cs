@@ -44,7 +44,7 @@ static class FriendLeaguePlay
             else own.Home.Add(score);
             unseen.Keep(Mode, new(game, club, Mode));
         }
-        return new { gameResult = unseen.Find(Mode) ?? throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS"), gameTip = "", checkDelay = 0, team = club.Team };
+        return new { gameResult = unseen.Find(Mode) ?? throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS"), gameTip = club.GameTip, checkDelay = 0, team = club.Team };
     }
 
     [Get("/friendLeagues/@current/schedule")]

@@ -22,7 +22,7 @@ static class LeagueDocument
                 With("gradeInfo", LeagueGrades.Info(season.Grade, language));
                 With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
                 With("penalty", season.Penalty);
-                With("tier", 0);
+                With("tier", LadderPlay.TierOf(club));
                 With("tutorialStep", Lessons.Step(club));
                 With("renewalInfo", new
                 {
@@ -97,7 +97,7 @@ static class LeagueDocument
         return new
         {
             teamId = c.Id, no = c.No, winCnt = c.Wins, loseCnt = c.Losses, drawCnt = c.Draws, rank = c.Rank, prevRank = c.PrevRank, teamName = other.Profile.Name, badgeCode = other.Profile.Badge,
-            overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = 0,
+            overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = LadderPlay.TierOf(other),
         };
     });
 
@@ -131,7 +131,7 @@ static class LeagueDocument
         var (home, away) = (club.Server.Clubs.Get(next.Home), club.Server.Clubs.Get(next.Away));
         return new
         {
-            homeTeam = home.Simple(), awayTeam = away.Simple(), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
+            homeTeam = home.Simple(LadderPlay.TierOf(home)), awayTeam = away.Simple(LadderPlay.TierOf(away)), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
             homePitcherRecord = Record(home), awayPitcherRecord = Record(away), games = games.ConvertAll(g => g.View),
         };
     }
@@ -147,7 +147,7 @@ static class LeagueDocument
             var (team, row, line) = (club.Server.Clubs.Get(id), season.Find(id), totals[id]);
             return new
             {
-                teamName = team.Profile.Name, badgeCode = team.Profile.Badge, rank = row.Rank, winCnt = row.Wins, drawCnt = row.Draws, loseCnt = row.Losses, tier = 0,
+                teamName = team.Profile.Name, badgeCode = team.Profile.Badge, rank = row.Rank, winCnt = row.Wins, drawCnt = row.Draws, loseCnt = row.Losses, tier = LadderPlay.TierOf(team),
                 batAvg = line.Average.ToString("0.000", CultureInfo.InvariantCulture), batObp = line.OnBase.ToString("0.000", CultureInfo.InvariantCulture),
                 batHr = line.batHr, batSb = line.batSb, batBb = line.batBb, pitEra = line.EarnedRuns.ToString("0.00", CultureInfo.InvariantCulture),
                 batAvgRank = Rank(id, l => l.Average), batObpRank = Rank(id, l => l.OnBase), batHrRank = Rank(id, l => l.batHr), batSbRank = Rank(id, l => l.batSb),

@@ -54,7 +54,7 @@ static class Leagues
                 homeScore = o.Home.Runs, awayScore = o.Away.Runs,
             }),
         };
-        return new { team = club.Team, gameTip = "", checkDelay = 0, gameResult = result };
+        return new { team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = result };
     }
 
     static GameLine Copy(GameLine line)

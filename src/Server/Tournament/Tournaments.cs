@@ -59,7 +59,7 @@ static class Tournaments
     static object Game(Club club, string mode)
     {
         CupPlay.Of(club);
-        return club.Part<UnseenGames>().Find(mode) is { } game ? new { gameTip = "", checkDelay = 0, gameResult = game } : new { };
+        return club.Part<UnseenGames>().Find(mode) is { } game ? new { gameTip = club.GameTip, checkDelay = 0, gameResult = game } : new { };
     }
 
     // ---- before the next game

@@ -7,6 +7,7 @@ public sealed class LadderPointRewardPopup : UIPopup
     [Node] List<KivLabelParser> _listLbClassName = [];
     [Node] Label _lbCurrPoint = null!, _lbCondDescr = null!;
     [Node] KivRemainTimer _remainTimer = null!;
+    [Node] KivGauge gauge = null!;
     [Node] LadderPointGaugeSlot _goSlot = null!;
     readonly List<LadderPointGaugeSlot> slots = [];
 
@@ -18,6 +19,8 @@ public sealed class LadderPointRewardPopup : UIPopup
         _lbCondDescr.Text = group.condDescr;
         _lbCurrPoint.Text = KivUtils.ConvertComma(info.currPoint);
         _remainTimer.SetInfo(info.endDate, true);
+        gauge._startValue = GameConstant.ladderStartPoint;
+        gauge.SetInfo([.. info.rewards.Select(r => r.point)], info.currPoint, info.maxPoint);
         Rows.Fill(slots, _goSlot, info.rewards, (slot, reward) => slot.SetInfo(reward, info.maxPoint));
     }
 
