@@ -41,8 +41,13 @@ public sealed partial class CardPackGetPopup
 
     public void OnClickClosePopup()
     {
+        if (!TutorialManager.IsRunning)
+        {
+            OnClickYes();                                   // with its own sound
+            return;
+        }
         SoundPlayer.Instance.Play("EF_008");
-        if (TutorialManager.IsRunning) GoOnLearning(); else OnClickYes();
+        GoOnLearning();
     }
 
     public void OnClickRepurchase()
