@@ -46,6 +46,7 @@ public sealed unsafe class Speaker : IDisposable
     /// <summary>Call it again when a device turns up: what still plays is then heard.</summary>
     public void Open()
     {
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "512"u8);           // half of the usual: a press is heard at once
         if (!hasTried && !SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Stage.Log($"no sound: {SDL_GetError()}");
         hasTried = true;
         if (isOpening || device != 0 || (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) & SDL_InitFlags.SDL_INIT_AUDIO) == 0) return;

@@ -17,6 +17,7 @@ public sealed class DailyBonusPopup : UIPopup
     {
         (m_pResult, m_pTeam, m_pRoster, m_selector) = (result, team, roster, selector);
         Takings.Keep(Node, team, roster);
+        SoundPlayer.Instance.Play("EF_059");
         Rows.Fill(slots, m_goDailyBonusPopupSlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
         // A day that the calendar lacks has nothing to present.
         m_goBtnConfirm.Active = result.day < 1 || result.day > slots.Count;

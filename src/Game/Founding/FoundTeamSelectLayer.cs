@@ -103,8 +103,14 @@ public sealed class FoundTeamSelectLayer : CommonLayer
         });
     }
 
-    void OnClickLeftArrow() => m_pageScroll.Turn(1);
-    void OnClickRightArrow() => m_pageScroll.Turn(-1);
+    void OnClickLeftArrow() => Turn(1);
+    void OnClickRightArrow() => Turn(-1);
+
+    void Turn(int pages)
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        m_pageScroll.Turn(pages);
+    }
 
     void onSelectBtnClick()
     {

@@ -73,10 +73,14 @@ public sealed class MainLayerGuideMissionBanner : Component
     void OnClickRewardButton()
     {
         if (Floats && !StatusBar.Instance.IsUsable) return;
-        SoundPlayer.Instance.Play("EF_009");
         if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
-        if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
-        else GameContext.Instance.pushJob(() =>
+        if (mission.IsClear())
+        {
+            BannerMissionManager.Instance.RequestReward(mission);               // with its own sound
+            return;
+        }
+        SoundPlayer.Instance.Play("EF_009");
+        GameContext.Instance.pushJob(() =>
         {
             BannerMissionManager.Instance.GoLinkLayer(mission);
             return true;

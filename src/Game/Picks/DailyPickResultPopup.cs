@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The base of the results that are told step by step: they can be left when all is told.</summary>
 public abstract class DailyPickResultPopup : UIPopup
 {
+    protected const string Won = "EF_012", Lost = "EF_119";
+
     [Node] protected Node btnOk = null!;
     protected Action? callback;
 

@@ -111,12 +111,16 @@ public sealed partial class StatusBar
 
     void OnClickEnergy()
     {
-        if (IsUsable) KivNetAPI.GetEnergyInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.ENERGY, data["energyItems"], false));
+        if (!IsUsable) return;
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetEnergyInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.ENERGY, data["energyItems"], false));
     }
 
     void OnClickTicket()
     {
-        if (IsUsable) KivNetAPI.GetTicketInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.TICKET, data["ticketItems"], true));
+        if (!IsUsable) return;
+        SoundPlayer.Instance.Play("EF_009");
+        KivNetAPI.GetTicketInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.TICKET, data["ticketItems"], true));
     }
 
     void OfferRefill(EnergyPopup.POPUP_TYPE popupType, JsonNode? items, bool bForceRechargeTab)

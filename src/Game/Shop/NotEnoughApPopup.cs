@@ -7,8 +7,11 @@ public sealed class NotEnoughApPopup : UIPopup
 
     CancelCallback? m_cancelCallback;
 
-    public static void create(CancelCallback? cancelCallback, bool isAccumulate) =>
+    public static void create(CancelCallback? cancelCallback, bool isAccumulate)
+    {
+        SoundPlayer.Instance.Play("EF_119");
         Open<NotEnoughApPopup>("notEnoughApPopup", isAccumulate).m_cancelCallback = cancelCallback;
+    }
 
     // Where given and bought cash count apart, no points are sold.
     void OnClickOK()

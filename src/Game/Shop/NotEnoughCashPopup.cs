@@ -7,8 +7,11 @@ public sealed class NotEnoughCashPopup : UIPopup
 
     CancelCallback? m_cancelCallback;
 
-    public static void create(CancelCallback? cancelCallback, bool isAccumulate) =>
+    public static void create(CancelCallback? cancelCallback, bool isAccumulate)
+    {
+        SoundPlayer.Instance.Play("EF_119");
         Open<NotEnoughCashPopup>("notEnoughCashPopup", isAccumulate).m_cancelCallback = cancelCallback;
+    }
 
     void OnClickOK() => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_CASH);
 

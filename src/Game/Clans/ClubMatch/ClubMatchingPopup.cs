@@ -21,7 +21,11 @@ public sealed class ClubMatchingPopup : UIPopup
 
     public static void Create(PopupData data, bool isAccumulate) => Open<ClubMatchingPopup>("ClubMatchingPopup", isAccumulate).SetInfo(data);
 
-    public void SetInfo(PopupData data) => Ask(data.checkDelay).Forget(this);
+    public void SetInfo(PopupData data)
+    {
+        SoundPlayer.Instance.Play("EF_054");
+        Ask(data.checkDelay).Forget(this);
+    }
 
     /// <summary>For the sample.</summary>
     public void SetInfo(JsonNode data) => ShowOpponent(data);

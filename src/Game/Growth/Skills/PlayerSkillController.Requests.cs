@@ -14,7 +14,6 @@ partial class PlayerSkillController
     public void onSkillActivateBtnClick(int skillNo)
     {
         _idxSelectedSkill = skillNo;
-        SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(Texts.Of("Skill_OpenText"), () => onSkillChangeConfirm(0), CreatePopupSkillInfo, false, false, "Skill_Open");
     }
 

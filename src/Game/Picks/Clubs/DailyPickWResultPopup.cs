@@ -31,6 +31,7 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         lbCurrentCombo.value = points.point;
         await Seconds(Before);
         switchResult.SetCase(result);
+        SoundPlayer.Instance.Play(result == "win" ? Won : Lost);
         await Seconds(Between);
         goFacts.Active = true;
         lbCurrentCombo.SetNewNumber(points.newPoint);

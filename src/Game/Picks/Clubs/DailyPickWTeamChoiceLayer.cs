@@ -65,8 +65,11 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         {
             var picked = info.schedules.Find(s => s.IsBetted)!;
             if (picked.status is "CANCELED" or "SUSPENDED")
-                KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, OnClickBack);
-            else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), OnClickBack);
+                KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, Leave);
+            else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), Leave);
         }, OnRefused);
     }
+
+    // The popup's button has sounded.
+    static void Leave() => UILobby.Instance.gotoBack();
 }

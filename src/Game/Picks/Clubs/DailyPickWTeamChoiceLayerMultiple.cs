@@ -16,7 +16,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     {
         base.SetInfo(data);
         SetInfo(new DailyPickWTeamSelectInfo(data));
-        if (info.existResult) KivNetAPI.GetDailyPickMPResult(this, _ => DailyPickTeamChoicePredictPopup.create(info, selectTeams, OnClickBack), OnRefused);
+        if (info.existResult) KivNetAPI.GetDailyPickMPResult(this, _ => DailyPickTeamChoicePredictPopup.create(info, selectTeams, () => UILobby.Instance.gotoBack()), OnRefused);
     }
 
     void SetInfo(DailyPickWTeamSelectInfo info)

@@ -40,6 +40,7 @@ public sealed class DailyPickPResultPopup : DailyPickResultPopup
         lbSuccessRatio.Fill(result.ratio);
         lbResultDp.Text = KivUtils.ConvertComma(result.lp);
         goTotal.Active = true;
+        SoundPlayer.Instance.Play(right > 0 ? Won : Lost);
         await Seconds(Counting);
         lbSuccessBaseDp.value = result.originalLp;
         btnOk.Active = true;

@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>Fireworks over the card of a free agent who has signed. Touches and the back key go to the popup below.</summary>
 public sealed class FAFirewarkEffectPopup : UIPopup
 {
-    public static void create(bool isAccumulated, bool isUpdateBlackBG) => Popup.Instance.Create("FAFirewarkEffectPopup", isAccumulated, isUpdateBlackBG);
+    public static void create(bool isAccumulated, bool isUpdateBlackBG)
+    {
+        SoundPlayer.Instance.Play("EF_017");
+        Popup.Instance.Create("FAFirewarkEffectPopup", isAccumulated, isUpdateBlackBG);
+    }
 
     public override void onBackBtnClick()
     {
