@@ -36,6 +36,18 @@ public sealed class LadderWalk : Walk
         Check("the points add up", Season.team.point == GameConstant.ladderStartPoint + Season.atkGames.Concat(Season.defGames).Sum(g => g.point));
         Tap("btnRanking");
         Until("the ranking", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
+        Tap("a club", () => Stage.Root.All<LadderLeaderBoardNormalSlot>(false)[1].Node);
+        Until("its page", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LADDER));
+        Tap("btnRoster");
+        Until("its line-up", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM));
+        Tap("goCash");
+        Until("the shop", () => IsShown(LAYER_TYPE.SHOP_CASH));
+        Back();
+        Until("the line-up again", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM));
+        Back();
+        Until("the page again", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LADDER));
+        Back();
+        Until("the ranking again", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
         Tap("btnJump");
         Until("the climbers", () => Shown("lbDelta") != null);
         Tap("btnHistory");
