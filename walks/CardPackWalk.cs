@@ -42,6 +42,9 @@ public sealed class CardPackWalk : Walk
         Until("all are out", () => Shown("btnClose") != null);
         Tap("lockSlotToggleButton");
         Check("another one is locked", Locked() == (2, 2));
+        Do("look at a card", () => Stage.Root.All<CardPackGetPopupSlot>(false)[0].Node.Find("target")!.Send("OnClick"));
+        Until("it is there up close", () => Popup.Instance.Contains("bigPlayerCardPopup"));
+        Back();
         Tap("btnClose");
         Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }

@@ -57,6 +57,7 @@ public sealed class ScoutingWalk : Walk
         Tap("btnScout");
         Until("the names come onto the board", () => Shown("btnTicketNormal") != null);
         Until("all are there", () => Shown("lbPrice") != null);
+        Check("a notice will tell of the next names", Stage.Device.SettingsOf("notices").GetText("scheduled").Contains($"{PushManager.LOCAL_PUSH_SR_ID}"));
         int before = Cards;
         Server.With(Club, club => club.Pay(new Good(Good.Ap, 60_000), new Good("SCOUT_REPORT_70")));
         Tap("lbPrice");

@@ -97,5 +97,6 @@ public class TextRuleTests : SceneTest
         Assert.Equal("https://x.test/scout.html", Page(DeviceLanguage.Korean, PROB_URL_TYPE.SCOUT));
         Assert.Equal("https://x.test/policy.html", Page(DeviceLanguage.English, PROB_URL_TYPE.POLICY));
         Assert.Equal("", Page(DeviceLanguage.English, PROB_URL_TYPE.SKILL));        // no such page
+        Assert.Equal(("https://x.test/odds_en.html", "https://x.test/odds_en"), (ProbabilityAction.GetSplitEnUrl("https://x.test/odds.html"), ProbabilityAction.GetSplitEnUrl("https://x.test/odds")));
     }
 }

@@ -13,13 +13,16 @@ public sealed class ProbabilityAction : Component
     {
         if (_isDelayOpenUrl) return;
         SoundPlayer.Instance.Play("EF_009");
-        var address = GameConstant.korCommonProbUrl;
-        ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetLanguage() == "KO" ? address : GetSplitEnUrl(address.Split('.')));
+        ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetLanguage() == "KO" ? GameConstant.korCommonProbUrl : GetSplitEnUrl(GameConstant.korCommonProbUrl));
         _isDelayOpenUrl = true;
         await Seconds(_fDelayTimeOpenUrl);
         _isDelayOpenUrl = false;
     }
 
     /// <summary>All but the Korean page are in English: odds.html becomes odds_en.html.</summary>
-    public static string GetSplitEnUrl(string[] url) => $"{string.Join('.', url[..^1])}_en.{url[^1]}";
+    public static string GetSplitEnUrl(string url)
+    {
+        var end = Path.GetExtension(url);
+        return $"{url[..^end.Length]}_en{end}";
+    }
 }
