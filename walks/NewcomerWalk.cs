@@ -20,10 +20,21 @@ public sealed class NewcomerWalk : Walk
             foreach (var action in new[] { "CARDPACK_BUY", "LEAGUE_PLAY" })
                 for (int i = 0; i < 30; i++) See(c => { c.Did(action); return 0; });
         });
+        LookAtHelp();
         TakeFromPopup();
         TakeFromTabs();
         TakeFromCalendar();
         TurnTheHandle();
+    }
+
+    void LookAtHelp()
+    {
+        Do("ask the coach", () => HelpPopup.create("CL_HelpTradeTap_001", false));
+        Tap("btnPicture");
+        Until("the picture", () => Shown("texTutorial") is { } picture && picture.Get<TextureWidget>()!.Texture is not null && Shown("btnPicture") == null);
+        Back();
+        Until("the help again", () => Shown("btnPicture") != null);
+        GoHome("home from the coach");
     }
 
     void TakeFromPopup()

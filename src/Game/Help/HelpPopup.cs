@@ -5,6 +5,7 @@ public sealed class HelpPopup : UIPopup
 {
     [Node] KivRadio _radioTab = null!;
     [Node] HelpSlot _helpSlot = null!;
+    [Node] HelpMainPopupSlot btnPicture = null!;
     [Node] ScrollView _tabScroll = null!, _descScroll = null!;
     readonly List<HelpSlot> _slots = [];
 
@@ -31,7 +32,9 @@ public sealed class HelpPopup : UIPopup
 
     void MakeSlot(KivToggleButton tab)
     {
-        Rows.Fill(_slots, _helpSlot, tab.Node.Get<HelpTab>()!.Entries.Chunk(2), (slot, entry) => slot.SetInfo(entry[0], entry[1]));
+        var topic = tab.Node.Get<HelpTab>()!;
+        Rows.Fill(_slots, _helpSlot, topic.Entries.Chunk(2), (slot, entry) => slot.SetInfo(entry[0], entry[1]));
+        btnPicture.SetInfo(topic.Picture);
         _descScroll.ResetPosition();
     }
 
@@ -47,6 +50,8 @@ public sealed class HelpTab : Component
 {
     /// <summary>Label ids, in turns of a title and of its text.</summary>
     public List<string> Entries = [];
+    /// <summary>A file of the help's pictures, or none.</summary>
+    public string Picture = "";
 }
 
 /// <summary>An entry of the help.</summary>
