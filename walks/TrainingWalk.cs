@@ -177,7 +177,10 @@ public sealed class TrainingWalk : Walk
         Tap("a record", () => Stage.Root.All<RecordTitleSlot>(false).First().Node);
         Tap("btnDownGrade");
         Until("it is split, or it is gone", () => Shown("btnConfirmDown") != null);
-        Tap("btnConfirmDown");
+        Tap("btnAward");                            // instead of saying yes to it
+        Tap("btnTitleHolder");
+        Tap("a way to exchange", () => Choice("downGrade"));
+        Check("the next one can be split", Stage.Root.GetBelow<RecordExchangeMainLayerRightPanel>()!.Mode == RecordExchangeType.downGrade);
         GoHome("the records are put away");
     }
 }

@@ -51,6 +51,18 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_new_is_marked_until_the_list_was_seen()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        var player = screen.GetBelow<PlayerList>()!.Players.First();
+        player.bNew = true;
+        Run(.1f);
+        Assert.True(player.IsNew());
+        screen.DestroyNow();
+        Assert.False(player.IsNew());
+    }
+
+    [Fact]
     public void The_filter_popup_works_on_the_list_and_cancelling_undoes_it()
     {
         var screen = GameContent.Show("PlayerListLayer");

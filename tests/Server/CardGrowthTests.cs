@@ -78,6 +78,17 @@ public class CardGrowthTests
     }
 
     [Fact]
+    public async Task A_card_is_new_for_a_day()
+    {
+        await using var host = await ServerHost.WithClub();
+        int id = Sign(host, CardKind.Normal);
+        async Task<int[]> New() => [.. (await host.Get("/roster"))["players"]!.AsArray().Where(p => p!["new"] is not null).Select(p => (int)p!["playerId"]!)];
+        Assert.Equal([id], await New());
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Empty(await New());
+    }
+
+    [Fact]
     public async Task Boosted_games_are_sold_up_to_a_limit_and_to_some_kinds_only()
     {
         await using var host = await ServerHost.WithClub();

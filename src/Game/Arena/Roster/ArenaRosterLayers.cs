@@ -15,7 +15,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
         bool lacksPitcher = !roster.HasEmptyFielder && roster.HasEmptyPlace;
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_BEFORE_ARENA, lacksPitcher ? PlayerCategory.PLAYER_CATEGORY_PITCHER : category, RosterLayerPlayersSlot.CLICK_STATE.PROFILE);
         GameContext.Instance.pushJob(SaveJob, false);
-        if (isModifiedAutoRoster) ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_006));
+        if (isModifiedAutoRoster) ToastPopupManager.Instance.create(roster.HasEmptyPlace ? Texts.Of("Contest_FilledPartly") : Texts.Of(LOCALIZINGID.ArenaToastMessage_006));
     }
 
     public override void Refresh()

@@ -10,6 +10,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     [Node] Node _grid = null!, emptylabelObject = null!;
     [Node] RecordExchangeLvSlot _lvSlot = null!;
     readonly List<Node> groups = [];
+    float? place;                                           // of the whole list, while a record that was chosen from it leaves only some
     RecordExchangeMainLayer _recordExchangeMainLayer = null!;
 
     /// <summary>The kind of records on this page.</summary>
@@ -25,6 +26,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     void OnPressKindTap()
     {
         SoundPlayer.Instance.Play("EF_028");
+        place = null;
         _recordExchangeMainLayer.Field.SetPage(Type == MetaTrait.TYPE_AWARD);
         UpdateLeftPage();
     }
@@ -32,6 +34,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     public void UpdateLeftPage()
     {
         var field = _recordExchangeMainLayer.Field;
+        if (field.Placed.Count > 0) place ??= _scrollView.panel.ClipOffset.Y;
         foreach (var tab in _radioTap.GetToggles()) tab.Disabled = field.Placed.Count > 0 && tab.Key != _radioTap.PressedButtonKey;
         var all = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && IsOffered(i.metaTrait!, field))
             .Select(i => (Item: i, Count: i.cnt - field.Placed.Count(p => p.itemAttrCode == i.itemAttrCode))).Where(i => i.Count > 0)
@@ -47,6 +50,10 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         }
         emptylabelObject.Active = all.Count == 0;
         _scrollView.ResetPosition();
+        if (field.Placed.Count > 0 || place is not { } before) return;
+        _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - before, 0));
+        _scrollView.RestrictWithinBounds(true);
+        place = null;
     }
 
     bool IsOffered(MetaTrait trait, RecordExchangeMainLayerRightPanel field)
