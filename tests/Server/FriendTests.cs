@@ -51,6 +51,18 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task Recommended_managers_stay_until_others_are_wanted()
+    {
+        await using var host = await ServerHost.Start();
+        await WithAccount(host, ann);
+        async Task<int[]> Shown(string command, string list) => [.. (await host.Get(command))[list]!.AsArray().Select(t => (int)t!["teamId"]!)];
+        var first = await Shown("/friends", "recommendTeams");
+        await host.Send($"/friends/requests/{first[0]}/send", []);
+        Assert.Equal(first[1..], await Shown("/friends", "recommendTeams"));
+        Assert.NotEqual(first[1..], (await Shown("/friends/recommends", "teams"))[..^1]);
+    }
+
+    [Fact]
     public async Task What_is_not_possible_is_refused()
     {
         await using var host = await ServerHost.WithClub();

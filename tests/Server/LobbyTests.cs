@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public class LobbyTests
@@ -21,11 +23,31 @@ public class LobbyTests
     }
 
     [Fact]
+    public async Task The_main_screen_hears_of_what_is_new()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<string[]> Marks() => [.. (await host.Get("/main")).AsObject().Where(m => m.Value is JsonValue v && v.TryGetValue(out bool on) && on || m.Key == "livePostSeason" && m.Value is not null).Select(m => m.Key)];
+        string[] marks = ["newMission", "firstJoinRewardAvailable", "specialProductEnabled", "livePostSeason", "clanRewardExist"];
+        host.Clock.Set(new(2026, 5, 12, 12, 0, 0, TimeSpan.Zero));
+        Assert.Equal(marks[..3].Order(), (await Marks()).Intersect(marks).Order());
+        await host.Get("/missions");
+        host.Server.With(host.Club, club => club.Part<ClanTies>().HadPresent = true);
+        Assert.Equal(marks[2..3], (await Marks()).Intersect(marks));
+        host.Clock.Set(new(2026, 5, 23, 12, 0, 0, TimeSpan.Zero));
+        Assert.Contains("livePostSeason", await Marks());
+        var game = (await host.Get("/live/wtp"))["schedules"]![0]!["home"]!;
+        Assert.InRange((int)game["postSeason"]!["win"]! + (int)game["postSeason"]!["lose"]!, 0, 1);          // of the one evening before
+    }
+
+    [Fact]
     public async Task A_question_in_the_news_is_answered_once()
     {
         await using var host = await ServerHost.WithClub();
         var question = (await host.Get("/feeds"))["feeds"]!.AsArray().First(f => (string?)f!["data"]?["type"] == "SELECT")!;
+        int Open() => host.Server.With(host.Club, News.Questions);
+        int before = Open();
         var answer = await host.Post($"/feeds/{question["feedNo"]}/reply/3");
+        Assert.Equal(before - 1, Open());
         Assert.Equal(2000, (int)answer["result"]!["reward"]!["ap"]!);
         var (code, now) = await host.Refused($"/feeds/{question["feedNo"]}/reply/3");
         Assert.Equal(("ALREADY_REPLY", answer["feeds"]!.ToJsonString()), (code, now!["feeds"]!.ToJsonString()));

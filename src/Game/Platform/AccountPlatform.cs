@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class AccountPlatform
 {
-    const string Did = "did", Uid = "uid", Key = "sessionkey", SignedIn = "signedIn", Digits = "0123456789";
+    const string Did = "did", Uid = "uid", Key = "sessionkey", SignedIn = "signedIn", Inquiry = "inquiry", Digits = "0123456789";
     /// <summary>The error code when who the player is can't be saved: a login would be lost with the next start.</summary>
     public const int DiskFault = -1001;
     const int UidLength = 18, KeyLength = 32;
@@ -44,14 +44,19 @@ public sealed class AccountPlatform
         return Auth(target, method);
     }
 
-    /// <summary>All pages of the platform are one here: it tells whose account this is.</summary>
+    /// <summary>All pages of the platform are one here: it tells whose account this is. Nobody but the help can answer questions.</summary>
     public int ShowDialog(string path, string target, string method)
     {
+        if (path == Inquiry)
+        {
+            HelpPopup.create("", true);
+            return Fail(target, method, ErrorCode.DIALOG_CLOSE);
+        }
         AccountPopup.Create(Name, !store.Has(SignedIn), () => Fail(target, method, ErrorCode.DIALOG_CLOSE));
         return ErrorCode.SUCCESS;
     }
 
-    public int ShowDialogForChatbot(string param, string target, string method) => ShowDialog("inquiry", target, method);
+    public int ShowDialogForChatbot(string param, string target, string method) => ShowDialog(Inquiry, target, method);
 
     public int AsyncRequest(string request, string param, string target, string method) => request switch
     {

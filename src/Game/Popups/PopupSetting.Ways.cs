@@ -37,7 +37,9 @@ public sealed partial class PopupSetting
     void OnClickQnA()
     {
         Click();
-        HelpPopup.create("", true);
+        if (Context.ZundEmergencyEnable) return;
+        Indicator.Instance.show();
+        NexoManager.Instance.onNexoInQuiryBtnClick();
     }
 
     void processClosedDialog(string text)
