@@ -5,11 +5,13 @@ namespace Game;
 /// <summary>What speaks for either club: its games, and tonight's starters.</summary>
 public sealed class DailyPickInfoCompare : Component
 {
+    [Node] Label lbRecordName = null!;
     [Node] DailyPickTeamInfo teamInfoAway = null!, teamInfoHome = null!;
     [Node] DailyPickSPInfo spInfoAway = null!, spInfoHome = null!;
 
     public void SetInfo(DailyPickSchedule game)
     {
+        lbRecordName.Id = MainRightTopBannerSlot.IsPostSeason() ? "Pick_PlayoffRecord" : "Pick_Record";
         teamInfoAway.SetInfo(game.away.teamRecord);
         teamInfoHome.SetInfo(game.home.teamRecord);
         spInfoAway.SetInfo(game.away.spInfo?.pTotalRecord);
