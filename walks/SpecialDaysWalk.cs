@@ -12,6 +12,7 @@ public sealed class SpecialDaysWalk : Walk
     protected override void Go()
     {
         Enter();
+        Do("packs have their clubs' colours", GameContext.Instance.GenerateCardPackColorInfo);
         Server.With(Club, club =>
         {
             club.Pay([new(Good.Ap, 3_000_000), new(Good.Cash, 5000)]);

@@ -44,9 +44,12 @@ public class ScoutingTests
                     return sheet.Names.ConvertAll(n => club.World.Find(n.Card)!);
                 }));
             }
-            var draft = club.Tables.Read<Drafts.Table>("draft");
-            foreach (var pack in draft.Packs)
+            foreach (bool isNew in new[] { true, false })
+            {
+                club.Part<Drafts.Desk>().IsSettled = !isNew;
+                var (draft, pack) = (Drafts.Rules(club), Drafts.Rules(club).Packs[0]);
                 Agree(pack.PackCode, draft.Odds, Enumerable.Range(0, draws / 10).SelectMany(_ => Drafts.Draw(club, pack)).Select(c => club.World.Find(c)!));
+            }
             return true;
         });
     }
@@ -153,7 +156,12 @@ public class ScoutingTests
     {
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club => club.Pay(rich));
-        int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!;
+        int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!, cash = Money(host, Good.Cash);
+        await host.Post($"/drafts/{id}/WEST/open");
+        await host.Post($"/drafts/{id}/WEST/buy");
+        Assert.Equal(150, cash - Money(host, Good.Cash));                              // the newcomers' draft, once
+        Assert.Equal("INVALID_DRAFT_ID", (await host.Refused($"/drafts/{id}/WEST/open")).Code);
+        id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!;
         for (int round = 0; round < 2; round++)
         {
             await host.Post($"/drafts/{id}/WEST/open");

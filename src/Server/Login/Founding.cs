@@ -77,6 +77,7 @@ static class Founding
         club.Pay(new Good(Good.Energy, Value("energy")), new Good(Good.Ticket, Value("tickets")));
         club.Lineup.Limit = Value("rosterLimit");
         club.Pay(start.GetProperty("goods").EnumerateArray().Select(g => new Good(g[0].GetString()!, g[1].GetInt32())));
+        Newcomers.Begin(club);
         foreach (var gift in start.GetProperty("gifts").EnumerateArray()) PostBox.Send(club, gift.Deserialize<Gift>(Json.Kept)!);
         foreach (var mail in start.GetProperty("mails").EnumerateArray()) PostBox.Send(club, mail.Deserialize<Mail>(Json.Kept)!);
     }

@@ -13,6 +13,24 @@ static class Drafts
         public FirstPickRule FirstPick = new();
         public PackRule[] Packs = [];
         public Dictionary<string, double> Odds = [];
+        public NewcomerRule Newcomers = new();
+
+        /// <summary>The one draft of a new club.</summary>
+        public Table ForNewcomers()
+        {
+            var table = (Table)MemberwiseClone();
+            (table.Most, table.Price, table.Odds) = (1, Newcomers.Price, Newcomers.Odds);
+            table.FirstPick = new() { Cash = Newcomers.FirstPickCash, Item = FirstPick.Item };
+            return table;
+        }
+    }
+
+    /// <summary>For so many days after the founding, or until its players have joined, a club has a cheaper draft of its own.</summary>
+    public sealed class NewcomerRule
+    {
+        public int Days, FirstPickCash;
+        public Good[] Price = [];
+        public Dictionary<string, double> Odds = [];
     }
 
     public sealed class FirstPickRule
@@ -35,13 +53,24 @@ static class Drafts
         public int Draft, Bought, FreeUsed, FirstPick;
         public string Pack = "";
         public List<int> Cards = [];
+        /// <summary>The newcomers' draft is over.</summary>
+        public bool IsSettled;
     }
 
-    static Table Rules(Club club) => club.Tables.Read<Table>("draft");
+    const int newcomers = 1;                    // the number of their draft; the others have their season's
+
+    static Table All(Club club) => club.Tables.Read<Table>("draft");
+    internal static Table Rules(Club club) => IsForNewcomers(club) ? All(club).ForNewcomers() : All(club);
+
+    static long NewcomersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded + (All(club).Newcomers.Days - 1) * ServerClock.OneDay);
+
+    /// <summary>Whether the draft on offer is the newcomers'.</summary>
+    public static bool IsForNewcomers(Club club) => club.Now < NewcomersEnd(club) && !club.Part<Desk>().IsSettled;
 
     /// <summary>The draft that goes on now.</summary>
     public static (int Id, long Start, long End)? Now(Club club)
     {
+        if (IsForNewcomers(club)) return (newcomers, club.Profile.Founded, NewcomersEnd(club));
         var rules = Rules(club);
         long start = ServerClock.SeasonEnd(club.Now) - rules.Every * ServerClock.OneDay, end = start + rules.Days * ServerClock.OneDay;
         return club.Now < end ? (ServerClock.Season(club.Now), start, end) : null;
@@ -137,6 +166,7 @@ static class Drafts
         if (desk.FirstPick > 0) recruits[0] = desk.FirstPick;
         var draftPlayerGets = recruits.Select(c => new { playerId = c, playerGet = club.Receive(club.World.Find(c)!) }).ToList();
         (desk.Bought, desk.FreeUsed, desk.FirstPick, desk.Pack, desk.Cards) = (desk.Bought + 1, 0, 0, "", []);
+        if (desk.Draft == newcomers) desk.IsSettled = true;
         club.Did("SCOUT", recruits.Count);
         return new { draftPlayerGets, account = Scouting.Account(club) };
     }

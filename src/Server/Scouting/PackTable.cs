@@ -33,7 +33,7 @@ sealed class PackTable
         {
             if (!IsReady(club)) throw new Refusal("EXCEED_PLAYER_PACK_LIMIT");
             club.Purse.Tokens.Remove(Token);
-            club.Mark(Token, 1, club.Now + Hours * ServerClock.OneHour);
+            club.Mark(Token, 1, club.Now + Hours * ServerClock.OneHour / (Newcomers.IsOn(club) ? Newcomers.Faster : 1));
         }
     }
 
