@@ -124,7 +124,7 @@ static class Login
             Attendance.Return(club);
         }
         profile.LastLogin = Math.Max(profile.LastLogin, request.Now);          // a clock that was set back doesn't bring the present again
-        answer["cashDetailVisible"] = false;
+        answer["cashDetailVisible"] = Shop.Table(club).CashDetail;
         answer["constants"] = request.Server.Constants;
         answer["team"] = club.Team;
         answer["lastLoginDate"] = request.Now;

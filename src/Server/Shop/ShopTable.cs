@@ -6,6 +6,8 @@ sealed class ShopTable
     public Offer[] Items = [];
     /// <summary>What equipment does.</summary>
     public LocalText Worn;
+    /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
+    public bool CashDetail;
     public RosterRule Roster = new();
     public ZoneRule Zone = new();
     public BannerRow[] Banners = [];
