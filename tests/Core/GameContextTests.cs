@@ -61,6 +61,10 @@ public class GameContextTests : SceneTest
         Context.popJob(false);
         Context.runJob();
         Assert.Equal(4, ran.Count);
+
+        Context.pushJob(Check, false);
+        stage.Quit();                           // the window closes
+        Assert.Equal("check", ran[^1]);
     }
 
     [Fact]

@@ -62,8 +62,13 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
 
     public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, null);
 
+    /// <summary>What the screen has to save goes first.</summary>
     public void GoLinkLayer(MissionInfo mission)
     {
-        if (!PrimitiveUtils.IsNullOrEmpty(mission.link)) Node.GetOrAdd<LinkController>().SetInfo(mission.link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
+        if (!PrimitiveUtils.IsNullOrEmpty(mission.link)) GameContext.Instance.pushJob(() =>
+        {
+            Node.GetOrAdd<LinkController>().SetInfo(mission.link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
+            return true;
+        }, true);
     }
 }
