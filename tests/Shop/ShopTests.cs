@@ -11,6 +11,27 @@ public sealed class ShopTests : SceneTest
     }
 
     // Price, money, how many are there and may be, and the limit: how many can be bought at once.
+    [Fact]
+    public void The_lucky_machine_shows_its_prize_whoever_presses_back_and_it_counts_whatever_ends_the_show()
+    {
+        var machine = GameContent.Show("ShopExcitingZoneLayer");
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{"ap":777},"result":{"imgPaths":["a","b","c","d","e"],"selectedIndex":1,"reward":{"ap":7}}}}""";
+        Tap(machine.Find("btnPlay")!);
+        Run(.5f);
+        foreach (var _ in Enumerable.Range(0, 2)) stage.Keyboard.Press(Key.Escape);
+        Until(() => Popup.Instance.Contains("commonRecvRewardPopup"));
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Assert.Equal(777, GameContext.getAp());
+
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{"ap":555},"result":{"imgPaths":["a","b","c","d","e"],"selectedIndex":1,"reward":{"ap":7}}}}""";
+        Tap(machine.Find("btnPlay")!);
+        Run(.5f);
+        machine.Destroy();
+        Run(.1f);
+        Assert.Equal(555, GameContext.getAp());
+    }
+
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]
     [InlineData(300, 1000, 0, 0, 0, 0, 3)]
