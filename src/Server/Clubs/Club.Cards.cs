@@ -60,8 +60,18 @@ public sealed partial class Club
     }
 
     /// <summary>Who plays here or in the arena, is locked, trains or talks about a new contract must stay.</summary>
-    internal bool IsProtected(OwnCard own) =>
-        own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Lineup.Core.Contains(own.Id) || Arenas.Protects(this, own.Id) || FreeAgents.Invited(this) == own;
+    internal bool IsProtected(OwnCard own) => IsBusy(own) || Lineup.Core.Contains(own.Id);
+
+    /// <summary>The same without the core players, who may still become a greater card.</summary>
+    internal bool IsBusy(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Arenas.Protects(this, own.Id) || FreeAgents.Invited(this) == own;
+
+    /// <summary>A card has become another one of the same player, which takes over his places and what he has done this season.</summary>
+    internal void Become(int old, int card)
+    {
+        Lineup.Replace(old, card);
+        foreach (var lines in new[] { Part<LeagueLines>().Clubs.GetValueOrDefault(Id), Part<LadderLines>().Players })
+            if (lines is not null && lines.Remove(old, out var line)) lines[card] = line;
+    }
 
     /// <summary>Lets cards go, if none of them is protected.</summary>
     public void Release(params ReadOnlySpan<int> cards)

@@ -18,11 +18,11 @@ static class PlayerAdvance
     {
         var old = club.Own(playerId);
         var own = Advanced(club, playerId);
-        if (club.IsProtected(old)) throw new Refusal("PROTECTED_TEAM_PLAYER");
+        if (club.IsBusy(old)) throw new Refusal("PROTECTED_TEAM_PLAYER");
         var card = club.World.Find(playerId)!;
         club.Charge([.. RulesOf(club).RequireItems.First(r => r.srcPlayerType == $"{card.Letter}").items.Select(i => new Good(i.itemAttrCode, i.AmountFor(card)))]);
         club.Lineup.Cards[club.Lineup.Cards.IndexOf(old)] = own;
-        club.FillBench();
+        club.Become(playerId, own.Id);
         club.Collect(own.Id);
         club.DidGet(club.World.Find(own.Id)!);
         club.Did("ADVANCE");

@@ -153,6 +153,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         roster.RemovePlayer(result.oldPlayer.playerId);
         roster.AddPlayerWithUpgrade(result.newPlayer!);
         if (season is not null) roster.realRecords[result.newPlayer!.playerId] = season;        // the same one stands behind both
+        roster.corePlayerIds = roster.corePlayerIds.ConvertAll(id => id == result.oldPlayer.playerId ? result.newPlayer!.playerId : id);
         GameContext.Instance.SetRoster(roster, true);
         PlayerAdvanceChangePopup.create(result, () => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance));
     }
