@@ -162,6 +162,7 @@ public sealed class ClanWalk : Walk
         TakeRewards("its reward has been taken", () => Shown("switchStartButton") != null);
         Back();
         Until("home in the clubhouse", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
+        CloseOffers();
         Tap("btnClanZone");
         Until("the shop is open", () => Shown("goPlayerList") != null);
         Check("the clan's music plays on", Music == BGMPlayer.MUSIC_BGM_004);

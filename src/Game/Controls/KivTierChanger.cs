@@ -15,6 +15,15 @@ public sealed class KivTierChanger : Component
         if (_sprChangerTierEff != null) _sprChangerTierEff.SetSprite(IsTierEffectEnable(tier) ? tier.ToString() : null);
     }
 
+    /// <summary>Shows a clan's mark instead.</summary>
+    public void SetClan(int tier)
+    {
+        SetInfo(0);
+        if (ClanTier.GetClanTierType(tier) is var type && type == ClanTierType.NONE) return;
+        _sprChangerTier.Node.Active = true;
+        _sprChangerTier.GetSprite()!.SpriteName = $"clan/tier_{type}";
+    }
+
     /// <summary>Tiers of three digits count in hundreds, all others in tens.</summary>
     public bool IsTierEffectEnable(int tier) => tier / (KivUtils.GetIntLength(tier) == NUM_NEW_TIER_LENGTH ? 100 : 10) > 2;
 

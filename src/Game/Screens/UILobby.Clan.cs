@@ -34,17 +34,16 @@ public sealed partial class UILobby
 
     // ---- management
 
-    public void processClanManage(JsonNode data) => Manage(CLAN_MANAGEMENT_INFO, data, ClanManagementLayer.TAB_TYPE.INFO, refreshes: false);
+    public void processClanManage(JsonNode data) => Manage(CLAN_MANAGEMENT_INFO, data, ClanManagementLayer.TAB_TYPE.INFO);
     public void processClanTeams(JsonNode data) => Manage(CLAN_MANAGEMENT_MEMBER, data, ClanManagementLayer.TAB_TYPE.MEMBER);
-    public void processClanTeamsSub(JsonNode data) => Manage(CLAN_MANAGEMENT_MEMBER, data, ClanManagementLayer.TAB_TYPE.MEMBER, isSubMaster: true);
-    public void processClanRecv(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE);
-    public void processClanRecvSub(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, isSubMaster: true);
-    public void processApplicant(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, refreshes: false);
+    public void processClanTeamsSub(JsonNode data) => Manage(CLAN_MANAGEMENT_MEMBER, data, ClanManagementLayer.TAB_TYPE.MEMBER);
+    public void processClanRecv(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, refreshes: true);
+    public void processClanRecvSub(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE, refreshes: true);
+    public void processApplicant(JsonNode data) => Manage(CLAN_MANAGEMENT_RECEIVE, data, ClanManagementLayer.TAB_TYPE.RECEIVE);
 
-    void Manage(LAYER_TYPE layerType, JsonNode data, ClanManagementLayer.TAB_TYPE tab, bool isSubMaster = false, bool refreshes = true) =>
+    void Manage(LAYER_TYPE layerType, JsonNode data, ClanManagementLayer.TAB_TYPE tab, bool refreshes = false) =>
         Open<ClanManagementLayer>(layerType, data, screen =>
         {
-            if (isSubMaster) screen.SetAsSubMaster();
             screen.SwitchTab(tab);
             if (refreshes) screen.ChangeTab();
         });
@@ -66,6 +65,10 @@ public sealed partial class UILobby
         {
             case "MAIN": SetLayerType(CLAN_INFO_MAIN, data); break;
             case "PLAYING": SetLayerType(GAME_LOADING, data); break;
+            case "KEY_PLAYER":
+                GameContext.Instance.TakeTeam(data, isDelayed: true);
+                Open<KeyPlayerLayer>(KEY_PLAYER, null, screen => screen.SetInfo(KeyPlayerLayer.MATCH_TYPE.CLAN, new ClanKeyPlayerInfo(data)));
+                break;
             case "GAME_RESULT": ShowResult(data); break;
             case "null": gotoMain(null); break;
         }

@@ -21,7 +21,7 @@ public sealed partial class UILobby
                 CommonOKPopup.create(Texts.Find("E_" + errorCode) ?? Texts.Of(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
                 return true;
             case "NOT_EXIST_CW_TEAM_ROSTER":                    // the lobby comes whatever is shown by then
-                ClanCommonErrorPopup.create(ClanCommonErrorPopup.ERROR_CODE.NOT_EXIST_CLAN_APPLICANT);
+                CommonOKPopup.create(Texts.Find("E_" + errorCode) ?? "", null, false);
                 KivNetAPI.GetClanLobby(null, processClanLobby, ProcessClanError);
                 return true;
         }

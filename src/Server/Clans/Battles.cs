@@ -15,15 +15,24 @@ static class Battles
     /// <summary>The battle of a day, or none: on the day off, and for a clan that was founded today.</summary>
     public static Battle? On(GameServer server, Clan clan, long time) => Week(server, clan, time).Battles.Find(b => b.No == ServerClock.Weekday(time));
 
+    /// <summary>When a day's battle ends: the last hour shows its result.</summary>
+    public static long EndOf(long time) => ServerClock.Midnight(time) - ServerClock.OneHour;
+
+    /// <summary>Whether clubs may attack now.</summary>
+    public static bool IsOpen(GameServer server, long time) => Clans.Table(server).Cvc.MatchDays.Contains(ServerClock.Weekday(time)) && time < EndOf(time);
+
     /// <summary>Looks for a clan of the strength that suits this one's tier, and lets all members of both take their places.</summary>
     public static void Begin(GameServer server, Clan clan, long time)
     {
         var week = Week(server, clan, time);
         int day = ServerClock.Weekday(time);
-        if (!Clans.Table(server).Cvc.MatchDays.Contains(day) || week.Battles.Exists(b => b.No == day)) return;
-        var players = clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).Overall).DefaultIfEmpty(clan.Strength * Lineup.Places);
-        double wanted = (Math.Max(players.Average(), clan.Strength * Lineup.Places) + Standings.TierOf(server, clan).Strength) / Lineup.Places;
-        var other = Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && !week.Battles.Exists(b => b.Other == c.Id)).MinBy(c => Math.Abs(c.Strength - wanted))!;
+        if (!IsOpen(server, time) || week.Battles.Exists(b => b.No == day)) return;
+        foreach (var member in clan.Members.Where(m => !ComputerClubs.Has(m.Club)))
+        {
+            var ties = server.Clubs.Get(member.Club).Part<ClanTies>();
+            ties.Current = ties.Next ?? ties.Current;
+        }
+        var other = Rivals.Find(server, clan, c => !week.Battles.Exists(b => b.Other == c.Id), 1, new(Dice.Mix(server.Seed, (uint)ServerClock.Day(time))), time);
         week.Battles.Add(new()
         {
             No = day, Other = other.Id, OtherName = other.Name, OtherStadium = other.Stadium, Own = Fighters(server, clan, clan.Members.Count), Others = Fighters(server, other, Math.Max(clan.Members.Count, Targets)),
@@ -73,7 +82,7 @@ static class Battles
         return Count(server, clan, battle, isOurs, attacker, luck.Pick(free), defender, runs, against, time);
     }
 
-    /// <summary>At midnight the stars decide.</summary>
+    /// <summary>At midnight the stars are counted.</summary>
     public static void End(GameServer server, Clan clan, Battle battle)
     {
         if (battle.Over) return;

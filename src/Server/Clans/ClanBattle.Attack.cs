@@ -9,6 +9,7 @@ static partial class ClanBattle
         var (clan, battle) = Now(club);
         var (own, other) = (Find(battle.Own, club.Id), Find(battle.Others, teamId));
         if (Game(club, clan) is not null) throw new Refusal("ALREADY_PLAYING_CVC");
+        if (!Battles.IsOpen(club.Server, club.Now)) throw new Refusal("INVALID_CVC_PLAY_TIME");
         if (own.AttacksLeft == 0) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (other.Next is not { } target || other.Targets.IndexOf(target) != sp - 1) throw new Refusal("INVALID_CVC_STATUS");
         if (mySp < 1 || mySp > club.Lineup.Starters.Count || own.Thrown.Contains(mySp - 1) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
@@ -27,8 +28,8 @@ static partial class ClanBattle
         var (server, clan, attack) = (club.Server, Clans.Own(club), club.Part<ClanAttack>());
         if (attack.Target == 0) throw new Refusal("INVALID_CVC_STATUS");
         var key = KeyPlayers.Choose(attack.Offer, no);
-        // Somebody else of the clan, or midnight, may have been quicker.
-        var battle = Battles.On(server, clan, club.Now);
+        // Somebody else of the clan, or the end of the battle, may have been quicker.
+        var battle = Battles.IsOpen(server, club.Now) ? Battles.On(server, clan, club.Now) : null;
         var (own, other) = (battle?.Own.Find(f => f.Club == club.Id), battle?.Others.Find(f => f.Club == attack.Defender));
         if (own is null || other?.Next?.Card != attack.Target) return Cancel(club, clan, attack);
 
@@ -39,7 +40,7 @@ static partial class ClanBattle
         bool won = game.Winner == game.Home;
         club.Did("CVC_ATTACK");
         if (won) club.Did("CVC_WIN");
-        var reward = club.Pay(won ? Clans.Table(server).Cvc.Win : Clans.Table(server).Cvc.Loss);
+        var reward = ClanRewards.PayWhatFits(club, won ? Clans.Table(server).Cvc.Win : Clans.Table(server).Cvc.Loss);
         reward.clanActivityPoint = points["CVC_ATTACK"] + (won ? points["CVC_WIN"] : 0);
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle!.Other)), CompleteAchvs = club.CompleteAchvs });
         attack.Target = 0;

@@ -13,13 +13,22 @@ static partial class ClanBattle
     public static object State(Club club)
     {
         var clan = Clans.Own(club);
-        return Game(club, clan) is { } game ? new { type = "PLAYING", gameState = game, header = Standings.Header(club.Now) } : Overview(club, clan);
+        return Game(club, clan) is { } game ? new { type = "PLAYING", gameState = game, header = Standings.Header(club.Now, isBattle: true) } : Overview(club, clan);
+    }
+
+    /// <summary>Where the clan stands in the week: MAIN on a day with a battle, else READY, REST, or NOT_MATCH when it came too late for all of them.</summary>
+    public static string Phase(GameServer server, Clan clan, long time)
+    {
+        if (Battles.On(server, clan, time) is not null) return "MAIN";
+        int today = ServerClock.Weekday(time);
+        if (Clans.Table(server).Cvc.MatchDays.Any(day => day > today)) return "READY";
+        return Battles.Week(server, clan, time).Battles.Count == 0 ? "NOT_MATCH" : "REST";
     }
 
     static object Overview(Club club, Clan clan)
     {
         var server = club.Server;
-        if (Battles.On(server, clan, club.Now) is not { } battle) return Week(club, clan, ServerClock.Weekday(club.Now) == 7 ? "REST" : "READY");
+        if (Battles.On(server, clan, club.Now) is not { } battle) return Week(club, clan, Phase(server, clan, club.Now));
         var other = Clans.Find(server, battle.Other);
         object Side(Clan one, int stars) => new
         {
@@ -27,7 +36,7 @@ static partial class ClanBattle
         };
         return new
         {
-            type = "MAIN", header = Standings.Header(club.Now), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(server, clan).LastTime, submitInfo = Submitted(club),
+            type = "MAIN", header = Standings.Header(club.Now, isBattle: true), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(server, clan).LastTime, submitInfo = Submitted(club),
             matchInfo = Side(clan, battle.Stars), otherMatchInfo = Side(other, battle.OtherStars), myMatchTeams = battle.Own.Select(f => Fighter(club, f)), otherMatchTeams = battle.Others.Select(f => Fighter(club, f)),
             atkRewardGoalCnt = Goal(server, battle), cvcChampBadgeCode = server.Clubs.Get(Clans.All(server).First(c => c.League.Rank == 1).MasterId).Profile.Badge,
         };
@@ -49,7 +58,7 @@ static partial class ClanBattle
         var week = Battles.Week(club.Server, clan, club.Now);
         return new
         {
-            type, header = Standings.Header(club.Now), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = Submitted(club), rank = clan.League.Rank,
+            type, header = Standings.Header(club.Now, isBattle: week.Battles.Exists(b => b.No == ServerClock.Weekday(club.Now))), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = Submitted(club), rank = clan.League.Rank,
             reward = ties.DueWeek > 0, seasonReward = ties.DueSeason > 0, histories = Clans.Table(club.Server).Cvc.MatchDays.Select(day => Day(club, clan, week.Battles.Find(b => b.No == day), day)),
         };
     }

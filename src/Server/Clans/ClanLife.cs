@@ -30,7 +30,7 @@ static class ClanLife
     static void Go(GameServer server, Clan clan, long time)
     {
         var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
-        var battle = clan.HasPlayers ? Battles.On(server, clan, time) : null;
+        var battle = clan.HasPlayers && Battles.IsOpen(server, time) ? Battles.On(server, clan, time) : null;
         foreach (var member in clan.Members.ToList())
             if (IsThere(server, member.Club, time)) Visit(server, clan, member, battle, luck, time);
         if (battle is not null)
@@ -55,12 +55,12 @@ static class ClanLife
         ClanTalk.Visit(server, clan, club, battle, attacks, luck, time);
     }
 
-    // As many attacks as he likes to play in a day, shared among his hours; some days he forgets them.
+    // As many attacks as he likes to play in a day, shared among his hours; some days he forgets them. Both clans are as busy as the player's.
     static List<Battle.Attack> Fight(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter fighter, Luck luck, long time)
     {
-        int most = Clans.Table(server).Cvc.Attacks, busy = isOurs ? clan.Busy : 2, hours = Managers.Of(server.Clubs.Get(fighter.Club)).Plays.Length;
+        int most = Clans.Table(server).Cvc.Attacks, hours = Managers.Of(server.Clubs.Get(fighter.Club)).Plays.Length;
         uint mood = Dice.Mix((uint)fighter.Club, (uint)(ServerClock.Day(time) + 1_000_000));
-        int wanted = mood % 8 == 0 ? 0 : Math.Clamp(busy + (int)(mood / 8 % 3) - 1, 1, most), left = wanted - (most - fighter.AttacksLeft);
+        int wanted = mood % 8 == 0 ? 0 : Math.Clamp(clan.Busy + (int)(mood / 8 % 3) - 1, 1, most), left = wanted - (most - fighter.AttacksLeft);
         var played = new List<Battle.Attack>();
         for (int i = 0; i < Math.Min(left, (wanted + hours - 1) / hours); i++)
             if (Battles.Attack(server, clan, battle, isOurs, fighter, luck, time) is { } attack) played.Add(attack);
@@ -84,14 +84,16 @@ static class ClanLife
         if (table.Cvc.MatchDays.Contains(yesterday))
         {
             var luck = new Luck(Dice.Mix(server.Seed, (uint)(time / step)));
-            foreach (var clan in Clans.All(server))
+            int count = 0;
+            foreach (var clan in Clans.All(server).OrderBy(c => c.Strength).ThenBy(c => c.Id).ToList())
             {
+                count++;
                 (clan.League.BeforeRank, clan.League.BeforeTier) = (clan.League.Rank, Standings.Tier(server, clan));
                 if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan)) Battles.End(server, clan, battle);
                 else if (!clan.HasPlayers)
                 {
                     // The stronger ones win more often; nobody sees these.
-                    int odds = 30 + (clan.Strength - 52);
+                    int odds = 30 + count;
                     Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
                     Battles.Score(table.ClanMatch.Point, clan.Matches, luck.Chance(odds) ? 1 : -1);
                 }
@@ -101,7 +103,11 @@ static class ClanLife
         if (yesterday == table.Cvc.MatchDays[^1]) ClanRewards.Announce(server, players, time);
         if (today == 1) NewWeek(server, players, time);
         ClanGuests.Refill(server, time);
-        foreach (var clan in players) Battles.Begin(server, clan, time);
+        foreach (var clan in players)
+        {
+            Rivals.Train(server, clan);
+            Battles.Begin(server, clan, time);
+        }
     }
 
     static void NewWeek(GameServer server, List<Clan> players, long time)
@@ -110,7 +116,6 @@ static class ClanLife
         {
             ClanRewards.SendRest(server, clan, time - step);
             ClanGuests.Promote(server, clan, time);
-            clan.Strength = (int)clan.Members.Average(m => server.Clubs.Get(m.Club).Overall) / Lineup.Places;
         }
         foreach (var clan in Clans.All(server))
             foreach (var member in clan.Members) member.Activity = 0;

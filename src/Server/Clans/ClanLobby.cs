@@ -17,25 +17,24 @@ static class ClanLobby
                 joined = false, firstJoinRewardAvailable = !ties.HadPresent, restrictionResetDate = FreeAgain(club), restrictedHours = Clans.Table(server).RejoinHours,
                 cvcRecord = new { }, header = Standings.Header(club.Now), clanSeason = ClanView.Season(club.Now), clanRank = new { },
             };
-        var battle = Battles.On(server, clan, club.Now);
         var champion = Clans.All(server).First(c => c.League.Rank == 1);
         return new
         {
             joined = true, firstJoinRewardAvailable = !ties.HadPresent, restrictionResetDate = 0, restrictedHours = Clans.Table(server).RejoinHours, clanId = clan.Id, clanName = ClanView.Name(clan, club),
             teamCnt = clan.Members.Count, maxTeamCnt = Clans.Table(server).Most.Teams, crtDate = ServerClock.Date(clan.Founded), applicantCnt = CanAdmit(clan, club) ? clan.Applicants.Count : 0,
-            lastChatTime = Clans.Chat(server, clan).LastTime, clanRewardExist = ClanRewards.Waiting(club, clan, club.Now).Count > 0, cvcRewardExist = IsBattleRewardDue(club, clan, battle),
-            cvcStatus = battle is not null ? "PLAYING" : ServerClock.Weekday(club.Now) == 7 ? "REST" : "READY", shopAvailable = true, shopEndDate = ServerClock.WeekEnd(club.Now),
-            cvcChampBadgeCode = server.Clubs.Get(champion.MasterId).Profile.Badge, cwStatus = ClubMatch.IsRewardDue(club, clan) ? "REWARD" : "DEFAULT", stadiumBadgeCode = ClanView.StadiumBadge(clan.Stadium),
+            lastChatTime = Clans.Chat(server, clan).LastTime, clanRewardExist = ClanRewards.Waiting(club, clan, club.Now).Count > 0, cvcRewardExist = IsBattleRewardDue(club, clan),
+            cvcStatus = ClanBattle.Phase(server, clan, club.Now) switch { "MAIN" => Battles.IsOpen(server, club.Now) ? "PLAYING" : "FINISHED", "NOT_MATCH" => "WAITING", var phase => phase }, shopAvailable = true, shopEndDate = ServerClock.WeekEnd(club.Now),
+            cvcChampBadgeCode = server.Clubs.Get(champion.MasterId).Profile.Badge, cwStatus = ties.DueMatches > 0 ? "PREV_SEASON" : ClubMatch.IsRewardDue(club, clan) ? "REWARD" : "DEFAULT", stadiumBadgeCode = ClanView.StadiumBadge(clan.Stadium),
             cvcRecord = ClanView.Standing(clan, club, clan.League), header = Standings.Header(club.Now), clanSeason = ClanView.Season(club.Now), clanRank = ClanView.Standing(clan, club, clan.Matches),
         };
     }
 
-    static bool IsBattleRewardDue(Club club, Clan clan, Battle? battle) =>
-        club.Part<ClanTies>() is { DueWeek: > 0 } or { DueSeason: > 0 } || battle is not null && ClanBattle.CanTakeAttackReward(club, clan, battle);
+    static bool IsBattleRewardDue(Club club, Clan clan) =>
+        club.Part<ClanTies>() is { DueWeek: > 0 } or { DueSeason: > 0 } || Battles.On(club.Server, clan, club.Now) is { } battle && ClanBattle.CanTakeAttackReward(club, clan, battle);
 
     /// <summary>Whether the clan has something for the club, wherever in the clubhouse it is.</summary>
-    public static bool IsRewardWaiting(Club club) =>
-        Clans.Of(club) is { } clan && (ClanRewards.Waiting(club, clan, club.Now).Count > 0 || ClubMatch.IsRewardDue(club, clan) || IsBattleRewardDue(club, clan, Battles.On(club.Server, clan, club.Now)));
+    public static bool IsRewardWaiting(Club club) => Clans.Of(club) is { } clan
+        && (ClanRewards.Waiting(club, clan, club.Now).Count > 0 || IsBattleRewardDue(club, clan) || club.Part<ClanTies>().DueMatches > 0 || ClubMatch.IsRewardDue(club, clan));
 
     static bool CanAdmit(Clan clan, Club club) => clan.Find(club.Id)!.Role != ClanMember.Plain;
 

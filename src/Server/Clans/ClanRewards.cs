@@ -48,18 +48,38 @@ static class ClanRewards
         bool isSeasonOver = ServerClock.Week(time) % 4 == 3;
         foreach (var (clan, club) in Players(server, clans))
         {
-            if (clan.Find(club.Id)!.Joined > time - 3 * ServerClock.OneDay) continue;            // a place is earned in half a week at least
+            if (!HasEarned(clan, club, time)) continue;
             var ties = club.Part<ClanTies>();
             ties.DueWeek = clan.League.Rank;
             if (isSeasonOver) ties.DueSeason = clan.League.Rank;
         }
     }
 
+    // A place is earned in half a week at least.
+    static bool HasEarned(Clan clan, Club club, long time) => clan.Find(club.Id)!.Joined <= time - 3 * ServerClock.OneDay;
+
     [Post("/cvc/reward")]
     public static object TakeWeek(Club club) => TakePlace(club, club.Part<ClanTies>().DueWeek, Clans.Table(club.Server).Cvc.WeekRewards, t => t.DueWeek = 0);
 
     [Post("/cvc/seasonReward")]
     public static object TakeSeason(Club club) => TakePlace(club, club.Part<ClanTies>().DueSeason, Clans.Table(club.Server).Cvc.SeasonRewards, t => t.DueSeason = 0);
+
+    [Post("/clanWar/reward")]
+    public static object TakeMatches(Club club) => TakePlace(club, club.Part<ClanTies>().DueMatches, Clans.Table(club.Server).ClanMatch.SeasonRewards, t => t.DueMatches = 0);
+
+    /// <summary>Whether a badge waits that the club hasn't won in another way meanwhile.</summary>
+    public static bool IsBadgeDue(Club club) => club.Part<ClanTies>().DueBadge && !Badges.Owned(club).Contains(Clans.Table(club.Server).ClanMatch.Badge);
+
+    [Post("/clanWar/badge")]
+    public static object TakeBadge(Club club)
+    {
+        if (!IsBadgeDue(club)) throw new Refusal("CANNOT_RECV_REWARD");
+        club.Part<ClanTies>().DueBadge = false;
+        var (badge, reward) = (Clans.Table(club.Server).ClanMatch.Badge, new Reward());
+        Badges.Win(club, badge);
+        reward.badgeCodes.Add(badge);
+        return club.Took(reward);
+    }
 
     static object TakePlace(Club club, int rank, ClanTable.Place[] places, Action<ClanTies> clear)
     {
@@ -72,14 +92,24 @@ static class ClanRewards
 
     /// <summary>Whether the purse can hold all clan points among these.</summary>
     public static bool HasRoom(Club club, IEnumerable<Good> goods) =>
-        goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count) is var points && (points == 0 || club.Count(Good.ClanPoint) + points <= Clans.Table(club.Server).Shop.MaxCp);
+        goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count) is var points && (points == 0 || points <= Room(club));
 
-    /// <summary>Refuses what a full purse of clan points couldn't hold, unless the rest may be lost.</summary>
-    public static object Pay(Club club, IEnumerable<Good> goods, bool isCapped = false)
+    /// <summary>Refuses what a full purse of clan points couldn't hold.</summary>
+    public static object Pay(Club club, IEnumerable<Good> goods)
     {
-        if (!isCapped && !HasRoom(club, goods)) throw new Refusal("EXCEED_MAX_CP");
+        if (!HasRoom(club, goods)) throw new Refusal("EXCEED_MAX_CP");
         return club.Took(club.Pay(goods));
     }
+
+    /// <summary>Pays what the purse has room for. Clan points beyond that wait in the club match until some were spent.</summary>
+    public static Reward PayWhatFits(Club club, IReadOnlyCollection<Good> goods)
+    {
+        int points = goods.Where(g => g.Code == Good.ClanPoint).Sum(g => g.Count), paid = Math.Min(points, Room(club));
+        if (points > paid) club.Part<ClubMatchGames>().Due.Add(new(Good.ClanPoint, points - paid));
+        return club.Pay(goods.Where(g => g.Code != Good.ClanPoint).Concat(paid > 0 ? [new(Good.ClanPoint, paid)] : []));
+    }
+
+    public static int Room(Club club) => Clans.Table(club.Server).Shop.MaxCp - club.Count(Good.ClanPoint);
 
     // ---- what nobody took
 
@@ -93,7 +123,8 @@ static class ClanRewards
             var goods = Waiting(club, clan, lastWeek).SelectMany(s => s.Goods).ToList();
             if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));
             if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
-            (ties.DueWeek, ties.DueSeason) = (0, 0);
+            if (ties.DueMatches > 0) goods.AddRange(Of(table.ClanMatch.SeasonRewards, ties.DueMatches));
+            (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
             if (goods.Count == 0) continue;
             var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
             PostBox.Send(club, new Gift { Title = clan.Name, Content = texts["weekOver"], Goods = [.. sums], Days = 14 });
@@ -104,6 +135,13 @@ static class ClanRewards
     public static void NewSeason(GameServer server, long lastSeason)
     {
         int no = ServerClock.Season(lastSeason);
+        foreach (var (clan, club) in Players(server, Clans.All(server)))
+        {
+            if (clan.Matches.Wins + clan.Matches.Losses == 0 || !HasEarned(clan, club, lastSeason)) continue;
+            var ties = club.Part<ClanTies>();
+            ties.DueMatches = clan.Matches.Rank;
+            ties.DueBadge |= clan.Matches.Rank <= Clans.Table(server).ClanMatch.BadgeRank;
+        }
         foreach (var clan in Clans.All(server))
             foreach (var standing in new[] { clan.League, clan.Matches })
             {

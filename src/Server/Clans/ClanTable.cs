@@ -62,6 +62,10 @@ sealed class ClanTable
         public Points Point = new();
         public Good[] Win = [], Loss = [];
         public Stage[] PointRewards = [];
+        public Place[] SeasonRewards = [];
+        /// <summary>For the members of the best clans of a season.</summary>
+        public string Badge = "";
+        public int BadgeRank;
     }
 
     public sealed class Points

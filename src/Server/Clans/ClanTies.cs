@@ -17,6 +17,9 @@ public sealed class ClanTies
     public List<int> MatchStages = [];
     /// <summary>The clan's place in the past week, and in the past season, until their rewards are taken.</summary>
     public int DueWeek, DueSeason;
+    /// <summary>The same for the season of the club match, which may also bring a badge.</summary>
+    public int DueMatches;
+    public bool DueBadge;
     /// <summary>What it bought in the shop of a week, by the number of the offer.</summary>
     public int ShopWeek;
     public Dictionary<int, int> Bought = [];

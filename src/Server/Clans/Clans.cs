@@ -77,7 +77,11 @@ static class Clans
         var member = clan.Find(club)!;
         clan.Members.Remove(member);
         var gone = server.Clubs.Get(club);
-        if (!gone.IsComputer) gone.Part<ClanTies>().Clan = 0;
+        if (!gone.IsComputer)
+        {
+            gone.Part<ClanTies>().Clan = 0;
+            ClubMatch.Leave(gone);
+        }
         Note(server, clan, gone, notice, time);
         if (member.Role == ClanMember.Master && clan.Members.OrderByDescending(m => m.Role == ClanMember.Submaster).ThenBy(m => m.Joined).FirstOrDefault() is { } next) next.Role = ClanMember.Master;
     }

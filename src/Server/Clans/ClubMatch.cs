@@ -6,7 +6,7 @@ namespace Server;
 static class ClubMatch
 {
     const string mode = "CLAN";
-    const int searching = 2500, tacticSeconds = 20, leastTeams = 3;
+    const int searching = 2500, tacticSeconds = 20, leastTeams = 3, choice = 4;
 
     static ClanTable.MatchRules Table(Club club) => Clans.Table(club.Server).ClanMatch;
 
@@ -24,28 +24,38 @@ static class ClubMatch
     public static object Show(Club club)
     {
         var clan = Clans.Own(club);
-        var (standing, games, stages) = (clan.Matches, Games(club), Table(club).PointRewards);
-        object? pointReward = null;
-        if (games.Due.Count > 0)
-        {
-            pointReward = ClanRewards.Pay(club, games.Due, isCapped: true);
-            games.Due = [];
-        }
-        else if (Waiting(club, clan).FirstOrDefault() is { } reached)
-        {
-            Taken(club).Add(reached.Lv);
-            pointReward = ClanRewards.Pay(club, reached.Goods, isCapped: true);
-        }
+        var (games, stages, ties) = (Games(club), Table(club).PointRewards, club.Part<ClanTies>());
+        var pointReward = PayDue(club, clan);
         var taken = Taken(club);
+        // Until its reward is taken, the season that has ended is shown.
+        bool isPast = ties.DueMatches > 0;
+        var standing = clan.Matches;
+        if (isPast && standing.Past is [var past, ..]) standing = new() { Rank = ties.DueMatches, Point = past.Point, Wins = past.Wins, Losses = past.Losses, TopRank = standing.TopRank };
         return new
         {
-            type = "GAME_MAIN", version = 4, season = ClanView.Season(club.Now), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
+            type = "GAME_MAIN", version = 4, season = ClanView.Season(isPast ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
             pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
             maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
             deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
-            existPlayingGame = games.Current is not null, rankRewardEnabled = false, badgeEnabled = false, prevSeason = false, exceedMaxCp = false,
+            existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
         };
     }
+
+    static object? PayDue(Club club, Clan clan)
+    {
+        var games = Games(club);
+        if (!IsPayable(club, games.Due) && Waiting(club, clan).FirstOrDefault() is { } reached)
+        {
+            Taken(club).Add(reached.Lv);
+            games.Due.AddRange(reached.Goods);
+        }
+        if (!IsPayable(club, games.Due)) return null;
+        var due = games.Due;
+        games.Due = [];
+        return club.Took(ClanRewards.PayWhatFits(club, due));
+    }
+
+    static bool IsPayable(Club club, List<Good> goods) => goods.Exists(g => g.Code != Good.ClanPoint || ClanRewards.Room(club) > 0);
 
     static List<int> Taken(Club club)
     {
@@ -57,11 +67,14 @@ static class ClubMatch
     static IEnumerable<ClanTable.Stage> Waiting(Club club, Clan clan) =>
         Table(club).PointRewards.Where(s => ClanRewards.FirstMatchPoint + s.Point <= clan.Matches.Point && !Taken(club).Contains(s.Lv));
 
-    public static bool IsRewardDue(Club club, Clan clan) => Games(club).Due.Count > 0 || Waiting(club, clan).Any();
+    public static bool IsRewardDue(Club club, Clan clan) => IsPayable(club, Games(club).Due) || Waiting(club, clan).Any() || ClanRewards.IsBadgeDue(club);
 
-    /// <summary>Places are paid with the league's; here nothing waits.</summary>
-    [Post("/clanWar/reward"), Post("/clanWar/badge")]
-    public static object TakeReward(Club club) => throw new Refusal("CANNOT_RECV_REWARD");
+    /// <summary>A match ends with the membership: its clubs belong to the clan.</summary>
+    public static void Leave(Club club)
+    {
+        club.Part<ClubMatchGames>().Current = null;
+        if (club.Part<UnseenGames>().Find(mode) is not null) club.Part<UnseenGames>().Watched(mode);
+    }
 
     // ---- the registered line-up
 
@@ -96,8 +109,7 @@ static class ClubMatch
         if (games.Played >= Table(club).PerDay) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (clan.Members.Count < leastTeams) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
         SingleGame.Check(club);
-        double wanted = clan.Strength + Standings.TierOf(server, clan).Strength / (double)Lineup.Places;
-        var other = club.Luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && c.Members.Count >= leastTeams).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(4).ToList());
+        var other = Rivals.Find(server, clan, c => c.Members.Count >= leastTeams, choice, club.Luck, club.Now);
         int teams = Math.Min(Table(club).Teams, Math.Min(clan.Members.Count, other.Members.Count));
         // The club itself plays always, and with it those who do most for the clan.
         var own = clan.Members.OrderByDescending(m => m.Club == club.Id).ThenByDescending(m => m.Activity).Take(teams);

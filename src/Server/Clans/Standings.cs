@@ -30,14 +30,15 @@ static class Standings
     /// <summary>The season's year, and its number in it.</summary>
     public static (int Year, int No) Season(int season) => ServerClock.Numbered(ServerClock.SeasonStart(season), 28);
 
-    /// <summary>Which day of the league week it is, with the end of the day.</summary>
-    public static object Header(long now, int? day = null)
+    /// <summary>Which day of the league week it is, with the end of the phase: of the day, or of its battle while that is on.</summary>
+    public static object Header(long now, int? day = null, bool isBattle = false)
     {
         var (year, no) = Season(ServerClock.Season(now));
         int today = ServerClock.Weekday(now), shown = day ?? today;
+        bool isOpen = today < 7 && now < Battles.EndOf(now);
         return new
         {
-            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = ServerClock.Midnight(now), playAvailableTime = today < 7,
+            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = isBattle && isOpen ? Battles.EndOf(now) : ServerClock.Midnight(now), playAvailableTime = isOpen,
         };
     }
 }

@@ -114,8 +114,9 @@ public sealed partial class Club
             }
             return;
         }
+        if (code == Good.ClanPoint) good = new(code, count = Math.Min(count, ClanRewards.Room(this)));
         if (item.Category == "TOKEN") Mark(code, count);
-        else Keep(code, code == Good.ClanPoint ? Math.Min(count, Clans.Table(Server).Shop.MaxCp - Count(code)) : count);
+        else Keep(code, count);
         reward.Add(good, item, Profile.Language);
     }
 

@@ -6,7 +6,9 @@ static class ComputerClubs
     public const int Count = 900;
     /// <summary>After those of the leagues come the clubs of the managers whom one meets in clans and as friends.</summary>
     public const int Last = 999;
-    const int sameStrength = 30, weakest = 50, strongest = weakest + 2 * (Count / sameStrength - 1);
+    const int sameStrength = 30, weakest = 50;
+    /// <summary>What the cards of the strongest ones are worth on average.</summary>
+    public const int Strongest = weakest + 2 * (Count / sameStrength - 1);
 
     /// <summary>How many play where in a club that begins: the first team and three for the bench.</summary>
     public static readonly (Position Position, int Count)[] Squad =
@@ -20,7 +22,7 @@ static class ComputerClubs
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
     /// <summary>The same for any strength: beyond the strongest of them only the managers' clubs keep up, which grow with the players'.</summary>
-    public static IEnumerable<int> About(GameServer server, double overall) => overall <= strongest + 1
+    public static IEnumerable<int> About(GameServer server, double overall) => overall <= Strongest + 1
         ? Around(Nearest(overall))
         : Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * Lineup.Places)).Take(sameStrength);
 
@@ -78,6 +80,7 @@ static class ComputerClubs
     internal static void Fill(Club club, BallClub crest, int overall)
     {
         var (profile, world) = (club.Profile, club.World);
+        overall = Math.Max(overall, club.Server.Shared.Get<MateLevels>().Cards.GetValueOrDefault(club.Id));
         (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (crest.Code, crest.Code, 10, 10);
         profile.RecentBadges.Add(crest.Code);
 

@@ -5,7 +5,8 @@ public sealed class ClanMatchResultPopup : UIPopup
 {
     [Node] KivSpriteChanger m_sprChangerResult = null!;
     [Node] TextureWidget m_texStadiumImageMy = null!, m_texStadiumImageOther = null!;
-    [Node] Label m_lbMatch = null!, m_lbNameMy = null!, m_lbPointMy = null!, m_lbNameOther = null!, m_lbPointOther = null!, m_lbPerValueAttack = null!, m_lbPerValueDef = null!;
+    [Node] Label m_lbMatch = null!, m_lbNameMy = null!, m_lbPointMy = null!, m_lbNameOther = null!, m_lbPointOther = null!, m_lbPerValueAttack = null!, m_lbPerValueDef = null!, m_lbWinCnt = null!, m_lbTeamName = null!;
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
 
     public static void create(JsonNode data) => Open<ClanMatchResultPopup>("clanMatchResultPopup", isAccumulate: false).SetInfo(data);
 
@@ -23,5 +24,9 @@ public sealed class ClanMatchResultPopup : UIPopup
         var games = info.gameHistory;
         m_lbPerValueAttack.Fill(games.atkWinCnt, games.totalAtkCnt, CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt));
         m_lbPerValueDef.Fill(games.defWinCnt, games.totalDefCnt, CvCGameHistoryInfo.Share(games.defWinCnt, games.totalDefCnt));
+        m_lbWinCnt.Text = games.mostDefCnt == 0 ? "-" : games.mostDefCnt.ToString();
+        m_lbTeamName.Text = games.mostDefTeamName;
+        m_logoChangerBadge.SetInfo(games.mostDefTeamBadgeCode);
+        m_logoChangerBadge.Node.Active = m_lbTeamName.Node.Active = games.mostDefCnt > 0;
     }
 }

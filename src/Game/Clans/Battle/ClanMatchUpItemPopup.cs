@@ -37,8 +37,11 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     void OnClickStart()
     {
         SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
+        Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);
     }
+
+    public static void Attack(int otherTeamId, int otherSp, int mySp, int equipNo, int boosterNo) =>
+        KivNetAPI.MatchCvC(null, otherTeamId, otherSp, mySp, equipNo, boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
 
     void OnClickClanShop()
     {

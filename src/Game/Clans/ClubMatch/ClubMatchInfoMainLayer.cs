@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>The club match: the season, the way to its rewards, and the search for an opponent.</summary>
 public sealed class ClubMatchInfoMainLayer : CommonLayer
 {
-    const int minCompletePoint = 1200, leastTeams = 3;
+    /// <summary>The club match counts from here.</summary>
+    public const int minCompletePoint = 1200;
+    const int leastTeams = 3;
 
     [Node] Label labelClubName = null!, labelMemberCount = null!, labelClubPoint = null!, labelGaugeNumber = null!, labelTeamOverall = null!, lbDeckName = null!;
     [Node] KivLabelParser labelBestRank = null!, labelSeason = null!, labelRank = null!, labelRecord = null!;

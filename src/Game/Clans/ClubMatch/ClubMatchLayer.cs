@@ -22,8 +22,8 @@ public sealed class ClubMatchLayer : CommonLayer
         Rows.Fill(otherTeamMemberSlots, goOtherTeamSlot, gridOtherTeams, playInfo.otherTeams.Index(), (slot, team) => slot.SetInfo(null, team.Item, team.Index + 1, isFirst));
         int next = playInfo.otherTeams.FindIndex(t => !t.IsBeaten);
         foreach (var (i, slot) in otherTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == next);
-        // Whoever won stays in; else the next one who hasn't played.
-        int own = playInfo.myTeams.FindIndex(t => !t.IsBeaten && t.otherTeam is not null);
+        // The first one who hasn't played; else whoever is still in.
+        int own = playInfo.myTeams.FindIndex(t => !t.IsBeaten && t.otherTeam is null);
         Select(1 + Math.Max(0, own >= 0 ? own : playInfo.myTeams.FindIndex(t => !t.IsBeaten)));
         Popup.Instance.HideAll();
         if (isFirst && Node.Get<ClipPlayer>() is var opening && opening != null)

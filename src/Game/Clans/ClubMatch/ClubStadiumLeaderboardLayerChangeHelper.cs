@@ -1,14 +1,19 @@
 namespace Game;
 
-/// <summary>Opens the club match's ranking at the own ballpark.</summary>
+/// <summary>Opens the club match's ranking: once at the ballpark chosen last, else at the own one.</summary>
 public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
 {
+    const int parks = 6;
+
     public override LAYER_TYPE Kind => LAYER_TYPE.CLAN_STADIUM_LEADERBOARD;
 
     public override void ChangeLayer(DataContext? data)
     {
         Init("ClubStadiumLeaderboardLayer", true, data);
         Popup.Instance.HideAll();
-        KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
+        int chosen = KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
+        KivUserDefault.Instance.Clear(PopupClanLeaderboardFilter.ChosenKey);
+        if (chosen is >= 1 and <= parks) KivNetAPI.GetClanWarLeaderboards(null, chosen, ProcessSuccess, UILobby.Instance.ProcessClanError);
+        else KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
     }
 }

@@ -4,21 +4,17 @@ namespace Game;
 public sealed class ClanContributionRewardPopup : UIPopup
 {
     [Node] Label m_lbRemainTime = null!;
-    [Node("lbTotal")] Label m_lbPoint = null!;
-    [Node] Sprite gauge = null!;
-    [Node] Node goSlot = null!, stages = null!;
-    readonly List<ClanContributionRewardPopupSlot> slots = [];
+    [Node] StagePath path = null!;
 
     public static void create(ClanMainInfo info) => Open<ClanContributionRewardPopup>("clanContributionRewardPopup_ver2", isAccumulate: false).SetInfo(info);
 
     public void SetInfo(ClanMainInfo info)
     {
         var activity = info.activityInfo;
-        m_lbPoint.Text = KivUtils.ConvertComma(activity.currAllPoint);
         KivUtils.IsEndRemainTime(info.season.endDate, m_lbRemainTime);
         // Ordinary stages first; the page turns when all of them are reached.
-        Rows.Fill(slots, goSlot, stages, activity.pointRewardInfos.Where(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus), (slot, stage) => slot.SetInfo(stage));
-        gauge.Fill = KivUtils.GetGaugeAmount(activity.currAllPoint, activity.totalAllPoint);
+        var before = activity.pointRewardInfos.FindLast(s => info.isBonus && s.lv < ClanMainInfo._lvBonus);
+        path.SetInfo(activity.currAllPoint, before?.point ?? 0, activity.pointRewardInfos.FindAll(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus));
     }
 
     /// <summary>For the sample.</summary>

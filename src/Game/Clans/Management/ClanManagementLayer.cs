@@ -19,8 +19,19 @@ public sealed class ClanManagementLayer : CommonLayer
     string m_nowTab = "";
     bool m_isChangingTab, m_isSubMaster;
 
-    /// <summary>The answer that opened the screen belongs to the settings, unless it lists members.</summary>
-    public override void SetInfo(JsonNode data) => Show(JsonUtils.IsNotNull(data, "applicants") ? "receive" : JsonUtils.IsNotNull(data, "teams") ? "member" : "info", data);
+    /// <summary>The answer that opened the screen belongs to the settings, unless it lists members or applicants.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        var tab = JsonUtils.IsNotNull(data, "applicants") ? "receive" : JsonUtils.IsNotNull(data, "teams") ? "member" : "info";
+        if (tab == "member" && new ClanTeamList(data).teams.Exists(t => t.managerType == ClanTeam.TYPE_SUBMASTER && GameContext.Instance.IsMyTeam(t.teamId))) SetAsSubMaster();
+        if (tab == "member" && GetCurrLayerType() == CLAN_MANAGEMENT_RECEIVE)
+        {
+            m_switchContent.SetCase("receive");             // the way back brings the members first; the applicants are still to come
+            return;
+        }
+        m_radioTab.SetToggle(tab);
+        Show(tab, data);
+    }
 
     public void SwitchTab(TAB_TYPE tab) => m_radioTab.SetToggle((int)tab);
 
@@ -72,6 +83,11 @@ public sealed class ClanManagementLayer : CommonLayer
     void Show(string tab, JsonNode data)
     {
         (m_isChangingTab, m_nowTab) = (false, tab);
+        // The way back leads to the tab that was seen last. It also has the place in the list, so it comes first.
+        var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
+        foreach (var other in types) LayerBackHelper.Instance.RemoveAllAnyCase(other);
+        LayerBackHelper.Instance.Add(type);
+        SetCurrLayerType(type);
         m_switchContent.SetCase(tab);
         switch (tab)
         {
@@ -84,11 +100,6 @@ public sealed class ClanManagementLayer : CommonLayer
             case "member": m_contentMember.SetInfo(new(data), this); break;
             case "receive": m_contentReceive.SetInfo(new(data), this); break;
         }
-        // The way back leads to the tab that was seen last.
-        var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
-        foreach (var other in types) LayerBackHelper.Instance.RemoveAllAnyCase(other);
-        LayerBackHelper.Instance.Add(type);
-        SetCurrLayerType(type);
         // Another tab was pressed while this one was on its way.
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
     }

@@ -13,6 +13,7 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         m_info = new(data);
+        KivUserDefault.Instance.SetIntForKey(PopupClanLeaderboardFilter.ChosenKey, PopupClanLeaderboardFilter.TOTAL_STADIUM_ID);
         m_labelParserInfo.SetString($"{m_info.header.year}", $"{m_info.header.seasonNo}", $"{m_info.header.weekNo}");
         emptyLabelObject.Active = m_info.ranks.Count == 0;
         int own = m_info.myRank?.clanId ?? 0;

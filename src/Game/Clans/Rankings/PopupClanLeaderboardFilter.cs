@@ -4,6 +4,8 @@ namespace Game;
 public sealed class PopupClanLeaderboardFilter : UIPopup
 {
     public const int TOTAL_STADIUM_ID = 99;
+    /// <summary>The ballpark chosen last.</summary>
+    public const string ChosenKey = "clanSelectedStadiumId";
 
     [Node] Node m_grid = null!, m_goSlot = null!;
     readonly List<PopupClanLeaderboardFilterSlot> slots = [];
@@ -34,6 +36,12 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     void OnClickChooseStadium()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (selectedStadiumId == shown) Hide(); else choose(selectedStadiumId);
+        if (selectedStadiumId == shown)
+        {
+            Hide();
+            return;
+        }
+        KivUserDefault.Instance.SetIntForKey(ChosenKey, selectedStadiumId);
+        choose(selectedStadiumId);
     }
 }

@@ -114,8 +114,8 @@ public sealed partial class GameLoadingLayer : CommonLayer
 
     void ShowTeams()
     {
-        _tierChangerAway.SetInfo(m_pGameInfo.awayTier);
-        _tierChangerHome.SetInfo(m_pGameInfo.homeTier);
+        ShowTier(_tierChangerAway, m_pGameInfo.awayTier);
+        ShowTier(_tierChangerHome, m_pGameInfo.homeTier);
         Show(m_pGameInfo.homeTeamName, m_pGameInfo.homeBadgeCode, m_lbHomeTeamName, m_logoChangerHomeLogo, m_logoChangerHomeLogoShadow);
         Show(m_pGameInfo.awayTeamName, m_pGameInfo.awayBadgeCode, m_lbAwayTeamName, m_logoChangerAwayLogo, m_logoChangerAwayLogoShadow);
 
@@ -125,6 +125,13 @@ public sealed partial class GameLoadingLayer : CommonLayer
             logo.SetInfo(badge ?? "");
             shadow.SetInfo(badge ?? "");
         }
+    }
+
+    // Clans have marks of their own; without any the name takes the room.
+    static void ShowTier(KivTierChanger mark, int tier)
+    {
+        mark.Node.Active = tier > 0;
+        if (GameData.Instance.CurrentMatchType == CLAN_CVC) mark.SetClan(tier); else mark.SetInfo(tier);
     }
 
     void GenerateSlots(Table table, List<FirstPlayer> players)

@@ -94,6 +94,7 @@ public sealed class KeyPlayerLayer : CommonLayer
         switch (m_matchType)
         {
             case MATCH_TYPE.LADDER: KivNetAPI.SetLadderTactic(this, m_tacticNo, processTactic, onMsg); break;
+            case MATCH_TYPE.CLAN: KivNetAPI.SetClanKeyPlayer(this, m_tacticNo, processClanKeyPlayer, onMsg); break;
             case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
             case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
             case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanError, onMsg); break;
@@ -131,6 +132,12 @@ public sealed class KeyPlayerLayer : CommonLayer
         GameContext.Instance.TakeTeam(data, isDelayed: true);
         GameData.Instance.CurrentFriendData = data;
         gotoLadderGameLoading(data);
+    }
+
+    void processClanKeyPlayer(JsonNode data)
+    {
+        Popup.Instance.Hide();
+        UILobby.Instance.ChangeClanView(data, false);
     }
 
     void processCvCKeyPlayer(JsonNode data)

@@ -1,0 +1,7 @@
+namespace Server;
+
+/// <summary>How strong computer clubs have become at the side of a player: the average overall of a card, by club.</summary>
+public sealed class MateLevels
+{
+    public Dictionary<int, int> Cards = [];
+}

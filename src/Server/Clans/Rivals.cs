@@ -1,0 +1,53 @@
+namespace Server;
+
+/// <summary>Whom a clan meets, in battles and club matches alike, and how both sides keep up with a player who grows.</summary>
+static class Rivals
+{
+    // In points of a card: what is too little to matter, and how far an opponent may be from the strength that was asked for.
+    const int little = 3, near = 4;
+
+    static double Cards(GameServer server, int club) => server.Clubs.Get(club).Overall / (double)Lineup.Places;
+
+    // The best that its players ever had; none without players.
+    static double Players(GameServer server, Clan clan) =>
+        clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).HighOverall / (double)Lineup.Places).DefaultIfEmpty().Average();
+
+    /// <summary>Mates who have fallen behind make up half of it in a day.</summary>
+    public static void Train(GameServer server, Clan clan)
+    {
+        double wanted = Math.Min(Players(server, clan), ComputerClubs.Strongest);
+        var levels = server.Shared.Get<MateLevels>().Cards;
+        foreach (var id in clan.Members.Select(m => m.Club).Where(ComputerClubs.Has))
+        {
+            double now = Cards(server, id), missing = wanted - now;
+            if (missing < little) continue;
+            levels[id] = (int)Math.Round(now + Math.Max(little, missing / 2));
+            server.Clubs.Renew([id]);
+        }
+        clan.Strength = (int)clan.Members.Average(m => Cards(server, m.Club));
+    }
+
+    /// <summary>
+    /// One of the clans that come nearest to the greater of the players' and the clan's own strength; a higher tier meets stronger ones.
+    /// </summary>
+    public static Clan Find(GameServer server, Clan clan, Func<Clan, bool> isFree, int choice, Luck luck, long time)
+    {
+        double wanted = Math.Max(Players(server, clan), clan.Members.Average(m => Cards(server, m.Club))) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places;
+        var other = luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && isFree(c)).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(choice).ToList());
+        KeepUp(server, other, wanted, clan.Members.Count, time);
+        return other;
+    }
+
+    // No clan is left behind by everybody: clubs of the right strength have joined it, and taken the places of others.
+    static void KeepUp(GameServer server, Clan clan, double wanted, int least, long time)
+    {
+        var behind = clan.Members.Where(m => Math.Abs(Cards(server, m.Club) - wanted) > near).ToList();
+        int missing = Math.Max(0, least - clan.Members.Count);
+        if (behind.Count + missing == 0) return;
+        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
+        var free = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing).ToList();
+        foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Seen = time, Activity = member.Activity };
+        foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time, Seen = time });
+        clan.Strength = (int)clan.Members.Average(m => Cards(server, m.Club));
+    }
+}
