@@ -7,14 +7,15 @@ namespace Desktop;
 /// <param name="ask">Gets the question and the answers, and brings the number of the chosen one: the last, where the player only closes it.</param>
 public sealed class Rescue(Func<string, string, string> text, Func<string, string[], int> ask, Action<string> tell)
 {
-    /// <summary>Whether the game may begin with the data folder.</summary>
-    public bool Enter(Device device)
+    /// <summary>Whether the game may begin with the data folder. A game that runs with it takes the link.</summary>
+    public bool Enter(Device device, string? link = null)
     {
         try
         {
             if (!device.Claim())
             {
-                tell(text("Startup_Running", ""));
+                if (link is null) tell(text("Startup_Running", ""));
+                else new GameLinks(device.DataFolder).Leave(link);
                 return false;
             }
         }

@@ -4,7 +4,9 @@ namespace Game;
 public sealed class GameActivity
 {
     const string Module = "link", Opening = "opening";
-    const string Address = "floodlight-league://open", Coupon = "coupon", Token = "uatoken";
+    /// <summary>What links to the game begin with.</summary>
+    public const string Scheme = "floodlight-league";
+    const string Address = Scheme + "://open", Coupon = "coupon", Token = "uatoken";
 
     /// <summary>Tells the game that it opens who invited the player.</summary>
     public static string LinkWith(string token) => token == "" ? Address : $"{Address}?{Token}={Uri.EscapeDataString(token)}";
