@@ -130,6 +130,7 @@ public sealed partial class UILobby
                 events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId);
                 break;
             case DAILY_PICK_MAIN: KivNetAPI.GetDailyPickLobby(this, ProcessDailyPick); break;
+            case DAILY_PICK_RANK: KivNetAPI.GetDailyPickLeaderboard(this, ProcessDailyPickRankLayer, ProcessErrorDailyPick); break;
             case DAILY_PICK_W_TEAM_CHOICE: GetDailyPickWMain(); break;
             case DAILY_PICK_P_TEAM_CHOICE or DAILY_PICK_P_RECORD_CHOICE or DAILY_PICK_P_PLAYER_CHOICE: GetDailyPickPMain(); break;
             default: return false;
@@ -193,6 +194,7 @@ public sealed partial class UILobby
             case CLAN_INFO_OTHER when saved != 0: KivNetAPI.GetClan(this, saved, processOtherClan); break;
             case CLAN_SHOP: LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null); break;
             case CLAN_INITIAL_LAYER or CLAN_MAIN_LAYER: RefreshClanLobby(); break;
+            case CLAN_CREATE_LAYER: KivNetAPI.GetClanCreateInfo(this, processClanCreateInfo); break;
             case CLAN_JOIN_LAYER: KivNetAPI.GetRecommendClans(this, processClanJoin); break;
             case CLAN_APPLY_STATUS_LAYER: KivNetAPI.GetClanWaitingList(this, processClanWaitingList); break;
             case CLAN_IMPOSSIBLE_MATCH_LAYER or CLAN_MATCH_CLOSED_LAYER or CLAN_MATCH_READY_LAYER or CLAN_MATCH_LAYER: KivNetAPI.GetCvC(this, processCvC, ProcessClanError); break;
