@@ -124,4 +124,13 @@ public class EventTests
         Assert.Equal(on, string.Join(' ', events.Select(e => (string)e!["typeCode"]!)));
         Assert.Equal(daysOfLast, ((long)events[^1]!["endDate"]! - host.Clock.Now) / 86_400_000.0);
     }
+
+    [Fact]
+    public async Task The_lucky_machine_is_an_event_without_matches()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Set(DateTimeOffset.Parse("2026-05-22T00:00:00+09:00"));
+        var machine = (await host.Get("/liveEvent"))["liveEvents"]!.AsArray().Single(e => (string)e!["typeCode"]! == "EZONE")!;
+        Assert.Equal("INVALID_REQUEST", (await host.Refused($"/specialChallenges/{machine["key"]}/matches")).Code);
+    }
 }
