@@ -172,7 +172,7 @@ public sealed class DaysWalk : Walk
         int Stages() => See(c => c.Part<Deeds>().Received.Values.Sum());
         for (int stage = 1; stage <= 3; stage++)
         {
-            Tap("btnTake");
+            Tap("btnTake", () => UILobby.Instance.GetCurrentLayer()!.Node.Tree(false).Last(n => n.IsCalled("btnTake")));          // the next mission floats above, with one of its own
             CloseOffers();
             Check($"stage {stage} was paid", Stages() == stage);
         }
