@@ -114,4 +114,48 @@ public sealed class ClanBattleTests
         Assert.Equal(match["myTeams"]![1]!["team"]!["teamName"]!.ToString(), mate["teamName"]!.ToString());
         Assert.Null(mate["ap"]);
     }
+
+    [Fact]
+    public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
+    {
+        await using var host = await WithClan();
+        await host.Post("/cvc/roster");
+        int first = host.Server.With(host.Club, club =>
+        {
+            int starter = club.Lineup.Starters[0];
+            club.Lineup.Starters.Reverse();
+            return starter;
+        });
+        await host.Post("/cvc/roster");
+        Assert.Equal(first, host.Server.With(host.Club, club => Battles.Defence(club).Starters[0]));
+
+        int team = await Opponent(host);
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - ServerClock.OneHour / 2 - host.Clock.Now));
+        Assert.False((bool)(await host.Get("/cvc"))["header"]!["playAvailableTime"]!);
+        Assert.Equal("INVALID_CVC_PLAY_TIME", await Refused(host, team, 1, 1));
+        host.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
+        Assert.NotEqual(first, host.Server.With(host.Club, club => Battles.Defence(club).Starters[0]));
+    }
+
+    [Fact]
+    public async Task Clan_points_that_a_full_purse_cannot_hold_wait()
+    {
+        await using var host = await WithClan();
+        host.Server.With(host.Club, club =>
+        {
+            club.Pay(new Good(Good.ClanPoint, 2995));
+            club.Part<ClubMatchGames>().Due = [new(Good.ClanPoint, 12)];
+            return 0;
+        });
+        var answer = await host.Get("/clanWar");
+        Assert.Equal((5, true), ((int)answer["pointReward"]!["reward"]!["clanPoint"]!, (bool)answer["exceedMaxCp"]!));
+        host.Server.With(host.Club, club =>
+        {
+            club.Charge(new Good(Good.ClanPoint, 100));
+            return 0;
+        });
+        answer = await host.Get("/clanWar");
+        Assert.Equal((7, false), ((int)answer["pointReward"]!["reward"]!["clanPoint"]!, (bool)answer["exceedMaxCp"]!));
+    }
 }
