@@ -110,13 +110,15 @@ public class LadderTests
     }
 
     [Fact]
-    public async Task Point_rewards_are_paid_once_and_in_order()
+    public async Task All_point_rewards_that_were_reached_are_paid_at_once_and_only_once()
     {
         await using var host = await Joined();
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/ladders/@current/pointReward")).Code);
         host.Server.With(host.Club, club => club.Part<LadderSeason>().Best = 1075);
-        Assert.Equal(3000, (int)(await host.Post("/ladders/@current/pointReward"))["reward"]!["ap"]!);
-        Assert.Contains("TICKET", (await host.Post("/ladders/@current/pointReward"))["reward"]!["rewardItems"]!.ToJsonString());
+        var answer = await host.Post("/ladders/@current/pointReward");
+        Assert.Equal(3000, (int)answer["reward"]!["ap"]!);
+        Assert.Contains("TICKET", answer["reward"]!["rewardItems"]!.ToJsonString());
+        Assert.Equal(2, answer["points"]!.AsArray().Count);
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/ladders/@current/pointReward")).Code);
     }
 

@@ -6,7 +6,7 @@ public sealed partial class KivUtils
     // ---- popups
 
     public static void CreateDefaultErrorPopup(string errorCode, DefaultErrorPopup.Callback? callback = null) =>
-        DefaultErrorPopup.create(ErrorText(errorCode), false, null, callback, true);
+        DefaultErrorPopup.create(ErrorText(errorCode), false, null, callback, true, errorCode);
 
     public static void CreateDefaultErrorCommonOkPopup(string errorCode, CommonOKPopup.Callback? callback = null) =>
         CommonOKPopup.create(ErrorText(errorCode), callback, true);

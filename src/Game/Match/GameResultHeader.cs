@@ -19,6 +19,8 @@ public sealed class GameResultHeader
     public readonly List<CompleteAchv> completeAchvs;
     public readonly NEOKAZ.Reward? rewardForHome, rewardForAway;
     public readonly bool showSeasonRecord;
+    /// <summary>The club's place on the ladder, before and after the game; 0 in other modes.</summary>
+    public readonly int rankBefore, rank;
     public readonly GameResultTactic? homeTactic, awayTactic;
     public readonly List<PlayerExp> playerExps;
     /// <summary>How often it has been shown before.</summary>
@@ -45,9 +47,13 @@ public sealed class GameResultHeader
         awayTactic = JsonUtils.GetNode(data, "awayTactic") is { } ofAway ? new(ofAway) : null;
         playerExps = JsonUtils.GetList(data, "playerExps", e => new PlayerExp(e));
         viewTeamId = JsonUtils.GetInt(data, "viewTeamId");
+        (rankBefore, rank) = (JsonUtils.GetInt(data, "rankBefore"), JsonUtils.GetInt(data, "rank"));
         seed = JsonUtils.IsEmpty(data, "seed") ? Stage.Current.Random.Next(MostSeeds) : JsonUtils.GetInt(data, "seed");
         playCnt = JsonUtils.GetInt(data, "playCnt");
     }
+
+    /// <summary>What the player's club got for it.</summary>
+    public NEOKAZ.Reward? Reward => GameContext.Instance.IsMyTeam(homeTeam.teamId) ? rewardForHome : rewardForAway;
 
     /// <summary>Whether every list has what the screens of the game need; one that hasn't can't be shown.</summary>
     public bool IsComplete => home.IsComplete && away.IsComplete;

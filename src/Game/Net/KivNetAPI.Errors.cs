@@ -49,7 +49,7 @@ public static partial class KivNetAPI
             case "NOT_EXIST_DC_MATCH": Tell(LOCALIZINGID.E_NOT_EXIST_DC_MATCH, ReturnToMain); break;
             default:
                 Now._mContUnknownErrorCnt = ++unknown;
-                DefaultErrorPopup.create(ErrorText(errorCode, errorParams), unknown > MostFailures, msgCallback, null, true);
+                DefaultErrorPopup.create(ErrorText(errorCode, errorParams), unknown > MostFailures, msgCallback, null, true, errorCode);
                 break;
         }
     }

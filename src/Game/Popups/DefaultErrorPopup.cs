@@ -5,15 +5,18 @@ public sealed class DefaultErrorPopup : CommonPopup
 {
     public delegate void Callback();
 
+    [Node] Label popupTitle = null!;
     Callback? m_callback;
     KivNetAPI.OnMsgCallback? m_onMsg;
     bool m_isQuit;
 
-    public static void create(string msg, bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback, bool isAccumulate)
+    /// <summary>A code with a text of its own is an answer that the game expects: nothing went wrong then.</summary>
+    public static void create(string msg, bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback, bool isAccumulate, string code = "")
     {
         bool isTutorial = TutorialManager.IsRunning;
         var popup = Open<DefaultErrorPopup>("defaultErrorPopup", isAccumulate || isTutorial, isDuplicated: true);
         popup.SetInfo(msg, isQuit);
+        if (!isQuit && code is not "SERVER_ERROR" && Texts.Find("E_" + code) is not null) popup.popupTitle.Id = "Popup_Refused";
         popup.SetInfo(isQuit, onMsg, callback);
     }
 

@@ -114,7 +114,7 @@ static class Ladder
         var table = LadderPlay.Table(club);
         var other = group.Find(match.Other)!;
         var game = SingleGame.Play(club, club.Server.Clubs.Get(match.Other), key);
-        int result = game.ResultOf(club);
+        int result = game.ResultOf(club), rank = group.RankOf(own);
         var (gained, others) = LadderPlay.Book(table, own, other, result, LadderPlay.Floor(table, season));
         season.Match = null;
         season.Attacks.Remember(new(club.Now, match.Other, game.Home.Runs, game.Away.Runs, gained), LadderSeason.Logged);
@@ -126,7 +126,7 @@ static class Ladder
         {
             Season = (of, player) => of == club ? lines.GetValueOrDefault(player) : LeagueLines.SoFar(club, of, player),
             Reward = club.Pay(table.Game.Pay.Of(game, club)), CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
-            More = new Dictionary<string, object?> { ["homePoint"] = own.Point, ["homePointDelta"] = gained, ["awayPoint"] = other.Point, ["awayPointDelta"] = others },
+            More = new Dictionary<string, object?> { ["homePoint"] = own.Point, ["homePointDelta"] = gained, ["awayPoint"] = other.Point, ["awayPointDelta"] = others, ["rankBefore"] = rank, ["rank"] = group.RankOf(own) },
         });
         GameLine.Add(lines, game.Home);
     }
@@ -144,13 +144,16 @@ static class Ladder
     static IEnumerable<LadderTable.PointRow> Due(Club club, LadderSeason season) =>
         LadderPlay.Table(club).PointRewards.Where(r => season.Week > 0 && r.Point <= season.Best && !season.Taken.Contains(r.Point));
 
+    /// <summary>Pays all that was reached, and tells which steps those are.</summary>
     [Post("/ladders/@current/pointReward")]
     public static object TakePointReward(Club club)
     {
         var season = club.Part<LadderSeason>();
-        var step = Due(club, season).FirstOrDefault() ?? throw new Refusal("CANNOT_RECV_REWARD");
-        season.Taken.Add(step.Point);
-        return club.Took(club.Pay(step.Goods));
+        var due = Due(club, season).ToList();
+        if (due.Count == 0) throw new Refusal("CANNOT_RECV_REWARD");
+        season.Taken.AddRange(due.Select(r => r.Point));
+        var reward = club.Pay([.. due.Select(r => r.Goods)]);
+        return new { reward, points = due.Select(r => r.Point), team = club.Team, roster = club.Roster };
     }
 
     /// <summary>Pays the place, and the point rewards that were reached but never taken. Then the next season can be joined.</summary>
@@ -172,10 +175,11 @@ static class Ladder
         if (season.Week == 0) return null;
         var group = LadderPlay.Of(club).Find(season.Code);
         var own = season.Result?.Own ?? group.Find(club.Id)!;
+        bool hasReward = season.Result is not null || Due(club, season).Any();              // worth more than the news of an attack
         return new
         {
-            rank = season.Result?.Rank ?? group.RankOf(own), point = own.Point, existNoti = season.Unseen > 0, protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
-            existReward = season.Result is not null || Due(club, season).Any(),
+            rank = season.Result?.Rank ?? group.RankOf(own), point = own.Point, existNoti = season.Unseen > 0 && !hasReward, protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
+            existReward = hasReward,
         };
     }
 }

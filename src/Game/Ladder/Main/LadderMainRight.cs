@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The club's own place: rank, points and their curve, the next reward, and the team that defends them.</summary>
 public abstract class LadderMainPlace : Component
 {
+    const float ClearlyStronger = 1.03f;
+
     [Node] KivLabelParser _lbRecord = null!;
     [Node] Label _lbRank = null!, _lbPoint = null!;
     [Node] Sprite _sprLadderPointGauge = null!;
@@ -11,9 +13,14 @@ public abstract class LadderMainPlace : Component
     [Node] KivGraph _graph = null!;
     [Node] KivSwitch _switchClassType = null!;
     [Node] List<KivLabelParser> _listLbClassName = [];
+    [Node] Node goWeaker = null!;
+    [Node] Label lbToday = null!;
     LadderMainCommonLayer? screen;
 
     protected LadderMainInfo Info { get; private set; } = new(null);
+
+    /// <summary>Whether today's team is so much stronger than the one that defends that the player should know.</summary>
+    bool IsWeaker => Info is { mode: nameof(LadderMainInfo.MODE_TYPE.READY), deckInfo: { } defence } && Info.overall >= defence.overall * ClearlyStronger;
 
     public void SetInfo(LadderMainInfo info, LadderMainCommonLayer screen)
     {
@@ -26,6 +33,8 @@ public abstract class LadderMainPlace : Component
         _btnSubmitRoster.SetEnable(info.mode == nameof(LadderMainInfo.MODE_TYPE.READY));
         _rosterInfoSlot.SetInfo(info.deckInfo);
         _graph.SetInfo(info.logs);
+        goWeaker.Active = IsWeaker;
+        lbToday.Fill(KivUtils.ConvertComma(info.overall));
         info.group.ShowName(_switchClassType, _listLbClassName);
     }
 

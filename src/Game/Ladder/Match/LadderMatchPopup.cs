@@ -35,7 +35,9 @@ public sealed class LadderMatchPopup : UIPopup
     /// <summary>Both clubs have met.</summary>
     public void OnAnimationFinished()
     {
+        if (m_matchedInfodata is null) return;              // a touch was faster
         UILobby.Instance.ShowStartingPitchers("LADDER", m_matchedInfodata);
+        m_matchedInfodata = null;
         Hide();
     }
 
@@ -121,6 +123,8 @@ public sealed class LadderMatched : Component
         animReceiver.SetCallback(popup.OnAnimationFinished, true);
         if (StatusBar.Instance != null) StatusBar.Instance.slideUp();
     }
+
+    void OnClickNext() => animReceiver.OnCalled(0);
 
     static void Show(SimpleTeam team, int point, KivLogoChanger logo, KivLogoChanger shadow, Label name, Label points, KivTierChanger tier)
     {

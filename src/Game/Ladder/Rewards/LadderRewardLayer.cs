@@ -18,11 +18,22 @@ public abstract class LadderRewardLayer : CommonLayer
         LadderRewardLayerRewardSlot? before = null;
         Rows.Fill(_listRewardSlots, _goRewardSlot, rewards, (slot, reward) =>
         {
-            slot.SetInfo(reward, reached, before == null ? start : before.Reward.point, before, OnFinishedPointReward);
+            slot.SetInfo(reward, reached, before == null ? start : before.Reward.point, before, TakeReward);
             before = slot;
         });
         if (StatusBar.Instance != null) StatusBar.Instance.slideUp();
     }
+
+    protected LadderRewardLayerRewardSlot? Next => _listRewardSlots.Find(s => s.CanReceive);
+
+    /// <summary>The server decides how many of the reached rewards it pays; who doesn't tell pays the first.</summary>
+    protected void TakeReward() => KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, () =>
+    {
+        var paid = JsonUtils.GetList(data, "points", p => p!.GetValue<int>());
+        if (paid.Count == 0 && Next is var next && next != null) paid.Add(next.Reward.point);
+        foreach (var reward in Rewards.Where(r => paid.Contains(r.point))) reward.isReceived = true;
+        OnFinishedPointReward();
+    }));
 
     protected virtual void OnFinishedPointReward()
     {
@@ -41,6 +52,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     [Node] Sprite _sprGauge = null!;
     [Node] Node _goMyPoint = null!, _goRoad = null!;
     [Node] ScrollView scrollView = null!;
+    [Node] KivSwitch switchTake = null!;
     bool _isPlayStanceDirectEnd;
 
     /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
@@ -57,7 +69,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         _extLbPoint.SetNumber(Math.Max(Math.Min(start, point), point - Climb));
         _extLbPoint.SetNewNumber(point);
         ShowPoint(point);
-        ScrollViewController.ScrollToTarget(scrollView, _goMyPoint, Middle);
+        ScrollViewController.ScrollToTarget(scrollView, Next is var next && next != null ? next.Node : _goMyPoint, Middle);
     }
 
     // Between two rewards the way is as long as between any others.
@@ -74,7 +86,17 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         _goMyPoint.Shift = new(way * _goRoad.Width, 0, 0);
     }
 
-    void ShowCount() => _lbRewardCount.Fill(Rewards.Count(r => r.isReceived), Rewards.Count);
+    void ShowCount()
+    {
+        _lbRewardCount.Fill(Rewards.Count(r => r.isReceived), Rewards.Count);
+        switchTake.SetCase(Next == null ? "hint" : "take");
+    }
+
+    void OnClickTake()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        TakeReward();
+    }
 
     protected override void OnFinishedPointReward()
     {

@@ -9,14 +9,14 @@ public sealed class LadderRewardLayerRewardSlot : Component
     int? reached;
     int pointBefore;
     LadderRewardLayerRewardSlot? _prevSlot;
-    Action? _onReceivedReward;
+    Action? _take;
 
     public PointRewardReceiveInfo Reward { get; private set; } = new(null);
     public bool CanReceive => !Reward.isReceived && reached >= Reward.point;
 
-    public void SetInfo(PointRewardReceiveInfo reward, int? reached, int pointBefore, LadderRewardLayerRewardSlot? before, Action onReceived)
+    public void SetInfo(PointRewardReceiveInfo reward, int? reached, int pointBefore, LadderRewardLayerRewardSlot? before, Action take)
     {
-        (Reward, this.reached, this.pointBefore, _prevSlot, _onReceivedReward) = (reward, reached, pointBefore, before, onReceived);
+        (Reward, this.reached, this.pointBefore, _prevSlot, _take) = (reward, reached, pointBefore, before, take);
         _lbPoint.Text = KivUtils.ConvertComma(reward.point);
         rewardItem.SetInfo(new(reward.itemAttrCode, reward.amount));
         InitSlotState();
@@ -30,13 +30,6 @@ public sealed class LadderRewardLayerRewardSlot : Component
 
     void OnClickBtn()
     {
-        if (!CanReceive || _prevSlot != null && _prevSlot.CanReceive) return;
-        KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, OnReceived));
-    }
-
-    void OnReceived()
-    {
-        Reward.isReceived = true;
-        _onReceivedReward?.Invoke();
+        if (CanReceive && (_prevSlot == null || !_prevSlot.CanReceive)) _take?.Invoke();
     }
 }

@@ -20,7 +20,7 @@ public sealed class LiveResultLayer : CommonLayer
     int m_sbIndex, _showRewardIndex;
 
     bool IsFirstShowing => m_pGameResult.playCnt == 0;
-    NEOKAZ.Reward? Reward => GameContext.Instance.IsMyTeam(m_pGameResult.homeTeam.teamId) ? m_pGameResult.rewardForHome : m_pGameResult.rewardForAway;
+    NEOKAZ.Reward? Reward => m_pGameResult.Reward;
 
     public override void SetInfo(JsonNode? data)
     {

@@ -23,6 +23,7 @@ public sealed class LiveEnterLayer : CommonLayer
 
     static void Show(LiveRoster shown, LiveRoster hidden)
     {
+        if (shown.Node.Active) return;              // a touch was faster
         shown.setActive(true);
         hidden.setActive(false);
     }
@@ -30,6 +31,19 @@ public sealed class LiveEnterLayer : CommonLayer
     public void ShowLiveLayer()
     {
         if (UILobby.Instance.LiveTotalLayer is var screen && screen != null) screen.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
+    }
+
+    /// <summary>The other side, then the game.</summary>
+    void OnClickNext()
+    {
+        if (m_liveHomeRoster.Node.Active) ShowLiveLayer(); else ShowHomeRoster();
+    }
+
+    /// <summary>No need to skip twice: the game goes too, unless it has something to explain.</summary>
+    void OnClickSkip()
+    {
+        ShowLiveLayer();
+        if (!TutorialManager.IsRunning) UILobby.Instance.LiveTotalLayer!.Skip();
     }
 
     [FromClip] public async Task startLiveLayer()

@@ -15,6 +15,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
     public int FrameCnt_AnimSpDecision = 56;
     LadderMatchInfo? _matchInfo;
     int _spNo;
+    bool isLeaving;
     string m_strSpMsg = "";
 
     static bool IsLiveEvent => UILobby.Exists && UILobby.Instance.keyPlayerType is { Length: > 0 } type && type == LiveEventManager.Instance.keyType;
@@ -68,8 +69,12 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
 
     [FromClip] void SetNextSpNum() => m_lbSpNum.Text = TextFormat.Fill(m_strSpMsg, _spNo + 1);
 
+    void OnClickNext() => ShowKeyPlayerLayer();
+
     [FromClip] void ShowKeyPlayerLayer()
     {
+        if (isLeaving) return;              // a touch was faster
+        isLeaving = true;
         var lobby = UILobby.Instance;
         if (IsLiveEvent)
         {

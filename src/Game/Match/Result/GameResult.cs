@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The outcome, and the players who made it.</summary>
 public sealed class GameResult : Component
 {
-    const string TEAM_COLOR_MY = "[FFEB85]", TEAM_COLOR = "[FFFFFF]";
+    const string TEAM_COLOR_MY = "[FFEB85]", TEAM_COLOR = "[FFFFFF]", Separator = ", ";
 
     [Node] KivLogoChanger m_logoChangerAwayTeamLogoResult = null!, m_logoChangerAwayTeamLogoResultShadow = null!,
         m_logoChangerHomeTeamLogoResult = null!, m_logoChangerHomeTeamLogoResultShadow = null!;
@@ -83,6 +83,7 @@ public sealed class GameResult : Component
     void MakeHolds()
     {
         bool isHomeFirst = m_pGameResult.homeScore >= m_pGameResult.awayScore;
+        var holds = new List<string>();
         foreach (bool isHome in new[] { isHomeFirst, !isHomeFirst })
         {
             var side = Side(isHome);
@@ -90,9 +91,10 @@ public sealed class GameResult : Component
             {
                 var name = NameOf(side.players[id]);
                 if (m_pGameResult.showSeasonRecord) name = TextFormat.Fill(m_labelChangerPitH.GetLabelFormat(0), name, $"{side.seasonRecords[id].pitH + 1}");
-                m_labelChangerPitH.AddLabel(Prefix(isHome) + name + " ");
+                holds.Add(Prefix(isHome) + name);
             }
         }
+        if (holds.Count > 0) m_labelChangerPitH.AddLabel(string.Join(Separator, holds));
     }
 
     void MakeHomeruns() => MakeDeeds(m_pGameResult.homeruns, m_switchInningHomerun, (run, name) =>
@@ -104,7 +106,7 @@ public sealed class GameResult : Component
     // The captions have four texts: for the upper and the lower half with the season's number, and both without.
     void MakeDeeds<T>(List<T> deeds, KivSwitch innings, Func<T, string, string[]> values) where T : InningPlayerRecord
     {
-        var text = new System.Text.StringBuilder();
+        var texts = new List<string>();
         KivLabelChangerParser? caption = null;
         foreach (var deed in deeds)
         {
@@ -112,8 +114,8 @@ public sealed class GameResult : Component
             if (!Side(isHome).players.TryGetValue(deed.playerId, out var player)) continue;
             caption = KivUtils.SetInningUpAndDown(innings, deed.inning, !isHome, false)!;
             var format = caption.GetLabelFormat(deed.dir + (m_pGameResult.showSeasonRecord ? 0 : 2));
-            text.Append(Prefix(isHome)).Append(KivUtils.StringFormatChanger(format, values(deed, NameOf(player)))).Append(' ');
+            texts.Add(Prefix(isHome) + KivUtils.StringFormatChanger(format, values(deed, NameOf(player))));
         }
-        if (caption != null) caption.SetLabel(text.ToString());
+        if (caption != null) caption.SetLabel(string.Join(Separator, texts));
     }
 }

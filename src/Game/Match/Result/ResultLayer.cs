@@ -12,6 +12,8 @@ public sealed partial class ResultLayer : CommonLayer
     [Node] GameResult m_gameResult = null!;
     [Node] GameResultPlayerRecord m_gameResultPlayerRecordAway = null!, m_gameResultPlayerRecordHome = null!;
     [Node] List<Node> m_listSpriteDot = [];
+    [Node] Node goGain = null!, goGainAp = null!, goGainRank = null!;
+    [Node] Label lbGainAp = null!, lbRankBefore = null!, lbRank = null!;
     GameResultHeader m_pGameResult = null!;
     ScoreBoard m_pScoreBoard = null!;
     bool isStatusUp, bFirst;
@@ -33,6 +35,7 @@ public sealed partial class ResultLayer : CommonLayer
         m_gameResultPlayerRecordAway.SetInfo(m_pGameResult.awayTeam, m_pGameResult.away);
         m_gameResultPlayerRecordHome.SetInfo(m_pGameResult.homeTeam, m_pGameResult.home);
         setOtherGameResultNode();
+        ShowGain();
         SetPage(0);
     }
 
@@ -55,6 +58,17 @@ public sealed partial class ResultLayer : CommonLayer
     {
         m_gameResultOther.Node.Active = m_pGameResult.otherGameResults.Count > 0;
         if (m_gameResultOther.Node.Active) m_gameResultOther.SetInfo(m_pGameResult.otherGameResults);
+    }
+
+    // What a ladder game has brought. Seen again it brings nothing more.
+    void ShowGain()
+    {
+        var game = m_pGameResult;
+        int ap = game.Reward?.ap ?? 0;
+        goGain.Active = game is { rank: > 0, playCnt: 0 } && (ap > 0 || game.rank != game.rankBefore);
+        (goGainAp.Active, goGainRank.Active) = (ap > 0, game.rank != game.rankBefore);
+        (lbGainAp.Text, lbRankBefore.Text, lbRank.Text) = ($"+{KivUtils.ConvertComma(ap)}", $"{game.rankBefore}", $"{game.rank}");
+        lbRank.Node.Get<KivColorChanger>()!.SetColor(game.rank < game.rankBefore ? 0 : 1);
     }
 
     static void SlideStatusUp()
