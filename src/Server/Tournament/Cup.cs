@@ -7,6 +7,10 @@ public sealed class Cup
     /// <summary>The overall that nobody may have, where there is such a limit.</summary>
     public int Limit;
     public bool Applied;
+    /// <summary>The club's place in the first round, from 1, as soon as it has entered.</summary>
+    public int Place;
+    /// <summary>The club has seen its latest game.</summary>
+    public bool IsWatched;
     /// <summary>Every round's clubs in their places, the first round first. Those of the next round follow when one is decided.</summary>
     public List<List<CupSlot>> Slots = [];
     /// <summary>The place in the final that the club has voted for.</summary>

@@ -61,14 +61,25 @@ static class CupDocument
     public static object Current(Club club, Cup cup)
     {
         if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Rounds + 1)) return Result(club, cup);
-        return cup.Next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (cup.Next - 1) / shown * shown + 1);
+        int next = HasSecret(club, cup) ? cup.Next - 1 : cup.Next;
+        return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
+    }
+
+    // The bracket around the club doesn't tell its latest game before it was watched, unless the final needs its clubs.
+    static bool HasSecret(Club club, Cup cup) =>
+        cup.Next > 1 && cup.Next < cup.Rounds && cup.PlaceOf(club.Id, cup.Next - 1) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null;
+
+    static int Told(Club club, Cup cup, int start, int group)
+    {
+        int last = cup.Next - 1;
+        return HasSecret(club, cup) && last >= start && last < start + shown && (cup.PlaceOf(club.Id, last) - 1) >> (shown - last + start) == group - 1 ? last : cup.Next;
     }
 
     /// <summary>The block on the club's own way, from that round on.</summary>
     public static object Own(Club club, Cup cup, int start)
     {
         if (start >= cup.Rounds) return Final(club, cup);
-        int place = cup.Applied ? Math.Max(1, cup.PlaceOf(club.Id, 1)) : 1;
+        int place = FirstPlace(club, cup);
         return View(club, cup, start, (((place - 1) >> (start - 1)) >> shown) + 1);
     }
 
@@ -80,11 +91,13 @@ static class CupDocument
     static object View(Club club, Cup cup, int start, int group)
     {
         var slots = new List<object>();
-        for (int round = start; round < start + shown && round <= Math.Min(cup.Slots.Count, cup.Rounds); round++)
+        int next = Told(club, cup, start, group);
+        if (!cup.IsDrawn && cup.Applied && start == 1) slots.Add(new { roundNo = 1, slotNo = cup.Place, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, score = 0, status = "", pollCnt = 0 });
+        for (int round = start; round < start + shown && round <= Math.Min(Math.Min(cup.Slots.Count, next), cup.Rounds); round++)
         {
             int count = Math.Max(1, (1 << shown) >> (round - start));
             if (round == cup.Rounds) count = 2;
-            bool isDecided = round < cup.Next;
+            bool isDecided = round < next;
             foreach (var (slot, i) in cup.Slots[round - 1].Select((slot, i) => (slot, i)).Skip((group - 1) * count).Take(count))
             {
                 if (slot.Club == 0) continue;
@@ -97,16 +110,18 @@ static class CupDocument
             }
         }
         bool isOwn = cup.Applied;
-        int first = Math.Max(1, cup.PlaceOf(club.Id, 1));
+        int first = FirstPlace(club, cup);
         return new
         {
             info = new
             {
-                type = "ROUND", tm = Head(club, cup.No), side = start == cup.Rounds ? 0 : SideOf(cup, start, group), groupNo = group, startRoundNo = start, endRoundNo = cup.Next,
+                type = "ROUND", tm = Head(club, cup.No), side = start == cup.Rounds ? 0 : SideOf(cup, start, group), groupNo = group, startRoundNo = start, endRoundNo = next,
                 mySide = isOwn ? first > (1 << cup.Rounds) / 2 ? 1 : 0 : -1, pollEnabled = CupVotes.IsOpen(club, cup), resultCheckEnabled = isOwn && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null, slots,
             },
         };
     }
+
+    static int FirstPlace(Club club, Cup cup) => cup.Applied ? Math.Max(1, cup.IsDrawn ? cup.PlaceOf(club.Id, 1) : cup.Place) : 1;
 
     // Blocks are numbered across both sides.
     static int SideOf(Cup cup, int start, int group) => group > (1 << (cup.Rounds - start + 1 - shown)) / 2 ? 1 : 0;

@@ -35,7 +35,7 @@ static class CupPlay
         var table = Table(club);
         (cup.No, cup.Rounds, cup.Applied, cup.Vote, cup.RewardTaken, cup.VoteRewardTaken) = (no, table.maxRoundNo, false, 0, false, false);
         cup.Limit = table.Of(no).Cond == "OVERALL_LIMIT" ? (club.HighOverall / limitStep + 1) * limitStep : 0;
-        (cup.Slots, cup.Started, cup.News, cup.Starter, cup.Spirit, cup.Gear) = ([], [], [], 0, 0, 0);
+        (cup.Slots, cup.Started, cup.News, cup.Starter, cup.Spirit, cup.Gear, cup.Place) = ([], [], [], 0, 0, 0, 0);
     }
 
     // What has been won and not taken comes by post.
@@ -51,8 +51,15 @@ static class CupPlay
         PostBox.Send(club, new Gift
         {
             Title = new("Tournament rewards", "토너먼트 보상", "トーナメント報酬", "錦標賽獎勵", "Premios del torneo"),
-            Content = new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = goods,
+            Content = cup.Applied ? How(club, cup) : new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = goods,
         });
+    }
+
+    // Who wasn't there at the end learns by post how far he came.
+    static LocalText How(Club club, Cup cup)
+    {
+        int last = cup.LastRoundOf(club.Id);
+        return Table(club).Texts[last > cup.Rounds ? "champion" : last == cup.Rounds ? "runnerUp" : "outIn"].Fill(1 << (cup.Rounds - last + 1));
     }
 
     static void Remember(Cup cup)
@@ -77,6 +84,9 @@ static class CupPlay
         return cup.Past[..Math.Min(count, cup.Past.Count)];
     }
 
+    /// <summary>A place that no drawing leaves empty.</summary>
+    public static int PlaceFor(Club club, Cup cup) => 2 * club.Luck.Next(1 << (cup.Rounds - 1)) + 1;
+
     public static bool HasVotedWell(Cup cup) => cup.Vote > 0 && cup.IsOver && cup.Slots[cup.Rounds - 1][cup.Vote - 1].Won;
 
     // ---- who plays
@@ -100,6 +110,11 @@ static class CupPlay
         // whoever has no opponent goes on at once, so no game has two empty places
         var slots = Enumerable.Range(0, size).Select(_ => new CupSlot()).ToList();
         for (int i = 0; i < ids.Count; i++) slots[i < size / 2 ? 2 * i : 2 * (i - size / 2) + 1].Club = ids[i];
+        if (cup.Applied && cup.Place > 0)
+        {
+            int drawn = slots.FindIndex(s => s.Club == club.Id);
+            (slots[drawn], slots[cup.Place - 1]) = (slots[cup.Place - 1], slots[drawn]);
+        }
         cup.Slots.Add(slots);
     }
 
@@ -155,6 +170,7 @@ static class CupPlay
         }
         var result = new GameResult(game, club, Mode) { Owner = isOwn ? null : game.Winner!.Club };
         if (isOwn) club.Part<UnseenGames>().Keep(Mode, result);
+        if (isOwn) cup.IsWatched = false;
         // Missed tournaments are only played for their champions.
         if (isFinal && cup == club.Part<Cup>()) club.Part<UnseenGames>().Keep(Final, result);
         return (game.Away.Runs, game.Home.Runs);

@@ -19,7 +19,7 @@ static class Tournaments
         SingleGame.Check(club);
         if (cup.Applied || !CupPlay.Fits(club, cup, table.Of(cup.No))) throw new Refusal("CANNOT_TOURNAMENT_APPLY");
         club.Charge(table.Apply);
-        cup.Applied = true;
+        (cup.Applied, cup.Place) = (true, CupPlay.PlaceFor(club, cup));
         CupNews.Prepare(club, cup);
         var view = JsonSerializer.SerializeToNode(CupDocument.Current(club, cup), Json.Answers)!;
         return new { applyStatus = "SUCCESS", team = club.Team, info = view["info"], completeAchvs = club.CompleteAchvs };
@@ -51,7 +51,11 @@ static class Tournaments
 
     /// <summary>The club's last game; without one nothing.</summary>
     [Get("/tournament/result")]
-    public static object Result(Club club) => Game(club, CupPlay.Mode);
+    public static object Result(Club club)
+    {
+        CupPlay.Of(club).IsWatched = true;
+        return Game(club, CupPlay.Mode);
+    }
 
     [Get("/tournament/final")]
     public static object Final(Club club) => Game(club, CupPlay.Final);
