@@ -17,7 +17,8 @@ public sealed class ArenaMainLayer : CommonLayer
     [Node] ArenaMainLayerWinEffect winEffect = null!;
     [Node] ArenaMainLayerPerfectEffect perfectEffect = null!;
     [Node] ArenaMainLayerLoseEffect loseEffect = null!;
-    [Node] Node _goNotice = null!, goInvite = null!;
+    [Node] Node _goNotice = null!, goInvite = null!, btnWait = null!, goNextArena = null!;
+    [Node] KivRemainTimer timerNextArena = null!;
     ArenaMainLayerData data = null!;
     ARENA_ANIM_PERIOD _currAnimPeriod;
 
@@ -39,7 +40,10 @@ public sealed class ArenaMainLayer : CommonLayer
         bool isOver = ArenaUtils.IsGameEnd(data), isJoined = data.IsJoined();
         _switchButton.SetCase(isJoined ? "after" : "before");
         _btnEnter.Node.Active = ArenaUtils.IsEnableEnter(Arena);
-        _btnPlayerCheck.Node.Active = !isOver;
+        _btnPlayerCheck.Node.Active = !isOver && ArenaUtils.IsMatchedTime(data);
+        btnWait.Active = !isOver && !_btnPlayerCheck.Node.Active;
+        goNextArena.Active = isOver;
+        if (isOver) timerNextArena.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(ARENA_PERIOD_TYPE.FINISH, Arena), true);
         goInvite.Active = !isJoined;
         _goNotice.Active = ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
         _lbTitle.Text = Arena.name;
@@ -93,11 +97,23 @@ public sealed class ArenaMainLayer : CommonLayer
     void OnClickEnter()
     {
         SoundPlayer.Instance.Play("EF_009");
-        if (ArenaManager.Instance.MyRoster?.HasEmptyPlace != false)
-        {
-            Toast(LOCALIZINGID.ArenaToastMessage_001);
-            return;
-        }
+        if (ArenaManager.Instance.MyRoster?.HasEmptyPlace == false) Join();
+        else KivNetAPI.GetRoster(this, FillAndJoin);
+    }
+
+    // Who hasn't chosen a team gets one, if his players are enough.
+    void FillAndJoin(JsonNode answer)
+    {
+        var manager = ArenaManager.Instance;
+        GameContext.Instance.SetRoster(new(answer), true);
+        var roster = manager.MyRoster = new(data.myTeamRosterData, GameContext.Instance.GetRoster());
+        roster.Fill(data.deckChangeConditions);
+        if (roster.HasEmptyPlace) Toast(LOCALIZINGID.ArenaToastMessage_001);
+        else manager.RequestArenaModifyRoster(roster, Join);
+    }
+
+    void Join()
+    {
         // A new run begins with fresh animations.
         var store = KivUserDefault.Instance;
         foreach (var key in Enumerable.Range(1, data.listRoundRewards.Count).Select(round => ArenaUtils.GetOtherTeamNameCardUserDefaultKey(data, round))

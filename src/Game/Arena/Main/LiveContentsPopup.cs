@@ -25,10 +25,13 @@ public sealed class ArenaControllerMainLayer : Component
 
     static bool IsOpenArena() => GameContext.Instance.GetRoster().highOverall >= GameConstant.arenaMinOverall;
 
+    // As far as the player has seen his run.
+    static bool IsOver => ArenaManager.Instance.ArenaMainLayerData is { } run && run.IsJoined() && ArenaUtils.GetCurrentPeriodType(run.arenaMatchData) != ARENA_PERIOD_TYPE.END && ArenaUtils.IsGameEnd(run);
+
     public void SetInfo()
     {
         _btnArena.SetEnable(IsOpenArena());
-        if (IsOpenArena()) _lbStatus.Id = "Contest_ArenaOpen";
+        if (IsOpenArena()) _lbStatus.Id = IsOver ? "Contest_ArenaRunOver" : "Contest_ArenaOpen";
         else _lbStatus.Fill(KivUtils.ConvertComma(GameConstant.arenaMinOverall));
     }
 

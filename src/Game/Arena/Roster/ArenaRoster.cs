@@ -20,6 +20,28 @@ public sealed class ArenaRoster : TeamRoster
         (oriStartings, oriBackupIds, oriSpIds, oriRpIds, oriCpIds) = (session.oriStartings, session.oriBackupIds, session.oriSpIds, session.oriRpIds, session.oriCpIds);
     }
 
+    /// <summary>Fills the empty places by itself; a team that was empty also gets its batting order. Tells whether anybody was placed.</summary>
+    public bool Fill(List<DeckChangeCondition> rules)
+    {
+        bool wasEmpty = startings.TrueForAll(s => s.playerId == 0);
+        if (!new AutoArenaRosterManager().Check(this, rules)) return false;
+        if (wasEmpty) SetBattingOrder();
+        return true;
+    }
+
+    // The middle takes its pick first. Whom a place suits counts as a little better there.
+    void SetBattingOrder()
+    {
+        const int suits = 8;
+        var left = startings.ToList();
+        foreach (int place in new[] { 4, 3, 5, 1, 2, 6, 7, 8, 9 })
+        {
+            var next = left.MaxBy(s => GetPlayer(s.playerId) is { } p ? p.GetOverall(StatType.STAT_TYPE_NORMAL) + (IsPreferBO(p.preferBO, place) ? suits : 0) : 0)!;
+            startings[place - 1] = next;
+            left.Remove(next);
+        }
+    }
+
     public bool HasEmptyPlace => startings.Exists(s => s.playerId == 0) || spIds.Concat(rpIds).Concat(cpIds).Contains(0);
     public bool HasEmptyFielder => startings.Exists(s => s.playerId == 0);
 }

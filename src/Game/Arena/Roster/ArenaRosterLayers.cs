@@ -90,7 +90,7 @@ public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
         {
             GameContext.Instance.SetRoster(new(answer), true);
             var roster = ArenaManager.Instance.MyRoster = new(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster());
-            isModified = new AutoArenaRosterManager().Check(roster, Rules);
+            isModified = roster.Fill(Rules);
             ProcessSuccess(null);
         });
     }
