@@ -7,6 +7,15 @@ static class Boards
 {
     const int topPlaces = 5, leaguePlaces = 4, bestPlayer = 8, fewestAtBats = 400, seconds = 60;
 
+    /// <summary>The notices change with the league that the club plays in: once for each it is worth opening them unasked.</summary>
+    public static bool HasNews(Club club)
+    {
+        var (book, grade) = (club.Part<BoardBook>(), LeaguePlay.Of(club).Grade);
+        bool isNew = book.Grade != grade;
+        book.Grade = grade;
+        return isNew;
+    }
+
     [Get("/boards/{board}")]
     public static object Show(Club club, string board) => new
     {

@@ -67,7 +67,7 @@ static class Login
         answer["roster"] = club.Roster;
         answer["mainInfo"] = MainScreen.Info(club);
         answer["debugEnabled"] = request.Server.IsTest;
-        answer["eventVisible"] = isNewDay;          // the notices open by themselves
+        answer["eventVisible"] = isNewDay && Boards.HasNews(club);          // the notices open by themselves
         return answer;
     }
 

@@ -5,6 +5,9 @@ public sealed class PackageBook
 {
     public Dictionary<string, Entry> Bought = [];
 
+    /// <summary>When each was last recommended unasked.</summary>
+    public Dictionary<string, long> Offered = [];
+
     public sealed class Entry
     {
         public int Count;

@@ -102,15 +102,17 @@ static class Packages
     [Get("/products/@special")]
     public static object Special(Club club) => Shown(club).Select(p => View(club, p)).ToList();
 
-    /// <summary>What a screen recommends now, and in how many seconds it may ask again.</summary>
+    /// <summary>What a screen recommends now, and in how many seconds it may ask again: one offer a day wherever the player goes, and none twice within a week.</summary>
     [Get("/recommendProducts/{kind}")]
     public static object Recommend(Club club, string kind)
     {
         var rule = Table(club).Offers.GetValueOrDefault(kind) ?? new() { Hours = 24 };
         int seconds = rule.Hours * 3600;
         // The first offer is for clubs that never bought anything, the other one of the main screen for the rest.
-        bool isMeant = club.Now >= club.Profile.Founded + rule.FromDay * ServerClock.OneDay && (kind is not ("NPU" or "RU") || kind == "RU" == club.Purse.Purchased);
-        var product = isMeant ? rule.Products.Select(id => club.Tables.Products[id]).FirstOrDefault(p => IsOpen(club, p) && !IsRationed(club, p)) : null;
+        var offered = club.Part<PackageBook>().Offered;
+        bool isMeant = offered.Values.All(t => ServerClock.Day(t) < ServerClock.Day(club.Now)) && club.Now >= club.Profile.Founded + rule.FromDay * ServerClock.OneDay && (kind is not ("NPU" or "RU") || kind == "RU" == club.Purse.Purchased);
+        var product = isMeant ? rule.Products.Select(id => club.Tables.Products[id]).FirstOrDefault(p => IsOpen(club, p) && !IsRationed(club, p) && club.Now >= offered.GetValueOrDefault(p.ProductId) + 7 * ServerClock.OneDay) : null;
+        if (product is not null) offered[product.ProductId] = club.Now;
         return new { defaultCoolTime = seconds, recommendProducts = product is null ? [] : new[] { new { coolTime = seconds, displayType = rule.Display, product = View(club, product) } } };
     }
 
@@ -141,7 +143,8 @@ static class Packages
     static string Contents(Club club, Product product)
     {
         var language = club.Profile.Language;
-        var goods = product.Goods.Concat(product.Daily).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
+        var forGoals = product.Goals.SelectMany(g => g.Goods).GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
+        var goods = product.Goods.Concat(product.Daily).Concat(forGoals).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
         return string.Join('\n', goods.Prepend(product.Descr.In(language)));
     }
 
