@@ -8,7 +8,7 @@ public sealed class DailyPickMainLayer : CommonLayer
     const string HelpTab = "CL_HelpDailyPickTap_001", HelpShown = "PostSeasonHelpPopupFloated";
 
     [Node] DailyPickHeader header = null!;
-    [Node] KivSwitch switchStateGamePrediction = null!, switchGameAbsoluteRank = null!;
+    [Node] KivSwitch switchStateGamePrediction = null!, switchStateStars = null!, switchGameAbsoluteRank = null!;
     [Node] Label lbGameRankAbsolute = null!, lbGameRankPercent = null!, lbDP = null!;
     [Node("Label_event")] Label labelEvent = null!;
     [Node] KivRemainTimer remainTimerShop = null!;
@@ -22,7 +22,8 @@ public sealed class DailyPickMainLayer : CommonLayer
         base.SetInfo(data);
         var info = new DailyPickLobbyInfo(data);
         header.SetInfo(info.date, info.lastScheduleTime);
-        switchStateGamePrediction.SetCase(info.wtpStatus.IsAvailable ? "Possible" : info.wtpStatus.IsResult ? "Reward" : info.wtpStatus.status == "PICKED" ? "Picked" : "None");
+        switchStateGamePrediction.SetCase(StateOf(info.wtpStatus));
+        switchStateStars.SetCase(StateOf(info.prpStatus));
         switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
         lbGameRankAbsolute.Fill(info.wtpRank.rank);
         lbGameRankPercent.Fill(info.wtpRank.rankPer);
@@ -36,6 +37,8 @@ public sealed class DailyPickMainLayer : CommonLayer
         sprChangerBanners.SetSprite(isPostSeason ? "PS" : "W");
         if (isPostSeason) HelpOnce();
     }
+
+    static string StateOf(DailyPickPredictStatusInfo pick) => pick.IsAvailable ? "Possible" : pick.IsResult ? "Reward" : pick.status == "PICKED" ? "Picked" : "None";
 
     // The post-season has rules of its own: each club hears of them once.
     static void HelpOnce()
