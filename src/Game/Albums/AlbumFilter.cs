@@ -9,6 +9,8 @@ public sealed class AlbumFilter
 
     public string page = Clubs, teamCode = "";
     public int year, month;
+    /// <summary>Cards by club and year, for the choice of a page.</summary>
+    public Dictionary<string, int> known = [];
     public List<PlayerType> kinds = [.. keys.Select(k => k.Type)];
 
     public static AlbumFilter Load(PlayerAlbum album)
@@ -16,7 +18,7 @@ public sealed class AlbumFilter
         var store = KivUserDefault.Instance;
         return new()
         {
-            page = album.IsAllStar ? album.leagueCode : store.GetBoolForKey("paTypeFranchise") ? Franchise : Clubs, year = album.year,
+            page = album.IsAllStar ? album.leagueCode : store.GetBoolForKey("paTypeFranchise") ? Franchise : Clubs, year = album.year, known = album.knownCnts,
             teamCode = album.teamCode != "" ? album.teamCode : store.GetStringForKey("paTeamCode"), kinds = [.. keys.Where(k => !store.HasKey(k.Key) || store.GetBoolForKey(k.Key)).Select(k => k.Type)],
         };
     }

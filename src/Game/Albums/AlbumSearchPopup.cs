@@ -8,21 +8,22 @@ public sealed class AlbumSearchPopup : UIPopup
     [Node(Optional = true)] Node? m_goTeam, m_goMonth, m_goTeams, m_goYears, m_goKinds;
     [Node] Node m_goYear = null!;
     [Node(Optional = true)] List<KivToggleButton> m_listToggleType = [];
+    readonly List<Label> teamCounts = [], yearCounts = [];
     AlbumFilter filter = null!;
     Action<AlbumFilter>? callback;
 
     public static void create(string name, AlbumFilter filter, Action<AlbumFilter> callback) => Open<AlbumSearchPopup>(name, false).SetInfo(filter, callback);
 
-    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month") }, _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), known = new PlayerAlbum(data).knownCnts }, _ => { });
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
     {
         (this.filter, this.callback) = (filter, callback);
-        if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "");
+        if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
         var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? GameConstant.filterSeasonYear : GameConstant.filterYears;
-        foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}");
-        if (m_radioMonth != null) for (int month = FirstMonth; month <= LastMonth; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month));
+        foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
+        if (m_radioMonth != null) for (int month = FirstMonth; month <= LastMonth; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
         Choose(m_radioPage, filter.page);
         Choose(m_radioTeam, filter.teamCode);
         Choose(m_radioYear, $"{filter.year}");
@@ -34,7 +35,7 @@ public sealed class AlbumSearchPopup : UIPopup
     // The months in which baseball is played.
     const int FirstMonth = 4, LastMonth = 9;
 
-    static void Add(KivRadio radio, Node template, string key, string text)
+    static void Add(KivRadio radio, Node template, string key, string text, List<Label> counts)
     {
         var copy = Rows.Add(template);
         foreach (var logo in copy.All<KivLogoChanger>()) logo.SetInfo(key);
@@ -42,6 +43,20 @@ public sealed class AlbumSearchPopup : UIPopup
         var button = copy.Get<KivToggleButton>()!;
         button.Key = key;
         radio.AddToggleButton(button);
+        var count = copy.Find("lbCount");
+        if (count != null) counts.Add(count.Get<Label>()!);
+    }
+
+    // Where the album has cards already: of each club, and of the chosen one in each year.
+    void ShowCounts()
+    {
+        if (m_radioTeam == null || teamCounts.Count == 0) return;
+        var (teams, years) = (GameConstant.filterTeamCodes, GameConstant.filterYears);
+        foreach (var (label, team) in teamCounts.Zip(teams)) Show(label, years.Sum(year => Known(team, year)));
+        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, m_goTeams!.Active ? Known(m_radioTeam.PressedButtonKey, year) : 0);
+
+        int Known(string team, int year) => filter.known.GetValueOrDefault($"{team}{year}");
+        static void Show(Label label, int count) => label.Text = count > 0 ? $"{count}" : "";
     }
 
     static void Choose(KivRadio? radio, string key)
@@ -49,7 +64,11 @@ public sealed class AlbumSearchPopup : UIPopup
         if (radio != null) radio.SetToggle(key);
     }
 
-    void OnPress() => SoundPlayer.Instance.Play("EF_028");
+    void OnPress()
+    {
+        SoundPlayer.Instance.Play("EF_028");
+        ShowCounts();
+    }
 
     void OnPressPage()
     {
@@ -60,10 +79,15 @@ public sealed class AlbumSearchPopup : UIPopup
     // All-stars come from all clubs, and franchise players belong to no year and are of one kind.
     void ShowPage()
     {
-        if (m_radioPage == null) return;
+        if (m_radioPage == null)
+        {
+            ShowCounts();
+            return;
+        }
         bool isFranchise = m_radioPage.PressedButtonKey == AlbumFilter.Franchise;
         m_goTeams!.Active = isFranchise || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
         m_goYears!.Active = m_goKinds!.Active = !isFranchise;
+        ShowCounts();
     }
 
     /// <summary>One kind at least stays chosen.</summary>

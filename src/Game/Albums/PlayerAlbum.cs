@@ -13,6 +13,9 @@ public sealed class PlayerAlbum(JsonNode? data)
     public readonly int liveBadgeMinPlayerCnt = JsonUtils.GetInt(data, "liveBadgeMinPlayerCnt");
     public readonly List<PlayerAlbumItem> players = Sort([.. JsonUtils.GetList(data, "players", p => new PlayerAlbumItem(p)), .. JsonUtils.GetList(data, "seasonPlayers", p => new PlayerAlbumItem(p))]);
 
+    /// <summary>How many cards of each club's page the player has had, by club code and year.</summary>
+    public readonly Dictionary<string, int> knownCnts = JsonUtils.GetNode(data, "knownCnts") is JsonObject counts ? counts.ToDictionary(c => c.Key, c => JsonUtils.GetInt(counts, c.Key)) : [];
+
     public bool IsAllStar => leagueCode != "";
     public bool HasMoreThanBadgePlayer => players.Count(p => p.isActivated) >= liveBadgeMinPlayerCnt;
 

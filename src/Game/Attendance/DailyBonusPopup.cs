@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The calendar comes down, today gets its stamp, and then its gift is there.</summary>
 public sealed class DailyBonusPopup : UIPopup
 {
+    const float Look = 1.2f;
+
     [Node] DailyBonusPopupSlot m_goDailyBonusPopupSlot = null!;
     [Node] Node m_goBtnConfirm = null!;
     readonly List<DailyBonusPopupSlot> slots = [];
@@ -29,14 +31,23 @@ public sealed class DailyBonusPopup : UIPopup
 
     void OnFinishedAnimMarkup()
     {
-        if (m_pResult.reward is { } reward) CommonRecvRewardPopup.create("ATTENDANCE", m_pTeam, m_pRoster, reward, Node, () => m_goBtnConfirm.Active = true, 1, true);
+        if (m_pResult.reward is { } reward) CommonRecvRewardPopup.create("ATTENDANCE", m_pTeam, m_pRoster, reward, Node, () => Leave().Forget(this), 1, true);
         else m_goBtnConfirm.Active = true;
+    }
+
+    // Who has taken his gift needn't close the calendar as well.
+    async Task Leave()
+    {
+        m_goBtnConfirm.Active = true;
+        await Seconds(Look);
+        onOkBtnClick();
     }
 
     void onOkBtnClick()
     {
         if (!m_goBtnConfirm.Active) return;
         SoundPlayer.Instance.Play("EF_009");
+        StopRoutines();
         Hide();
         m_selector?.Invoke();
     }

@@ -45,6 +45,8 @@ static class Albums
     static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)
     {
         page["players"] = cards.Select(c => new AlbumCard(club, c, isNested: false));
+        // Which pages of the clubs have cards already, so that nobody has to look through all of them.
+        page["knownCnts"] = club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && onPages.Contains(c.Kind)).CountBy(c => $"{c!.Season.Club.Today}{c.Season.Year}").ToDictionary();
         string[] names = ["normal", "special", "monster", "ace", "preview", "classic", "ultimate"];
         for (int i = 0; i < letters.Length; i++)
         {

@@ -25,7 +25,7 @@ public sealed partial class Club
                 completed.Add(new
                 {
                     title = achievement.Title.In(Profile.Language), lv = no + 1, maxLv = achievement.Levels.Length, descr = achievement.Descr.Fill(level.Goal).In(Profile.Language),
-                    ap = level.Ap, recvBadge = no == achievement.Levels.Length - 1, badgeCode = achievement.BadgeCode,
+                    ap = level.Ap, recvBadge = no + 1 == achievement.WithBadge, badgeCode = achievement.BadgeCode,
                 });
             }
         }

@@ -53,8 +53,10 @@ static class FriendLife
     // Nobody reads the same words twice, and only the latest letters stay.
     static void Write(Club club, Club other, string occasion, Luck luck, (string, LocalText)[] places)
     {
-        var mails = club.Part<Post>().Mails;
-        if (Managers.Say(other, occasion, luck, s => !mails.Exists(m => m.Text == s.Text(club.Tables)), places) is not { } said) return;
+        const int remembered = 12;
+        var (mails, heard) = (club.Part<Post>().Mails, club.Part<FriendTies>().Said);
+        if (Managers.Say(other, occasion, luck, s => !heard.Contains(s.Key), places) is not { } said) return;
+        heard.Remember(said.Key, remembered);
         PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
         foreach (var old in mails.FindAll(m => m.Link == friends).Skip(mostLetters)) mails.Remove(old);
     }

@@ -25,6 +25,9 @@ public sealed class FriendTies
     /// <summary>The club itself has told who invited it.</summary>
     public bool WasInvited;
 
+    /// <summary>The wordings of the latest letters, whoever wrote them and whatever became of them.</summary>
+    public List<string> Said = [];
+
     internal Friend? Find(int club) => Friends.Find(f => f.Club == club);
 
     public sealed class Friend

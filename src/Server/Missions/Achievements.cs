@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>What a club achieves once and for all, in levels. The last level of each also brings a badge.</summary>
+/// <summary>What a club achieves once and for all, in levels. One level of each also brings a badge.</summary>
 static class Achievements
 {
     internal sealed class Row
@@ -9,6 +9,9 @@ static class Achievements
         public string Tab = "", Action = "", BadgeCode = "";
         public LocalText Title, Descr;
         public Level[] Levels = [];
+        /// <summary>The level with the badge; unless set, the last.</summary>
+        public int BadgeLevel;
+        public int WithBadge => BadgeLevel > 0 ? BadgeLevel : Levels.Length;
     }
 
     internal sealed class Level
@@ -49,7 +52,7 @@ static class Achievements
         if (lv != taken + 1 || lv > achievement.Levels.Length || club.Done(achievement.Action) < achievement.Levels[taken].Goal) throw new Refusal("CANNOT_RECV_REWARD");
         (deeds.Received[achvId], deeds.Last[achvId]) = (lv, club.Now);
         var reward = club.Pay(achievement.Levels[taken].All);
-        if (lv == achievement.Levels.Length && Badges.Win(club, achievement.BadgeCode)) reward.badgeCodes.Add(achievement.BadgeCode);
+        if (lv >= achievement.WithBadge && Badges.Win(club, achievement.BadgeCode)) reward.badgeCodes.Add(achievement.BadgeCode);
         return Answer(club, reward);
     }
 
@@ -57,7 +60,7 @@ static class Achievements
     {
         int taken = Taken(club, achievement), done = club.Done(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
         var level = achievement.Levels[no];
-        bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = isLast && (isOver || !club.Purse.Badges.Contains(achievement.BadgeCode));
+        bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = no + 1 == achievement.WithBadge && (isOver || !club.Purse.Badges.Contains(achievement.BadgeCode));
         return new
         {
             achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = achievement.Descr.Fill(level.Goal).In(club.Profile.Language),

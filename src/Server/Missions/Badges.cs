@@ -34,10 +34,17 @@ static class Badges
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
         // Several achievements may end with the same badge.
         var ways = Achievements.Rows(club).Where(a => a.BadgeCode == code).ToList();
+        // With how far the club has come.
+        string Way(Achievements.Row way)
+        {
+            int goal = way.Levels[way.WithBadge - 1].Goal;
+            return way.Descr.Fill($"{goal:#,0}").In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
+        }
+
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = ways.Count == 0 ? code : ways[0].Title.In(language),
-            badgeDescr = string.Join("\n", ways.Select(a => a.Descr.Fill(a.Levels[^1].Goal).In(language))), owned, ownDate,
+            badgeDescr = string.Join("\n", ways.Select(Way)), owned, ownDate,
         };
     }
 }
