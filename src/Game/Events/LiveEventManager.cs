@@ -15,6 +15,8 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     public bool clicked;
     public int currentSpecialChallengeId;
     public MainLiveEventSlot? mainLiveEventSlot;
+    /// <summary>The player comes back from one of the events: he finds the posters as he has left them.</summary>
+    public bool returnsToList;
 
     public static new LiveEventManager Instance => GetOrCreateInstance();
 

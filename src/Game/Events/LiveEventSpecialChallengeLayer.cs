@@ -125,7 +125,9 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!isCelebrating) base.OnClickBack();
+        if (isCelebrating) return;
+        Events.returnsToList = true;
+        base.OnClickBack();
     }
 
     protected override void OnDestroy()

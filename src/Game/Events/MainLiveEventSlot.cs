@@ -40,6 +40,8 @@ public sealed class MainLiveEventSlot : Component
         Rows.Fill(posters, goPreview, events, (slot, live) => slot.SetInfo(live));
         scrollEvents.ResetPosition();
         ShowNews();
+        if (Events.returnsToList && !IsExtend && !Popup.Instance.IsPopupActivating()) ChangeMainSlot();
+        Events.returnsToList = false;
     }
 
     void ShowNews()

@@ -13,6 +13,9 @@ public class DailyPickWTeamSelectInfo(JsonNode? data)
     readonly int defaultLp = JsonUtils.GetInt(data, "defaultLp");
     readonly List<int> lpMultiflyTable = JsonUtils.GetList(data, "lpMultiflyTable", m => int.TryParse(m?.ToString(), out int times) ? times : 0);
 
+    /// <summary>What a wrong evening is worth.</summary>
+    public readonly int failureLp = JsonUtils.GetInt(data, "failureLp");
+
     public int DefaultLp => defaultLp;
     public bool IsContainsBettingTeam => schedules.Exists(s => s.IsBetted);
     /// <summary>No picked game ended otherwise.</summary>

@@ -23,7 +23,7 @@ static class ClubPicks
         return new
         {
             date = evening.Date, scheduleStatus = evening.Status, existResult = isSettled, events = evening.Events, defaultLp = table.DefaultLp, lpMultiflyTable = table.LpMultiflyTable,
-            pointInfo = new { point = book.Streak, successPoint = book.Streak + 1, failurePoint = book.Streak / 2, newPoint = isSettled ? After(book, evening, book.Clubs!) : book.Streak },
+            failureLp = PickTable.Of(club).Failure, pointInfo = new { point = book.Streak, successPoint = book.Streak + 1, failurePoint = book.Streak / 2, newPoint = isSettled ? After(book, evening, book.Clubs!) : book.Streak },
             schedules = evening.Schedules(book.Clubs?.Teams),
         };
     }

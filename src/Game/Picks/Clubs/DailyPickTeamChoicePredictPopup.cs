@@ -7,7 +7,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 
     [Node] KivLabelChangerParser lbTitle = null!;
     [Node] DailyPickMatchSlot goMatchSlot = null!;
-    [Node] Label lbDefaultDp = null!, lbMultiply = null!, lbTotalDp = null!;
+    [Node] Label lbDefaultDp = null!, lbMultiply = null!, lbTotalDp = null!, lbNotAll = null!;
     [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
     [Node] Node goDpObject = null!;
     readonly List<DailyPickMatchSlot> slots = [];
@@ -24,6 +24,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         lbDefaultDp.Text = KivUtils.ConvertComma(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp);
         lbMultiply.Fill(info.MultiplierOf(picks.Count));
         lbTotalDp.Text = KivUtils.ConvertComma(info.PointsOf(picks.Count));
+        lbNotAll.Fill(info.failureLp);
         switchPredictResult.SetCase(null);
         switchButton.SetCase(info.existResult ? null : "PREDICT");
         if (info.existResult) Present(info).Forget(this);
