@@ -51,6 +51,13 @@ public sealed class KivExtNumberLabel : Tween
         ResetToBeginning();
     }
 
+    /// <summary>Counts up from nothing, as what has been gained does.</summary>
+    public void CountUp(int n)
+    {
+        SetNumber(0);
+        SetNewNumber(n);
+    }
+
     public void SetUpdateCallback(Action<int>? callback) => _updateCallback = callback;
     public void SetFloatUpdateCallback(Action<float>? callback) => _updateFloatCallback = callback;
 

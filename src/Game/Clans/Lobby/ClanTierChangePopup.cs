@@ -9,6 +9,7 @@ public sealed class ClanTierChangePopup : UIPopup
     [Node] KivSpriteChanger prevClanTier = null!, currentClanTier = null!;
     [Node] KivLabelParser labelRank = null!, labelPoint = null!;
     [Node] Label labelChangeRank = null!;
+    [Node] Node rays = null!;
     Action? callback;
 
     public static void create(CVCRecord record, Action onClose) => Open<ClanTierChangePopup>("ClanTierChangePopup", isAccumulate: true).SetInfo(record, onClose);
@@ -17,6 +18,7 @@ public sealed class ClanTierChangePopup : UIPopup
     {
         callback = onClose;
         switchTierStatus.SetCase(record.tier < record.prevTier ? "tierDown" : record.tier > record.prevTier ? "tierUp" : "tierRetain");
+        rays.Active = record.tier > record.prevTier;
         switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
         prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
         currentClanTier.SetSprite(ClanTier.GetClanTierType(record.tier).ToString());

@@ -55,7 +55,7 @@ public sealed class FriendLeagueResultSlot : Component
 /// <summary>What the club has won.</summary>
 public sealed class FriendLeagueFinishPopup : UIPopup
 {
-    [Node] Label m_lb = null!;
+    [Node] KivExtNumberLabel m_lb = null!;
     [Node] KivSwitch m_switch = null!;
     Action closed = () => { };
 
@@ -71,7 +71,7 @@ public sealed class FriendLeagueFinishPopup : UIPopup
 
     void Show(int prize)
     {
-        m_lb.Text = KivUtils.ConvertComma(prize);
+        m_lb.CountUp(prize);
         m_switch.SetCase(prize > 0 ? "true" : "false");
     }
 

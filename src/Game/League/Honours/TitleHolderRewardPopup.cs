@@ -5,7 +5,8 @@ public sealed class TitleHolderRewardPopup : UIPopup
 {
     public delegate void ConfirmCallback();
 
-    [Node] Label m_lbAp = null!, m_lbReward = null!;
+    [Node] Label m_lbAp = null!;
+    [Node] KivExtNumberLabel m_lbReward = null!;
     ConfirmCallback? m_confirmCallback;
     Team? m_team;
     NEOKAZ.Reward m_reward = new();
@@ -19,7 +20,7 @@ public sealed class TitleHolderRewardPopup : UIPopup
     {
         (m_team, m_reward, m_confirmCallback) = (team, reward, confirmCallback);
         m_lbAp.Text = string.Join('\n', KivUtils.getLines(m_reward.content));
-        m_lbReward.Text = KivUtils.ConvertComma(m_reward.ap);
+        m_lbReward.CountUp(m_reward.ap);
     }
 
     void OnOkBtnClick()
