@@ -9,7 +9,7 @@ public abstract class WalkTests
 
     public static TheoryData<string> Share(int no) => [.. Walk.All.Keys.Where((_, i) => i % Shares == no)];
 
-    protected static void Run(string name) => Walk.Run(name, new() { World = ServerHost.World, Steps = name == "Month" ? 2 : 50, Player = 2 });
+    protected static void Run(string name) => Walk.Run(name, new() { World = ServerHost.World, Steps = name == "Month" ? 1 : 50 });
 }
 
 public sealed class WalkTests0 : WalkTests { [Theory, MemberData(nameof(Share), 0)] public void Walk_reaches_its_end(string name) => Run(name); }

@@ -32,7 +32,7 @@ sealed record MonthMarks(string Player, int[] Sessions, int Minutes, MonthMarks.
         "Ladder" or "LadderPlay" => "ladder",
         "Tournaments" when isGiven => "fees",
         "Tournaments" or "CupPlay" or "Arenas" or "LiveEvents" or "Picks" or "ClanRewards" or "ClanBattle" or "ClubMatch" or "ClanLobby" or "ClanLife" or "ChampionPoints" or "Friendlies" => "other games",
-        "Albums" or "Attendance" or "FreeRewards" or "Founding" or "PlayerCare" or "PostBox" => "gifts",
+        "Albums" or "Attendance" or "FreeRewards" or "Founding" or "Login" or "PlayerCare" or "PostBox" => "gifts",
         "CardPacks" or "Reports" or "SpecialReports" or "Trading" => "players",
         "PotentialTraining" or "Training" or "Skills" => "training",
         "EQUIPMENT" => "equipment",

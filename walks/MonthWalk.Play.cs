@@ -202,6 +202,7 @@ public sealed partial class MonthWalk
         }
     }
 
+    // Who knows what he does: the favourite of one game, and the best batters of his club.
     void Pick()
     {
         Try((ok, _) => KivNetAPI.GetDailyPickLobby(null, ok));
@@ -213,12 +214,14 @@ public sealed partial class MonthWalk
         }
         if (See(c => c.Part<PickBook>().Clubs is null))
         {
-            // the favourites of two games
-            var teams = main["schedules"]!.AsArray().Where(s => (string)s!["status"]! == "READY").OrderByDescending(s => Math.Abs((double)s!["awayBet"]! - 50)).Take(2)
-                .Select(s => $"{s!["no"]}:{s[(double)s["awayBet"]! > 50 ? "away" : "home"]!["teamCode"]}");
-            Try((ok, no) => KivNetAPI.DailyPickPredicts(null, string.Join(",", teams), ok, no));
+            var game = main["schedules"]!.AsArray().Where(s => (string)s!["status"]! == "READY").MaxBy(s => Math.Abs((double)s!["awayBet"]! - 50))!;
+            var (gameNo, team) = ((int)game["no"]!, (string)game[(double)game["awayBet"]! > 50 ? "away" : "home"]!["teamCode"]!);
+            Try((ok, no) => KivNetAPI.DailyPickMPPredict(null, gameNo, team, ok, no));
+            if ((string)Try((ok, no) => KivNetAPI.GetDailyPickPMain(null, ok, no))!["type"]! == "RESULT") Try((ok, no) => KivNetAPI.GetDailyPickPResult(null, ok, no));
+            var batters = Try((ok, _) => KivNetAPI.GetLiveRpPlayerList(null, gameNo, team, ok))!["players"]!.AsArray().OrderByDescending(p => (int)p!["totalRecord"]!["hit"]!).Take(4);
+            Try((ok, no) => KivNetAPI.BetDailyPickPPlayerList(null, gameNo, team, string.Join(",", batters.Select(p => $"{p!["personId"]}|HIT")), ok, no));
         }
-        while (See(c => c.Part<PickBook>().Points) >= 200 && Try((ok, no) => KivNetAPI.BuyDPItem(null, 1, ok, no)) != null) { }
+        while (See(c => c.Part<PickBook>().Points >= PickTable.Of(c).Shop[0].Lp) && Try((ok, no) => KivNetAPI.BuyDPItem(null, 1, ok, no)) != null) { }
     }
 
     void Friends()

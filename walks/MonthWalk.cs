@@ -26,7 +26,7 @@ public sealed partial class MonthWalk : Walk
         int days = Options.Steps > 0 ? Options.Steps : Month;
         foreach (var player in MonthMarks.All.Where((_, i) => Options.Player == 0 || Options.Player == i + 1))
         {
-            if (club != 0) LoseSettings();
+            if (club != 0) ChangePlayer();
             marks = player;
             refusals.Clear();
             dull.Clear();

@@ -63,7 +63,7 @@ public abstract partial class Walk
             if (Server is not null) StopServer();
             if (options.Folder is not null) File.WriteAllLines(Path.Combine(options.Folder, "log.txt"), log);
             Stage.Device.Dispose();
-            Directory.Delete(data, true);
+            Directory.Delete(this.data, true);
         }
     }
 
@@ -96,6 +96,16 @@ public abstract partial class Walk
         foreach (var file in Directory.GetFiles(old.DataFolder, "settings.json*")) File.WriteAllText(file, "{");
         Stage = NewStage(new(old.DataFolder) { Language = old.Language });
         StartServer(data);
+    });
+
+    /// <summary>Somebody else plays, on a machine where nobody has played yet.</summary>
+    protected void ChangePlayer() => Step("another player on his own machine", () =>
+    {
+        StopServer();
+        Stage.Device.Dispose();
+        Directory.Delete(data, true);
+        Stage = NewStage(new() { Language = Stage.Device.Language });
+        StartServer(TemporaryFolders.Make("walk"));
     });
 
     /// <summary>Whether new clubs begin with the guided first hour.</summary>
