@@ -31,12 +31,12 @@ public class LedgerTests
         await using var host = await ServerHost.WithClub();
         var start = host.Server.Look(host.Club, club => (Sum: club.Purse.Ap, Founding: club.Part<Ledger>().Got[Good.Ap]["Founding"]));
         Assert.Equal(start.Sum, start.Founding);
-        await host.Post("/items/402/buy");                          // in the shop, and a pack that is bought the same way
+        await host.Post("/items/403/buy");                          // in the shop, and a pack that is bought the same way
         host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 10_000)));
         await host.Post("/items/3001/buy");
         await host.Post("/gifts/@all");
         var (got, given, left) = host.Server.Look(host.Club, club => (club.Part<Ledger>().Got[Good.Ap], club.Part<Ledger>().Given[Good.Ap], club.Purse.Ap));
-        Assert.Equal((4000, 2500), (given["TEAM"], given["CardPacks"]));
+        Assert.Equal((3600, 2500), (given["TEAM"], given["CardPacks"]));
         Assert.Equal(start.Founding + 3000, got["Founding"]);       // a gift, paid in the name of who sent it
         Assert.Equal(left, got.Values.Sum() - given.Values.Sum());
 

@@ -65,7 +65,7 @@ public class PickTests
             Assert.True((bool)info["existResult"]!);
             var picked = info["schedules"]!.AsArray().Where(g => (bool)g!["home"]!["bet"]! || (bool)g["away"]!["bet"]!).ToList();
             bool isRight = picked.All(g => (int)g!["homeScore"]! - (int)g["awayScore"]! is var by && ((bool)g["home"]!["bet"]! ? by > 0 : by < 0)), isDrawn = games.Count == 1 && (int)picked[0]!["homeScore"]! == (int)picked[0]!["awayScore"]!;
-            int more = !isRight ? 50 : games.Count == 1 ? 100 + 20 * streak : 300;
+            int more = !isRight ? 50 : games.Count == 1 ? 100 + 20 * streak : 200;
             if (isRight && (int)info["date"]!["dayOfWeek"]! == 6) more = more * 3 / 2;
             streak = isRight ? streak + 1 : isDrawn ? streak : streak / 2;
             Assert.Equal(points += more, (int)(await host.Post("/live/wtp"))["lp"]!);

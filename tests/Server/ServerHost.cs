@@ -13,7 +13,7 @@ public sealed class ServerHost : IAsyncDisposable
     bool teaches;
 
     public GameServer Server { get; private set; } = null!;
-    public ServerClock Clock { get; } = new();
+    public ServerClock Clock { get; private set; } = new();
     public string Token { get; set; } = "before the login";
     public string Folder => folder;
     /// <summary>Exceptions that stand in it at the end fail the test.</summary>
@@ -21,10 +21,10 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>The club of the last login.</summary>
     public int Club { get; private set; }
 
-    public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "", bool teaches = false)
+    public static async Task<ServerHost> Start(bool test = false, string storeKey = "", string clientKey = "", bool teaches = false, TimeProvider? machine = null)
     {
         var host = new ServerHost { folder = TemporaryFolders.Make("server"), storeKey = storeKey, clientKey = clientKey, teaches = teaches };
-        host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero));
+        if (machine is null) host.Clock.Set(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero)); else host.Clock = new(machine);
         await host.Open(test);
         return host;
     }

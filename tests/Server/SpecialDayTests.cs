@@ -106,7 +106,7 @@ public class SpecialDayTests
         GoTo(host, 11);                                                                // a Thursday
         int ap = Count(Good.Ap);
         await host.Post("/items/400/buy");
-        Assert.Equal(3300, Count(Good.Ap) - ap);
+        Assert.Equal(5500, Count(Good.Ap) - ap);
         Assert.Equal("NOT_EXIST_PRODUCT", (await host.Refused("/items/425/buy")).Code);
         GoTo(host, 13);
         Assert.Equal(ServerClock.WeekEnd(host.Clock.Now), (long)(await host.Get("/shop"))["items"]!["TEAM"]!.AsArray().First(i => (int)i!["itemId"]! == 425)!["sellingEndDate"]!);

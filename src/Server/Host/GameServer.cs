@@ -148,6 +148,7 @@ public sealed class GameServer : IAsyncDisposable
         {
             return Keep(() =>
             {
+                Clock.Follow(Shared.Get<MachineTime>());
                 if (operations.Find(request.Method, request.Path, request.Arguments) is not { } operation)
                 {
                     var unknown = $"{request.Method} {Printable(request.Path)}";

@@ -2,14 +2,32 @@ using System.Globalization;
 
 namespace Server;
 
-/// <summary>The server's time in milliseconds since 1970. It follows the machine's until somebody moves it.</summary>
-public sealed class ServerClock
+/// <summary>The server's time in milliseconds since 1970. It follows the machine's until somebody moves it, but never goes back.</summary>
+public sealed class ServerClock(TimeProvider machine)
 {
     public const long OneHour = 3_600_000, OneDay = 24 * OneHour;
     const long korea = 9 * OneHour;             // before the world's time
     long? stopped;
+    long ahead;
 
-    public long Now => stopped ?? DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+    public ServerClock() : this(TimeProvider.System) { }
+
+    public long Now => stopped ?? Machine + ahead;
+    long Machine => machine.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>
+    /// Where the machine's clock was set back, time goes on from where it was, so that no day comes twice. Longer pauses then count for
+    /// less until both agree again, and none for more than a day: setting the clock back and forth is worth no more than waiting.
+    /// </summary>
+    internal void Follow(MachineTime seen)
+    {
+        if (stopped is not null) return;
+        long time = Machine, passed = time - seen.Last;
+        if (passed < 0) seen.Ahead -= passed;
+        else if (passed > OneHour) seen.Ahead = Math.Max(0, seen.Ahead - Math.Max(passed - OneDay, passed / 8));
+        if (passed is < 0 or > 60_000) seen.Last = time;
+        ahead = seen.Ahead;
+    }
 
     /// <summary>Days begin at midnight in Korea.</summary>
     public static int Day(long time) => (int)((time + korea) / OneDay);
@@ -42,4 +60,10 @@ public sealed class ServerClock
     /// <summary>Stops the clock at this time.</summary>
     public void Set(DateTimeOffset time) => stopped = time.ToUnixTimeMilliseconds();
     public void Advance(TimeSpan by) => stopped = Now + (long)by.TotalMilliseconds;
+}
+
+/// <summary>What the machine's clock showed last, and how far the server's is ahead of it.</summary>
+sealed class MachineTime
+{
+    public long Last, Ahead;
 }

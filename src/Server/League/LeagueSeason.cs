@@ -22,6 +22,8 @@ public sealed class LeagueSeason
     public int Renewals;
     /// <summary>The last season was given up.</summary>
     public bool Penalty;
+    /// <summary>So many seasons in a row were given up.</summary>
+    public int GivenUp;
     public bool TitleRewardTaken;
     public int Champion;
 

@@ -4,6 +4,8 @@ namespace Server;
 sealed class LeagueTable
 {
     public int Energy, Follow, Spread;
+    /// <summary>For whoever gives up one season after the other, from the second on.</summary>
+    public int GiveUpAp;
     public Good[] Titles = [];
     public RenewalRule Renewal = new();
     public GradeRow[] Grades = [];

@@ -132,11 +132,13 @@ static class Leagues
         if (club.Profile.Grade > grade) club.Did("LEAGUE_GRADE");
         club.Profile.HighGrade = Math.Max(club.Profile.HighGrade, club.Profile.Grade);
         club.Part<TopRuns>().Follow(season.Grade == LeagueGrades.Highest && season.Champion == club.Id, club.Profile.Grade == LeagueGrades.Highest);
-        season.Renewals = 0;
+        (season.Renewals, season.GivenUp) = (0, 0);
         LeaguePlay.Draw(club, season);
         Lessons.Did(club, Lessons.Reward);
         return club.Took(reward, tellsDeeds: true);
     }
+
+    static int GiveUpPrice(Club club, LeagueSeason season) => season.GivenUp > 0 ? Table(club).GiveUpAp : 0;
 
     /// <summary>Ends the season without a reward; the next one stays in the same grade.</summary>
     [Post("/leagues/@current/giveup")]
@@ -144,7 +146,8 @@ static class Leagues
     {
         var season = LeaguePlay.Of(club);
         if (season.Status != "READY" || season.Mode != "PR") throw new Refusal("INVALID_LEAGUE_STATUS");
-        (season.Penalty, season.Renewals) = (true, 0);
+        if (GiveUpPrice(club, season) is > 0 and var price) club.Charge(new Good(Good.Ap, price));
+        (season.Penalty, season.Renewals, season.GivenUp) = (true, 0, season.GivenUp + 1);
         LeaguePlay.Draw(club, season);
         return LeagueDocument.Of(club, season);
     }
@@ -177,6 +180,7 @@ static class Leagues
         }
         document["teams"] = LeagueDocument.Teams(club, season);
         document["games"] = season.Games.ConvertAll(g => g.View);
+        if (GiveUpPrice(club, season) is > 0 and var price) document["giveupItem"] = new { paymentType = Good.Ap, ap = price };
         return document;
     }
 

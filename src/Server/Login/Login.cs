@@ -123,7 +123,7 @@ static class Login
             answer["returnReward"] = club.Pay(new Good(Good.Ap, 30000), new Good(Good.Cash, 50));
             Attendance.Return(club);
         }
-        profile.LastLogin = Math.Max(profile.LastLogin, request.Now);          // a clock that was set back doesn't bring the present again
+        profile.LastLogin = request.Now;
         answer["cashDetailVisible"] = Shop.Table(club).CashDetail;
         answer["constants"] = request.Server.Constants;
         answer["team"] = club.Team;
