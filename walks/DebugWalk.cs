@@ -1,6 +1,6 @@
 namespace Walks;
 
-/// <summary>A debug start: the log with its export, the figures of the screen, the check of trade odds, and a login by a club's name.</summary>
+/// <summary>A debug start: the log with its export, the figures of the screen, the test screens, the check of trade odds, and a login by a club's name.</summary>
 public sealed class DebugWalk : Walk
 {
     protected override string DeveloperKey => "known to developers only";
@@ -13,21 +13,41 @@ public sealed class DebugWalk : Walk
         Tap("toggleFps");
         Tap("toggleTouches");
         Tap("toggleFigures");
+        Tap("toggleFrame");
         Tap("btnTools");
+        var fps = Shown("fPSInGameLabel")!.Get<Label>()!;
+        fps.Text = "";
+        Until("the frames are counted", () => fps.Text != "");
+        Choose("btnTimes");
         Tap("btnTeamInfo");
         Until("the club is open", () => IsShown(LAYER_TYPE.TEAMINFO));
+        Until("and its time noted", () => Shown("strResult")!.Get<Label>()!.Text.Contains("TEAMINFO", StringComparison.Ordinal));
+        Tap("btnClose");
         Back();
 
         Choose("btnConsole");
-        Check("the touches were logged", Lines.Any(l => l.condition.StartsWith("Hit Collider", StringComparison.Ordinal)));
+        Check("the log says on which machine", Lines.Any(l => l.condition.StartsWith("Statistic about", StringComparison.Ordinal)));
+        Check("the touches were logged", Lines.Any(l => l.condition == "Hit Collider : btnTeamInfo"));
         Check("and how long the club took", Lines.Any(l => l.condition.StartsWith("[Check] TEAMINFO", StringComparison.Ordinal)));
         Tap("collapse");
         Tap("btnZoomIn");
-        Tap("a line", () => Stage.Root.All<ConsoleRow>(false).First().Node);
+        Tap("a line", () => Stage.Root.All<ConsoleRow>(false).ElementAt(4).Node);
         Tap("inputSearch");
         Type("collider");
         Tap("btnExport");
         Check("it is in a file", Directory.GetFiles(Stage.Device.DataFolder, "*.csv").Length == 1);
+        Tap("cheat");
+        Tap("btnCheckResources");
+        Check("the files were checked", Lines.Any(l => l.condition.StartsWith("Check Resource", StringComparison.Ordinal)));
+        Tap("btnScoutMode");
+        Tap("btnClose");
+
+        Choose("btnTests");
+        Until("the film has ended", () => Shown("lbState")!.Get<Label>()!.Text.Contains("ended", StringComparison.Ordinal));
+        Try(nameof(CameraTestLayer));
+        Until("the flat camera has taken over", () => Shown("labelCameraType")!.Get<Label>()!.Text.StartsWith("2D", StringComparison.Ordinal));
+        foreach (var test in new[] { nameof(AnimationTestScript), nameof(CardRenewalTestLayer), nameof(GPGSTest), nameof(LuaStatsTest), nameof(TestCode) }) Try(test);
+        Tap("btnAdd");
         Tap("btnClose");
 
         Choose("btnTrade");
@@ -49,6 +69,8 @@ public sealed class DebugWalk : Walk
     }
 
     static IReadOnlyList<LogEntry> Lines => InGameLog.Instance.GetListLog(false);
+
+    void Try(string test) => Tap(test, () => Choice(test));
 
     void Choose(string tool)
     {

@@ -10,6 +10,8 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
     readonly (string Language, string Region) locale = FirstLocale();
 
     public Speaker Speaker { get; } = new();
+    /// <summary>What the window draws with, once there is one.</summary>
+    public Hardware Graphics { get; set; } = new();
 
     public override string Clipboard
     {
@@ -20,6 +22,24 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
     public override DeviceLanguage Language => LanguageOf(locale.Language, locale.Region);
     public override string Region => locale.Region;
     public override string Name => Environment.MachineName;
+
+    public override Hardware Hardware
+    {
+        get
+        {
+            var (name, megahertz) = Processor();
+            return Graphics with { Processor = name, Megahertz = megahertz, Memory = SDL_GetSystemRAM() };
+        }
+    }
+
+    public override unsafe bool HasTouchScreen
+    {
+        get
+        {
+            using var screens = SDL_GetTouchDevices();
+            return screens is { Count: > 0 };
+        }
+    }
 
     public override bool IsKeptAwake
     {
@@ -36,6 +56,19 @@ public sealed class DesktopDevice(string dataFolder) : Device(dataFolder)
     protected override void Browse(Uri address) => SDL_OpenURL(address.AbsoluteUri);
 
     protected override Voice Play(AudioClip clip, bool loop, float volume, float pitch) => Speaker.Play(clip, loop, volume, pitch);
+
+    static (string Name, int Megahertz) Processor()
+    {
+        if (System.OperatingSystem.IsWindows())
+        {
+            using var first = Microsoft.Win32.Registry.LocalMachine.OpenSubKey(@"HARDWARE\DESCRIPTION\System\CentralProcessor\0");
+            return ($"{first?.GetValue("ProcessorNameString")}".Trim(), first?.GetValue("~MHz") as int? ?? 0);
+        }
+        const string Facts = "/proc/cpuinfo";
+        var lines = File.Exists(Facts) ? File.ReadAllLines(Facts) : [];
+        string Fact(string name) => lines.FirstOrDefault(l => l.StartsWith(name, StringComparison.Ordinal))?.Split(':')[^1].Trim() ?? "";
+        return (Fact("model name"), (int)(float.TryParse(Fact("cpu MHz"), out float megahertz) ? megahertz : 0));
+    }
 
     static unsafe (string, string) FirstLocale()
     {

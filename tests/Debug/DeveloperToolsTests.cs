@@ -15,6 +15,24 @@ public class DeveloperToolsTests : SceneTest
         Assert.Empty(kept.GetListLog(false));
     }
 
+    [Fact]
+    public void Who_wants_it_has_an_empty_log_with_each_new_scene()
+    {
+        var kept = InGameLog.GetOrCreateInstance();
+        void Load()
+        {
+            LegacyLog.Log("before");
+            var scene = stage.LoadScene("FirstScene");
+            Until(() => scene.IsCompleted);
+        }
+        Load();
+        Assert.Contains(kept.GetListLog(false), l => l.condition == "before");
+        kept.isClearOnNewSceneLoaded = true;
+        Load();
+        Assert.DoesNotContain(kept.GetListLog(false), l => l.condition == "before");
+        Assert.StartsWith("Statistic about Desktop", kept.GetListLog(false)[0].condition);
+    }
+
     [Theory]
     [InlineData("{\"neokazToken\": \"s3cret\", \"ap\": 5}")]
     [InlineData("/auth?sessionKey=s3cret&did=1")]

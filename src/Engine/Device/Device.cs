@@ -58,6 +58,8 @@ public class Device : IDisposable
     public virtual string Model => "Desktop";
     public virtual string Name => "Player's desktop";
     public virtual string OperatingSystem => RuntimeInformation.OSDescription;
+    public virtual Hardware Hardware => new();
+    public virtual bool HasTouchScreen => false;
     /// <summary>While it is set, the screen neither dims nor sleeps.</summary>
     public virtual bool IsKeptAwake { get; set; }
 

@@ -6,6 +6,9 @@ public sealed partial class Stage
     /// <summary>The template that the scene was made from, once `LoadScene` has made one.</summary>
     public string Scene { get; private set; } = "";
 
+    /// <summary>`LoadScene` has made a new scene.</summary>
+    public event Action? SceneLoaded;
+
     /// <summary>
     /// Makes a template the new content of the stage, in a later frame, when its pictures are ready. Everything else goes, but for
     /// nodes that are kept. The task ends when the new scene is there; if there is no such template, the old one stays.
@@ -21,7 +24,9 @@ public sealed partial class Stage
         foreach (var node in Root.children.ToArray()) if (!node.IsKept) node.DestroyNow();
         TakeNextWidth();
         Scene = name;
-        return Content.Templates.Create(name);
+        var scene = Content.Templates.Create(name);
+        SceneLoaded?.Invoke();
+        return scene;
     }
 
     static void FindKept(Node node, List<Node> found)

@@ -6,9 +6,10 @@ public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
     const string AlwaysShowFps = "InGameLogs_alwaysShowFps";
 
     [Node] Node m_goMenu = null!, m_goFps = null!;
-    [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!;
+    [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!, m_toggleFrame = null!;
     [Node] PickChecker m_pickChecker = null!;
     [Node] KivScreenPoint m_screenPoint = null!;
+    [Node] iosXResolutionLine m_resolutionLine = null!;
 
     /// <summary>Begins a debug start. With the key the server lets test logins in.</summary>
     public static void Begin(string developerKey)
@@ -39,10 +40,13 @@ public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
         m_goFps.Active = m_toggleFps.IsSelected;
         m_pickChecker.Enabled = m_toggleTouches.IsSelected;
         m_screenPoint.Node.Active = m_toggleFigures.IsSelected;
+        m_resolutionLine.Node.Active = m_toggleFrame.IsSelected;
     }
 
     void OnClickConsole() => Open(nameof(KivInGameConsole));
     void OnClickTrade() => Open(nameof(TradeProbVerifier));
+    void OnClickTimes() => Open(nameof(CheckTools));
+    void OnClickTests() => Open(nameof(TestScreens));
 
     void OnClickLogin()
     {

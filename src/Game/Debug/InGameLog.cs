@@ -6,12 +6,20 @@ public sealed class InGameLog : SingletonBehaviour<InGameLog>
     /// <summary>Of the lines, and of the different texts, in each group; later ones only raise the count of theirs.</summary>
     public const int maxAllowedLog = 1000;
 
+    const string ClearOnNewScene = "InGameLogs_clearOnNewSceneLoaded";
+
     readonly List<LogEntry> logs = [], collapsedLogs = [];
     readonly Dictionary<string, LogEntry> entries = [];
     readonly int[] lines = new int[3], texts = new int[3];
 
     /// <summary>Grows with each line.</summary>
     public int Version { get; private set; }
+
+    public bool isClearOnNewSceneLoaded
+    {
+        get => KivUserDefault.Instance.GetBoolForKey(ClearOnNewScene);
+        set => KivUserDefault.Instance.SetBoolForKey(ClearOnNewScene, value);
+    }
 
     public IReadOnlyList<LogEntry> GetListLog(bool isCollapse) => isCollapse ? collapsedLogs : logs;
     public int CountOf(int group, bool isCollapse) => (isCollapse ? texts : lines)[group];
@@ -26,6 +34,29 @@ public sealed class InGameLog : SingletonBehaviour<InGameLog>
             var parts = text.Split('\n', 2);
             LogEvent(parts[0], parts.ElementAtOrDefault(1) ?? "", text.Contains("Exception") ? LogKind.Exception : LogKind.Log);
         };
+        Stage.Current.SceneLoaded += OnSceneLoaded;
+    }
+
+    protected override void OnDestroy() => Stage.Current.SceneLoaded -= OnSceneLoaded;
+
+    protected override void OnStart() => CheckHardWare();
+
+    void OnSceneLoaded()
+    {
+        if (!isClearOnNewSceneLoaded) return;
+        Clear();
+        CheckHardWare();
+    }
+
+    /// <summary>So that an export tells where it was made.</summary>
+    void CheckHardWare()
+    {
+        var (stage, device, parts) = (Stage.Current, Stage.Current.Device, Stage.Current.Device.Hardware);
+        var figures = $"HWD:/deviceModel:{device.Model}/deviceName:{device.Name}/gpuName:{parts.Gpu}/gpuType:{parts.GpuType}/gpuMemory:{parts.GpuMemory}/maxSize:{parts.MaxTextureSize}"
+            + $"/cpuType:{parts.Processor}/cpu:{parts.Megahertz}/Memory:{parts.Memory}/Screen wid:{stage.Width} hei:{Stage.Height}";
+        LogEvent($"Statistic about {device.Model} [ {figures} ] ", figures, LogKind.Warning);
+        var touch = $"Touch : /touchSupported={device.HasTouchScreen} /touchPressureSupported=False /multiTouchEnabled={device.HasTouchScreen} /stylusTouchSupported=False /simulateMouseWithTouches=False";
+        LogEvent(touch, touch, LogKind.Log);
     }
 
     public void LogEvent(string condition, string stacktrace, LogKind kind)

@@ -7,10 +7,11 @@ public sealed class KivInGameConsole : Component
     const int LeastSize = 12, MostSize = 28, SizeStep = 2, RowMargin = 10;
 
     [Node] KivFastGrid m_rows = null!;
-    [Node] KivToggleButton m_collapse = null!;
+    [Node] KivToggleButton m_collapse = null!, m_cheat = null!, m_clearOnNewScene = null!;
     [Node] List<KivToggleButton> m_show = [];       // plain lines, warnings, errors
     [Node] List<Label> m_lbCount = [];
-    [Node] Label m_lbSearch = null!, m_lbStack = null!;
+    [Node] Label m_lbSearch = null!, m_lbStack = null!, m_lbScoutMode = null!;
+    [Node] Node m_goStack = null!, m_goCheat = null!;
     int version = -1, size = 15;
     LogEntry? selected;
 
@@ -22,6 +23,8 @@ public sealed class KivInGameConsole : Component
     {
         foreach (var (key, toggle) in Switches) toggle.SetState(KivUserDefault.Instance.HasKey(Prefix + key) ? KivUserDefault.Instance.GetBoolForKey(Prefix + key) : toggle != m_collapse);
         m_lbStack.Text = "";
+        m_clearOnNewScene.SetState(Log.isClearOnNewSceneLoaded);
+        ShowTools();
     }
 
     // Many lines may come in one frame.
@@ -82,4 +85,29 @@ public sealed class KivInGameConsole : Component
     }
 
     void OnClickClose() => Node.Destroy();
+
+    // ---- the developers' row, in place of what followed the chosen line
+
+    void ShowTools()
+    {
+        m_goCheat.Active = m_cheat.IsSelected;
+        m_goStack.Active = !m_cheat.IsSelected;
+        m_lbScoutMode.Text = UILobby.Exists ? $"{UILobby.Instance.scoutMode}" : "–";
+    }
+
+    void OnClickClearOnNewScene() => Log.isClearOnNewSceneLoaded = m_clearOnNewScene.IsSelected;
+
+    /// <summary>Tells in the log which of the downloaded files are missing or not as they should be. Nothing is repaired.</summary>
+    void OnClickCheckResources()
+    {
+        var state = ConfigureManager.CurrentPatchState;
+        if (FileIOManager.CheckResoruces() is null) LegacyLog.Log("Check Resource : nothing has been downloaded yet");
+        ConfigureManager.CurrentPatchState = state;         // no patch has begun
+    }
+
+    void OnClickScoutMode()
+    {
+        if (UILobby.Exists) UILobby.Instance.scoutMode = UILobby.ScoutMode.normal;
+        ShowTools();
+    }
 }

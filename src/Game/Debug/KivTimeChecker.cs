@@ -5,13 +5,24 @@ public sealed class KivTimeChecker : SingletonBehaviour<KivTimeChecker>
 {
     readonly Dictionary<string, DateTimeOffset> checkTimers = [];
 
+    /// <summary>The latest measured seconds of each name, for who takes them out.</summary>
+    internal Dictionary<string, double> DeltaSec { get; } = [];
+
     static DateTimeOffset Now => Stage.Current.TimeProvider.GetUtcNow();
 
     public void CheckStart(string name) => checkTimers[name] = Now;
 
     /// <summary>The start stays, so that later calls measure from it too.</summary>
-    public void CheckEnd(string name) =>
-        LegacyLog.LogWarning(checkTimers.TryGetValue(name, out var start) ? $"[Check] {name} : {(Now - start).TotalSeconds:0.000}" : "Not Exist Check Time :" + name);
+    public void CheckEnd(string name)
+    {
+        if (!checkTimers.TryGetValue(name, out var start))
+        {
+            LegacyLog.LogWarning("Not Exist Check Time :" + name);
+            return;
+        }
+        double seconds = DeltaSec[name] = (Now - start).TotalSeconds;
+        LegacyLog.LogWarning($"[Check] {name} : {seconds:0.000}");
+    }
 
     public void Clear() => checkTimers.Clear();
     public int Count() => checkTimers.Count;

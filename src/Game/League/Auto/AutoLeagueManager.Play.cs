@@ -12,7 +12,15 @@ public sealed partial class AutoLeagueManager
     DateTime? lastLeaguePlayTime;
     bool isForced, isReplying;                  // injured players may play; an answer in the news is under way
 
-    AutoLeaguePlayingState State { get => info.autoLeaguePlayingState; set => info.autoLeaguePlayingState = value; }
+    AutoLeaguePlayingState State
+    {
+        get => info.autoLeaguePlayingState;
+        set
+        {
+            if (value != State) Log($"{State} -> {value}");
+            info.autoLeaguePlayingState = value;
+        }
+    }
 
     void CheckPlayState()
     {
@@ -35,7 +43,11 @@ public sealed partial class AutoLeagueManager
         }
     }
 
-    static void Finish(AutoLeagueMessagePopup.PopupType why) => AutoLeagueMessagePopup.Create(why);
+    void Finish(AutoLeagueMessagePopup.PopupType why)
+    {
+        Log($"the run ends: {why}");
+        AutoLeagueMessagePopup.Create(why);
+    }
 
     // ---- the game
 
@@ -43,7 +55,10 @@ public sealed partial class AutoLeagueManager
     {
         if (info.currentLeaguePlayCount > info.settings.autoLeagueCount) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
         else if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy || StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive())
+        {
+            Log(PlayOption);
             KivNetAPI.PlayAutoLeague(this, isForced, PlayOption, OnGame, OnGameRefused);
+        }
         else UseEnergyTicketOrBuyItem();
     }
 
@@ -67,6 +82,7 @@ public sealed partial class AutoLeagueManager
 
     bool OnGameRefused(string code, JsonNode? errorParams)
     {
+        Log($"no game: {code}");
         if (code == "NOT_ENOUGH_ENERGY")
         {
             if (IsNowAutoPlaying()) UseEnergyTicketOrBuyItem();
@@ -136,6 +152,7 @@ public sealed partial class AutoLeagueManager
 
     bool OnItemRefused(string code, JsonNode? errorParams)
     {
+        Log($"no energy: {code}");
         AutoLeagueStop(true, false);
         if (code is not ("NOT_EXIST_TEAM_ITEM" or "CANNOT_EXTEND_MAX_ENERGY")) return false;
         Finish(AutoLeagueMessagePopup.PopupType.ENERGY_SHORTAGE);
@@ -153,6 +170,7 @@ public sealed partial class AutoLeagueManager
             int[] replies = entry.data switch { SelectFeedData select => [.. select.FreeReplies.Where(r => r <= 2)], ButtonFeedData { type: "BUTTON" } => [1], _ => [] };
             if (replies.Length == 0 || !answered.Add(entry.feedNo)) continue;
             isReplying = true;
+            Log($"answers entry {entry.feedNo} of the news");
             KivNetAPI.ReplyFeed(this, OnReply, OnReplyRefused, entry.feedNo, replies[Stage.Current.Random.Next(replies.Length)]);
             return;
         }
@@ -173,6 +191,7 @@ public sealed partial class AutoLeagueManager
     bool OnReplyRefused(string code, JsonNode? errorParams)
     {
         isReplying = false;
+        Log($"no answer: {code}");
         if (code is "ALREADY_REPLY" or "CANNOT_RECV_REWARD") return true;
         AutoLeagueStop(true, false);
         return false;
@@ -200,6 +219,7 @@ public sealed partial class AutoLeagueManager
     bool OnLeagueRefused(string code, JsonNode? errorParams)
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+        Log($"no league: {code}");
         if (IsNowAutoPlaying()) AutoLeagueStop(true, false);
         if (code != "INVALID_LEAGUE_STATUS") return UILobby.Instance.leagueControllerProcessError(code, errorParams);
         ServerErrorPopup.create(false, null, null, false, false);

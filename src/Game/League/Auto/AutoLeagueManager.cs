@@ -12,6 +12,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     public readonly AutoLeagueInfo info = new();
     Routine? checkRoutine, currentLeagueRoutine;
     AutoLeagueStopPopup? stopPopup;
+    AutoLeagueLogs? logs;                       // in a debug start
 
     public static new AutoLeagueManager Instance => GetOrCreateInstance();
 
@@ -55,6 +56,8 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         isReplying = false;                     // an answer that never came in the run before
         if (LeagueScreen is var screen && screen != null) screen.SetAutoStartButton();
         if (stopPopup == null) stopPopup = AutoLeagueStopPopup.Create();
+        if (logs == null && DeveloperTools.Instance != null) logs = AutoLeagueLogs.Create();
+        Log("the run begins");
         checkRoutine?.Stop();
         checkRoutine = Begin(async () =>
         {
@@ -64,6 +67,12 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
                 await Seconds(Math.Max(LeastDelay, info.autoPlayReqDelay));
             }
         });
+    }
+
+    void Log(string text)
+    {
+        LegacyLog.Log("[auto league] " + text);
+        if (logs != null) logs.AddLogs(text);
     }
 
     // ---- the end
@@ -77,6 +86,8 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         (info.autoLeagueState, info.autoLeaguePlayingState, info.isAutoMode) = (AutoLeagueState.NONE, AutoLeaguePlayingState.NONE, false);
         if (stopPopup != null) stopPopup.Node.Destroy();
         stopPopup = null;
+        if (logs != null) logs.Node.Destroy();
+        logs = null;
         if (!checkPopup) return;
         ShowControls();
         if (!isCancel && StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive()) StatusBar.Instance.SetPauseEnergyTime(ShowControls);
