@@ -76,6 +76,21 @@ public class PictureTests : SceneTest
         Assert.InRange(Content.Look.Bytes, 0, before);              // what others have left goes too
     }
 
+    [Fact]
+    public void A_shader_s_texture_is_seen_once_it_is_decoded()
+    {
+        var blue = new Texture(4, 4);
+        blue.Fill(0, 0, 4, 4, SKColors.Blue);
+        var sprite = Make("<stack around='0'><sprite name='cut' look='choice_white' size='200' Material='Kiv/Mask'/></stack>").Find("cut")!.Get<Sprite>()!;
+        var mask = Texture.From(blue.ToPng())!;
+        sprite.Material!.SetTexture("_Mask", mask);
+        stage.HasChanged();
+        PixelAt(0, 0);
+        while (mask.IsDecoding) stage.Step(.01f);
+        Assert.True(stage.HasChanged());
+        Assert.Equal(SKColors.Blue, PixelAt(568, 320));
+    }
+
     [Theory]
     [InlineData("GIF or whatever")]
     [InlineData("<html><body>502 Bad Gateway</body></html>")]

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Engine;
@@ -18,9 +19,9 @@ public sealed partial class Canvas
     {
         var whole = SKRect.Create(stage.Width, Stage.Height);
         next.Clear();
-        int above = -1;                         // the first widget that no kept backdrop covers
-        foreach (var (sheet, camera, _) in passes)
+        for (int p = cover.Pass; p < passes.Count; p++)
         {
+            var (sheet, camera, _) = passes[p];
             var view = camera.View(stage);
             var around = new StateHash();
             around.Add(view);
@@ -30,18 +31,17 @@ public sealed partial class Canvas
                 around.Add(s.Matrix);
                 around.Add((ulong)panel.Window.GetHashCode());
             }
-            foreach (var item in sheet.Items)
+            foreach (ref readonly var item in CollectionsMarshal.AsSpan(sheet.Items)[(p == cover.Pass ? cover.Item : 0)..])
             {
-                if (item.Widget is Backdrop { FillsStage: true }) above = next.Count;
                 var state = around;
                 state.Add(item);
                 var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
                 next.Add(new(state.Value, matrix is { Persp0: 0, Persp1: 0, Persp2: 1 } ? matrix.MapRect(item.Widget.Bounds) : whole));
             }
         }
-        var changed = Difference(out int first);
+        var changed = Difference();
         (shown, next) = (next, shown);
-        if (changed.IsEmpty || backdropWaits || first <= above) changed = whole;
+        if (changed.IsEmpty || coverIsDue) changed = whole;
         if (hasGlass) foreach (var (sheet, camera, _) in passes) foreach (var item in sheet.Items) if (item.Widget is Backdrop { FillsStage: false } glass)
         {
             var area = SKRect.Inflate(Camera.PlaneOf(item.Matrix * camera.View(stage), true).MapRect(glass.Rect), GlassEdge, GlassEdge);
@@ -51,10 +51,10 @@ public sealed partial class Canvas
         Changed = changed;
     }
 
-    SKRect Difference(out int first)
+    SKRect Difference()
     {
-        int before = shown.Count, now = next.Count, end = 0, least = Math.Min(before, now);
-        for (first = 0; first < least && shown[first].State == next[first].State;) first++;
+        int before = shown.Count, now = next.Count, first = 0, end = 0, least = Math.Min(before, now);
+        for (; first < least && shown[first].State == next[first].State;) first++;
         while (end < least - first && shown[^(end + 1)].State == next[^(end + 1)].State) end++;
         SKRect all = default;
         void Add(SKRect area)

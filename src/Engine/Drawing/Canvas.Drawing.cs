@@ -8,6 +8,9 @@ public sealed partial class Canvas
 {
     readonly PictureBatch batch = new();
     (DrawItem Item, SKMatrix Matrix) first;     // of the batch
+    SKMatrix pixels;                            // from the stage to the last surface
+    (int Pass, int Item) cover;                 // where what is seen begins
+    bool coverIsDue;
 
     public void Draw(Stage stage, SKSurface surface, float scale, SKPoint corner)
     {
@@ -15,18 +18,19 @@ public sealed partial class Canvas
         collected = -1;                         // what HasChanged saw holds for one drawing
         if (fresh.Count > 1) stage.Content.Look.PrepareNow(fresh.Select(s => s.Wanted));
         Drawn = 0;
-        var pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
+        pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
         surface.Canvas.Save();
         surface.Canvas.ResetMatrix();
         surface.Canvas.ClipRect(pixels.MapRect(SKRect.Create(stage.Width, Stage.Height)));
-        var (firstPass, firstItem) = KeptBackdrop(stage, pixels);
-        if (hasGlass || takesBackdrop || !DrawInBands(surface, canvas => DrawPasses(canvas, null))) DrawPasses(surface.Canvas, surface);
+        FindCover(stage);
+        if (coverIsDue) FindCover(stage, renews: true);
+        if (hasGlass || coverIsDue || !DrawInBands(surface, canvas => DrawPasses(canvas, null))) DrawPasses(surface.Canvas, surface);
         surface.Canvas.Restore();
 
         void DrawPasses(SKCanvas canvas, SKSurface? whole)
         {
-            for (int i = firstPass; i < passes.Count; i++)
-                if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, canvas, whole, pixels, passes[i], i == firstPass ? firstItem : 0);
+            for (int i = cover.Pass; i < passes.Count; i++)
+                if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, canvas, whole, pixels, passes[i], i == cover.Pass ? cover.Item : 0);
         }
     }
 
@@ -51,26 +55,28 @@ public sealed partial class Canvas
         return recorder.EndRecording();
     }
 
-    // A kept backdrop covers all that lies below it, so that drawing starts there.
-    (int Pass, int Item) KeptBackdrop(Stage stage, SKMatrix pixels)
+    // A kept backdrop covers all that lies below it, so that the picture begins there. What moves below is followed only now and then.
+    void FindCover(Stage stage, bool renews = false)
     {
-        var first = (0, 0);
-        backdropWaits = takesBackdrop = false;
-        if (!hasBackdrop) return first;
+        (cover, coverIsDue) = (default, false);
+        if (!hasBackdrop) return;
         var below = new StateHash();
         below.Add((ulong)pixels.GetHashCode());
-        for (int p = 0; p < passes.Count; p++) for (int i = 0; i < passes[p].Sheet.Items.Count; i++)
+        for (int p = 0; p < passes.Count; p++)
         {
-            var item = passes[p].Sheet.Items[i];
-            if (item.Widget is Backdrop { FillsStage: true } backdrop)
+            AddView(ref below, passes[p], stage);
+            var items = passes[p].Sheet.Items;
+            for (int i = 0; i < items.Count; i++)
             {
-                if (!backdrop.Follow(below.Value, stage.RealTime)) backdropWaits = true;
-                if (backdrop.IsKept) first = (p, i);
-                takesBackdrop = !backdrop.IsKept;
+                if (items[i].Widget is Backdrop { FillsStage: true } backdrop)
+                {
+                    if (renews) backdrop.Follow(below.Value, stage.RealTime);
+                    coverIsDue = backdrop.IsDue(below.Value, stage.RealTime);
+                    if (backdrop.IsKept) cover = (p, i);
+                }
+                below.Add(items[i]);
             }
-            below.Add(item);
         }
-        return first;
     }
 
     void DrawPass(Stage stage, SKCanvas canvas, SKSurface? surface, SKMatrix pixels, Pass pass, int firstItem)

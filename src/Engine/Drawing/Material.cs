@@ -12,9 +12,18 @@ public sealed class Material(string shader)
     const string Main = "_MainTex";
     readonly Dictionary<string, float[]> numbers = [];
     readonly Dictionary<string, Texture> textures = [];
+    int changes;
 
-    /// <summary>Grows with every change.</summary>
-    public int Version { get; private set; }
+    /// <summary>Differs with every change, also when a texture that was still being decoded has come.</summary>
+    internal int State
+    {
+        get
+        {
+            int state = changes;
+            foreach (var texture in textures.Values) state = HashCode.Combine(state, texture.Version);
+            return state;
+        }
+    }
 
     /// <summary>Whether its shader has a property of that name.</summary>
     public bool Has(string name) => Effect is { } effect && (effect.Uniforms.Contains(name) || effect.Children.Contains(name));
@@ -32,7 +41,7 @@ public sealed class Material(string shader)
     public void SetTexture(string name, Texture? value)
     {
         if (value is null) textures.Remove(name); else textures[name] = value;
-        Version++;
+        changes++;
     }
 
     /// <summary>Shows a part of the main texture, as a share of its size from the lower left; beyond its edges it begins again.</summary>
@@ -43,7 +52,7 @@ public sealed class Material(string shader)
     {
         if (field == value) return;
         field = value;
-        Version++;
+        changes++;
     }
 
     void Set(string name, ReadOnlySpan<float> value)
@@ -51,7 +60,7 @@ public sealed class Material(string shader)
         if (!numbers.TryGetValue(name, out var known) || known.Length != value.Length) numbers[name] = value.ToArray();
         else if (value.SequenceEqual(known)) return;
         else value.CopyTo(known);
-        Version++;
+        changes++;
     }
 
     // ---- drawing

@@ -48,7 +48,7 @@ public abstract partial class PictureWidget : Widget
     /// <summary>What to draw when a unit is that many pixels large; null draws nothing.</summary>
     internal abstract PictureSource? Source(float scale);
 
-    protected internal override int State => Material is null ? base.State : HashCode.Combine(base.State, Material.Version);
+    protected internal override int State => Material is null ? base.State : HashCode.Combine(base.State, Material.State);
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
     {
