@@ -4,12 +4,14 @@ namespace Game;
 public sealed class KivTextureChanger : Component
 {
     public string Prefix = "";
+    readonly Dictionary<string, string> paths = [];
     TextureWidget? m_texture;
 
     public void SetTexture(string textureName)
     {
+        if (!paths.TryGetValue(textureName, out var path)) paths[textureName] = path = Prefix + textureName;
         if (m_texture == null) m_texture = Node.Get<TextureWidget>();
-        if (m_texture != null) m_texture.Texture = VResources.Load(Prefix + textureName) as Texture;
-        else if (Node.Get<Sprite>() is var sprite && sprite != null) sprite.SpriteName = Prefix + textureName;
+        if (m_texture != null) m_texture.Texture = VResources.Load(path) as Texture;
+        else if (Node.Get<Sprite>() is var sprite && sprite != null) sprite.SpriteName = path;
     }
 }

@@ -9,7 +9,7 @@ public sealed class ClubMatchingPopup : UIPopup
         public readonly int checkDelay = JsonUtils.GetInt(data, "checkDelay");
     }
 
-    const int parks = 6;
+    static readonly string[] parks = ["01", "02", "03", "04", "05", "06"];
 
     [Node] KivTextureChanger textureChangerStadium = null!;
     [Node] TextureWidget textureOtherStadium = null!;
@@ -78,11 +78,11 @@ public sealed class ClubMatchingPopup : UIPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if ((untilChange -= Stage.Current.Delta) > 0) return;
+        if ((untilChange -= Stage.Current.Delta) > 0 || textureOtherStadium.FinalAlpha == 1) return;
         changeDelayTime = Math.Max(changeDelayTime - 4 * Stage.Current.Delta, .1f);
         untilChange = changeDelayTime;
-        textureChangerStadium.SetTexture($"0{changeIndex}");
-        changeIndex = changeIndex % parks + 1;
+        textureChangerStadium.SetTexture(parks[changeIndex - 1]);
+        changeIndex = changeIndex % parks.Length + 1;
     }
 
     // The search can't be left.
