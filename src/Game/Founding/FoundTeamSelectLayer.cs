@@ -4,9 +4,11 @@ namespace Game;
 public sealed class FoundTeamSelectLayer : CommonLayer
 {
     const float WidestNarrow = .75f;            // height by width; wider screens have lamps at their sides
+    const float SecondsToTurn = .4f;            // until the beams have the colour of the next club
 
     [Node] KivCoverPageScroll m_pageScroll = null!;
     [Node] Node m_goTeamInfo = null!, m_goRealTeamLogo = null!, m_goLightRight = null!, m_goLightLeft = null!;
+    [Node] List<Sprite> m_sprBeam = [];
     [Node] Label teamNameLabel = null!;
     [Node] KivLabelParser _createdYearLabelParser = null!, _victoryCntLabelParser = null!;
     [Node] ClipPlayer m_animTeamInfo = null!;
@@ -92,6 +94,7 @@ public sealed class FoundTeamSelectLayer : CommonLayer
             m_goTeamInfo.Active = selected;
             return;
         }
+        foreach (var beam in m_sprBeam) Tween.Begin<ColourTween>(beam.Node, SecondsToTurn).To = team.Light;
         teamNameLabel.Text = team.teamName;
         _createdYearLabelParser.SetString(team.year.ToString());
         _victoryCntLabelParser.SetString(team.champCnt.ToString());

@@ -8,7 +8,7 @@ public sealed class FeedNode : Component
     [Node] Label m_lbMsg = null!, m_lbOverall = null!, m_lbOverallOver100 = null!;
     [Node("rlMsg")] KivRichLabelWrap m_rlMsg = null!;
     [Node] KivSwitch m_switchPhotoType = null!, m_switchOverallType = null!;
-    [Node] KivSpriteChanger m_changerPhotoNormal = null!, m_changerOverall = null!;
+    [Node] KivSpriteChanger m_changerPhotoNormal = null!, m_changerOverall = null!, m_sprBg = null!;
     [Node("switchPhotoType")] PersonPhoto m_photo = null!;
     [Node] Node m_goContent = null!, m_sprEmptyUp = null!, m_sprEmptyDown = null!;
     int m_replyNo;
@@ -24,6 +24,7 @@ public sealed class FeedNode : Component
             m_rlMsg.SplitString();
             m_rlMsg.Node.SetSize(m_rlMsg.labelW, m_rlMsg.m_table.GetSize().Y);
         }
+        m_sprBg.SetDefaultSprite(feed.gameResult, "");
         ShowSpeaker();
         if (feed.data is null || TemplateOf(feed.data) is not { } template) return;
         var pool = SceneObjectPool.Instance;

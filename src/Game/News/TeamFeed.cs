@@ -24,6 +24,8 @@ public sealed class TeamFeed
     public readonly int roundNo;
     /// <summary>Where the entry may be shown.</summary>
     public readonly string view;
+    /// <summary>WIN or LOSE, when it tells how a game went.</summary>
+    public readonly string gameResult;
 
     public TeamFeed(JsonNode? feed)
     {
@@ -37,6 +39,7 @@ public sealed class TeamFeed
             feedDataType = JsonUtils.GetString(content, "type");
             data = FeedData.Read(feedDataType, content);
         }
+        gameResult = JsonUtils.GetText(feed, "gameResult");
         if (JsonUtils.GetNode(feed, "player") is { } speaker) player = new(speaker, false);
         view = JsonUtils.GetString(feed, "view") is var place and not "null" ? place : TEAM_FEED_VIEW_ALL;
     }

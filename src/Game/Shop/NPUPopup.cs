@@ -7,8 +7,9 @@ public sealed class NPUPopup : UIPopup
 
     [Node] TextureWidget m_texProduct = null!;
     [Node] Label m_lbTitle = null!, m_lbDescr = null!;
-    [Node] Node m_btnPurchase = null!, m_goPolicy = null!, m_goRemainTime = null!;
+    [Node] Node m_btnPurchase = null!, m_goPolicy = null!, m_goRemainTime = null!, m_goRewardSlot = null!, m_goalScroll = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
+    readonly List<ShopPackageGrowthRewardSlot> m_goals = [];
     FloatingManager.FLOATING_TYPE m_type;
     Product m_product = null!;
     CallbackRemainFloating? m_done;
@@ -28,12 +29,14 @@ public sealed class NPUPopup : UIPopup
     {
         (m_type, m_product) = (type, product);
         Shop.SetBuyResultCallback(OnBought, null);
-        m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU;
+        m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && product.info!.endDate > 0;
         if (m_goRemainTime.Active) m_remainTimer.SetInfo(product.info!.endDate);
         m_btnPurchase.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
         KivUtils.SetTexture(product.info!.imgPath, m_texProduct);
         m_lbTitle.Text = product.info.title;
         m_lbDescr.Text = product.descr;
+        m_goalScroll.Active = product.info.goals.Count > 0;
+        Rows.Fill(m_goals, m_goRewardSlot, product.info.goals, (slot, goal) => slot.SetInfo(product, goal));
         m_goPolicy.Active = ShopController.HasPolicy;
     }
 

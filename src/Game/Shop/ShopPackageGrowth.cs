@@ -10,7 +10,6 @@ public sealed class ShopPackageGrowth : ShopPackageBoard
     protected override void Show(ProductAttrInfo info)
     {
         m_switchPurchased.SetCase(info.buyable ? "false" : "true");
-        bool isForLeagues = m_product.productAttrCode is "GROWTH_A" or "GROWTH_C" or "GROWTH_E";
-        Rows.Fill(m_slots, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(goal, isForLeagues, () => m_page.ReceiveGoal(m_product, goal)));
+        Rows.Fill(m_slots, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(m_product, goal, () => m_page.ReceiveGoal(m_product, goal)));
     }
 }

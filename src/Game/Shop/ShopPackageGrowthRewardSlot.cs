@@ -7,15 +7,17 @@ public sealed class ShopPackageGrowthRewardSlot : Component
 
     [Node] Label m_lbGoal = null!, m_lbCount1 = null!, m_lbCount2 = null!;
     [Node] TextureWidget m_texReward1 = null!, m_texReward2 = null!;
-    [Node] KivSwitch m_switchStatus = null!;
-    Action m_receive = null!;
+    [Node(Optional = true)] KivSwitch? m_switchStatus;
+    Action? m_receive;
 
-    public void SetInfo(Goal goal, bool isForLeagues, Action receive)
+    /// <summary>An offer only shows what a goal gives; nobody receives it there.</summary>
+    public void SetInfo(Product product, Goal goal, Action? receive = null)
     {
+        bool isForLeagues = product.productAttrCode is "GROWTH_A" or "GROWTH_C" or "GROWTH_E";
         m_receive = receive;
         m_lbGoal.Id = isForLeagues ? "CL_ShopPackageProductLayer_002" : "Shop_GoalOverall";
         m_lbGoal.Fill(isForLeagues ? LeagueName(goal.overall) : $"{goal.overall}");
-        m_switchStatus.SetCase(goal.status);
+        if (m_switchStatus != null) m_switchStatus.SetCase(goal.status);
         Show(m_texReward1, m_lbCount1, goal.itemImgPath1, goal.amount1);
         Show(m_texReward2, m_lbCount2, goal.itemImgPath2, goal.amount2);
     }
@@ -32,5 +34,5 @@ public sealed class ShopPackageGrowthRewardSlot : Component
         count.Text = $"×{KivUtils.ConvertComma(amount)}";
     }
 
-    void OnClickGetReward() => m_receive();
+    void OnClickGetReward() => m_receive?.Invoke();
 }

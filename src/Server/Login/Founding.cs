@@ -7,7 +7,7 @@ static class Founding
 
     public static object RealTeams(Request request) => request.Server.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => new
     {
-        teamCode = c.Code, teamName = c.Name.In(request.Language), year = c.Founded, champCnt = Titles(c),
+        teamCode = c.Code, teamName = c.Name.In(request.Language), year = c.Founded, champCnt = Titles(c), bgColor = c.Colour,
     });
 
     [Get("/corePlayers/{teamCode}", Open = true)]

@@ -33,10 +33,12 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         var speaker = side.Club.Luck.Pick(side.Fielders).Id;
         (string, LocalText)[] clubs = [("club", club.Name), ("opponent", other.Club.Name), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
 
-        void Say(string situation, int player, (string, LocalText)[]? more = null, bool isNeeded = false)
+        void Say(string situation, int player, (string, LocalText)[]? more = null, bool isNeeded = false, string result = "")
         {
             (string, LocalText)[] places = [.. clubs, ("player", club.NameOf(player)), .. more ?? []];
-            if ((isNeeded ? Wordings.SayAgain(club, situation, player, places) : Wordings.Say(club, situation, player, places)) is { } entry) News.Tell(club, entry);
+            if ((isNeeded ? Wordings.SayAgain(club, situation, player, places) : Wordings.Say(club, situation, player, places)) is not { } entry) return;
+            entry.GameResult = result;
+            News.Tell(club, entry);
         }
 
         // What happened beside the result, the rarest first.
@@ -64,7 +66,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (isRace) Ask();
         int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
-        Say(Result(side.Runs, other.Runs), speaker, isNeeded: club.Part<NewsFeed>().LastNo == told);
+        Say(Result(side.Runs, other.Runs), speaker, isNeeded: club.Part<NewsFeed>().LastNo == told, result: side.Runs > other.Runs ? "WIN" : side.Runs < other.Runs ? "LOSE" : "");
         Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
         Memory.LongestStreak = Math.Max(Memory.LongestStreak, Streak(season, club.Id));
         Memory.Next = AboutNext();

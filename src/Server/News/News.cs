@@ -75,7 +75,7 @@ static class News
         bool isHere = club.Lineup.Find(e.Player) is not null;
         return new
         {
-            feedNo = e.No, creator = e.Creator == "PLAYER" && !isHere ? "ANALYST" : e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, player = club.ViewShort(e.Player), data,
+            feedNo = e.No, creator = e.Creator == "PLAYER" && !isHere ? "ANALYST" : e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, gameResult = e.GameResult, player = club.ViewShort(e.Player), data,
         };
     }
 

@@ -20,6 +20,8 @@ public sealed class NewsEntry
     public LocalText LinkText;
     /// <summary>ALL, LEAGUE or LADDER.</summary>
     public string View = "ALL";
+    /// <summary>WIN or LOSE, when it tells how a game went.</summary>
+    public string GameResult = "";
     /// <summary>KEY_PLAYER, FA, YEAR_FA or MISSION: something to choose from below the text.</summary>
     public string Kind = "";
     public List<KeyPlayer> Keys = [];

@@ -7,7 +7,7 @@ public class LadderRewardInfoPopup : UIPopup
     protected readonly List<RewardInfoLadder> m_listRewardInfo = [];
     readonly List<LadderRewardInfoSlot> m_listRewardInfoSlot = [];
 
-    public void GenerateSlotList() => Rows.Fill(m_listRewardInfoSlot, m_goLadderRewardInfoSlot, m_listRewardInfo, (slot, info) => slot.SetInfo(info));
+    public void GenerateSlotList() => Rows.Fill(m_listRewardInfoSlot, m_goLadderRewardInfoSlot, m_listRewardInfo.Index(), (slot, place) => slot.SetInfo(place.Item, place.Index));
 }
 
 /// <summary>What each place of a ladder group earns at the end of the season.</summary>
@@ -29,10 +29,21 @@ public sealed class LadderRewardInfoPopup_ver2 : LadderRewardInfoPopup
     public void ShowSample(JsonNode data) => SetInfo(new LadderGroup(data));
 }
 
-/// <summary>A rank and its reward, in one line or two.</summary>
+/// <summary>A rank and its reward: pictures of the goods, or what else the text says in one line or two.</summary>
 public sealed class LadderRewardInfoSlot : Component
 {
-    [Node] Label m_lbRank = null!, m_lbReward = null!;
+    const int Metals = 3;
 
-    public void SetInfo(RewardInfoLadder info) => (m_lbRank.Text, m_lbReward.Text) = (info.rank, info.reward.Replace('|', '\n'));
+    [Node] Label m_lbRank = null!, m_lbReward = null!;
+    [Node] KivSwitch m_switchPlace = null!;
+    [Node] Node m_goPrize = null!;
+    readonly List<KivRewardItem> m_prizes = [];
+
+    public void SetInfo(RewardInfoLadder info, int place)
+    {
+        var goods = info.Goods();
+        m_switchPlace.SetCase(place < Metals ? $"{place + 1}" : "rest");
+        (m_lbRank.Text, m_lbReward.Text) = (info.rank, goods.Count > 0 ? "" : info.reward.Replace('|', '\n'));
+        Rows.Fill(m_prizes, m_goPrize, goods, (prize, good) => prize.SetInfo(good));
+    }
 }

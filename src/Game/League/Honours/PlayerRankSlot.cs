@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The leaders of one category: the first with his card, the others in rows.</summary>
 public sealed class PlayerRankSlot : Component
 {
+    const float SecondsBetween = .09f;
+
     [Node] Label m_lbTitle = null!, m_lbRecord = null!, m_lbTeamName = null!;
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
     [Node("lbTeamName")] KivColorChanger m_colorChangerTeamName = null!;
@@ -28,6 +30,14 @@ public sealed class PlayerRankSlot : Component
     }
 
     public Node GetFirstPlayer() => m_goFirstPlayer;
+
+    /// <summary>Lets the first pop in, each place a little after the one before.</summary>
+    public void PopIn(int place)
+    {
+        var clips = m_goFirstPlayer.Get<ClipPlayer>()!;
+        clips.Play();
+        clips.Time = -SecondsBetween * place;
+    }
 
     public void SetTitle(string recordType) => m_lbTitle.Text = KivUtils.GetRecordsTitleLocalMapping(recordType);
 

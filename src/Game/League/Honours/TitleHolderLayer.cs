@@ -71,6 +71,7 @@ public sealed class TitleHolderLayer : CommonLayer
             var key = keys[isSecond ? slots.Count + i : i];
             slots[i].SetTitle(key);
             setTitleHolderSlot(i, ranks?.records.GetValueOrDefault(key) ?? [], isFielder, KivUtils.IsDeleteZero(key));
+            slots[i].PopIn(i);
         }
     }
 
