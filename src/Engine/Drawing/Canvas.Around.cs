@@ -5,7 +5,7 @@ namespace Engine;
 // What a window shows beside the stage.
 public sealed partial class Canvas
 {
-    const float Dim = .62f;
+    static readonly SKColor dim = new(3, 8, 12, 165);
 
     /// <summary>The picture behind everything, if it fills the stage.</summary>
     public Sprite? Ground => FindGround()?.Item.Widget as Sprite;
@@ -17,27 +17,20 @@ public sealed partial class Canvas
         return null;
     }
 
-    /// <summary>Lets that picture go on beside the stage, mirrored and dim.</summary>
+    /// <summary>Fills the window around the stage with that picture, enlarged and dim.</summary>
     public void DrawAround(Stage stage, SKCanvas canvas, SKSizeI window, float scale, SKPoint corner)
     {
         if (FindGround() is not var (item, camera)) return;
         var pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
-        var area = pixels.MapRect(SKRect.Create(stage.Width, Stage.Height));
-        var matrix = Camera.PlaneOf(item.Matrix * camera.View(stage), true).PostConcat(pixels);
+        var matrix = Upright(Camera.PlaneOf(item.Matrix * camera.View(stage), true)).PostConcat(pixels);
+        var area = matrix.MapRect(item.Widget.Bounds);
+        float cover = Math.Max(window.Width / area.Width, window.Height / area.Height);
         int saved = canvas.Save();
         canvas.ResetMatrix();
-        canvas.ClipRect(area, SKClipOperation.Difference);
-        bool isWide = corner.X > corner.Y;
-        foreach (bool isFirst in (ReadOnlySpan<bool>)[true, false])
-        {
-            var mirror = isWide ? SKMatrix.CreateScale(-1, 1, isFirst ? area.Left : area.Right, 0) : SKMatrix.CreateScale(1, -1, 0, isFirst ? area.Top : area.Bottom);
-            canvas.Save();
-            canvas.ClipRect(isWide ? isFirst ? new(0, 0, area.Left, window.Height) : new(area.Right, 0, window.Width, window.Height)
-                : isFirst ? new(0, 0, window.Width, area.Top) : new(0, area.Bottom, window.Width, window.Height));
-            Draw(canvas, item, matrix.PostConcat(mirror));
-            canvas.Restore();
-        }
-        canvas.DrawColor(SKColors.Black.WithAlpha((byte)(255 * Dim)), SKBlendMode.SrcOver);
+        canvas.ClipRect(pixels.MapRect(SKRect.Create(stage.Width, Stage.Height)), SKClipOperation.Difference);
+        canvas.SetMatrix(matrix.PostConcat(SKMatrix.CreateScale(cover, cover, window.Width / 2f, window.Height / 2f)));
+        item.Widget.Draw(canvas, item.Alpha, Camera.ScaleOf(matrix));           // in the size that is there already
+        canvas.DrawColor(dim, SKBlendMode.SrcOver);
         canvas.RestoreToCount(saved);
     }
 }
