@@ -23,7 +23,7 @@ public sealed partial class Canvas
         if (FindGround() is not var (item, camera)) return;
         var pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
         var matrix = Upright(Camera.PlaneOf(item.Matrix * camera.View(stage), true)).PostConcat(pixels);
-        var area = matrix.MapRect(item.Widget.Bounds);
+        var area = matrix.MapRect(item.Widget.Rect);
         float cover = Math.Max(window.Width / area.Width, window.Height / area.Height);
         int saved = canvas.Save();
         canvas.ResetMatrix();
