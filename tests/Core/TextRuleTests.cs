@@ -29,6 +29,18 @@ public class TextRuleTests : SceneTest
     }
 
     [Theory]
+    [InlineData("Points 9,000, Cash 18", "EVT_AP_N 9000, EVT_CASH_N 18")]
+    [InlineData("Points 1,200", "EVT_AP_N 1200")]
+    [InlineData("Points 9,000, a warm towel", "")]
+    [InlineData("Points", "")]
+    [InlineData("", "")]
+    public void A_ranks_reward_is_known_goods_or_a_text(string reward, string goods)
+    {
+        PutTable("ITEM", """[{"itemAttrCode": "EVT_AP_N", "name": "Points"}, {"itemAttrCode": "EVT_CASH_N", "name": "Cash"}]""");
+        Assert.Equal(goods, string.Join(", ", new RewardInfoLadder("1", reward).Goods().Select(g => $"{g.itemAttrCode} {g.amount}")));
+    }
+
+    [Theory]
     [InlineData("playerName", "PLAYER_NAME", "playername", "player_name")]
     [InlineData("player_name", "PLAYER_NAME", "playerName", "player_name")]
     [InlineData("Player Name", "PLAYER _NAME", "playerName", "player_name")]

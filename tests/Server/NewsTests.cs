@@ -72,6 +72,8 @@ public class NewsTests
             {
                 var text = Regex.Replace($"{feed!["msg"]}", @"\[.+?]", "");
                 if (!told.Add((int)feed["feedNo"]!) && feed != feeds[0] || wordings.Find(w => w.Pattern.IsMatch(text)) is not { Situation: { } situation } wording) continue;
+                var result = situation switch { "win" or "closeWin" or "rout" or "shutoutWin" => "WIN", "loss" or "closeLoss" or "routed" or "shutoutLoss" => "LOSE", _ => "" };
+                Assert.Equal((text, result), (text, $"{feed["gameResult"]}"));
                 if (feed != feeds[0])
                 {
                     Assert.True(game / 2 - texts.GetValueOrDefault(text, -7) >= 7, text);

@@ -13,6 +13,7 @@ public sealed class FriendLeagueResultLayer : CommonLayer
         m_head.SetInfo(m_pResult.league);
         for (int i = 0; i < m_listFriendLeagueResultSlot.Count; i++)
             m_listFriendLeagueResultSlot[i].SetInfo(m_pResult.topRankers.ElementAtOrDefault(i), m_pResult.prizes.ElementAtOrDefault(i), m_pResult.existPrize());
+        SoundPlayer.Instance.Play(m_pResult.topRankers is [{ IsOwn: true }, ..] ? "EF_014" : "EF_017");
         CompleteAchvPopup.Announce(m_pResult.completeAchvs, null);
     }
 

@@ -61,6 +61,7 @@ public sealed class TitleHolderLayer : CommonLayer
         (m_goBtnConfirm.Active, m_goBtnGetReward.Active) = (true, false);
         (isFielder ? m_switchPlayerTypeFielder : m_switchPlayerTypePitcher).SetCase(isSecond ? "1" : "0");
         setTitleHolderSlotArray(ranks, isFielder, isSecond);
+        SoundPlayer.Instance.Play("EF_025");
     }
 
     void setTitleHolderSlotArray(LeagueRanks? ranks, bool isFielder, bool isSecond)
