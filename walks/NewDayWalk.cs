@@ -7,6 +7,7 @@ namespace Walks;
 public sealed class NewDayWalk : Walk
 {
     static readonly int[] Away = [1, 1, 40];
+    bool hasNews = true;
 
     protected override void Go()
     {
@@ -24,7 +25,9 @@ public sealed class NewDayWalk : Walk
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
         Tap("btnGuest");
         Until("the lobby", () => IsShown(LAYER_TYPE.MAIN));
-        Until("the notices come by themselves", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<BoardPopup>() != null);
+        Until("something waits", () => Popup.Instance.IsPopupActivating());
+        Check("the notices come by themselves when they are new", hasNews == (Popup.Instance.GetTopMost()!.GetBelow<BoardPopup>() != null));
+        hasNews = false;
         GoHome("all that waits is taken");
         Check("no gift of the day is left", Server.With(Club, club => !new[] { Attendance.Daily, Attendance.Newcomer, Attendance.Returned }.Any(series => Attendance.IsDue(club, series))));
         var special = new SpecialAttendances(Ask(answer => KivNetAPI.GetInfoSpecialAttendances(null, answer)));

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Today's gift of a series for newcomers or for those who are back: first the stamp, then the gift.</summary>
 public sealed class SpecialAttendancePopup : UIPopup
 {
-    const float StampTime = .9f;
+    const float StampTime = .9f, Look = 1.2f;
 
     [Node] SpecialAttendanceInfo _specialAttendanceInfo = null!;
     [Node] Node btnConfirm = null!;
@@ -41,14 +41,23 @@ public sealed class SpecialAttendancePopup : UIPopup
         {
             (team, roster) = (null, null);
             if (gifts.Count > 0) Present(new(), gifts);
-            else btnConfirm.Active = true;
+            else Leave().Forget(this);
         }, true, text);
+    }
+
+    // Who has taken his gifts needn't close the calendar as well.
+    async Task Leave()
+    {
+        btnConfirm.Active = true;
+        await Seconds(Look);
+        OnClickClose();
     }
 
     void OnClickClose()
     {
         if (!btnConfirm.Active) return;
         SoundPlayer.Instance.Play("EF_009");
+        StopRoutines();
         Hide();
         _selector?.Invoke();
     }

@@ -3,6 +3,6 @@ namespace Server;
 /// <summary>What the notices last told the club by themselves.</summary>
 public sealed class BoardBook
 {
-    /// <summary>0 before the first time.</summary>
-    public int Grade;
+    /// <summary>The best metal of its leagues, from 1; 0 before the first time.</summary>
+    public int Metal;
 }

@@ -7,12 +7,12 @@ static class Boards
 {
     const int topPlaces = 5, leaguePlaces = 4, bestPlayer = 8, fewestAtBats = 400, seconds = 60;
 
-    /// <summary>The notices change with the league that the club plays in: once for each it is worth opening them unasked.</summary>
+    /// <summary>The notices change with the league that the club plays in: with every new metal it is worth opening them unasked.</summary>
     public static bool HasNews(Club club)
     {
-        var (book, grade) = (club.Part<BoardBook>(), LeaguePlay.Of(club).Grade);
-        bool isNew = book.Grade != grade;
-        book.Grade = grade;
+        var (book, metal) = (club.Part<BoardBook>(), LeagueGrades.Metal(LeaguePlay.Of(club).Grade) + 1);
+        bool isNew = metal > book.Metal;
+        book.Metal = Math.Max(metal, book.Metal);
         return isNew;
     }
 

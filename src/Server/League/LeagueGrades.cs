@@ -31,5 +31,6 @@ static class LeagueGrades
             "Diez clubes se enfrentan tres veces.\\nLos cuatro primeros juegan por el título; ambos finalistas ascienden.\\nLos dos últimos descienden.").In(language),
     };
 
-    static int Metal(int grade) => (Math.Clamp(grade, Lowest, Highest) - Lowest) / steps;
+    /// <summary>Which of the metals a grade is of, from 0.</summary>
+    public static int Metal(int grade) => (Math.Clamp(grade, Lowest, Highest) - Lowest) / steps;
 }
