@@ -63,6 +63,18 @@ public sealed class ArenaWalk : Walk
         Until("the posters again", () => Shown("goArenaLobbyMatchSlot") != null);
         Back();
         Check("the main screen", IsShown(LAYER_TYPE.MAIN));
+
+        // Who just wants to play gets a team.
+        Leave(TimeSpan.FromMilliseconds(ArenaUtils.GetPeriodEndTime(ARENA_PERIOD_TYPE.FINISH, Arena.arenaMatchData) - GameData.Instance.ServerTime) + TimeSpan.FromHours(7));
+        GoHome("the next arena is open");
+        Tap("btnBanner");
+        Tap("btnArena");
+        Tap("goArenaLobbyMatchSlot");
+        Until("nobody has been chosen", () => Shown("btnEnter") != null && ArenaManager.Instance.MyRoster is not { HasEmptyPlace: false });
+        Tap("btnEnter");
+        Until("the club is in", () => Shown("btnWait") != null && Arena.IsJoined());
+        int Overall(int place) => ArenaManager.Instance.MyRoster!.GetPlayer(ArenaManager.Instance.MyRoster.startings[place - 1].playerId)!.GetOverall(StatType.STAT_TYPE_NORMAL);
+        Check("the best bat in the middle", Overall(3) + Overall(4) + Overall(5) > Overall(7) + Overall(8) + Overall(9));
     }
 
     static ArenaMainLayerData Arena => ArenaManager.Instance.ArenaMainLayerData!;

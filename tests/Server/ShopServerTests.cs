@@ -165,6 +165,24 @@ public class ShopServerTests
     }
 
     [Fact]
+    public async Task One_package_a_day_is_recommended_and_none_twice_within_a_week()
+    {
+        await using var host = await ServerHost.WithClub();
+        var offers = new List<string>();
+        for (int day = 0; day < 7; day++)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            var today = new List<string>();
+            foreach (var screen in new[] { "NPU", "RU", "LEAGUE", "LADDER", "CLAN" })
+                today.AddRange((await host.Get($"/recommendProducts/{screen}"))["recommendProducts"]!.AsArray().Select(p => (string)p!["product"]!["productId"]!));
+            Assert.InRange(today.Count, 0, 1);
+            offers.AddRange(today);
+        }
+        Assert.NotEmpty(offers);
+        Assert.Equal(offers.Distinct(), offers);
+    }
+
+    [Fact]
     public async Task The_lucky_machine_keeps_to_its_odds_its_limit_and_its_free_turns()
     {
         await using var host = await ServerHost.WithClub();

@@ -137,6 +137,31 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task The_bracket_shows_the_own_club_at_once_and_its_result_only_after_the_game_was_watched()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        async Task<(int Next, JsonNode[] Own)> Bracket() => (await host.Get("/tournament/@current"))["info"] is { } info
+            ? ((int)info["endRoundNo"]!, [.. info["slots"]!.AsArray().Where(s => (int)s!["teamId"]! == host.Club).Select(s => s!)]) : default;
+        int place = (int)(await Bracket()).Own.Single()["slotNo"]!;
+        GoTo(host, begins, 0);
+        Assert.Equal(place, (int)(await Bracket()).Own.Single()["slotNo"]!);
+        GoTo(host, begins, Games);
+        var hidden = await Bracket();
+        Assert.Equal((1, ""), (hidden.Next, (string)hidden.Own.Single()["status"]!));
+        await host.Get("/tournament/result");
+        var told = await Bracket();
+        Assert.Equal(2, told.Next);
+        Assert.NotEqual("", (string)told.Own[0]["status"]!);
+
+        GoTo(host, begins, 24 * 3600);
+        await host.Get("/tournament");
+        var last = host.Server.With(host.Club, club => club.Part<Post>().Gifts.Single(g => g.Title.English == "Tournament rewards").Content.English);
+        Assert.NotEqual("You had left these behind.", last);
+    }
+
+    [Fact]
     public async Task One_vote_a_club_before_the_final_and_a_good_guess_pays()
     {
         var (host, begins) = await Open(0);

@@ -55,7 +55,11 @@ public sealed class TournamentApplyLayer : CommonLayer
         switch (code)
         {
             case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_AP" or "NOT_ENOUGH_TICKET" or "CANNOT_TOURNAMENT_APPLY" or "INVALID_ROSTER_POSITION":
-                KivUtils.CreateDefaultErrorPopup(code, () => KivNetAPI.GetTournamentApply(this, UILobby.Instance.processTournament, UILobby.Instance.processMainError));
+                KivUtils.CreateDefaultErrorPopup(code, () => KivNetAPI.GetTournamentApply(this, data =>
+                {
+                    UILobby.Instance.processTournament(data);
+                    if (code == "NOT_ENOUGH_TICKET" && StatusBar.Instance != null) StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true);
+                }, UILobby.Instance.processMainError));
                 return true;
             case "NOT_EXIST_TOURNAMENT":
                 KivUtils.CreateDefaultErrorPopup(code, UILobby.Instance.ReturnToMain);
