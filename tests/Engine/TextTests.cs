@@ -12,6 +12,7 @@ public sealed class TextTests : SceneTest
     [InlineData("일요일까지 진행되는 더블 스카우트", 150, 99, "일요일까지 진행되는 더블|스카우트")]
     [InlineData("You have got [FFE3A0]120 cash[-], and more", 130, 99, "You have got 120|cash, and more")]
     [InlineData("日曜日まで開催中、ダブルスカウトが「お得」です。お見逃しなく", 150, 99, "日曜日まで開催中、ダブル|スカウトが「お得」です。|お見逃しなく")]
+    [InlineData("試合に勝つとポイントが貯まります。", 190, 99, "試合に勝つとポイントが貯まり|ます。")]
     [InlineData("See example.com/a/very/long/address", 130, 99, "See|example.com/a/very/|long/address")]
     [InlineData("More lines than a small box has room for, so the text ends early", 130, 40, "More lines than a small box|has room for, so the text…")]
     [InlineData("Division monster player", 120, 0, "Division monster player")]

@@ -5,6 +5,9 @@ public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
 
+    const float Earlier = .96f, Earliest = .6f;
+    const int LeastLast = 3;
+
     List<(int From, int To)> Break(float width)
     {
         var broken = new List<(int, int)>();
@@ -16,8 +19,28 @@ public sealed partial class TextLines
         return broken;
     }
 
+    // Where no spaces part the words, a last line of one or two characters looks lost: then all lines end a little earlier.
+    void Wrap(int from, int to, float width, List<(int From, int To)> broken)
+    {
+        int first = broken.Count;
+        FillLines(from, to, width, broken);
+        if (fillsLines) return;
+        int lines = broken.Count - first;
+        for (float less = width * Earlier; IsLost(broken[^1], from) && less > width * Earliest; less *= Earlier)
+        {
+            var others = new List<(int From, int To)>();
+            FillLines(from, to, less, others);
+            if (others.Count > lines) return;
+            if (IsLost(others[^1], from)) continue;
+            broken.RemoveRange(first, lines);
+            broken.AddRange(others);
+        }
+    }
+
+    bool IsLost((int From, int To) line, int paragraph) => line.From > paragraph && line.To - line.From < LeastLast && IsEastAsian(text[line.From]) && !IsKorean(text[line.From]);
+
     // Word by word; only a word that is wider than a whole line breaks inside.
-    void Wrap(int from, int to, float width, List<(int, int)> broken)
+    void FillLines(int from, int to, float width, List<(int From, int To)> broken)
     {
         for (int word = from, next; word < to; word = next)
         {

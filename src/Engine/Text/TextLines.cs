@@ -16,11 +16,12 @@ public sealed partial class TextLines
     readonly float[] edges;                     // where each character begins there
     readonly List<Line> lines = [];
     readonly float pitch;
+    readonly bool fillsLines;                   // to the last one, because more text follows
 
     /// <summary>Breaks lines at the width and leaves out those beyond the most, if these are above 0.</summary>
-    public TextLines(string text, TextStyle style, float wrapWidth = 0, int most = 0, bool hasMarks = true)
+    public TextLines(string text, TextStyle style, float wrapWidth = 0, int most = 0, bool hasMarks = true, bool fillsLines = false)
     {
-        (this.style, this.most, WrapWidth, pitch) = (style, most, wrapWidth, style.Pitch);
+        (this.style, this.most, WrapWidth, pitch, this.fillsLines) = (style, most, wrapWidth, style.Pitch, fillsLines);
         markup = TextMarkup.Read(text, hasMarks);
         this.text = style.Capitals ? markup.Text.ToUpperInvariant() : markup.Text;
         glyphs = new(this.text.Length);

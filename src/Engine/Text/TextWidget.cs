@@ -181,7 +181,7 @@ public abstract class TextWidget : Widget
     public string WrapText(string text, float width)
     {
         if (text == "") return "";
-        var set = new TextLines(text, style, Math.Max(1, width), 0, HasMarks);
+        var set = new TextLines(text, style, Math.Max(1, width), 0, HasMarks, fillsLines: true);
         return (set.FirstWidth > width ? "\n" : "") + set.Break(text);
     }
 

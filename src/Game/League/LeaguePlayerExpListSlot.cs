@@ -11,7 +11,7 @@ public sealed class LeaguePlayerExpListSlot : Component
 
     [Node] KivSwitch m_switchChangerPos = null!;
     [Node] Label m_lbPlayerName = null!, m_lbLv = null!;
-    [Node] Node m_sprMvp = null!, m_goLvUp = null!, m_goTexUp = null!;
+    [Node] Node m_sprMvp = null!, m_goLvUp = null!, m_goTexUp = null!, lit = null!;
     [Node] ClipPlayer m_animMvp = null!;
     [Node] PersonPhoto photo = null!;
     [Node] Sprite m_sprExpBar = null!;
@@ -44,7 +44,7 @@ public sealed class LeaguePlayerExpListSlot : Component
         m_goTexUp.Active = exp.isUseBooster;
         if (exp.isUseBooster) m_changerExpBar.SetSprite("_2");
         m_changerLvUp.SetSprite(exp.isUseBooster ? "_2_2" : "_2");
-        m_goLvUp.Active = exp.isLvUp;
+        m_goLvUp.Active = lit.Active = exp.isLvUp;
         if (!exp.isLvUp) PrepareBar();
         startBarAnimation().Forget(this);
     }
@@ -129,7 +129,7 @@ public sealed class LeaguePlayerExpListSlot : Component
 
     void setLvUp(bool bCallback)
     {
-        m_goLvUp.Active = true;
+        m_goLvUp.Active = lit.Active = true;
         m_lbLv.Text = (m_pPlayerExp.lv + 1).ToString();
         if (bCallback) m_callback?.Invoke();
     }

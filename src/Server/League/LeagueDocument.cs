@@ -63,7 +63,11 @@ static class LeagueDocument
                 With("roster", club.Roster);
                 With("teams", Teams(club, season));
                 With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season, club.Id), language));
-                With("rewards", Leagues.Rewards(club, season).Select(r => new { rewardName = Named(club, r.Name.In(language), r.Goods), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count) }));
+                With("rewards", Leagues.Rewards(club, season).Select(r => new
+                {
+                    rewardName = Named(club, r.Name.In(language), r.Goods), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count),
+                    imgPath = r.Goods.Where(g => g.Code != Good.Ap).Select(g => club.PictureOf(g.Code)).FirstOrDefault(""),
+                }));
                 With("completeAchvs", club.CompleteAchvs);
                 break;
         }

@@ -19,6 +19,7 @@ public sealed class ClanTierChangePopup : UIPopup
         callback = onClose;
         switchTierStatus.SetCase(record.tier < record.prevTier ? "tierDown" : record.tier > record.prevTier ? "tierUp" : "tierRetain");
         rays.Active = record.tier > record.prevTier;
+        if (rays.Active) SoundPlayer.Instance.Play("EF_062");
         switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
         prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
         currentClanTier.SetSprite(ClanTier.GetClanTierType(record.tier).ToString());

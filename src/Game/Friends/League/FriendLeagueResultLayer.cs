@@ -73,6 +73,7 @@ public sealed class FriendLeagueFinishPopup : UIPopup
     void Show(int prize)
     {
         m_lb.CountUp(prize);
+        if (prize > 0) SoundPlayer.Instance.Play("EF_010");
         m_switch.SetCase(prize > 0 ? "true" : "false");
     }
 
