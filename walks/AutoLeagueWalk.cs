@@ -58,6 +58,7 @@ public sealed class AutoLeagueWalk : Walk
         {
             GoToSeason();
             Start($"season {season}", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
+            if (season == 1) KeepPace();
             Wait("the season is over", "commonPopup_autoLeague");
             Check("all of it", Played == Rounds);
             End();
@@ -68,6 +69,20 @@ public sealed class AutoLeagueWalk : Walk
             Options.Tell($"   {used[^1]} MB, {Stage.Root.Tree().Count()} nodes");
         }
         Check("memory is flat", used[^1] < used[0] * 1.2 + 20);
+    }
+
+    // So short that one likes to wait, and long enough to see who has won.
+    void KeepPace()
+    {
+        int before = Played + 1;
+        Until("a game begins", () => Played == before);
+        double began = Stage.RealTime;
+        Until("its result", () => IsShown(LAYER_TYPE.LIVE_RESULT));
+        Do("who has won", () => Pass(1.2f));
+        Until("three more games", () => Played == before + 3);
+        double each = (Stage.RealTime - began) / 3;
+        Options.Tell($"   {each:F1} seconds a game");
+        Check("five seconds at most", each <= 5);
     }
 
     void Start(string what, AutoLeagueInfo.AutoLeagueType type, int games)
@@ -96,6 +111,7 @@ public sealed class AutoLeagueWalk : Walk
         Pass(.5f);
         if (IsShown(LAYER_TYPE.LIVE_TOTAL)) Stage.Root.GetBelow<LiveTotalLayer>()!.Skip();
         else if (Stage.Root.GetBelow<ResultLayer>() is var result && result != null) result.onOkBtnClick();
+        else if (IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST)) Shown("btnGoOn")!.Send("OnClick");
         else if (IsShown(LAYER_TYPE.NEWS) && Shown("btnStart") is var start && start != null) start.Send("OnClick");
         return true;
     }

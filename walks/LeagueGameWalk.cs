@@ -26,7 +26,8 @@ public sealed class LeagueGameWalk : Walk
         Until("the result", () => IsShown(LAYER_TYPE.RESULT));
         Tap("btnOk");
         Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
-        Do("their bars grow", () => Pass(1.5f));
+        Do("their bars grow, and stay", () => Pass(8));
+        Tap("btnGoOn");
         Until("the club talks about the game", () => IsShown(LAYER_TYPE.NEWS));
         Tap("btnStart");
         Until("back in the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));

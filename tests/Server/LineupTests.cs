@@ -180,6 +180,29 @@ public class LineupTests
         }
     }
 
+    // A newcomer with all his men of one club, some strangers and some stars: the deck decides who is better.
+    [Fact]
+    public async Task No_swap_by_hand_beats_the_proposal()
+    {
+        await using var host = await ServerHost.WithClub();
+        var random = new Random(11);
+        for (int round = 0; round < 6; round++) host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Limit = 200;
+            var pool = club.World.Cards(round % 2 == 0 ? CardKind.Special : CardKind.Monster).Where(c => round < 3 || c.Season.Club.Today == "BAL").ToList();
+            for (int i = 0; i < 4; i++) club.Receive(pool[random.Next(pool.Count)]);
+            int monsters = Lineups.MostMonsters(club);
+            int Worth(IReadOnlyList<Card> first) => first.Sum(c => LineupSearch.Worth(club, club.Lineup.Find(c.Id)!)) + (Server.Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
+            var proposal = LineupSearch.Propose(club);
+            var first = Server.Deck.FirstOf(proposal, club.World);
+            int best = Worth(first);
+            foreach (var starter in proposal.Starters)
+                foreach (var other in club.Lineup.Cards.Select(c => club.World.Find(c.Id)!).Where(c => c.Season.Position == Position.SP && !first.Exists(f => f.Season.Person == c.Season.Person)))
+                    Assert.InRange(Worth([.. first.Select(c => c.Id == starter ? other : c)]), 0, best);
+            return 0;
+        });
+    }
+
     [Fact]
     public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
     {

@@ -43,6 +43,7 @@ public abstract class TaughtWalk : Walk
     {
         Pass(.4f);
         var popup = Popup.Instance.GetTopMost();
+        if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") == null) popup = Stage.Root.GetBelow<DeckPopup>() is var deck && deck != null ? deck.Node : null;        // he only gives a hint
         if (Indicator.Instance.isVisible()) return;
         if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") is { } light) Press($"{popup.Name}: press the light", light);
         else if (popup != null && popup.GetBelow<DeckPopup>() != null)
@@ -57,6 +58,7 @@ public abstract class TaughtWalk : Walk
         else if (IsShown(LAYER_TYPE.NEWS)) Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
         else if (IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("btnSkip") != null) Watch();
         else if (IsShown(LAYER_TYPE.RESULT)) Tap("btnOk");
+        else if (IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST)) Tap("btnGoOn");
         else if (UILobby.Instance.GetCurrentLayer() is LeaguePlayerChangeLayer) Change();
         else Pass(1);
     }

@@ -11,6 +11,14 @@ public abstract partial class Walk
         Tap("btnSkip");
         Until("the result", () => IsShown(LAYER_TYPE.RESULT));
         Tap("btnOk");
+        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LEAGUE) ReadExperience();
+    }
+
+    /// <summary>What the players have learned in a league game, until the club talks about it.</summary>
+    protected void ReadExperience()
+    {
+        Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
+        Tap("btnGoOn");
     }
 
     /// <summary>Takes every reward and every card that is shown, until nothing lies over the screen that is wanted.</summary>

@@ -118,6 +118,7 @@ public sealed class DeckPopup : UIPopup
         GameContext.Instance.SetRoster(roster, true);
         if (this != null) Hide();
         _callback?.Invoke(roster);
+        if (TutorialManager.IsRunning) TutorialManager.Instance.ClearPrevTutorialPopupData();       // the coach's last hint
         TutorialManager.Instance.CheckTutorialStep();
     }
 

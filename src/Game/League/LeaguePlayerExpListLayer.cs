@@ -1,15 +1,17 @@
 namespace Game;
 
-/// <summary>After a league game: what each player of the line-up has learned. When all has been shown, the season goes on.</summary>
+/// <summary>After a league game: what each player of the line-up has learned. It stays until the player goes on, be it to the points of a new level.</summary>
 public sealed class LeaguePlayerExpListLayer : CommonLayer
 {
     const string Starter = "SP", Closer = "CP", Reliever = "RP";
 
     [Node] List<LeaguePlayerExpListSlot> m_listFielderExpSlot = [], m_listPitcherRpExpSlot = [];
     [Node] LeaguePlayerExpListSlot m_spExpSlot = null!, m_cpExpSlot = null!;
-    [Node] Label m_lbPointsHint = null!;
+    [Node] Node m_btnPoints = null!;
     GameResultHeader? m_pGameResult;
     int m_runningCnt;                           // slots that still show something
+    int risen;                                  // who has new points to spend, if the player wants to go there
+    bool isLeaving;
 
     public override void SetInfo(JsonNode? data)
     {
@@ -26,7 +28,8 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     public void SetInfo(GameResultHeader? game)
     {
         m_pGameResult = game;
-        m_lbPointsHint.Node.Active = game is not null && game.playerExps.Exists(e => e.isLvUp);
+        (isLeaving, risen) = (false, 0);
+        m_btnPoints.Active = !TutorialManager.IsRunning && game is not null && game.playerExps.Exists(e => e.Rises);
         SoundPlayer.Instance.Play("EF_012", .5f);
         initList();
     }
@@ -63,27 +66,46 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
 
     void onSlotFinished()
     {
-        if (--m_runningCnt <= 0) AskForLeague();
+        if (--m_runningCnt <= 0 && AutoLeagueManager.Instance.IsNowAutoPlaying()) AskForLeague();
     }
 
-    void AskForLeague() => KivNetAPI.GetCurrentLeague(this, process, processError, onMsg);
+    void AskForLeague()
+    {
+        if (isLeaving) return;
+        isLeaving = true;
+        KivNetAPI.Watch(() => isLeaving = false, () => KivNetAPI.GetCurrentLeague(this, process, processError, onMsg));
+    }
+
+    void OnClickGoOn()
+    {
+        SoundPlayer.Instance.Play("EF_009");
+        AskForLeague();
+    }
+
+    void OnClickPoints()
+    {
+        risen = m_pGameResult!.playerExps.Find(e => e.Rises)!.playerId;
+        OnClickGoOn();
+    }
 
     void process(JsonNode data)
     {
         GameData.Instance.CurrentLeagueData = data;
         if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
         UILobby.Instance.OnLobby();
+        if (risen != 0) LinkController.OpenTraining(risen);
     }
 
     bool processError(string errorCode, JsonNode? errorParams) => UILobby.Instance.changeLeagueView(errorCode, errorParams, false);
 
     void onMsg(Msg msg)
     {
-        if (msg.msgType == (int)MSG_TYPE.SERVER_ERROR) AskForLeague();
+        if (msg.msgType != (int)MSG_TYPE.SERVER_ERROR) return;
+        isLeaving = false;
+        AskForLeague();
     }
 
-    // The season goes on by itself.
-    public override void OnClickBack() { }
+    public override void OnClickBack() => OnClickGoOn();
 
     protected override void OnDestroy()
     {

@@ -187,12 +187,14 @@ public sealed partial class MainLayer
         await Until(() => !Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
         if (StatusBar.Instance == null) return;
         void Tip(int no, Node focus, Node? other, Action then) => UnitTutorialPopup.create($"UnitTutorialPopup00{no}_main", focus, other, [], then, false);
-        Tip(1, StatusBar.Instance.GetGoCenter(), null, () => Tip(2, btnTeamInfo, m_goBtnLeague, () => Tip(3, m_goBtnLeague, null, () =>
+        Tip(1, StatusBar.Instance.GetGoCenter(), null, TutorialManager.Instance.HasTaught ? End : () => Tip(2, btnTeamInfo, m_goBtnLeague, () => Tip(3, m_goBtnLeague, null, End)));
+
+        void End()
         {
             Popup.Instance.Hide();
             KivUserDefault.Instance.SetBoolForKey(SeenHints, true);
             _possibleDeepLinkCoupon = true;
             AfterAttendanceReward();
-        })));
+        }
     }
 }

@@ -37,7 +37,7 @@ public sealed class CompleteAchvPopup : UIPopup
     {
         SoundPlayer.Instance.Play("EF_057");
         var achievement = m_listAchvs[m_index];
-        m_lbAp_Title.Text = $"{achievement.title}({achievement.lv}/{achievement.maxLv})";
+        m_lbAp_Title.Text = $"{achievement.title} ({achievement.lv}/{achievement.maxLv})";
         m_lbAp_Descr.Text = achievement.descr;
         m_switchType.SetCase("ap");
         m_animAp.Reset();

@@ -4,7 +4,9 @@ namespace Game;
 public sealed class FeedCompare : CommonFeed
 {
     [Node] FeedCompareGrid m_feedCompareGrid_away = null!, m_feedCompareGrid_home = null!;
-    [Node] Node m_goIconTouch = null!;
+    const int LastLesson = 14;                  // from here on the assistant plays the season to its end
+
+    [Node] Node m_goIconTouch = null!, m_btnStart = null!;
     CompareFeedData data = null!;
 
     protected override void Show(TeamFeed feed)
@@ -15,6 +17,7 @@ public sealed class FeedCompare : CommonFeed
             grid.Node.Active = team is not null;
             if (team is not null) grid.SetInfo(team);
         }
+        m_btnStart.GetBelow<Label>()!.Id = IsTutorial && TutorialManager.Instance.CurrentServerStep >= LastLesson ? "News_SeeSeason" : "News_Play";
         Point(m_goIconTouch, data.focus);
     }
 

@@ -40,7 +40,7 @@ public sealed class FeedLink : CommonFeed
     {
         bool isFinished = JsonUtils.GetBool(data, "isFinished");
         GameContext.Instance.setAttendanceNuAvailable(isFinished);
-        if (isFinished) TutorialManager.Instance.IsTutorial = false;
+        if (isFinished) TutorialManager.Instance.Finish();
         if (isFinished) UILobby.Instance.ReturnToMain();
     }
 }

@@ -9,6 +9,8 @@ public sealed class ShopData
     public List<MileageItem> mileageItems;
     public Ezone? ezone;
     public int mileage;
+    /// <summary>How much cash the shop sells in a week, 0 without a limit, and what is left of it.</summary>
+    public readonly int cashPerWeek, cashLeft;
     public readonly bool isOfferwallVisible, taxInclusive;
     public readonly string policyUrl;
 
@@ -20,6 +22,7 @@ public sealed class ShopData
         banners = JsonUtils.GetList(data, "banners", b => new Banner(b));
         ezone = JsonUtils.GetNode(data, "ezone") is { } zone ? new(zone) : null;
         mileage = JsonUtils.GetInt(data, "mileage");
+        (cashPerWeek, cashLeft) = (JsonUtils.GetInt(data, "cashPerWeek"), JsonUtils.GetInt(data, "cashLeft"));
         (isOfferwallVisible, taxInclusive) = (JsonUtils.GetBool(data, "offerwallVisible"), JsonUtils.GetBool(data, "taxInclusive"));
         policyUrl = JsonUtils.GetText(data, "policyUrl");
         InAppManager.Instance.SetTaxInclusive(taxInclusive);

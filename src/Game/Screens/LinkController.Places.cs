@@ -89,6 +89,13 @@ public sealed partial class LinkController
         }
     }
 
+    /// <summary>Where a player's points from new levels are spent.</summary>
+    public static void OpenTraining(int playerId) => KivNetAPI.GetRoster(null, data =>
+    {
+        UILobby.SetRoster(data);
+        if (GameContext.Instance.GetRoster().FindPlayer(playerId) is { } player) PlayerProfileMoveLayer(player, (int)PlayerProfileLayer.PANEL_TYPE.TRAINING);
+    });
+
     public static void PlayerProfileMoveLayer(TeamPlayer teamPlayer, int tabIndex) => Lobby.OpenProfile(teamPlayer, teamPlayer.playerCategory, tabIndex.ToString());
 
     // The profile explains the game plan when it starts, once for each club.

@@ -11,13 +11,14 @@ public sealed class ShopCashSlot : Component
     ShopCashLayer m_page = null!;
     string m_bonus = "";
 
-    public void SetInfo(Product product, ShopCashLayer page)
+    public void SetInfo(Product product, ShopCashLayer page, bool isThere)
     {
         (m_product, m_page) = (product, page);
         KivUtils.SetTexture(product.imgPath, m_texItem);
         m_lbName.Text = product.name;
         m_lbDescr.Text = product.descr;
         m_btnBuy.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
+        m_btnBuy.Get<KivButton>()!.SetEnable(isThere);
         m_goHit.Active = product.isHit;
         m_lbMileage.Text = KivUtils.ConvertComma(product.mileage);
         m_lbMileageBonus.Node.Active = product.existMileageBonus;

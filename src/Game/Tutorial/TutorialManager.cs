@@ -33,6 +33,16 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         }
     }
 
+    /// <summary>The player has had his lessons since the game was started.</summary>
+    public bool HasTaught { get; private set; }
+
+    /// <summary>The lessons are over; what they have shown isn't explained again at the first visit.</summary>
+    public void Finish()
+    {
+        (IsTutorial, HasTaught) = (false, true);
+        foreach (var tip in new[] { "unitTutorialRoster", "unitTutorialPlayerChangeFielder", "unitTutorialPlayerChangePitcher" }) KivUserDefault.Instance.SetBoolForKey(tip, true);
+    }
+
     /// <summary>How far the server says the player is.</summary>
     public int CurrentServerStep { get; set; }
 

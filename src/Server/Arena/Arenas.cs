@@ -74,7 +74,7 @@ static class Arenas
         return new
         {
             arena = new { arenaId = id, startTime = Start(club), arenaType = new { name = kind.Title.In(language), logo = new { imgPath = kind.Logo } }, period = table.Period, gameCond = table.GameCond },
-            myTeamNameCard = run.Joined ? NameCard(club, Team(club, run).Overall(club.World)) : null,
+            myTeamNameCard = run.Joined ? NameCard(club, Team(club, run).Overall(club.Server)) : null,
             otherTeamNameCard = run.Match is { } match && club.Server.Clubs.Get(match.Other) is var other ? NameCard(other, other.Overall) : null,
             roundReward = table.Rounds.Select(r =>
             {
@@ -156,7 +156,7 @@ static class Arenas
     {
         if (run.Match is not null || !IsOpen(club, run)) return;
         var met = run.Games.Select(g => g.Other).ToHashSet();
-        var other = ComputerClubs.Near(club, (double)Team(club, run).Overall(club.World) + Table(club).Rounds[run.Wins].Strength, c => !met.Contains(c.Id));
+        var other = ComputerClubs.Near(club, (double)Team(club, run).Overall(club.Server) + Table(club).Rounds[run.Wins].Strength, c => !met.Contains(c.Id));
         run.Match = new(other.Id, run.Games.Count % starters);
     }
 

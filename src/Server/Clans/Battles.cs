@@ -78,7 +78,7 @@ static class Battles
         var defender = luck.Pick(open);
         var free = Enumerable.Range(0, Rotation(server, attacker.Club).Count).Except(attacker.Thrown).ToList();
         if (free.Count == 0) return null;
-        var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server.World), luck);
+        var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server), luck);
         return Count(server, clan, battle, isOurs, attacker, luck.Pick(free), defender, runs, against, time);
     }
 

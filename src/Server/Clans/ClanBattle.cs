@@ -189,7 +189,7 @@ static partial class ClanBattle
         }
         return new
         {
-            teamId, teamName = team.Profile.Name, badgeCode = team.Profile.Badge, overall = team.Overall, defOverall = Battles.Defence(team).Overall(club.World), spInfos = TargetsOf(club, fighter),
+            teamId, teamName = team.Profile.Name, badgeCode = team.Profile.Badge, overall = team.Overall, defOverall = Battles.Defence(team).Overall(club.Server), spInfos = TargetsOf(club, fighter),
             atkLogs = battle.Attacks.Where(a => a.IsOurs && a.Attacker == teamId).Reverse().Select(a => Line(a, true)), defLogs = battle.Attacks.Where(a => !a.IsOurs && a.Defender == teamId).Reverse().Select(a => Line(a, false)),
         };
     }

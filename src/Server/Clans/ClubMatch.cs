@@ -94,7 +94,7 @@ static class ClubMatch
     {
         var other = club.Server.Clubs.Get(teamId);
         var lineup = LineupOf(other);
-        return new { team = other.TeamFor(club), teamRoster = other.RosterOf(lineup), overall = lineup.Overall(club.World) };
+        return new { team = other.TeamFor(club), teamRoster = other.RosterOf(lineup), overall = lineup.Overall(club.Server) };
     }
 
     static Lineup LineupOf(Club club) => club.IsComputer ? club.Lineup : Games(club).Registered ?? club.Lineup;

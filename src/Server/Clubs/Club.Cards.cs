@@ -87,7 +87,7 @@ public sealed partial class Club
     {
         get
         {
-            int sum = Lineup.Overall(World);
+            int sum = Lineup.Overall(Server);
             if (sum > Lineup.HighOverall) Lineup.HighOverall = sum;
             return sum;
         }

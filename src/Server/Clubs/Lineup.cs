@@ -37,13 +37,13 @@ public sealed class Lineup
             if (places.IndexOf(old) is >= 0 and var place) places[place] = card;
     }
 
-    /// <summary>The sum of all who play, with what their deck adds.</summary>
-    internal int Overall(World world)
+    /// <summary>The sum of all who play as they are today, with what their deck adds: the one strength that all screens show.</summary>
+    internal int Overall(GameServer server)
     {
-        int sum = Deck.BonusOf(this, world).Values.Sum();
+        int sum = Deck.BonusOf(this, server.World).Values.Sum();
         var team = new TeamBonus(this);
         foreach (var id in First)
-            if (Find(id) is { } own) sum += Growth.Overall(world.Find(id)!, own, team);
+            if (Find(id) is { } own && Growth.Overall(server.World.Find(id)!, own, team) is var overall) sum += overall + server.Fitness.Of(own, overall);
         return sum;
     }
 

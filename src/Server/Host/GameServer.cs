@@ -22,6 +22,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly Lazy<World> world;
     readonly Lazy<Tables> tables;
     readonly Lazy<JsonElement> constants;
+    readonly Lazy<Fitness> fitness;
     readonly KestrelServer http;
     readonly Database database;
     readonly OperationTable operations = new(Assembly.GetExecutingAssembly());
@@ -36,6 +37,7 @@ public sealed class GameServer : IAsyncDisposable
         world = options.World ?? new(() => new(Path.Combine(options.ContentFolder, "world")));
         tables = new(() => new(options.ContentFolder));
         constants = new(() => Server.Constants.Make(Tables, World));
+        fitness = new(() => new(Constants));
         Meta = new(this);
         TopLeague = new(this);
         Directory.CreateDirectory(options.DataFolder);
@@ -67,6 +69,7 @@ public sealed class GameServer : IAsyncDisposable
     public World World => world.Value;
     public Tables Tables => tables.Value;
     internal JsonElement Constants => constants.Value;
+    internal Fitness Fitness => fitness.Value;
     internal MetaTables Meta { get; }
     internal TopLeague TopLeague { get; }
     internal ClubStore Clubs { get; }

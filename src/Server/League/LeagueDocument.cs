@@ -10,7 +10,7 @@ static class LeagueDocument
         var language = club.Profile.Language;
         var document = new Dictionary<string, object?>
         {
-            ["league"] = Head(club, season), ["autoPlayReqDelay"] = 3, ["autoPlayRoundDelay"] = 5, ["isAvailableAutoPlay"] = true,
+            ["league"] = Head(club, season), ["autoPlayReqDelay"] = 1, ["autoPlayRoundDelay"] = 1, ["isAvailableAutoPlay"] = true,
         };
         void With(string name, object? value) => document[name] = value;
         switch (season.Status)

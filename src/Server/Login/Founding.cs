@@ -48,6 +48,7 @@ static class Founding
             if (entry.Creator == "PLAYER") entry.Player = fielder.Id;
             News.Tell(club, entry);
         }
+        if (login.StartsWith("account/", StringComparison.Ordinal)) Login.PayAccount(club);
         Invitations.Welcome(club, hostTeamFid);
         Lessons.Begin(club);
         return Login.Enter(request, club);

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Lets clubs in: guests by their uid, accounts by uid and key, and developers in test mode.</summary>
 static class Login
 {
-    /// <summary>For a guest who links an account.</summary>
+    /// <summary>For a club that has an account, be it founded with one or linked later.</summary>
     public const int LinkCash = 100;
     const int shortestGuestUid = 16, awayDays = 14;
     public const string GuestType = "NEXO_GUEST";
@@ -87,15 +87,19 @@ static class Login
         if (own is not null && !request.Server.IsOwn && clubs.Find("token", ClubStore.Hash(request.Token)) != promised) return own;
         // The club that the player did not choose stays, but nobody enters it any more.
         if (own is not null) clubs.Set(own, "login", null);
-        if (clubs.IsGuest(promised) && !promised.Profile.WasLinked)
-        {
-            promised.Profile.WasLinked = true;
-            promised.Pay(new Good(Good.Cash, LinkCash));
-        }
+        if (clubs.IsGuest(promised)) PayAccount(promised);
         clubs.Set(promised, "login", AccountLogin(uid));
         clubs.Set(promised, "secret", ClubStore.Hash(key));
         clubs.Set(promised, "promised", null);
         return promised;
+    }
+
+    /// <summary>Once for each club.</summary>
+    internal static void PayAccount(Club club)
+    {
+        if (club.Profile.WasLinked) return;
+        club.Profile.WasLinked = true;
+        club.Pay(new Good(Good.Cash, LinkCash));
     }
 
     static bool Proves(ClubStore clubs, Club club, string key)

@@ -41,14 +41,17 @@ sealed class Deck
     }
 
     /// <summary>The deck that adds most to these players, if they carry any.</summary>
-    public static Deck? Best(IReadOnlyList<Card> first, int mostMonsters)
+    public static Deck? Best(IReadOnlyList<Card> first, int mostMonsters) => Every(first, mostMonsters).MaxBy(d => d.Bonus.Values.Sum());
+
+    /// <summary>All decks that these players carry, also those of two clubs or two seasons.</summary>
+    public static List<Deck> Every(IReadOnlyList<Card> first, int mostMonsters)
     {
         var decks = All(first, mostMonsters);
         var clubs = decks.Where(d => d is { Year: 0 }).ToList();
         var seasons = decks.Where(d => d.Year is > 0 and < twoSeasons && d.Team.Length is 2 or 3).ToList();
         decks.AddRange(Carried(clubs.SelectMany(_ => clubs, (a, b) => (a, b)).Where(d => d.a != d.b).Select(d => (0, $"{d.a.Team}+{d.b.Team}")), first, mostMonsters));
         decks.AddRange(Carried(seasons.SelectMany(a => seasons.Where(b => b.Team == a.Team && b.Year != a.Year), (a, b) => (twoSeasons + a.Year % 100 * 100 + b.Year % 100, a.Team)), first, mostMonsters));
-        return decks.MaxBy(d => d.Bonus.Values.Sum());
+        return decks;
     }
 
     /// <summary>The decks of one club, season or league that these players carry.</summary>

@@ -6,7 +6,8 @@ namespace Server;
 /// </summary>
 static class LineupSearch
 {
-    const int decksTried = 3, unit = 10000;         // a point of overall outweighs all that decides between equals
+    const int decksTried = 5, mostFromDeck = 15, unit = 10000;         // a point of overall outweighs all that decides between equals
+    static readonly double[] whole = [1], shares = [.5, 1, 2];
 
     /// <summary>A kind of place: how many there are and who can take one.</summary>
     public readonly record struct Slot(string Pos, int Count, Func<Card, bool> Fits);
@@ -35,15 +36,15 @@ static class LineupSearch
         var now = Deck.FirstOf(lineup, world);
         List<Card>[]? field = null, staff = null;
         int best = Total(now);
-        foreach (var bonus in Decks(worths, monsters))
+        foreach (var bonus in Decks(worths))
         {
-            var cards = worths.Select(c => (c.Key, c.Value + bonus.GetValueOrDefault(c.Key.Id))).ToList();
-            if (Consider(cards, limits) is not { } found || found.Count(c => c.Kind == CardKind.Monster) is var count && count <= monsters) continue;
-            // More monsters than a deck allows: is it worth more with fewer?
-            int afield = found.Count(c => c.Kind == CardKind.Monster && !c.IsPitcher) * monsters / count;
-            Consider(cards, [.. limits, new([CardKind.Monster], false, afield), new([CardKind.Monster], true, monsters - afield)]);
+            var carriers = worths.Where(c => bonus.ContainsKey(c.Key.Id)).Select(c => (c.Key, c.Value)).ToList();
+            if (carriers.Count >= Lineup.Places) Bear(carriers);                       // the highest grade needs all of them
+            // A grade gives less than the highest, but is worth more to whoever it lacks.
+            foreach (double share in bonus.Count == 0 ? whole : shares) Bear([.. worths.Select(c => (c.Key, c.Value + (int)(share * bonus.GetValueOrDefault(c.Key.Id))))]);
         }
 
+        if (now.Count == Lineup.Places) Polish();
         var proposal = new Lineup
         {
             Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings],
@@ -53,12 +54,41 @@ static class LineupSearch
         if (Deck.Best(Deck.FirstOf(proposal, world), monsters) is { } deck) (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck.Year, deck.Team, deck.Grade);
         return proposal;
 
+        void Bear(List<(Card, int)> cards)
+        {
+            if (Consider(cards, limits) is not { } found || found.Count(c => c.Kind == CardKind.Monster) is var count && count <= monsters) return;
+            // More monsters than a deck allows: is it worth more with fewer?
+            int afield = found.Count(c => c.Kind == CardKind.Monster && !c.IsPitcher) * monsters / count;
+            Consider(cards, [.. limits, new([CardKind.Monster], false, afield), new([CardKind.Monster], true, monsters - afield)]);
+        }
+
         List<Card>? Consider(List<(Card, int)> cards, KindLimit[] limits)
         {
             if (Fill(cards, Field, limits, Taste) is not { } fielders || Fill(cards, Staff, limits, Taste) is not { } pitchers) return null;
             List<Card> first = [.. fielders.Concat(pitchers).SelectMany(c => c)];
             if (Total(first) is var total && total > best) (field, staff, best) = (fielders, pitchers, total);
             return first;
+        }
+
+        // What the few decks tried have missed: no card from the bench does better in anybody's place.
+        void Polish()
+        {
+            field ??= [.. Field.Select(slot => lineup.Startings.Where(s => (s.Pos is "LF" or "CF" or "RF" ? "OF" : s.Pos) == slot.Pos).Select(s => world.Find(s.Card)!).ToList())];
+            staff ??= [.. new[] { lineup.Starters, lineup.Relievers, lineup.Closers }.Select(ids => ids.Select(id => world.Find(id)!).ToList())];
+            var places = Field.Zip(field).Concat(Staff.Zip(staff)).SelectMany(s => Enumerable.Range(0, s.Second.Count).Select(i => (Slot: s.First, Cards: s.Second, No: i))).ToList();
+            for (int tried = 0, next = 0; tried < places.Count; tried++, next = (next + 1) % places.Count)
+            {
+                var (slot, cards, no) = places[next];
+                foreach (var card in worths.Keys.Where(slot.Fits))
+                {
+                    var before = cards[no];
+                    if (worths[card] + mostFromDeck <= worths[before]) continue;
+                    cards[no] = card;
+                    List<Card> first = [.. field.Concat(staff).SelectMany(c => c)];
+                    if (first.DistinctBy(c => c.Season.Person).Count() == first.Count && limits.All(l => l.Count(first) <= Math.Max(l.Most, l.Count(now))) && Total(first) is var total && total > best) (best, tried) = (total, 0);
+                    else cards[no] = before;
+                }
+            }
         }
 
         // Whoever stays keeps his place; else where he is best.
@@ -71,22 +101,18 @@ static class LineupSearch
     }
 
     /// <summary>What a card adds to the club's overall today, as the client reckons it.</summary>
-    static int Worth(Club club, OwnCard own)
+    internal static int Worth(Club club, OwnCard own)
     {
-        int Constant(string name) => club.Constants.TryGetProperty(name, out var value) ? value.GetInt32() : 0;
         int overall = Growth.Overall(club.World.Find(own.Id)!, own);
-        int mood = own.Feeling is "G2" or "G1" or "B1" or "B2" or "B3" ? Constant($"feeling{own.Feeling}Overall") : 0;
-        int tired = own.Injury > 0 ? -(int)Math.Round(overall * (club.Constants.TryGetProperty("injuryOverall", out var share) ? share.GetDouble() : .2))
-            : own.Tiredness >= Constant("tiredCritical") ? Constant("feelingB3Overall") : own.Tiredness >= Constant("tired") ? Constant("feelingB2Overall") : 0;
-        return Math.Max(1, overall + mood + tired);
+        return Math.Max(1, overall + club.Server.Fitness.Of(own, overall));
     }
 
     // What each of the club's cards would get: without a deck, then from the decks that promise most.
-    static IEnumerable<IReadOnlyDictionary<int, int>> Decks(Dictionary<Card, int> worths, int monsters)
+    static IEnumerable<IReadOnlyDictionary<int, int>> Decks(Dictionary<Card, int> worths)
     {
         var cards = worths.Keys.ToList();
         int Promise(Deck deck) => new[] { (false, 9), (true, 10) }.Sum(side => cards.Where(c => c.IsPitcher == side.Item1).Select(c => worths[c] + deck.Bonus.GetValueOrDefault(c.Id)).OrderDescending().Take(side.Item2).Sum());
-        return Deck.All(cards, int.MaxValue).OrderByDescending(Promise).Take(decksTried).Select(d => (IReadOnlyDictionary<int, int>)d.Bonus).Prepend(new Dictionary<int, int>());
+        return Deck.Every(cards, int.MaxValue).OrderByDescending(Promise).Take(decksTried).Select(d => (IReadOnlyDictionary<int, int>)d.Bonus).Prepend(new Dictionary<int, int>());
     }
 
     /// <summary>

@@ -94,17 +94,19 @@ static class CardPacks
         return club.Pay(new Good(offer.Code, offer.Count));
     }
 
-    // The next lesson is about a pitcher who joins the line-up. Nobody may be there who plays for the club already: a person has one place.
+    // The next lesson is about a starter who joins the line-up. Nobody may be there who plays for the club already: a person has one place.
     static Reward OpenFirst(Club club, PackOffer offer)
     {
         var item = club.Tables.Item[offer.Code];
-        var reward = new Reward();
+        var (reward, draw) = (new Reward(), DrawOf(club, item));
         reward.Add(new(offer.Code, offer.Count), item, club.Profile.Language);
         for (int i = 1; i <= offer.Count; i++)
         {
             var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();
-            var draw = new CardDraw { odds = item.Draw!.odds, least = item.Draw.least, players = i == offer.Count ? "PITCHER" : "" };
-            reward.playerGets.Add(club.Receive(club.Draw(draw, isOut: c => people.Contains(c.Season.Person))));
+            var next = new CardDraw { odds = draw.odds, least = draw.least, team = draw.team, players = i == offer.Count ? nameof(Position.SP) : "" };
+            bool IsHere(Card card) => people.Contains(card.Season.Person);
+            if (next.odds.Keys.Any(kind => Array.TrueForAll(club.CardsIn(next, kind[0]), IsHere))) next.team = "";            // nobody is left
+            reward.playerGets.Add(club.Receive(club.Draw(next, isOut: IsHere)));
         }
         Lessons.Did(club, Lessons.Opened);
         return reward;
@@ -120,11 +122,12 @@ static class CardPacks
     // Packs that are paid with an item are never on sale.
     static int Sale(Club club, PackOffer offer) => offer.Price is { Code: Good.Ap or Good.Cash } ? SpecialDays.Percent(club, SpecialDays.Packs, offer.Code) : 0;
 
-    /// <summary>What comes out of a pack today: on some days more monsters, in place of the most usual kind.</summary>
+    /// <summary>What comes out of a pack today: on some days more monsters, in place of the most usual kind. The first pack has men of the club, who keep its deck whole.</summary>
     internal static CardDraw DrawOf(Club club, ItemInfo item)
     {
         const string monster = "M";
         var draw = item.Draw!;
+        if (Array.Exists(Table(club).Packs, p => p.Tutorial && p.Code == item.Code)) return new() { odds = draw.odds, least = draw.least, team = club.Profile.Team };
         int percent = SpecialDays.Percent(club, SpecialDays.Monsters, item.Code);
         if (percent == 0 || !draw.odds.TryGetValue(monster, out var usual)) return draw;
         double more = usual * percent / 100;

@@ -26,12 +26,14 @@ static class Packages
         _ => Own(club, product) is null,
     };
 
+    public static int CashPerWeek(Club club) => Table(club).Ration.CashPerWeek;
+
+    /// <summary>What is left of the week's share.</summary>
+    public static int CashLeft(Club club) => Math.Max(0, CashPerWeek(club) - club.Part<Purchases>().Of(cash, weekly, club.Now));
+
     /// <summary>Whether the club has had its share of the week.</summary>
-    static bool IsRationed(Club club, Product product)
-    {
-        var (ration, done) = (Table(club).Ration, club.Part<Purchases>());
-        return product.Type == "" ? done.Of(cash, weekly, club.Now) + product.Cash > ration.CashPerWeek : done.Of(packages, weekly, club.Now) >= ration.PackagesPerWeek;
-    }
+    static bool IsRationed(Club club, Product product) =>
+        product.Type == "" ? product.Cash > CashLeft(club) : club.Part<Purchases>().Of(packages, weekly, club.Now) >= Table(club).Ration.PackagesPerWeek;
 
     [Get("/products/{productId}/checkBuyable")]
     public static object CheckBuyable(Club club, string productId)

@@ -3,7 +3,6 @@ namespace Game;
 // What can be done with an opened pack: close it, or buy another one.
 public sealed partial class CardPackGetPopup
 {
-    const float LastLook = 2;
     const string ConfirmButton = "confirmButton", SoldOut = "cannotBuyCardpackPopup_001";
 
     [Node] Node buttonGameObject = null!, buttonRepurchase = null!;
@@ -25,29 +24,23 @@ public sealed partial class CardPackGetPopup
         foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), " X {0}", $"{payment.cnt}");
     }
 
-    // The newcomer has a look at his last card before the coach speaks.
-    [FromClip] public async Task OnAnimationFinished_ConfirmButton()
+    // The coach speaks beside the newcomer's first cards, which stay until he goes on.
+    [FromClip] public void OnAnimationFinished_ConfirmButton()
     {
         if (!TutorialManager.IsRunning) return;
-        await Seconds(LastLook);
-        GoOnLearning();
+        buttonGameObject.Active = false;
+        TutorialManager.Instance.SetTutorialPopup("TutorialPopup010_scoutreportnormal", GoOnLearning, false, false, null, true, 0, 0);
     }
 
-    static void GoOnLearning()
+    void GoOnLearning()
     {
-        var tutorial = TutorialManager.Instance;
-        tutorial.SetTutorialPopup("TutorialPopup010_scoutreportnormal", tutorial.OnTutorial010Handler, false, false, null, false, 0, 0);
+        Hide();
+        TutorialManager.Instance.OnTutorial010Handler();
     }
 
     public void OnClickClosePopup()
     {
-        if (!TutorialManager.IsRunning)
-        {
-            OnClickYes();                                   // with its own sound
-            return;
-        }
-        SoundPlayer.Instance.Play("EF_008");
-        GoOnLearning();
+        if (!TutorialManager.IsRunning) OnClickYes();       // with its own sound
     }
 
     public void OnClickRepurchase()

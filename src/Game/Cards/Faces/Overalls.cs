@@ -45,6 +45,7 @@ public abstract class CardOverallWithSwitch : CardOverall
     [Node] KivSwitch _switchOverall = null!;
     [Node] Label _lbOverall = null!, _lbOverall100 = null!;
     [Node] KivColorChanger _colorChangerOverall = null!;
+    [Node(Optional = true)] Label? _lbTeamAdds;
 
     public override void SetInfo(PlayerCardInfo playerCardInfo)
     {
@@ -53,6 +54,11 @@ public abstract class CardOverallWithSwitch : CardOverall
         _switchOverall.SetCase(overall > 99 ? "100" : "default");
         _lbOverall.Text = _lbOverall100.Text = $"{overall % 100:00}";
         _colorChangerOverall.SetColor(tier - 1);
+        if (_lbTeamAdds == null) return;
+        // In his team a player is worth more or less than his card alone.
+        int adds = playerCardInfo is { Mode: CardMode.Native, MyPlayer: TeamPlayer own } ? own.GetOverall(StatType.STAT_TYPE_NORMAL) - overall : 0;
+        _lbTeamAdds.Node.Active = adds != 0;
+        _lbTeamAdds.Text = $"{adds:+0;-0}";
     }
 }
 

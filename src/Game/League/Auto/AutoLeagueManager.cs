@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueManager>
 {
-    const float LeastDelay = .5f;
+    const float LeastDelay = .5f, Hurry = 8, ResultSpeed = 2;
 
     public readonly AutoLeagueInfo info = new();
     Routine? checkRoutine, currentLeagueRoutine;
@@ -75,6 +75,13 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         if (logs != null) logs.AddLogs(text);
     }
 
+    // Games that are only to bring their result rush through all other screens.
+    protected override void OnUpdate()
+    {
+        if (!IsNowAutoPlaying() || info.settings.autoLeagueType != AutoLeagueType.SUMMARY || !UILobby.Exists) return;
+        Stage.Current.TimeScale = UILobby.Instance.currentLayer is LiveResultLayer or ResultLayer ? ResultSpeed : Hurry;
+    }
+
     // ---- the end
 
     /// <summary>Ends the run; what has been asked of the server still happens. A cancelled start leaves the energy time running.</summary>
@@ -83,6 +90,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         checkRoutine?.Stop();
         currentLeagueRoutine?.Stop();
         checkRoutine = currentLeagueRoutine = null;
+        if (IsNowAutoPlaying()) Stage.Current.TimeScale = 1;
         (info.autoLeagueState, info.autoLeaguePlayingState, info.isAutoMode) = (AutoLeagueState.NONE, AutoLeaguePlayingState.NONE, false);
         if (stopPopup != null) stopPopup.Node.Destroy();
         stopPopup = null;

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class LeagueMainLayer : LeagueMainCommonLayer
 {
     const string StartButton = "KivButton_gameStart", TutorialName = "TutorialPopup005_leaguemain";
+    const int SecondGame = 10;                  // of the lessons' steps: how a game goes is known by then
 
     [Node] LeagueHeader leagueHeader = null!;
     [Node] LeagueMainLeft leagueMainLeft = null!;
@@ -30,7 +31,7 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
     {
         var button = Node.Find(StartButton);
         if (button == null) LegacyLog.LogWarning("no start button for the tutorial");
-        else TutorialManager.Instance.SetTutorialPopup(TutorialName, static () => { }, false, true, button, false, 0, 0);
+        else TutorialManager.Instance.SetTutorialPopup(TutorialManager.Instance.CurrentServerStep < SecondGame ? TutorialName : "TutorialPopup001_main", static () => { }, false, true, button, false, 0, 0);
     }
 
     /// <summary>The screen has opened.</summary>

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class LeagueChangerLayerTutorialHelper : Component
 {
     const string FielderSeen = "unitTutorialPlayerChangeFielder", PitcherSeen = "unitTutorialPlayerChangePitcher";
+    const float ReadingTime = 5;
 
     [Node] Node _goEmpty01 = null!, _goEmpty02 = null!, _goEmpty03 = null!;
     [Node] List<Node> _listGoBtnExplainPos = [];
@@ -16,7 +17,17 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
 
     // ---- the guided steps: to pick, to hold, to pick another, to change
 
-    public void PlayTutorial012Step() => Guide("TutorialPopup011_playerchange", () => Guide("TutorialPopup012_playerchange", PlayTutorial013Step));
+    /// <summary>What the screen shows, then what to do: nothing waits for a press, so that the player can begin at once.</summary>
+    public void PlayTutorial012Step()
+    {
+        Guide("TutorialPopup011_playerchange", () => { });
+        Begin(async () =>
+        {
+            await Seconds(ReadingTime);
+            if (shown == "TutorialPopup011_playerchange") Guide("TutorialPopup012_playerchange", () => { });
+        });
+    }
+
     public void PlayTutorial014Step() => Guide("TutorialPopup014_playerchange", () => { });
     public void PlayTutorial015Step() => Guide("TutorialPopup015_playerchange", () => _callback015Step?.Invoke());
 

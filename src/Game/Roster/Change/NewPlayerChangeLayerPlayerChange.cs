@@ -65,7 +65,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         {
             if (IsPicked(player)) return;
             _rightPlayer = player;
-            if (_tutorialHelper != null) _tutorialHelper.PlayTutorial014Step();
         }
         else if (_leftPlayer == player)
         {
@@ -84,6 +83,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
             if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
         }
         ShowPicks();
+        if (_tutorialHelper != null && _playerChangeButtons.IsChangeable()) _tutorialHelper.PlayTutorial014Step();
     }
 
     void ShowPicks()
@@ -93,7 +93,15 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer);
         _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory);
         if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target)) _switchEffect.Show(_roster, () => Substitute(source, target));
+        else if (_leftPlayer is not null && _rightPlayer is not null) _switchEffect.Refuse(WhyNot());
         else _switchEffect.Hide();
+    }
+
+    string WhyNot()
+    {
+        if (Ends() is not var (source, target)) return Texts.Of("Change_BothWait");
+        var name = PlayerUtils.GetFullName(target, -1, true, true);
+        return Texts.Of(_playerCategory != PlayerCategory.PLAYER_CATEGORY_PITCHER ? "Change_NotThere" : target.GetPitcherPosition() == PitcherPosition.PITCHER_POS_SP ? "Change_NoReliever" : "Change_NoStarter", name);
     }
 
     // ---- dragging

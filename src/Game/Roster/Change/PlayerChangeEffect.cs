@@ -4,10 +4,17 @@ namespace Game;
 public sealed class PlayerChangeEffect : Component
 {
     [Node("switchEffect")] KivSwitch m_switch = null!;
-    [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!;
+    [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!, _lbRefused = null!;
     [Node] KivSpriteChanger _sprChangerEffect = null!, _sprChangerDeckRank = null!;
 
     public void Hide() => m_switch.SetCase("none");
+
+    /// <summary>Two players who can't change, and why.</summary>
+    public void Refuse(string why)
+    {
+        _lbRefused.Text = why;
+        m_switch.SetCase("refused");
+    }
 
     /// <summary>Tries the change on the roster, which is afterwards as before.</summary>
     public void Show(TeamRoster roster, Func<bool> change)

@@ -1,0 +1,15 @@
+namespace Server;
+
+/// <summary>What mood, tiredness and injuries do to a player's overall today, as the client reckons it.</summary>
+sealed class Fitness(JsonElement constants)
+{
+    readonly int best = Of(constants, "feelingG2Overall"), good = Of(constants, "feelingG1Overall"), low = Of(constants, "feelingB1Overall"), bad = Of(constants, "feelingB2Overall"),
+        worst = Of(constants, "feelingB3Overall"), tired = Of(constants, "tired"), exhausted = Of(constants, "tiredCritical");
+    readonly double injured = constants.GetProperty("injuryOverall").GetDouble();
+
+    static int Of(JsonElement constants, string name) => constants.GetProperty(name).GetInt32();
+
+    public int Of(OwnCard own, int overall) =>
+        own.Feeling switch { "G2" => best, "G1" => good, "B1" => low, "B2" => bad, "B3" => worst, _ => 0 }
+        + (own.Injury > 0 ? -(int)Math.Round(overall * injured) : own.Tiredness >= exhausted ? worst : own.Tiredness >= tired ? bad : 0);
+}
