@@ -117,6 +117,18 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Fact]
+    public void Who_is_first_spoken_of_is_named_with_the_year_of_his_card()
+    {
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        var game = new GameResultHeader(games.Season[0]);
+        engine.init(board, game);
+        for (int i = 0; i < 10; i++) engine.proceed();
+        var batter = game.away.players[game.away.fielderIds[0]];
+        Assert.Single(board.Lines, l => l.Contains($"'{batter.year % 100:00} {batter.name}", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void A_pause_holds_the_next_line_until_it_ends()
     {
         var engine = Engine();

@@ -6,6 +6,8 @@ public sealed class PostSeason : Component
     [Node] KivLabelChangerParser m_lbChangerName = null!;
     [Node] List<PostSeasonGameSlot> m_listPostSeasonGameSlot = [];
 
+    public void ShowSample(JsonNode data) => SetPostSeasonInfo(new(data["league"]), new(data["teams"]), new(data["mainInfo"]));
+
     public void SetPostSeasonInfo(League league, LeagueTeamList teams, LeagueMainInfo mainInfo)
     {
         int series = Array.IndexOf(PostSeasonGameList.Series, league.leagueMode);
