@@ -10,14 +10,14 @@ public sealed partial class Canvas
     (DrawItem Item, SKMatrix Matrix) first;     // of the batch
     SKMatrix pixels;                            // from the stage to the last surface
     (int Pass, int Item) cover;                 // where what is seen begins
-    bool coverIsDue;
+    bool coverIsDue, hasGpu;
 
     public void Draw(Stage stage, SKSurface surface, float scale, SKPoint corner)
     {
         if (collected != stage.Frame) Collect(stage);
         collected = -1;                         // what HasChanged saw holds for one drawing
         if (fresh.Count > 1) stage.Content.Look.PrepareNow(fresh.Select(s => s.Wanted));
-        Drawn = 0;
+        (Drawn, hasGpu) = (0, surface.Context is not null);
         pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
         surface.Canvas.Save();
         surface.Canvas.ResetMatrix();
@@ -120,7 +120,7 @@ public sealed partial class Canvas
             var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
             if (matrix.Persp2 <= 0 || !IsInside(matrix, item.Widget.Bounds, window)) continue;      // behind the camera, or out of sight
             Drawn++;
-            if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part)
+            if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part && (hasGpu || !part.IsOnWholePixels))
             {
                 if (part.Image != batch.Image) DrawBatch(canvas);
                 if (batch.Count == 0) first = (item, matrix);

@@ -3,7 +3,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>An area of an image, where it goes, and its tint.</summary>
-readonly record struct PicturePart(SKImage Image, SKRect From, SKRotationScaleMatrix To, SKColor Tint);
+readonly record struct PicturePart(SKImage Image, SKRect From, SKRotationScaleMatrix To, SKColor Tint)
+{
+    /// <summary>Without a GPU it is copied many times as fast alone as together with others.</summary>
+    public bool IsOnWholePixels => To is { SCos: 1, SSin: 0 };
+}
 
 /// <summary>Collects parts of one image and draws them in one go.</summary>
 sealed class PictureBatch

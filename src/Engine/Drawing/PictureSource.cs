@@ -6,14 +6,15 @@ namespace Engine;
 /// An image, the area of it that fills the widget, and how many of its pixels make a unit. A shadow may lie around the area.
 /// What is drawn much smaller than it is takes a reduced copy. Light has colours but no alpha, so that it is added to what it is laid over.
 /// </summary>
-readonly record struct PictureSource(SKImage Image, SKRect Area, float Scale, float Margin = 0, bool IsReduced = false, bool IsLight = false)
+readonly record struct PictureSource(SKImage Image, SKRect Area, float Scale, float Margin = 0, bool IsReduced = false, bool IsTinted = false, bool IsLight = false)
 {
+    const float LessLight = .15f;               // pixels at each side
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), reduced = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     public void DrawWhole(SKCanvas canvas, SKRect to, SKPaint paint)
     {
         var m = canvas.TotalMatrix;
-        if (IsAsLargeAsDrawn(m, to))
+        if (IsAsLargeAsDrawn(m, to) && (!IsLight || paint.Color.Alpha == 255))
         {
             // on whole pixels
             canvas.Save();
@@ -31,7 +32,9 @@ readonly record struct PictureSource(SKImage Image, SKRect Area, float Scale, fl
             && IsNear(Image.Width, (to.Width + 2 * Margin) * Scale, 1.01f) && IsNear(Image.Height, (to.Height + 2 * Margin) * Scale, 1.01f);
     }
 
-    public void DrawPart(SKCanvas canvas, SKRect from, SKRect to, SKPaint paint) => canvas.DrawImage(Image, from, to, IsReduced ? reduced : smooth, paint);
+    // Where it copies pixel for pixel, Skia lets bright colours overflow under pale light: so that is enlarged, too little to be seen.
+    public void DrawPart(SKCanvas canvas, SKRect from, SKRect to, SKPaint paint) =>
+        canvas.DrawImage(Image, IsLight ? SKRect.Inflate(from, -LessLight, -LessLight) : from, to, IsReduced ? reduced : smooth, paint);
 
     public void DrawTiles(SKCanvas canvas, SKRect from, SKRect to, SKPaint paint)
     {

@@ -62,7 +62,7 @@ public abstract partial class PictureWidget : Widget
         if (picture is not { } source) return;
         if (IsPlain || Fill >= 1 && Flip == Flip.None && !HasGradient)
         {
-            DrawPicture(canvas, source, source.IsLight ? LightPaint(canvas, source, alpha) : Paint(alpha));
+            DrawPicture(canvas, source, source.IsTinted ? Stage.Current.Content.Look.Paint(alpha) : Paint(alpha));
             return;
         }
         int saved = canvas.Save();
@@ -87,18 +87,8 @@ public abstract partial class PictureWidget : Widget
         float x = m.ScaleX * left + m.SkewX * top + m.TransX, y = m.SkewY * left + m.ScaleY * top + m.TransY;
         if (sin == 0 && Math.Abs(cos - 1) < .001f) (cos, x, y) = (1, MathF.Round(x), MathF.Round(y));        // on whole pixels
         float around = source.Margin * source.Scale;
-        var tint = (SKColor)(Tint ?? Colour).WithAlpha(alpha);
+        var tint = source.IsTinted ? SKColors.White.WithAlpha((byte)(alpha * 255 + .5f)) : (SKColor)(Tint ?? Colour).WithAlpha(alpha);
         return new(source.Image, SKRect.Inflate(source.Area, around, around), new(cos, sin, x, y), tint);
-    }
-
-    // Laid over what lies there, light is added many times as fast as by adding it, but only while it is enlarged or reduced: Skia's other ways let bright colours overflow.
-    SKPaint LightPaint(SKCanvas canvas, in PictureSource source, float alpha)
-    {
-        var paint = Stage.Current.Content.Look.Paint(alpha);
-        var m = canvas.TotalMatrix;
-        bool isScaled = m is { SkewX: 0, SkewY: 0, Persp0: 0, Persp1: 0 } && Math.Abs(m.ScaleX * Rect.Width / source.Area.Width - 1) > .01f && Math.Abs(m.ScaleY * Rect.Height / source.Area.Height - 1) > .01f;
-        if (!isScaled) paint.BlendMode = SKBlendMode.Plus;
-        return paint;
     }
 
     void DrawMaterial(SKCanvas canvas, SKShader shader, SKPaint paint)
