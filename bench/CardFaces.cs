@@ -20,7 +20,7 @@ public class CardFaces
     [GlobalSetup]
     public void Start()
     {
-        window = new("cards", 1920, 1080);
+        window = Screen.Open(1920, 1080);
         stage = new(GameContent.Load());
         GameContent.SignIn();
         players = GameContext.Instance.GetRoster().players;

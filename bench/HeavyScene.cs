@@ -20,7 +20,7 @@ public class HeavyScene
     [GlobalSetup]
     public void Start()
     {
-        window = new("heavy scene", HeavyPicture.Width, HeavyPicture.Height);
+        window = Screen.Open(HeavyPicture.Width, HeavyPicture.Height);
         stage = new(GameContent.Load(), HeavyPicture.Width / Scale);
         picture = new(Path.Combine(GameContent.Folder, "fonts"));
         var root = new Node("picture") { LocalScale = new(1 / Scale, 1 / Scale, 1), LocalPosition = new(-stage.Width / 2, Stage.Height / 2, 0) };
