@@ -45,11 +45,11 @@ public sealed class ReloadTests : IDisposable
         var stage = new Stage(new(folder, "EN") { Watcher = content }) { Output = log.Add };
         var old = Templates.Current.Create("a");
 
-        void Until(Func<bool> done) => Assert.True(SpinWait.SpinUntil(() =>
+        void Until(Func<bool> done) => Assert.True(Patience.Until(() =>
         {
             stage.Step(0);
             return done();
-        }, 10000));
+        }));
         Save("templates/a.xml", "<label text='@A' w='9'>\n<");
         Until(() => Templates.Current.Create("a").Get<Label>() == null);
         Assert.Contains(log, l => l.Contains("a.xml:2:"));

@@ -2,7 +2,8 @@ namespace Tests;
 
 public sealed class ScriptTests : SceneTest
 {
-    readonly ScriptState script = new();
+    static readonly TimeSpan unhurried = TimeSpan.FromHours(1);     // where the time isn't what is tested
+    readonly ScriptState script = new() { Limit = unhurried };
 
     [Theory]
     [InlineData("1/3 .. ''", "0.33333333333333")]
@@ -85,7 +86,7 @@ public sealed class ScriptTests : SceneTest
     [InlineData("return ('x'):rep(9999):gsub('x', ('y'):rep(9999))")]
     [InlineData("return ('x'):rep(9999):find(('x?'):rep(9999))")]
     public void Texts_do_not_take_all_memory(string source) =>
-        Assert.Contains("too ", Assert.Throws<ScriptError>(() => new ScriptState().Run(source, "greedy")).Message);
+        Assert.Contains("too ", Assert.Throws<ScriptError>(() => new ScriptState { Limit = unhurried }.Run(source, "greedy")).Message);
 
     [Theory]
     [InlineData("x = ", "faulty:1:")]

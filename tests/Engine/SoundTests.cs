@@ -6,7 +6,6 @@ namespace Tests;
 
 public class SoundTests : SceneTest
 {
-    const int Patience = 60_000;                // milliseconds, of which an idle machine needs few
 
     AudioClip Clip(string name) => Content.Sound(name)!;
 
@@ -68,7 +67,7 @@ public class SoundTests : SceneTest
         var clip = Clip("EF_001");
         using var speaker = new Speaker();
         speaker.Play(clip, loop: true, .5f, 1);
-        Assert.True(SpinWait.SpinUntil(() => Holds(heard(), clip, .5f), Patience));
+        Assert.True(Patience.Until(() => Holds(heard(), clip, .5f)));
     });
 
     [Fact]
@@ -76,10 +75,10 @@ public class SoundTests : SceneTest
     {
         using var machine = new DesktopDevice(TemporaryFolders.Make("sound") + "/files");
         machine.Speaker.Play(Clip("BGM_003"), loop: true, 1, 1);
-        Assert.True(SpinWait.SpinUntil(() => heard().Any(s => s != 0), Patience));
+        Assert.True(Patience.Until(() => heard().Any(s => s != 0)));
         machine.FinishRestart();
         int after = heard().Length + 44100;
-        Assert.True(SpinWait.SpinUntil(() => heard().Length > after + 44100, Patience));
+        Assert.True(Patience.Until(() => heard().Length > after + 44100));
         Assert.All(heard()[after..], sample => Assert.Equal(0, sample));
     });
 
@@ -92,16 +91,16 @@ public class SoundTests : SceneTest
         {
             var effect = Clip("EF_009");
             // Each press sounds anew; while the device is still opening, one may go unheard.
-            Assert.True(SpinWait.SpinUntil(() =>
+            Assert.True(Patience.Until(() =>
             {
                 CommonOKPopup.create("Play ball!", null, false);
                 Run(.5f);
                 Tap(Popup.Instance.GetTopMost()!.All<KivButton>(false).Last().Node);
                 Assert.Equal(0, Popup.Instance.GetCntPopupList());
                 int before = heard().Length;
-                SpinWait.SpinUntil(() => heard().Length > before + 2 * effect.Frames, Patience);
+                Patience.Until(() => heard().Length > before + 2 * effect.Frames);
                 return Holds(heard(), effect, 1);
-            }, Patience));
+            }));
         }
         finally
         {

@@ -89,7 +89,7 @@ public sealed class PatchTests : IDisposable
     string Go(Func<bool> goesOn, Func<bool>? isKilled = null)
     {
         string end = "";
-        Assert.True(SpinWait.SpinUntil(() =>
+        Assert.True(Patience.Until(() =>
         {
             stage.Step(1 / 60f);
             if (isKilled?.Invoke() == true) return true;
@@ -102,7 +102,7 @@ public sealed class PatchTests : IDisposable
             end = goesOn() ? "goes on" : Shown<RestartInfoPopup>() is not null ? "new data" : Shown<DownloadErrorPopup>() is not null ? "no connection"
                 : Shown<DefaultErrorPopup>() is not null ? "no room" : "";
             return end != "";
-        }, 60_000), string.Join("\n", log));
+        }), string.Join("\n", log));
         return end;
     }
 
