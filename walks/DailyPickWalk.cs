@@ -15,7 +15,7 @@ public sealed class DailyPickWalk : Walk
         Until("the boards", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
         Do("the player pick's board", () => Choice("P").Send("OnClick"));
         Tap("btnRewardInfo");
-        Check("what places win", Popup.Instance.Contains("DailyPickRewardInfoPopup_ver2"));
+        Check("what places win", Popup.Instance.Contains("DailyPickRewardInfoPopup_ver2") && Shown("goPrize") != null);
         Back();
         Back();
         Until("the first page again", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
