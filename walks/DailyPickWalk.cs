@@ -14,6 +14,8 @@ public sealed class DailyPickWalk : Walk
         Tap("btnRanking");
         Until("the boards", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
         Do("the player pick's board", () => Choice("P").Send("OnClick"));
+        Do("read the tables", () => MetaInfoManager.GetOrCreateInstance().LoadMeta());
+        Until("they are there", () => MetaInfoItem.Loaded is not null);
         Tap("btnRewardInfo");
         Check("what places win", Popup.Instance.Contains("DailyPickRewardInfoPopup_ver2") && Shown("goPrize") != null);
         Back();
