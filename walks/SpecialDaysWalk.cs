@@ -210,7 +210,7 @@ public sealed class SpecialDaysWalk : Walk
         TapFirst("btnPay");
         Check("more is promised", Shown("lbBonus") != null);
         Tap("btnConfirm");
-        Until("and given", () => Has(Good.Ap) == before + 3300);
+        Until("and given", () => Has(Good.Ap) == before + 5500);
         Tap("btnOk");
     }
 
