@@ -156,7 +156,7 @@ public sealed class DailyPickWalk : Walk
         Yes();
         Until("bought", () => Popup.Instance.Contains("commonRecvRewardPopup"));
         Tap("goConfirmBtn");
-        Check("they cost points", Book.Points == points + 1000 - 200);
+        Check("they cost points", Book.Points == points + 1000 - 350);
         Do("the shop shows it", () => Pass(1));
     }
 }
