@@ -8,20 +8,20 @@ sealed record MonthMarks(string Player, int[] Sessions, int Minutes, MonthMarks.
 
     public static readonly MonthMarks[] All =
     [
-        new("10 minutes a day", [20], 10, [new(1, 1282, 10, 7, 52_000, 127), new(3, 1409, 11, 26, 119_000, 228), new(7, 1559, 11, 61, 234_000, 458), new(14, 1661, 13, 119, 407_000, 608), new(30, 1792, 16, 225, 809_000, 901), new(60, 1924, 21, 415, 1_550_000, 1387)]),
-        new("1 hour a day", [12, 20], 30, [new(1, 1307, 10, 28, 85_000, 145), new(3, 1438, 11, 53, 171_000, 270), new(7, 1619, 12, 108, 388_000, 542), new(14, 1712, 14, 182, 638_000, 733), new(30, 1887, 18, 357, 1_220_000, 1190), new(60, 2047, 25, 681, 2_310_000, 1886)]),
-        new("3 hours a day", [10, 17, 22], 60, [new(1, 1331, 10, 39, 98_000, 147), new(3, 1488, 12, 79, 209_000, 301), new(7, 1703, 14, 164, 479_000, 606), new(14, 1822, 17, 290, 857_000, 874), new(30, 1966, 22, 576, 1_820_000, 1337), new(60, 2146, 29, 1090, 3_590_000, 2212)]),
+        new("10 minutes a day", [20], 10, [new(1, 1300, 10, 9, 63_000, 255), new(3, 1433, 11, 26, 123_000, 340), new(7, 1559, 12, 59, 236_000, 572), new(14, 1666, 13, 114, 405_000, 691), new(30, 1804, 16, 230, 791_000, 989), new(60, 1922, 19, 428, 1_493_000, 1413)]),
+        new("1 hour a day", [12, 20], 30, [new(1, 1340, 11, 38, 115_000, 277), new(3, 1448, 11, 55, 175_000, 395), new(7, 1608, 12, 109, 346_000, 649), new(14, 1714, 14, 186, 585_000, 830), new(30, 1876, 18, 368, 1_150_000, 1302), new(60, 2028, 24, 698, 2_244_000, 1969)]),
+        new("3 hours a day", [10, 17, 22], 60, [new(1, 1340, 11, 47, 135_000, 285), new(3, 1494, 12, 80, 215_000, 402), new(7, 1661, 13, 162, 415_000, 676), new(14, 1776, 16, 289, 737_000, 973), new(30, 1941, 20, 568, 1_531_000, 1381), new(60, 2105, 27, 1094, 3_003_000, 2132)]),
     ];
 
     /// <summary>What the three have done and got after thirty days, in their order.</summary>
     public static readonly (string What, double[] Promised)[] Month =
     [
-        ("league games", [355, 608, 982]), ("titles", [4.4, 5.8, 8.6]), ("ladder games", [150, 405, 557]), ("ladder points", [1595, 1920, 2080]), ("challenges won", [16, 31, 31]), ("clan points", [1300, 2770, 2780]),
-        ("special players", [21, 30, 34]), ("monsters", [9.1, 10, 23]), ("ultimates", [0, .1, 1.3]), ("packs", [73, 91, 151]), ("reports", [95, 112, 118]), ("trades", [20, 24, 29]), ("trained", [42, 62, 77]), ("upgrades", [16, 20, 22]), ("level", [16.8, 17.3, 18.8]),
-        ("AP from missions", [250_000, 389_000, 709_000]), ("AP from league", [151_000, 262_000, 464_000]), ("AP from ladder", [80_000, 125_000, 151_000]), ("AP from other games", [234_000, 277_000, 331_000]), ("AP from gifts", [93_000, 162_000, 166_000]),
-        ("AP for training", [473_000, 675_000, 870_000]), ("AP for players", [193_000, 274_000, 432_000]), ("AP for equipment", [86_000, 211_000, 394_000]), ("AP for fees", [45_000, 45_000, 90_000]),
-        ("CASH from missions", [453, 567, 636]), ("CASH from league", [24, 33, 54]), ("CASH from ladder", [24, 87, 96]), ("CASH from other games", [147, 216, 243]), ("CASH from gifts", [255, 315, 315]),
-        ("CASH for players", [387, 387, 312]), ("CASH for upgrades", [477, 795, 987]),
+        ("league games", [381, 637, 1004]), ("titles", [3.9, 4.7, 6.9]), ("ladder games", [150, 405, 555]), ("ladder points", [1627, 1981, 2116]), ("challenges won", [17, 31, 31]), ("clan points", [1300, 2780, 2790]),
+        ("special players", [23, 29, 31]), ("monsters", [9.2, 10.9, 14.6]), ("ultimates", [0, 0, .8]), ("packs", [71, 93, 120]), ("reports", [125, 143, 147]), ("trades", [20, 23, 26]), ("trained", [42, 58, 72]), ("upgrades", [15, 20, 21]), ("level", [17.1, 18.1, 18.6]),
+        ("AP from missions", [248_000, 342_000, 473_000]), ("AP from league", [159_000, 262_000, 440_000]), ("AP from ladder", [80_000, 125_000, 150_000]), ("AP from other games", [211_000, 258_000, 304_000]), ("AP from gifts", [93_000, 163_000, 164_000]),
+        ("AP for training", [463_000, 628_000, 736_000]), ("AP for players", [186_000, 279_000, 397_000]), ("AP for equipment", [89_000, 186_000, 284_000]), ("AP for fees", [45_000, 45_000, 90_000]),
+        ("CASH from missions", [453, 567, 600]), ("CASH from league", [21, 26, 40]), ("CASH from ladder", [22, 84, 94]), ("CASH from other games", [138, 211, 231]), ("CASH from gifts", [355, 415, 415]),
+        ("CASH for players", [600, 525, 500]), ("CASH for upgrades", [356, 741, 850]),
     ];
 
     /// <summary>The topic under which the marks count a feature of the server's ledger.</summary>

@@ -107,6 +107,24 @@ public class GrowthTests
     }
 
     [Fact]
+    public async Task The_only_skill_that_a_place_can_have_stays_and_costs_nothing()
+    {
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.With(host.Club, club =>
+        {
+            GiveAll(club);
+            var franchise = club.World.Cards(CardKind.Franchise).First();
+            club.Receive(franchise);
+            club.Lineup.Find(franchise.Id)!.Lv = 20;
+            return franchise.Id;
+        });
+        await host.Post($"/roster/{card}/skills/2", ("ticketNo", "0"));
+        int cash = host.Server.Look(host.Club, club => club.Count(Good.Cash));
+        Assert.Equal("INVALID_SKILL", (await host.Refused($"/roster/{card}/skills/2", ("ticketNo", "0"))).Code);
+        Assert.Equal(cash, host.Server.Look(host.Club, club => club.Count(Good.Cash)));
+    }
+
+    [Fact]
     public async Task A_record_counts_once_it_is_switched_on()
     {
         await using var host = await ServerHost.WithClub();
