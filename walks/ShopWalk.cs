@@ -6,7 +6,7 @@ public sealed class ShopWalk : Walk
     protected override void Go()
     {
         Enter();
-        Server.With(Club, club => club.Purse.Ap = 60_000);
+        Server.With(Club, club => club.Purse.Ap = 58_000);
         Server.With(Club, club => club.Purse.FreeCash = 100);
         Server.With(Club, club => club.Purse.Mileage = 50);
         Do("the store of this machine opens", () =>
