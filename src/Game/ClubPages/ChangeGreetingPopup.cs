@@ -6,6 +6,7 @@ public sealed class ChangeGreetingPopup : UIPopup
     const int Shortest = 2, Guide = 0, Forbidden = 1;
 
     [Node] Label m_lbGreeting = null!;
+    [Node] Node m_inputGreeting = null!;
     [Node] KivLabelChangerParser m_lbMsg = null!;
     [Node] KivColorChanger m_colorMsg = null!;
     string before = "";
@@ -23,6 +24,7 @@ public sealed class ChangeGreetingPopup : UIPopup
     void Show(string greeting)
     {
         m_lbGreeting.Text = before = greeting;
+        Stage.Current.Keyboard.Focus = m_inputGreeting;
         Say(Guide, false);
     }
 

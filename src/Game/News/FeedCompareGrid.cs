@@ -26,12 +26,13 @@ public sealed class FeedCompareGrid : Component
         [
             (KivUtils.GetStringRecordDeleteZero(team.batAvg), team.batAvgRank), (team.pitEra, team.pitEraRank), ($"{team.batBb}", team.batBbRank), ($"{team.batSb}", team.batSbRank), ($"{team.batHr}", team.batHrRank),
         ];
+        bool hasPlayed = team.winCnt + team.loseCnt > 0;               // before that all are first, with nothing
         for (int i = 0; i < rows.Length; i++)
         {
             m_listLbVal[i].Text = CommonFeed.Text(rows[i].Value);
-            m_listLbRank[i].Text = $"({rows[i].Rank})";
+            m_listLbRank[i].Text = hasPlayed ? $"({rows[i].Rank})" : "";
             m_listSprBar[i].Node.Get<KivSpriteChanger>()!.SetSprite(isOwn ? "2" : "1");
-            m_listSprBar[i].Fill = Math.Max(0, (Ranks + 1f - rows[i].Rank) / Ranks);
+            m_listSprBar[i].Fill = !hasPlayed ? 0 : Math.Max(0, (Ranks + 1f - rows[i].Rank) / Ranks);
         }
     }
 }
