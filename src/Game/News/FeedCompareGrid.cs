@@ -26,7 +26,7 @@ public sealed class FeedCompareGrid : Component
         [
             (KivUtils.GetStringRecordDeleteZero(team.batAvg), team.batAvgRank), (team.pitEra, team.pitEraRank), ($"{team.batBb}", team.batBbRank), ($"{team.batSb}", team.batSbRank), ($"{team.batHr}", team.batHrRank),
         ];
-        bool hasPlayed = team.winCnt + team.loseCnt > 0;               // before that all are first, with nothing
+        bool hasPlayed = team.winCnt + team.loseCnt > 0 || Array.Exists(rows, r => r.Rank > 1);         // before that all are first, with nothing
         for (int i = 0; i < rows.Length; i++)
         {
             m_listLbVal[i].Text = CommonFeed.Text(rows[i].Value);
