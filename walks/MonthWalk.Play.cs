@@ -174,7 +174,7 @@ public sealed partial class MonthWalk
 
     void Arena()
     {
-        if (See(c => c.Lineup.HighOverall < c.Tables.Read<ArenaTable>("arena").Opens)) return;
+        if (See(c => c.HighOverall < c.Tables.Read<ArenaTable>("arena").Opens)) return;
         var answer = Try((ok, no) => KivNetAPI.GetArenaLobby(null, ok, no))!;
         var arena = new ArenaMainLayerData(answer["arenaMainList"]![0]!);
         var id = $"{arena.arenaMatchData.arenaId}";

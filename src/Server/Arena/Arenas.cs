@@ -99,7 +99,7 @@ static class Arenas
     static Lineup Team(Club club, ArenaRun run) => new()
     {
         Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
-        Core = club.Lineup.Core, HighOverall = club.Lineup.HighOverall, NextStarter = run.Match?.Starter ?? 0,
+        Core = club.Lineup.Core, HighOverall = club.HighOverall, NextStarter = run.Match?.Starter ?? 0,
     };
 
     [Get("/arena/{arenaId}/roster/{teamId}")]

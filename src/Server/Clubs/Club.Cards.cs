@@ -83,17 +83,9 @@ public sealed partial class Club
     }
 
     /// <summary>The sum of all who play.</summary>
-    public int Overall
-    {
-        get
-        {
-            int sum = Lineup.Overall(Server);
-            if (sum > Lineup.HighOverall) Lineup.HighOverall = sum;
-            return sum;
-        }
-    }
+    public int Overall => Lineup.Overall(Server);
 
-    /// <summary>The most that it ever was.</summary>
+    /// <summary>The most that it ever was, today included. Saving the club remembers it.</summary>
     public int HighOverall => Math.Max(Overall, Lineup.HighOverall);
 
     /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold, but for those who are out already.</summary>

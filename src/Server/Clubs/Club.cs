@@ -20,7 +20,7 @@ public sealed partial class Club
     public Luck Luck => store.LuckOf(Id);
     internal long Now => store.Server.Clock.Now;
 
-    /// <summary>What a feature keeps about the club: any class with public fields. Changes are saved with the answer.</summary>
+    /// <summary>What a feature keeps about the club: any class with public fields. Changes are saved with the answer, under the names of the class and its fields.</summary>
     public T Part<T>() where T : class, new()
     {
         if (!parts.TryGetValue(typeof(T), out var part))
@@ -37,6 +37,8 @@ public sealed partial class Club
     internal void Save()
     {
         if (IsComputer) return;
+        // Whoever had the cards in hand may have made the team better than ever.
+        if (parts.TryGetValue(typeof(Lineup), out var cards) && cards.IsUsed && Lineup.Startings.Count > 0) Lineup.HighOverall = HighOverall;
         foreach (var (type, part) in parts)
             if (part.Changes() is { } data) store.Store(Id, RowOf(type), data);
         completed.Clear();

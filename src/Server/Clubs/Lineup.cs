@@ -19,6 +19,7 @@ public sealed class Lineup
     public int[] Core = [0, 0];
     public int DeckYear;
     public string DeckTeam = "", DeckGrade = "";
+    /// <summary>As of the last save: ask the club for its own.</summary>
     public int HighOverall;
     /// <summary>What the equipment adds to the ten ratings of every card, a fielder's first.</summary>
     public int[] Equipment = new int[10];

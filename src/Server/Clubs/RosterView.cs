@@ -13,7 +13,7 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteNumber("grade", club.Profile.Grade);
         json.WriteNumber("nextSpNo", lineup.NextStarter);
         json.WriteNumber("rosterLimit", lineup.Limit);
-        json.WriteNumber("highOverall", lineup.HighOverall = Math.Max(lineup.HighOverall, lineup.Overall(club.Server)));
+        json.WriteNumber("highOverall", Math.Max(lineup.HighOverall, lineup.Overall(club.Server)));
         json.WriteStartArray("startings");
         foreach (var (pos, card) in lineup.Startings)
         {

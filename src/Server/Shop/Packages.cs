@@ -94,7 +94,7 @@ static class Packages
     }
 
     static string StateOf(Club club, Product product, Product.Goal goal) =>
-        Own(club, product) is not { } own || club.Lineup.HighOverall < goal.Overall ? "WAIT" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
+        Own(club, product) is not { } own || club.HighOverall < goal.Overall ? "WAIT" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
 
     /// <summary>Whether a goal's reward can be taken.</summary>
     public static bool IsWaiting(Club club) => Table(club).Packages.Any(p => p.Goals.Any(g => StateOf(club, p, g) == "REWARD"));

@@ -73,7 +73,7 @@ static class TeamInfo
         var top = club.Part<TopRuns>();
         return new
         {
-            team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.Lineup.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
+            team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
             greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : ServerClock.Date(club.Profile.Founded),
             ladderGroupName, ladderRank, tier = LadderPlay.TierOf(club),
