@@ -23,6 +23,9 @@ public partial class OperationTests : SceneTest
     public void Each_operation_sends_its_request_and_hands_on_its_callbacks()
     {
         var table = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t')).ToList();
+        var client = typeof(KivNetAPI).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(m => Own(m).Any(p => NameOf(p) == "S")).Select(m => m.Name)
+            .Except([nameof(KivNetAPI.SendRequest), nameof(KivNetAPI.ProcessSpecialError)]);
+        Assert.Empty(client.Except(table.Select(row => row[0][..row[0].IndexOf('(')])));
         Assert.Equal("", string.Join("\n\n", table.Select(row => Check(row[0], $"{row[1]} {row[2]} {row[3]}")).OfType<string>()));
     }
 

@@ -53,14 +53,14 @@ public static partial class KivNet
         set => Now.DeveloperKey = value;
     }
 
-    /// <summary>Nobody sets it; the status bar asks.</summary>
+    /// <summary>Nothing in the game sets or asks it.</summary>
     public static bool IsRequesting
     {
         get => Now.IsRequesting;
         set => Now.IsRequesting = value;
     }
 
-    /// <summary>Only the live events set and read it.</summary>
+    /// <summary>Nothing in the game sets or asks it; every request works alike.</summary>
     public static bool UseBackGround
     {
         get => Now.UseBackGround;

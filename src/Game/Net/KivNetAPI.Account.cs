@@ -3,7 +3,6 @@ namespace Game;
 // Logins, the session, founding a club, and the data that the client brings up to date.
 public static partial class KivNetAPI
 {
-    /// <summary>POST /auth</summary>
     public static void Authenticate(Component? handler, string nexoUid, string did, string sessionKey,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post("/auth", WithClient(new() { { "nexoUid", nexoUid }, { "did", did }, { "sessionKey", sessionKey }, { "gameIndex", CsConfig.GAME_INDEX } }),
@@ -17,12 +16,10 @@ public static partial class KivNetAPI
     public static void authenticate_teamName_Test(Component? handler, string teamName, SuccessCallback? success, ErrorCallback? error = null) =>
         TestLogin("teamName", teamName, handler, success, error);
 
-    /// <summary>POST /auth</summary>
     public static void authenticate_Firebase(Component? handler, string did, string firebaseUid, string idToken,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/auth", WithClient(new() { { "idToken", idToken }, { "did", did }, { "uid", firebaseUid } }, KivUtils.GetLanguage()), handler, success, error);
 
-    /// <summary>POST /auth/@guest</summary>
     public static void authenticate_Guest(Component? handler, string guestUid, string did, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null)
     {
         var form = WithClient(new() { { "did", did }, { "guestUid", guestUid }, { "gameIndex", CsConfig.GAME_INDEX } });
@@ -72,7 +69,6 @@ public static partial class KivNetAPI
         Post("/teams/@new", form, handler, success);
     }
 
-    /// <summary>POST /auth/transit</summary>
     public static void TransitAuth(Component? handler, string guestUid, string did, string nexoUid, int teamNo,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/auth/transit", new() { { "guestUid", guestUid }, { "did", did }, { "gameIndex", CsConfig.GAME_INDEX }, { "nexoUid", nexoUid }, { "teamNo", teamNo } },
@@ -82,29 +78,22 @@ public static partial class KivNetAPI
     public static void GetUpdateResources(Component? handler, string version, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get($"/resources/{AppContext.Instance.ResTypeName}/{version}{ClientQuery}&osName={CommonLayer.OS_AOS}&language={Language}", handler, success, onMsg: onMsg);
 
-    /// <summary>GET /zund/login</summary>
     public static void GetZundLoginState(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get("/zund/login", handler, success, onMsg: onMsg);
 
-    /// <summary>GET /startup</summary>
     public static void GetStartupInfo(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get("/startup" + ClientQuery, handler, success, onMsg: onMsg);
 
-    /// <summary>GET /tutorial/@current</summary>
     public static void GetCurrentTutorial(Component? handler, SuccessCallback? success) => Get("/tutorial/@current", handler, success);
 
-    /// <summary>POST /tutorial/reset</summary>
     public static void ResetTutorial(Component? handler, SuccessCallback? success) => Post("/tutorial/reset", handler, success);
 
-    /// <summary>POST /tutorial/finish</summary>
     public static void FinishTutorial(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/tutorial/finish", handler, success, error);
 
-    /// <summary>POST /friends/facebookInvite/login</summary>
     public static void RequestFacebookInviteLogin(Component? handler, string toFbUid, string fromFbUid, SuccessCallback? success) =>
         Post("/friends/facebookInvite/login", new() { { "fbId", toFbUid }, { "inviteFbId", fromFbUid } }, handler, success);
 
-    /// <summary>POST /friends/facebookInvite/log</summary>
     public static void RequestFacebookInviteLog(Component? handler, string ids, SuccessCallback? success = null) =>
         Post("/friends/facebookInvite/log", new() { { "inviteFbIds", ids } }, handler, success);
 
@@ -116,7 +105,6 @@ public static partial class KivNetAPI
             { "appid", CsConfig.APP_ID }, { "did", GameContext.Instance.getDid() }, { "etc", """{"server":"GLOBAL"}""" }, { "dummy", KivUtils.Now().ToString() },
         }, handler, success, error, onMsg);
 
-    /// <summary>POST /review</summary>
     public static void RequestReview(Component? handler, SuccessCallback? success) => Post("/review", handler, success);
 
     /// <summary>GET /meta</summary>

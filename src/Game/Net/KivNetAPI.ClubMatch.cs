@@ -3,56 +3,43 @@ namespace Game;
 // Club matches, in which the members of a clan play those of another.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /clanWar</summary>
     public static void GetClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar", handler, success, error);
 
-    /// <summary>GET /clanWar/roster</summary>
     public static void GetClanWarRegisterRoster(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/roster", handler, success, error);
 
-    /// <summary>POST /clanWar/roster</summary>
     public static void PostClanWarRegisterRoster(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clanWar/roster", handler, success, error);
 
-    /// <summary>GET /clanWar/roster/{teamID}</summary>
     public static void GetClanWarOtherRoster(Component? handler, int teamID, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/clanWar/roster/{teamID}", handler, success, error);
 
-    /// <summary>POST /clanWar/play</summary>
     public static void PostClanWarPlay(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clanWar/play", handler, success, error);
 
-    /// <summary>GET /clanWar/play</summary>
     public static void GetClanWarPlay(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/clanWar/play", handler, success, error, onMsg);
 
-    /// <summary>POST /clanWar/teams/{selectTeamIndex}</summary>
     public static void PostClanWarTeamSelect(Component? handler, int selectTeamIndex, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/clanWar/teams/{selectTeamIndex}", handler, success, error);
 
-    /// <summary>POST /clanWar/tactics/{selectMemberIndex}</summary>
     public static void PostClanWarKeyMemberSelect(Component? handler, int selectMemberIndex,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post($"/clanWar/tactics/{selectMemberIndex}", handler, success, error, onMsg);
 
-    /// <summary>POST /clanWar/proceed</summary>
     public static void PostProceedClanWar(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clanWar/proceed", handler, success, error);
 
-    /// <summary>POST /clanWar/reward</summary>
     public static void PostClanWarGetReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clanWar/reward", handler, success, error);
 
-    /// <summary>POST /clanWar/badge</summary>
     public static void PostClanWarGetBadge(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clanWar/badge", handler, success, error);
 
-    /// <summary>GET /clanWar/leaderboards</summary>
     public static void GetClanWarLeaderboards(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/clanWar/leaderboards", handler, success, error);
 
-    /// <summary>GET /clanWar/leaderboards/{stadiumID}</summary>
     public static void GetClanWarLeaderboards(Component? handler, int stadiumID, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/clanWar/leaderboards/{stadiumID}", handler, success, error);
 }

@@ -3,68 +3,52 @@ namespace Game;
 // Leagues among friends, and invitations.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /friendLeagues</summary>
     public static void GetFriendLeague(Component? handler, SuccessCallback? success) => Get("/friendLeagues", handler, success);
 
-    /// <summary>GET /friendLeagues/@new</summary>
     public static void GetFriendLeagueCreateInfo(Component? handler, SuccessCallback? success) => Get("/friendLeagues/@new", handler, success);
 
-    /// <summary>POST /friendLeagues/@new</summary>
     public static void CreateFriendLeague(Component? handler, string typeCode, string title, string pwd, string deckTeamCode, int overallType,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/friendLeagues/@new", new() { { "typeCode", typeCode }, { "title", title }, { "pwd", pwd }, { "deckTeamCode", deckTeamCode }, { "overallType", overallType } },
             handler, success, error);
 
-    /// <summary>POST /friendLeagues/{friendLeagueId}</summary>
     public static void GetFriendLeagueJoinInfo(Component? handler, int friendLeagueId, string pwd,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friendLeagues/{friendLeagueId}", new() { { "pwd", pwd } }, handler, success, error);
 
-    /// <summary>POST /friendLeagues/{friendLeagueId}/join</summary>
     public static void JoinFriendLeague(Component? handler, int friendLeagueId, string pwd, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friendLeagues/{friendLeagueId}/join", new() { { "pwd", pwd } }, handler, success, error);
 
-    /// <summary>POST /friendLeagues/@current/leave</summary>
     public static void LeaveFriendLeague(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/friendLeagues/@current/leave", handler, success, error);
 
-    /// <summary>POST /friendLeagues/@current/finish</summary>
     public static void FinishFriendLeague(Component? handler, SuccessCallback? success) => Post("/friendLeagues/@current/finish", handler, success);
 
-    /// <summary>POST /friendLeagues/@current/play</summary>
     public static void PlayFriendLeague(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/friendLeagues/@current/play", handler, success, error);
 
-    /// <summary>POST /friendLeagues/@current/tactics/{no}</summary>
     public static void SetFriendLeagueKeyPlayer(Component? handler, int no, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Post($"/friendLeagues/@current/tactics/{no}", handler, success, onMsg: onMsg);
 
-    /// <summary>GET /friendLeagues/@current/schedule</summary>
     public static void GetFriendLeagueSchedule(Component? handler, SuccessCallback? success) =>
         Get("/friendLeagues/@current/schedule", handler, success);
 
-    /// <summary>GET /friendLeagues/roster</summary>
     public static void GetFriendLeagueRoster(Component? handler, SuccessCallback? success) => Get("/friendLeagues/roster", handler, success);
 
-    /// <summary>GET /friendLeagues/teams/{teamId}</summary>
     public static void GetFriendLeagueTeamInfo(Component? handler, int teamId, SuccessCallback? success) =>
         Get($"/friendLeagues/teams/{teamId}", handler, success);
 
-    /// <summary>GET /friends/zundInvite/fid</summary>
     public static void GetFriendZundInviteFID(Component? handler, SuccessCallback? success) => Get("/friends/zundInvite/fid", handler, success);
 
-    /// <summary>GET /friends/zundInvite/missions</summary>
     public static Task GetFriendZundInviteMissions(Component? handler, SuccessCallback? success)
     {
         LegacyLog.Log("[TRACE] GetFriendZundInviteMissions Called");
         return GetAsync("/friends/zundInvite/missions", handler, success);
     }
 
-    /// <summary>POST /friends/zundInvite/missions/{missionID}</summary>
     public static void RequestFriendZundInviteMissionReward(Component? handler, int missionID, string option, SuccessCallback? success) =>
         Post($"/friends/zundInvite/missions/{missionID}", new() { { "option", option } }, handler, success);
 
-    /// <summary>POST /friends/zundInvite/missions</summary>
     public static void GetFriendZundInviteMissionRewardableCnt(Component? handler, SuccessCallback? success)
     {
         LegacyLog.Log("[TRACE] GetFriendZundInviteMissionRewardableCnt Called");

@@ -3,65 +3,49 @@ namespace Game;
 // Friends, their matches and requests.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /friends</summary>
     public static void GetFriends(Component? handler, SuccessCallback? success) => Get("/friends", handler, success);
 
-    /// <summary>GET /friends/facebookInvite</summary>
     public static void RequestInviteFacebook(Component? handler, SuccessCallback? success) => Get("/friends/facebookInvite", handler, success);
 
-    /// <summary>GET /friends/{friendTeamId}</summary>
     public static void VisitFriend(Component? handler, int friendTeamId, SuccessCallback? success) =>
         Get($"/friends/{friendTeamId}", handler, success);
 
-    /// <summary>POST /friends/{friendTeamId}/play</summary>
     public static void PlayWithFriend(Component? handler, int friendTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/{friendTeamId}/play", handler, success, error);
 
-    /// <summary>POST /friends/{friendTeamId}/remove</summary>
     public static void RemoveFriend(Component? handler, int friendTeamId, SuccessCallback? success) =>
         Post($"/friends/{friendTeamId}/remove", handler, success);
 
-    /// <summary>GET /friends/requests/@send</summary>
     public static void GetSendFriendRequests(Component? handler, SuccessCallback? success) => Get("/friends/requests/@send", handler, success);
 
     /// <summary>GET /friends/requests/@recv, whatever the flag says.</summary>
     public static void GetRecvFriendRequests(Component? handler, bool includeFriends, SuccessCallback? success) =>
         Get("/friends/requests/@recv", handler, success);
 
-    /// <summary>POST /friends/requests/{otherTeamId}/send</summary>
     public static void SendFriendRequest(Component? handler, int otherTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/requests/{otherTeamId}/send", handler, success, error);
 
-    /// <summary>POST /friends/requests/{otherTeamId}/cancel</summary>
     public static void CancelFriendRequest(Component? handler, int otherTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/requests/{otherTeamId}/cancel", handler, success, error);
 
-    /// <summary>POST /friends/requests/{otherTeamId}/accept</summary>
     public static void AcceptFriendRequest(Component? handler, int otherTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/requests/{otherTeamId}/accept", handler, success, error);
 
-    /// <summary>POST /friends/requests/{otherTeamId}/deny</summary>
     public static void DenyFriendRequest(Component? handler, int otherTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/requests/{otherTeamId}/deny", handler, success, error);
 
-    /// <summary>POST /friends/search</summary>
     public static void SearchFriends(Component? handler, string keyword, SuccessCallback? success) =>
         Post("/friends/search", new() { { "keyword", keyword } }, handler, success);
 
-    /// <summary>POST /friends/rewards/{friendCnt}</summary>
     public static void ReceiveFriendReward(Component? handler, int friendCnt, SuccessCallback? success) =>
         Post($"/friends/rewards/{friendCnt}", handler, success);
 
-    /// <summary>POST /friends/champPoint/rewards</summary>
     public static void GetRecvChampPointReward(Component? handler, SuccessCallback? success) => Post("/friends/champPoint/rewards", handler, success);
 
-    /// <summary>GET /friends/invite</summary>
     public static void GetInviteInfo(Component? handler, SuccessCallback? success) => Get("/friends/invite", handler, success);
 
-    /// <summary>GET /friends/recommends</summary>
     public static void GetRecommendFriends(Component? handler, SuccessCallback? success) => Get("/friends/recommends", handler, success);
 
-    /// <summary>POST /friends/inviteCode</summary>
     public static void GetInviteCodeFriends(Component? handler, string inviteCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/friends/inviteCode", new() { { "inviteCode", inviteCode } }, handler, success, error);
 }

@@ -11,53 +11,42 @@ public static partial class KivNetAPI
     public static void RecordExchangeDowngrade(Component? handler, string itemAttrCode, SuccessCallback? success, ErrorCallback? error = null) =>
         RecordExchange(handler, "downgrade", itemAttrCode, success, error);
 
-    /// <summary>POST /trait/exchange/{exchangeType}</summary>
     public static void RecordExchange(Component? handler, string exchangeType, string itemAttrCodes,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/trait/exchange/{exchangeType}", new() { { "itemAttrCodes", itemAttrCodes } }, handler, success, error);
 
-    /// <summary>GET /advance</summary>
     public static void GetPlayerAdvanceLobby(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/advance", handler, success, error, onMsg);
 
-    /// <summary>GET /advance/{playerId}</summary>
     public static void GetPlayerAdvancePlayerSelect(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/advance/{playerId}", handler, success, error);
 
-    /// <summary>POST /advance/{playerId}</summary>
     public static void GetPlayerAdvanceAttempt(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/advance/{playerId}", handler, success, error);
 
-    /// <summary>GET /advance/bonusLv</summary>
     public static void GetPlayerMaxLvUpLobby(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/advance/bonusLv", handler, success, error, onMsg);
 
-    /// <summary>POST /advance/bonusLv/{playerId}</summary>
     public static void GetPlayerMaxLvUpAttempt(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/advance/bonusLv/{playerId}", handler, success, error);
 
-    /// <summary>GET /potentialStat</summary>
     public static void GetPotentialInfo(Component? handler, SuccessCallback? success) => Get("/potentialStat", handler, success);
 
-    /// <summary>POST /potentialStat/players/{playerId}/reset</summary>
     public static void ResetPlayerPotential(Component? handler, int playerId, bool useRUpItem,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/potentialStat/players/{playerId}/reset",
             new() { { "ticketNo", useRUpItem ? 1 : 0 }, { "itemAttrCode", useRUpItem ? "RESET_POTENTIAL_R_UP" : "RESET_POTENTIAL" } }, handler, success, error);
 
-    /// <summary>POST /potentialStat/players/{playerID}/lock</summary>
     public static void PlayerPotentialLock(Component? handler, int playerID, bool isLock,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post($"/potentialStat/players/{playerID}/lock", new() { { "lock", isLock } }, handler, success, error, onMsg);
 
-    /// <summary>POST /potentialStat/players/{playerID}/extend</summary>
     public static void PlayerPotentialExtend(Component? handler, int playerID,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post($"/potentialStat/players/{playerID}/extend", handler, success, error, onMsg);
 
-    /// <summary>POST /potentialStat/players/{playerID}/active</summary>
     public static void PlayerPotentialStorageActive(Component? handler, int playerID, int slotNumber,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post($"/potentialStat/players/{playerID}/active", new() { { "slotNo", slotNumber } }, handler, success, error, onMsg);
@@ -72,14 +61,11 @@ public static partial class KivNetAPI
         Post($"/potentialStat/players/{playerId}/stats/{statName}", form, handler, success, error, onMsg);
     }
 
-    /// <summary>GET /trait</summary>
     public static void GetOwnTraitItem(Component? handler, SuccessCallback? success) => Get("/trait", handler, success);
 
-    /// <summary>POST /trait/players/{playerId}/equip</summary>
     public static void ApplyTrait(Component? handler, int playerId, string traitCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/trait/players/{playerId}/equip", new() { { "playerId", playerId }, { "traitCode", traitCode } }, handler, success, error);
 
-    /// <summary>POST /trait/players/{playerId}/active</summary>
     public static void ActiveAwardTrait(Component? handler, int playerId, string traitCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/trait/players/{playerId}/active", new() { { "traitCode", traitCode } }, handler, success, error);
 }

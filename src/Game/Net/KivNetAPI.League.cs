@@ -3,44 +3,34 @@ namespace Game;
 // The league season.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /leagues/@current</summary>
     public static void GetCurrentLeague(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/leagues/@current", handler, success, error, onMsg);
 
-    /// <summary>POST /leagues/@current/play</summary>
     public static void PlayLeague(Component? handler, bool playForce, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/play", new() { { "playForce", playForce } }, handler, success, error);
 
-    /// <summary>POST /leagues/@current/play</summary>
     public static void PlayAutoLeague(Component? handler, bool playForce, string autoPlayOption,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/play", new() { { "playForce", playForce }, { "autoPlayOption", autoPlayOption } }, handler, success, error);
 
-    /// <summary>POST /leagues/@current/proceed</summary>
     public static void ProceedLeague(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/proceed", handler, success, error);
 
-    /// <summary>GET /leagues/@current/teams/{no}</summary>
     public static void GetLeagueTeamInfo(Component? handler, int no, SuccessCallback? success) =>
         Get($"/leagues/@current/teams/{no}", handler, success);
 
-    /// <summary>POST /leagues/@current/giveup</summary>
     public static void GiveupLeague(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/giveup", handler, success, error);
 
-    /// <summary>GET /leagues/@current/schedule</summary>
     public static void GetLeagueSchedule(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/leagues/@current/schedule", handler, success, error);
 
-    /// <summary>GET /leagues/@current/teams/{teamId}/schedule</summary>
     public static void GetLeagueSchedule(Component? handler, int teamId, SuccessCallback? success) =>
         Get($"/leagues/@current/teams/{teamId}/schedule", handler, success);
 
-    /// <summary>GET /leagues/@current/ranks</summary>
     public static void GetLeagueRanks(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/leagues/@current/ranks", handler, success, error);
 
-    /// <summary>POST /leagues/@current/reward/titleholder</summary>
     public static void ReceiveLeagueTitleHolderReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/reward/titleholder", handler, success, error);
 
@@ -53,7 +43,6 @@ public static partial class KivNetAPI
         Post("/leagues/@current/reward", form, handler, success, error);
     }
 
-    /// <summary>POST /leagues/@renew</summary>
     public static void RenewLeague(Component? handler, bool useTicket, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@renew", new() { { "useTicket", useTicket } }, handler, success, error);
 }

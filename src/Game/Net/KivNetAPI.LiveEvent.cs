@@ -3,68 +3,55 @@ namespace Game;
 // Live events, daily charges and special challenges.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /dailyCharge/{chargingType}/@current</summary>
     public static void GetChargingCurrentLiveEvent(Component? handler, bool useBackGround, string chargingType,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/dailyCharge/{chargingType}/@current", handler, success, error);
 
-    /// <summary>POST /dailyCharge/{chargingType}/@new</summary>
     public static void CreateChargingNewMatch(Component? handler, bool useBackGround, string chargingType,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/dailyCharge/{chargingType}/@new", new() { { "chargingType", chargingType } }, handler, success, error);
 
-    /// <summary>GET /dailyCharge/{chargingType}/lobby</summary>
     public static void GetChargingLobby(Component? handler, string chargingType, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/dailyCharge/{chargingType}/lobby", handler, success, error);
 
-    /// <summary>POST /dailyCharge/{chargingType}/play</summary>
     public static void PlayChargingMatch(Component? handler, string chargingType, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/dailyCharge/{chargingType}/play", new() { { "chargingType", chargingType } }, handler, success, error);
 
-    /// <summary>GET /dailyCharge/{chargingType}/result</summary>
     public static void PlayChargingMatchResult(Component? handler, bool showIndicator, string chargingType,
         SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get($"/dailyCharge/{chargingType}/result", handler, success, onMsg: onMsg);
 
-    /// <summary>POST /dailyCharge/{chargingType}/reward</summary>
     public static void GetChargingMatchReward(Component? handler, string chargingType, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/dailyCharge/{chargingType}/reward", new() { { "chargingType", chargingType } }, handler, success, error);
 
-    /// <summary>GET /liveEvent</summary>
     public static void GetLiveEvent(Component? handler, SuccessCallback? success)
     {
         LegacyLog.Log("[TRACE] GetLiveEvent Called");
         Get("/liveEvent", handler, success);
     }
 
-    /// <summary>GET /specialChallenges/{specialChallenge}</summary>
     public static void GetSpeicalChallengeCurrent(Component? handler, bool useBackGround, int specialChallenge,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/specialChallenges/{specialChallenge}", handler, success, error);
 
-    /// <summary>POST /specialChallenges/{specialChallengeId}/matches</summary>
     public static void CreateSpecialChallengeNewMatch(Component? handler, bool useBackGround, int specialChallengeId,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/specialChallenges/{specialChallengeId}/matches", handler, success, error);
 
-    /// <summary>GET /specialChallenges/{specialChallengeId}/lobby</summary>
     public static void GetSpecialChallengeLobby(Component? handler, int specialChallengeId, SuccessCallback? success, ErrorCallback? error = null)
     {
         GameContext.Instance.setPreventAuthRefresh(true);
         Get($"/specialChallenges/{specialChallengeId}/lobby", handler, success, error);
     }
 
-    /// <summary>POST /specialChallenges/{specialChallengeId}/matches/{matchNo}</summary>
     public static void PlaySpecialChallenge(Component? handler, int specialChallengeId, int matchNo,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/specialChallenges/{specialChallengeId}/matches/{matchNo}", handler, success, error);
 
-    /// <summary>GET /specialChallenges/{specialChallengeId}/result</summary>
     public static void PlayResultSpecialChallenge(Component? handler, int specialChallengeId,
         SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get($"/specialChallenges/{specialChallengeId}/result", handler, success, onMsg: onMsg);
 
-    /// <summary>POST /specialChallenges/{specialChallengeId}/reward</summary>
     public static void GetRewardSpecialChallenge(Component? handler, int specialChallengeId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/specialChallenges/{specialChallengeId}/reward", handler, success, error);
 }

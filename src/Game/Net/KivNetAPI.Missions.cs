@@ -3,50 +3,37 @@ namespace Game;
 // Missions, guide missions, achievements and badges. An operation with an option repeats one that the server answered with a choice.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /achievements</summary>
     public static void GetAchievements(Component? handler, SuccessCallback? success) => Get("/achievements", handler, success);
 
-    /// <summary>GET /badgeAlbum</summary>
     public static void GetBadgeAlbum(Component? handler, SuccessCallback? success) => Get("/badgeAlbum", handler, success);
 
-    /// <summary>GET /missions/nu</summary>
     public static Task GetMissionsNu(Component? handler, SuccessCallback? success) => GetAsync("/missions/nu", handler, success);
 
-    /// <summary>GET /missions/nu/state</summary>
     public static Task GetRewardMissionsNuState(Component? handler, SuccessCallback? success) => GetAsync("/missions/nu/state", handler, success);
 
-    /// <summary>POST /missions/nu/events/{actionCode}</summary>
     public static void RequestNuMissionIncrease(Component? handler, ActionCode actionCode, SuccessCallback? success) =>
         Post($"/missions/nu/events/{actionCode}", handler, success);
 
-    /// <summary>POST /missions/nu/reward/{missionId}/{lv}</summary>
     public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv) =>
         Post($"/missions/nu/reward/{missionId}/{lv}", handler, success);
 
-    /// <summary>POST /missions/nu/reward/{missionId}/{lv}</summary>
     public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, string option) =>
         Post($"/missions/nu/reward/{missionId}/{lv}", new() { { "option", option } }, handler, success);
 
-    /// <summary>POST /missions/nu/growth/reward/{missionId}</summary>
     public static void GetRewardMissionsNuGrowth(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/nu/growth/reward/{missionId}", handler, success);
 
-    /// <summary>POST /missions/weeklyReward/{missionId}</summary>
     public static void GetRewardWeeklyMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/weeklyReward/{missionId}", handler, success);
 
-    /// <summary>POST /missions/weeklyClearReward</summary>
     public static void GetRewardWeeklyClearMission(Component? handler, SuccessCallback? success) =>
         Post("/missions/weeklyClearReward", handler, success);
 
-    /// <summary>GET /missions</summary>
     public static void GetMissions(Component? handler, SuccessCallback? success) => Get("/missions", handler, success);
 
-    /// <summary>POST /missions/dailyReward/{missionId}</summary>
     public static void GetRewardDailyMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/dailyReward/{missionId}", handler, success);
 
-    /// <summary>POST /missions/nuReward/{missionId}</summary>
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/nuReward/{missionId}", handler, success);
 
@@ -54,35 +41,28 @@ public static partial class KivNetAPI
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId, string option) =>
         Post($"/missions/nuReward/{missionId}", new() { { "option", option } }, handler, success);
 
-    /// <summary>GET /attendance</summary>
     public static void GetMissionAttendance(Component? handler, SuccessCallback? success) => Get("/attendance", handler, success);
 
     /// <summary>GET /achievements</summary>
     public static void GetMissionAchievement(Component? handler, SuccessCallback? success) => GetAchievements(handler, success);
 
-    /// <summary>POST /achievements/reward</summary>
     public static void GetMissionAchievementReward(Component? handler, SuccessCallback? success, int achvId, int lv) =>
         Post("/achievements/reward", new() { { "achvId", achvId }, { "lv", lv } }, handler, success);
 
-    /// <summary>GET /guideMission</summary>
     public static Task GetGuideMissionInfo(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         GetAsync("/guideMission", handler, success, error, onMsg);
 
-    /// <summary>POST /guideMission/attend</summary>
     public static Task RequestGuideMissionAttend(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         PostAsync("/guideMission/attend", null, handler, success, error);
 
-    /// <summary>POST /guideMission/increase</summary>
     public static Task RequestGuideMissionIncrease(Component? handler, ActionCode actionCode, int cnt,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         PostAsync("/guideMission/increase", new() { { "actionCode", actionCode.ToString() }, { "cnt", cnt } }, handler, success, error, onMsg);
 
-    /// <summary>POST /guideMission/reward</summary>
     public static Task RequestGuideMissionReward(Component? handler, int guideMissionStep, int no,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         PostAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no } }, handler, success, error, onMsg);
 
-    /// <summary>POST /guideMission/reward</summary>
     public static Task RequestGuideMissionReward(Component? handler, int guideMissionStep, int no, string option,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         PostAsync("/guideMission/reward", new() { { "guideMissionStep", guideMissionStep }, { "no", no }, { "option", option } },

@@ -3,23 +3,18 @@ namespace Game;
 // One card of the club, and two settings for all.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /roster/{playerId}/recover</summary>
     public static void GetRecoverInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/recover", handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/recover</summary>
     public static void RecoverPlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/recover", handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/lock</summary>
     public static void LockPlayer(Component? handler, int playerId, bool isLock, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/lock", new() { { "lock", isLock } }, handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/strategy</summary>
     public static void ChangePlayerStrategy(Component? handler, int playerId, string strategy, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/strategy", new() { { "strategy", strategy } }, handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/train</summary>
     public static void TrainPlayer(Component? handler, int playerId, int contact, int power, int battingEye, int speed, int df,
         int control, int movement, int oslg, int mt, int stamina, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/train", new()
@@ -28,19 +23,15 @@ public static partial class KivNetAPI
             { "control", control }, { "movement", movement }, { "oslg", oslg }, { "mt", mt }, { "stamina", stamina },
         }, handler, success, error);
 
-    /// <summary>GET /roster/{playerId}/reset</summary>
     public static void GetResetInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/reset", handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/reset</summary>
     public static void ResetPlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/reset", handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/release</summary>
     public static void ReleasePlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/release", handler, success, error);
 
-    /// <summary>GET /roster/{playerId}/release</summary>
     public static void GetInfoReleasePlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/release", handler, success, error);
 
@@ -54,24 +45,19 @@ public static partial class KivNetAPI
         Post("/roster/@deck", form, handler, success, error);
     }
 
-    /// <summary>POST /roster/@all/strategy</summary>
     public static void ChangeTeamStrategy(Component? handler, SuccessCallback? success, string strategy) =>
         Post("/roster/@all/strategy", new() { { "strategy", strategy } }, handler, success);
 
-    /// <summary>GET /roster/{playerId}/expBooster</summary>
     public static void GetExpBoostInfo(Component? handler, SuccessCallback? success, ErrorCallback? error, int playerId) =>
         Get($"/roster/{playerId}/expBooster", handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/expBooster</summary>
     public static void RequestExpBoost(Component? handler, SuccessCallback? success, ErrorCallback? error, int playerId, bool useTicket) =>
         Post($"/roster/{playerId}/expBooster", new() { { "useTicket", useTicket } }, handler, success, error);
 
-    /// <summary>POST /roster/{playerId}/upgrade</summary>
     public static void UpgradePlayer(Component? handler, int playerId, bool useTicket, int ticketNo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/roster/{playerId}/upgrade", new() { { "playerId", playerId }, { "useTicket", useTicket }, { "ticketNo", ticketNo } },
             handler, success, error);
 
-    /// <summary>GET /roster/{playerId}/upgrade</summary>
     public static void GetPlayerUpgradeInfo(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/upgrade", handler, success, error);
 }

@@ -3,44 +3,33 @@ namespace Game;
 // The roster, its equipment and its storages. Texts of line-ups end each entry with a comma.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /roster</summary>
     public static void GetRoster(Component? handler, SuccessCallback? success) => Get("/roster", handler, success);
 
-    /// <summary>POST /roster/@all</summary>
     public static void ModifyRoster(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post("/roster/@all", new() { { "startings", startings }, { "backupIds", backupIds }, { "spIds", spIds }, { "rpIds", rpIds }, { "cpIds", cpIds } },
             handler, success, error, onMsg);
 
-    /// <summary>POST /roster/@auto</summary>
     public static void ModifyRosterAuto(Component? handler, SuccessCallback? success) => Post("/roster/@auto", handler, success);
 
-    /// <summary>GET /roster/@auto</summary>
     public static void GetRosterAuto(Component? handler, SuccessCallback? success) => Get("/roster/@auto", handler, success);
 
-    /// <summary>GET /rosterInventory</summary>
     public static void GetRosterInventory(Component? handler, SuccessCallback? success) => Get("/rosterInventory", handler, success);
 
-    /// <summary>POST /rosterInventory</summary>
     public static void SaveRosterInventory(Component? handler, string itemAttrCodes, SuccessCallback? success) =>
         Post("/rosterInventory", new() { { "itemAttrCodes", itemAttrCodes } }, handler, success);
 
-    /// <summary>GET /rosterStorages</summary>
     public static void GetRosterStorages(Component? handler, SuccessCallback? success) => Get("/rosterStorages", handler, success);
 
-    /// <summary>POST /rosterStorages/{storageNo}/extend</summary>
     public static void ExtendRosterStorage(Component? handler, int storageNo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/rosterStorages/{storageNo}/extend", handler, success, error);
 
-    /// <summary>POST /rosterStorages/{storageNo}/save</summary>
     public static void SaveRosterStorage(Component? handler, int storageNo, string memo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/rosterStorages/{storageNo}/save", new() { { "memo", memo } }, handler, success, error);
 
-    /// <summary>POST /rosterStorages/{storageNo}/load</summary>
     public static void LoadRosterStorage(Component? handler, int storageNo, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/rosterStorages/{storageNo}/load", handler, success, error);
 
-    /// <summary>GET /rosterEvents</summary>
     public static void GetRosterEvents(Component? handler, SuccessCallback? success) => Get("/rosterEvents", handler, success);
 
     /// <summary>POST /roster/@all</summary>

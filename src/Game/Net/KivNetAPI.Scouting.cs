@@ -3,48 +3,38 @@ namespace Game;
 // Scouting reports, drafts, free agents and postings.
 public static partial class KivNetAPI
 {
-    /// <summary>POST /specialScoutingReport/mileage</summary>
     public static void RecvSpecialScoutMileageReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post("/specialScoutingReport/mileage", handler, success, error, onMsg);
 
-    /// <summary>GET /scout</summary>
     public static void GetScoutInfo(Component? handler, SuccessCallback? success) => Get("/scout", handler, success);
 
-    /// <summary>GET /normalScoutingReport</summary>
     public static void GetNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/normalScoutingReport", handler, success, error, onMsg);
 
-    /// <summary>GET /specialScoutingReport</summary>
     public static void GetSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/specialScoutingReport", handler, success, error, onMsg);
 
-    /// <summary>POST /normalScoutingReport/slots/{slotNo}</summary>
     public static void ContractNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, string tag, OnMsgCallback? onMsg = null) =>
         Post($"/normalScoutingReport/slots/{slotNo}", new() { { "tag", tag } }, handler, success, error, onMsg);
 
-    /// <summary>POST /normalScoutingReport/refresh</summary>
     public static void RefreshNormalScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, NormalSrOption option, OnMsgCallback? onMsg = null) =>
         Post("/normalScoutingReport/refresh", new() { { "itemOptNo", 0 }, { "ticketNo", option.ticketNo } }, handler, success, error, onMsg);
 
-    /// <summary>POST /normalScoutingReport/extend</summary>
     public static void ExtendNormalScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/normalScoutingReport/extend", handler, success, error);
 
-    /// <summary>POST /specialScoutingReport/slots/{slotNo}</summary>
     public static void ContractSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, int slotNo, OnMsgCallback? onMsg = null) =>
         Post($"/specialScoutingReport/slots/{slotNo}", handler, success, error, onMsg);
 
-    /// <summary>POST /specialScoutingReport/extend</summary>
     public static void ExtendSpecialScoutingReport(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/specialScoutingReport/extend", handler, success, error);
 
-    /// <summary>POST /specialScoutingReport/refresh</summary>
     public static void RefreshSpecialScoutingReport(Component? handler,
         SuccessCallback? success, ErrorCallback? error, SpecialSrOption option, OnMsgCallback? onMsg = null)
     {
@@ -55,69 +45,53 @@ public static partial class KivNetAPI
         }, handler, success, error, onMsg);
     }
 
-    /// <summary>GET /recentSrPlayer</summary>
     public static void GetRecentSrPlayer(Component? handler, SuccessCallback? success) => Get("/recentSrPlayer", handler, success);
 
-    /// <summary>POST /recentSrPlayer/lock</summary>
     public static void SetRecentSrPlayerLock(Component? handler, SuccessCallback? success, List<int>? players = null) =>
         Post("/recentSrPlayer/lock", players is null ? null : new() { { "strPlayerId", string.Join(",", players) } }, handler, success);
 
-    /// <summary>GET /postings</summary>
     public static void GetPosting(Component? handler, SuccessCallback? success) => Get("/postings", handler, success);
 
-    /// <summary>POST /postings/{psId}/{psCat}/{slotNo}/bid</summary>
     public static void BidPosting(Component? handler, int psId, string psCat, int slotNo, int ap,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/postings/{psId}/{psCat}/{slotNo}/bid", new() { { "ap", ap } }, handler, success, error);
 
-    /// <summary>POST /postings/{psId}/{psCat}/{slotNo}/proceed</summary>
     public static void ProceedPosting(Component? handler, SuccessCallback? success, ErrorCallback? error, int psId, string psCat, int slotNo) =>
         Post($"/postings/{psId}/{psCat}/{slotNo}/proceed", handler, success, error);
 
-    /// <summary>GET /postings/@prev</summary>
     public static void GetPostingHistory(Component? handler, SuccessCallback? success) => Get("/postings/@prev", handler, success);
 
-    /// <summary>GET /fa</summary>
     public static void GetFaNegotiationLobby(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get("/fa", handler, success, error, onMsg);
 
-    /// <summary>GET /fa/players</summary>
     public static void GetFaNegotiationPlayerList(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/fa/players", handler, success, error);
 
-    /// <summary>POST /fa/{playerId}</summary>
     public static void GetFaNegotiationPlayerSelect(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/fa/{playerId}", handler, success, error);
 
-    /// <summary>POST /fa/attempt</summary>
     public static void GetFaNegotiationAttempt(Component? handler,
         SuccessCallback? success, ErrorCallback? error = null, params string[] itemAttrCodes) =>
         Post("/fa/attempt", new() { { "itemAttrCodes", string.Join(",", itemAttrCodes) } }, handler, success, error);
 
-    /// <summary>POST /fa/giveup</summary>
     public static void GetFaNegotiationGiveup(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/fa/giveup", handler, success, error);
 
-    /// <summary>GET /drafts</summary>
     public static void GetPremiumDraftLobby(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/drafts", handler, success, error);
 
-    /// <summary>POST /drafts/{draftId}/{packCode}/open</summary>
     public static void GetPremiumDraftOpen(Component? handler, int draftId, string packCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/drafts/{draftId}/{packCode}/open", handler, success, error);
 
-    /// <summary>GET /drafts/{draftId}/{packCode}</summary>
     public static void GetPremiumDraftPrevResult(Component? handler, int draftId, string packCode,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/drafts/{draftId}/{packCode}", handler, success, error);
 
-    /// <summary>POST /drafts/{draftId}/{packCode}/refresh</summary>
     public static void GetPremiumDraftRefresh(Component? handler, int draftId, string packCode,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/drafts/{draftId}/{packCode}/refresh", handler, success, error);
 
-    /// <summary>POST /drafts/{draftId}/{packCode}/buy</summary>
     public static void GetPremiumDraftBuy(Component? handler, int draftId, string packCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
 

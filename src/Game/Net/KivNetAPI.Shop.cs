@@ -3,31 +3,24 @@ namespace Game;
 // The shop.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /shop</summary>
     public static void GetShop(Component? handler, SuccessCallback? success) => Get("/shop", handler, success);
 
-    /// <summary>GET /products/@special</summary>
     public static void GetPackageShop(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/products/@special", handler, success, error);
 
-    /// <summary>POST /products/@special/{productAttrCode}/reward</summary>
     public static void GetPackageGrowReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error, string productAttrCode, int rewardId) =>
         Post($"/products/@special/{productAttrCode}/reward", new() { { "rewardId", rewardId } }, handler, success, error);
 
-    /// <summary>POST /items/{itemId}/buy</summary>
     public static void BuyItem(Component? handler, int itemId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemId}/buy", handler, success, error);
 
-    /// <summary>POST /items/{itemId}/buy</summary>
     public static void BuyItem(Component? handler, int itemId, int salePrice, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemId}/buy", new() { { "salePrice", salePrice } }, handler, success, error);
 
-    /// <summary>POST /items/{itemId}/buy</summary>
     public static void BuyItem(Component? handler, int itemId, int cnt, int salePrice, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemId}/buy", new() { { "cnt", cnt }, { "tag", "auto" }, { "salePrice", salePrice } }, handler, success, error);
 
-    /// <summary>POST /items/{itemID}/buy</summary>
     public static void AutoBuyItem(Component? handler, int itemID, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemID}/buy", new() { { "tag", "AUTO" } }, handler, success, error);
 
@@ -41,26 +34,20 @@ public static partial class KivNetAPI
             { "deviceCurrency", InAppManager.Instance.getCurrencyCode() }, { "price", InAppManager.Instance.getAuthenticPriceByProductId(productId) },
         }, handler, success, error);
 
-    /// <summary>GET /products/{productId}/checkBuyable</summary>
     public static void CheckProductBuyable(Component? handler, string productId, SuccessCallback? success) =>
         Get($"/products/{productId}/checkBuyable", handler, success);
 
-    /// <summary>POST /mileageItems/{mileageItemId}/buy</summary>
     public static void BuyMileageItem(Component? handler, int mileageItemId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/mileageItems/{mileageItemId}/buy", handler, success, error);
 
-    /// <summary>POST /ezone</summary>
     public static void UseExcitingZone(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/ezone", handler, success, error);
 
-    /// <summary>GET /advertise/daily/rewards</summary>
     public static void GetFreeRewards(Component? handler, SuccessCallback? success) => Get("/advertise/daily/rewards", handler, success);
 
-    /// <summary>POST /advertise/daily/rewards/{rewardId}</summary>
     public static void FreeReward(Component? handler, int rewardId, int dateId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/advertise/daily/rewards/{rewardId}", new() { { "rewardId", rewardId }, { "dateId", dateId } }, handler, success, error);
 
-    /// <summary>GET /recommendProducts/{recommendType}</summary>
     public static void RecommendProducts(Component? handler, string recommendType, SuccessCallback? success) =>
         Get($"/recommendProducts/{recommendType}", handler, success);
 }

@@ -3,7 +3,6 @@ namespace Game;
 // Trades.
 public static partial class KivNetAPI
 {
-    /// <summary>GET /trade</summary>
     public static void GetTradeInfo(Component? handler, SuccessCallback? success) => Get("/trade", handler, success);
 
     /// <summary>POST /trade; 0 stands for no card.</summary>
@@ -23,7 +22,6 @@ public static partial class KivNetAPI
         }, handler, success, error);
     }
 
-    /// <summary>POST /trade/migration</summary>
     public static void TradeMigration(Component? handler, SuccessCallback? success, ErrorCallback? error, int dstPlayerId, int srcPlayerId) =>
         Post("/trade/migration", new() { { "dstPlayerId", dstPlayerId }, { "srcPlayerId", srcPlayerId } }, handler, success, error);
 }
