@@ -91,7 +91,7 @@ public sealed partial class GameContext
         return true;
     }
 
-    /// <summary>These have nothing to do yet are called.</summary>
+    /// <summary>These have nothing to do, and nothing in the game calls them.</summary>
     public void onMsg(Msg msg) { }
     public void resetData() { }
     public void printJobs() { }

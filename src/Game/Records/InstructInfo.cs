@@ -51,10 +51,10 @@ public sealed class InstructInfo
     /// <summary>Whether a player is free for another training; who has had one needs a reset first.</summary>
     public bool CanTrain(TeamPlayer player) => player.instructState != STATE.INSTRUCTED && player.totalInstructStat < maxInstructStat;
 
-    /// <summary>The AP that training the card costs.</summary>
+    /// <summary>The AP that training the card costs, none for later kinds of cards. What the training screen shows and asks is TrainingListRightPanel.CostOf.</summary>
     public int getPrice(Player player) => Cost(player).Ap;
 
-    /// <summary>How long training the card takes.</summary>
+    /// <summary>How long training the card takes, by the same kinds.</summary>
     public int getTime(Player player) => Cost(player).Time;
 
     (int Time, int Ap) Cost(Player player) => player.playerType switch

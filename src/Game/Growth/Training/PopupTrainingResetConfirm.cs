@@ -18,8 +18,8 @@ public sealed class PopupTrainingResetConfirm : UIConfirmPopup
         int price = isSpcReset ? info.specialResetAp : info.resetAp;
         m_switchIsSpcReset.SetCase(isSpcReset ? "special" : "normal");
         m_switchIsSale.SetCase(info.isEvent ? "true" : "false");
-        m_lbCash.Text = m_lbCashSaleBefore.Text = KivUtils.addCommas(price);
-        m_lbCashSaleAfter.Text = KivUtils.addCommas(info.calcEventAP(price, info.trainingSaleRatio, info.isEvent));
+        m_lbCash.Text = m_lbCashSaleBefore.Text = KivUtils.ConvertComma(price);
+        m_lbCashSaleAfter.Text = KivUtils.ConvertComma(info.calcEventAP(price, info.trainingSaleRatio, info.isEvent));
     }
 
     public void ShowSample(JsonNode data) => SetInfo(new(data), JsonUtils.GetBool(data, "keeps"));

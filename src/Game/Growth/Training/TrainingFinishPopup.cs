@@ -9,6 +9,6 @@ public sealed class TrainingFinishPopup : UIConfirmPopup
     {
         var popup = Open<TrainingFinishPopup>(name, isAccumulate);
         popup.SetInfo(ok, cancel, bAutoClose);
-        popup.m_lbAp.Text = KivUtils.addCommas(price);
+        popup.m_lbAp.Text = KivUtils.ConvertComma(price);
     }
 }
