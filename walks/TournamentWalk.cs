@@ -51,6 +51,18 @@ public sealed class TournamentWalk : Walk
 
     Tournament Now() => new(Ask(answer => KivNetAPI.GetTournamentApply(null, answer))["info"]!["tm"]);
 
+    void LackTicket()
+    {
+        int tickets = Server.With(Club, c => (c.Purse.Ticket.Count, c.Purse.Ticket.Count = 0).Item1);
+        Tap("btnApply");
+        Tap("btnYes");
+        Until("it takes a ticket", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<DefaultErrorPopup>() != null);
+        Do("see", () => Popup.Instance.GetTopMost()!.GetBelow<DefaultErrorPopup>()!.onCloseClick());
+        Until("a refill is offered", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<EnergyPopup>() != null);
+        Back();
+        Server.With(Club, c => c.Purse.Ticket.Count = tickets);
+    }
+
     void Take(int rounds)
     {
         bool isFirst = rounds == sizes[0];
@@ -61,6 +73,7 @@ public sealed class TournamentWalk : Walk
         OpenEntrance();
         cup = Now();
         Check($"{1 << rounds} clubs", cup.GetMaxTeamCnt() == 1 << rounds);
+        if (isFirst) LackTicket();
         int ap = GameContext.getAp();
         Tap("btnApply");
         Tap("btnYes");

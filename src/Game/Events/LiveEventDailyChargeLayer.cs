@@ -32,6 +32,12 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
     }
 
+    public override void OnClickBack()
+    {
+        LiveEventManager.Instance.returnsToList = IsAvailableBack();
+        base.OnClickBack();
+    }
+
     protected override void OnDestroy()
     {
         GameContext.Instance.setPreventAuthRefresh(false);

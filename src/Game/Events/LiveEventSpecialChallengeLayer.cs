@@ -126,7 +126,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     public override void OnClickBack()
     {
         if (isCelebrating) return;
-        Events.returnsToList = true;
+        Events.returnsToList = IsAvailableBack();
         base.OnClickBack();
     }
 

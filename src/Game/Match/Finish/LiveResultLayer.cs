@@ -7,6 +7,7 @@ namespace Game;
 public sealed class LiveResultLayer : CommonLayer
 {
     const string Music = "BGM_001";
+    const float Faster = 5;
 
     [Node] GameFinish m_gameFinish = null!;
     [Node] GameFinishResult m_gameFinishResult = null!;
@@ -46,6 +47,15 @@ public sealed class LiveResultLayer : CommonLayer
     }
 
     public override void OnClickBack() { }
+
+    /// <summary>Whoever touches the show sees the rest of it quickly.</summary>
+    void OnClickFaster() => Stage.Current.TimeScale = Faster;
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        Stage.Current.TimeScale = 1;
+    }
 
     // ---- the board and the outcome
 
