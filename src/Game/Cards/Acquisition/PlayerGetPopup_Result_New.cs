@@ -16,10 +16,11 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         lbUse.Id = IsForTeam(player) ? "Get_ForTeam" : "Get_ForTrade";
     }
 
-    // Better than somebody who plays now.
+    // Better than somebody who plays now. The first players come before there is a team.
     static bool IsForTeam(Player player)
     {
-        var rivals = GameContext.Instance.GetRoster().GetFirstPlayers().FindAll(p => p.playerCategory == player.playerCategory && p.playerId != player.playerId);
+        if (GameContext.Instance.GetRoster() is not { } roster) return true;
+        var rivals = roster.GetFirstPlayers().FindAll(p => p.playerCategory == player.playerCategory && p.playerId != player.playerId);
         return rivals.Count == 0 || player.GetOverall(StatType.STAT_TYPE_NORMAL) > rivals.Min(p => p.GetOverall(StatType.STAT_TYPE_NORMAL));
     }
 
