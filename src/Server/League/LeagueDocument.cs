@@ -66,7 +66,7 @@ static class LeagueDocument
                 With("rewards", Leagues.Rewards(club, season).Select(r => new
                 {
                     rewardName = Named(club, r.Name.In(language), r.Goods), ap = r.Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count),
-                    imgPath = r.Goods.Where(g => g.Code != Good.Ap).Select(g => club.PictureOf(g.Code)).FirstOrDefault(""),
+                    imgPath = r.Goods.Where(g => g.Code != Good.Ap).Select(g => club.PictureOf(g.Code)).LastOrDefault(""),
                 }));
                 With("completeAchvs", club.CompleteAchvs);
                 break;
