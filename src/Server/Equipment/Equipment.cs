@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The club's equipment: one piece of each kind is worn, and helps every player.</summary>
 static class Equipment
 {
-    static readonly string[] ratings = ["contact", "power", "battingEye", "speed", "df", "movement", "control", "oslg", "mt", "stamina"];
+    internal static readonly string[] ratings = ["contact", "power", "battingEye", "speed", "df", "movement", "control", "oslg", "mt", "stamina"];
 
     sealed class Table
     {

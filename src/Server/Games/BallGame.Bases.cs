@@ -3,7 +3,7 @@ namespace Server;
 // Runners: who stands where, who comes home, and who is charged with it.
 public sealed partial class BallGame
 {
-    void Hit(GamePlayer batter, int far, string code, string skills, string answers)
+    void Hit(GamePlayer batter, int far, string code)
     {
         batter.Line.batHit++;
         fielding.Pitcher.Line.pitHit++;
@@ -14,7 +14,7 @@ public sealed partial class BallGame
             fielding.Pitcher.Line.pitRisp++;
         }
         Advance(batter, far, earned: true, counts: true);
-        Finish(batter, code, skills, answers);
+        Finish(batter, code);
     }
 
     // Everybody runs as far as the ball allows; fast men take one base more.
@@ -72,14 +72,14 @@ public sealed partial class BallGame
             if (bases[from] is not null && (from == 3 ? isForced || dice.Chance(.6) : bases[from + 1] is null)) Move(from, from + 1, batter);
     }
 
-    void Walk(GamePlayer batter, string code, string skills, string answers)
+    void Walk(GamePlayer batter, string code)
     {
         // only those who are forced
         int full = 0;
         while (full < 3 && bases[full + 1] is not null) full++;
         for (int from = full; from > 0; from--) Move(from, from + 1, batter);
         Put(batter, 1, earned: true);
-        Finish(batter, code, skills, answers);
+        Finish(batter, code);
     }
 
     void Score(Runner runner, GamePlayer? batter, bool earned)
@@ -132,7 +132,7 @@ public sealed partial class BallGame
         return true;
     }
 
-    void Finish(GamePlayer batter, string code, string skills, string answers, bool? isOut = null)
+    void Finish(GamePlayer batter, string code, bool? isOut = null)
     {
         if (isOut ?? code is "SO" or "GO" or "FLY" or "SH" or "SF")
         {
@@ -140,7 +140,7 @@ public sealed partial class BallGame
             fielding.Pitcher.Line.pitIp++;
         }
         else if (code == "DP") fielding.Pitcher.Line.pitIp++;       // the batter; the runner was counted
-        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), skills ?? "", answers ?? "");
+        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), code == "SH" ? "" : Told(batter), Told(fielding.Pitcher));
         moves.Clear();
     }
 }

@@ -87,6 +87,8 @@ public sealed partial class BallGame
         {
             ChangePitcher();
             ChangeBatter();
+            (strikes, isFastball) = (0, false);
+            UseSkills();
             if (Steal()) continue;
             PlateAppearance();
         }
@@ -104,18 +106,17 @@ public sealed partial class BallGame
     {
         var (batter, pitcher) = (batting.Batters[batting.Next], fielding.Pitcher);
         batting.Next = (batting.Next + 1) % batting.Batters.Count;
-        var (skill, skills) = Skill(batter, batting);
-        var (answer, answers) = Skill(pitcher, fielding);
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
-        double edge = skill - answer + batting.Lift + (Top ? -rates.AtHome : rates.AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + Wear(pitcher) - pitcher.Form + (bases[2] ?? bases[3]) switch { null => 0, _ => (level - pitcher.Nerve) * rates.NervePoint };
+        double edge = batting.Lift + (Top ? -rates.AtHome : rates.AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + Wear(pitcher) - pitcher.Form + (bases[2] ?? bases[3]) switch { null => 0, _ => (level - pitcher.Nerve) * rates.NervePoint };
         // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
         int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
-        double eye = (batter.Eye - pitcher.Control + edge) * rates.EyePoint + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * rates.ContactPoint - bold * .092 - heat * .04 + middle * .046;
         pitches.Clear();
         if (Bunts(batter)) return;
-        int balls = 0, strikes = 0;
+        int balls = 0;
         while (true)
         {
+            if (strikes == 2) UseSkills();
+            double eye = (batter.Eye - pitcher.Control + edge) * rates.EyePoint + watches * .02, contact = (batter.Contact - pitcher.Movement + edge) * rates.ContactPoint - bold * .092 - heat * .04 + middle * .046;
             fielding.Pitcher.Line.pitches++;
             bool zone = dice.Chance(Odds(rates.Strike + (balls == 3 ? .07 : 0) - (strikes == 2 ? .05 : 0) + middle * .02, -eye * .5));
             bool swings = dice.Chance(zone ? Odds(rates.SwingAtStrike + bold * .02 + (strikes == 2 ? .18 : 0), 0) : Odds(rates.SwingAtBall + bold * .015 + (strikes == 2 ? .07 : 0), -eye));
@@ -125,7 +126,7 @@ public sealed partial class BallGame
                 {
                     pitches.Append('H');
                     batter.Line.batHbp++;
-                    Walk(batter, "HBP", skills, answers);
+                    Walk(batter, "HBP");
                     return;
                 }
                 pitches.Append(zone ? 'C' : 'B');
@@ -145,52 +146,24 @@ public sealed partial class BallGame
             else
             {
                 pitches.Append('X');
-                InPlay(batter, contact - (zone ? 0 : .25), edge, skills, answers);
+                InPlay(batter, contact - (zone ? 0 : .25), edge);
                 return;
             }
             if (balls == 4)
             {
                 batter.Line.batBb++;
                 pitcher.Line.pitBb++;
-                Walk(batter, "BB", skills, answers);
+                Walk(batter, "BB");
                 return;
             }
             if (strikes < 3) continue;
             batter.Line.batSo++;
             pitcher.Line.pitK++;
             AtBat(batter);
-            Finish(batter, "SO", skills, answers);
+            Finish(batter, "SO");
             return;
         }
     }
-
-    // A skill helps one of the three ratings that meet here whenever its moment has come. Now and then the broadcast tells of it.
-    (double Points, string Code) Skill(GamePlayer player, GameSide side)
-    {
-        double points = 0;
-        string told = "";
-        for (int i = 0; i < Math.Min(2, player.Own.Skills.Count); i++)
-        {
-            if (player.Own.Skills[i] is not { } code) continue;
-            var skill = side.Club.Tables.Skills[code];
-            if (!Fits(skill.When, player)) continue;
-            points += skill.Bonus / 3.0;
-            if (dice.Chance(.25)) told = code;
-        }
-        return (points, told);
-    }
-
-    bool Fits(string when, GamePlayer player) => when switch
-    {
-        "EMPTY" => (bases[1] ?? bases[2] ?? bases[3]) is null,
-        "RUNNERS" => (bases[1] ?? bases[2] ?? bases[3]) is not null,
-        "FIRST" => bases[1] is not null,
-        "TWO_OUTS" => outs == 2,
-        "CLEANUP" => batting.Batters.IndexOf(player) is >= 2 and <= 4,
-        "LATE" => Inning is 7 or 8,
-        "LAST" => Inning >= Regular,
-        _ => true,
-    };
 
     void AtBat(GamePlayer batter)
     {
@@ -201,9 +174,11 @@ public sealed partial class BallGame
         fielding.Pitcher.Line.pitRispAb++;
     }
 
-    void InPlay(GamePlayer batter, double contact, double edge, string skills, string answers)
+    void InPlay(GamePlayer batter, double contact, double edge)
     {
         var pitcher = fielding.Pitcher;
+        isFastball = dice.Chance(rates.Fastball + (pitcher.Own.Strategy[3] - 3) * .1);
+        UseSkills();
         double power = (batter.Power - pitcher.Ground + edge) * rates.PowerPoint + (batter.Own.Strategy[0] - 3) * .12 + (pitcher.Own.Strategy[3] - 3) * .08, defence = (fielding.Defence() - level) * rates.DefencePoint;
         AtBat(batter);
         if (dice.Chance(Odds(rates.HomeRun, power)))
@@ -212,7 +187,7 @@ public sealed partial class BallGame
             pitcher.Line.pitHr++;
             int runs = 1 + bases.Count(b => b is not null);
             Homeruns.Add((batter, Inning, Top, runs));
-            Hit(batter, 4, "HR", skills, answers);
+            Hit(batter, 4, "HR");
             return;
         }
         if (dice.Chance(Odds(rates.Hit, contact * .55 + (batter.Speed - pace) * .002 - defence)))
@@ -222,21 +197,21 @@ public sealed partial class BallGame
             bool extra = triple || dice.Chance(far);
             if (triple) batter.Line.bat3b++;
             else if (extra) batter.Line.bat2b++;
-            Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT", skills, answers);
+            Hit(batter, triple ? 3 : extra ? 2 : 1, triple ? "3B" : extra ? "2B" : "HIT");
             return;
         }
         if (dice.Chance(Math.Clamp(rates.Error - defence * .04, .012, .06)))
         {
             Error();
             Advance(batter, 1, earned: false, counts: false);
-            Finish(batter, "ERR", skills, answers);
+            Finish(batter, "ERR");
             return;
         }
-        if (dice.Chance(Odds(rates.Grounder, (pitcher.Ground - level) * .01))) Grounder(batter, defence, skills, answers);
-        else Fly(batter, skills, answers);
+        if (dice.Chance(Odds(rates.Grounder, (pitcher.Ground - level) * .01))) Grounder(batter, defence);
+        else Fly(batter);
     }
 
-    void Grounder(GamePlayer batter, double defence, string skills, string answers)
+    void Grounder(GamePlayer batter, double defence)
     {
         bool isFull = bases[1] is not null && bases[2] is not null && bases[3] is not null;
         if (bases[1] is not null && outs < 2 && dice.Chance(rates.DoublePlay + defence - (batter.Speed - pace) * .003))
@@ -245,7 +220,7 @@ public sealed partial class BallGame
             Out(1);
             outs++;
             if (outs < 3) Push(isForced: isFull);
-            Finish(batter, "DP", skills, answers);
+            Finish(batter, "DP");
             return;
         }
         if (bases[1] is not null && dice.Chance(.5))
@@ -254,14 +229,14 @@ public sealed partial class BallGame
             Out(isFull && outs < 2 ? 3 : 1);
             if (outs < 3) Push(batter);
             Put(batter, 1, earned: true);
-            Finish(batter, "GO", skills, answers, isOut: false);
+            Finish(batter, "GO", isOut: false);
             return;
         }
         if (outs < 2) Push(batter, isForced: isFull);
-        Finish(batter, "GO", skills, answers);
+        Finish(batter, "GO");
     }
 
-    void Fly(GamePlayer batter, string skills, string answers)
+    void Fly(GamePlayer batter)
     {
         if (outs < 2 && bases[3] is { } third && dice.Chance(rates.SacrificeFly + (third.Player.Speed - pace) * .004))
         {
@@ -272,10 +247,10 @@ public sealed partial class BallGame
             fielding.Pitcher.Line.pitRispAb--;
             batter.Line.batSf++;
             Move(3, 4, batter);
-            Finish(batter, "SF", skills, answers);
+            Finish(batter, "SF");
             return;
         }
-        Finish(batter, "FLY", skills, answers);
+        Finish(batter, "FLY");
     }
 
     // Late in a close game a weak batter moves the runner on.
@@ -288,7 +263,7 @@ public sealed partial class BallGame
         pitches.Append('X');
         batter.Line.batSh++;
         Push(batter);
-        Finish(batter, "SH", "", "");
+        Finish(batter, "SH");
         return true;
     }
 }

@@ -20,25 +20,40 @@ public sealed class GamePlayer
     public int DeckBonus { get; }
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
+    /// <summary>The skills that he plays with, those that work at this moment, and what they add to his ratings.</summary>
+    public SkillInfo[] Skills { get; internal set; } = [];
+    internal List<SkillInfo> Working { get; } = [];
+    readonly int[] help = new int[5];
     public GameLine Line { get; } = new();
     /// <summary>Points that a pitcher has more or less on this day.</summary>
     public double Form { get; internal set; }
 
-    public int Contact => Ratings[0];
-    public int Power => Ratings[1];
-    public int Eye => Ratings[2];
-    public int Speed => Ratings[3];
-    public int Movement => Ratings[0];
-    public int Control => Ratings[1];
-    public int Ground => Ratings[2];
-    public int Nerve => Ratings[3];
-    public int Stamina => Ratings[4];
+    public int Contact => Ratings[0] + help[0];
+    public int Power => Ratings[1] + help[1];
+    public int Eye => Ratings[2] + help[2];
+    public int Speed => Ratings[3] + help[3];
+    public int Movement => Ratings[0] + help[0];
+    public int Control => Ratings[1] + help[1];
+    public int Ground => Ratings[2] + help[2];
+    public int Nerve => Ratings[3] + help[3];
+    public int Stamina => Ratings[4] + help[4];
 
     /// <summary>How he defends at a place; far worse where he has never played.</summary>
     public int Defence(Position place)
     {
         int printed = Card.Defence[(int)place];
-        return (printed == 0 ? 15 : printed) + Ratings[4] - Card.Ratings[4];
+        return (printed == 0 ? 15 : printed) + Ratings[4] + help[4] - Card.Ratings[4];
+    }
+
+    internal void Use(IEnumerable<SkillInfo> skills)
+    {
+        Working.Clear();
+        Array.Clear(help);
+        foreach (var skill in skills)
+        {
+            Working.Add(skill);
+            foreach (int rating in skill.Ratings) help[rating] += skill.Bonus;
+        }
     }
 
     static int Mood(string feeling) => feeling switch { "G2" => 3, "G1" => 1, "B1" => -1, "B2" => -3, "B3" => -5, _ => 0 };

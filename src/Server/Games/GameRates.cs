@@ -14,6 +14,8 @@ sealed class GameRates
     public double Double, Triple, DoublePlay, SacrificeFly;
     /// <summary>How often a bunt or a steal is tried, and how often the runner is safe.</summary>
     public double Bunt, Steal, Safe;
+    /// <summary>Of the balls in play, those that were fastballs.</summary>
+    public double Fastball;
     /// <summary>After how many pitches a starter and a reliever are taken out.</summary>
     public double Start, Relief;
     /// <summary>Points that each pitch takes from a pitcher, and by how many he is better or worse from day to day.</summary>

@@ -4,20 +4,27 @@ namespace Server;
 public sealed class GameSide
 {
     readonly TeamBonus team;
+    readonly Lineup lineup;
+    int? overall;
+    bool? hasLost;
 
     /// <summary>With its line-up of today, or with another one; a key player keeps to his task, and a bonus makes everybody better.</summary>
     public GameSide(Club club, Lineup? others = null, KeyPlayer? key = null, int bonus = 0)
     {
         Club = club;
         Key = key;
-        var lineup = others ?? club.Lineup;
+        lineup = others ?? club.Lineup;
         team = new(lineup);
         var deck = Deck.BonusOf(lineup, club.World);
+        IEnumerable<SkillInfo> SkillsOf(int id) => lineup.Find(id)!.Skills.Take(2).OfType<string>().Select(code => club.Tables.Skills[code]);
+        // one player's banner is for everybody of his club, and the highest counts
+        var banners = lineup.First.SelectMany(id => SkillsOf(id).Where(s => s.IsForClub).Select(s => (club.World.Find(id)!.Season.Club, Skill: s))).ToList();
         GamePlayer Player(int id)
         {
             var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, team, deck.GetValueOrDefault(id));
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
+            player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).Take(1)];
             return player;
         }
         foreach (var (pos, id) in lineup.Startings)
@@ -56,6 +63,11 @@ public sealed class GameSide
     public int Runs { get; internal set; }
     public int Hits => Fielders.Sum(p => p.Line.batHit);
     internal int Next;                          // in the batting order
+
+    /// <summary>The sum of all who play, as clubs compare it.</summary>
+    public int Overall => overall ??= lineup.Overall(Club.World);
+    /// <summary>Whether its last league game was a defeat.</summary>
+    public bool HasLost => hasLost ??= Club.Part<LeagueSeason>().HasLost(Club.Id);
 
     /// <summary>What awards for the bat add to each swing.</summary>
     public int Lift => Math.Min(4, team.SilverAwards);

@@ -29,6 +29,9 @@ public sealed class LeagueSeason
 
     /// <summary>Whether a club plays or played for the title.</summary>
     public bool IsFinalist(int club) => Series.GetValueOrDefault("CS") is [var game, ..] && (game.Home == club || game.Away == club);
+    /// <summary>Whether the club that plays this league lost its last game.</summary>
+    public bool HasLost(int club) => Games.Concat(Series.Values.SelectMany(s => s)).LastOrDefault(g => g.IsOver && (g.Home == club || g.Away == club)) is { } last
+        && (last.Home == club ? last.HomeRuns < last.AwayRuns : last.AwayRuns < last.HomeRuns);
     public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
 }
 

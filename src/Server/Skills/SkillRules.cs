@@ -60,7 +60,7 @@ sealed class SkillRules
         return [.. club.Tables.Skills.Values.Where(s => wanted.Contains(s.Category) && s.Lv <= highest && !others.Contains(s.Name) && Fits(s.Position, card.Season.Position))];
     }
 
-    static bool Fits(string wanted, Position position) => wanted switch
+    internal static bool Fits(string wanted, Position position) => wanted switch
     {
         "ALL" or "CL" => true,
         "IF" => position is > Position.C and < Position.OF,

@@ -23,7 +23,7 @@ public sealed class Tables
             for (int lv = 1; lv <= row.GetProperty("levels").GetInt32(); lv++)
             {
                 var skill = new SkillInfo($"{row.GetProperty("skillCode").GetString()}_{lv}", row.GetProperty("skillPlayerCat").GetString()!, row.GetProperty("skillPlayerPos").GetString()!,
-                    lv, row.GetProperty("stat").GetString()!, LocalText.Read(row.GetProperty("title")), default, row.TryGetProperty("when", out var when) ? when.GetString()! : "");
+                    lv, row.GetProperty("stat").GetString()!, LocalText.Read(row.GetProperty("title")), default, row.TryGetProperty("when", out var when) ? when.GetString()! : "", row.GetProperty("step").GetInt32());
                 Skills.Add(skill.Code, skill with { Descr = LocalText.Read(row.GetProperty("descr")).Fill(skill.Bonus) });
             }
     }
