@@ -3,9 +3,6 @@ namespace Server;
 /// <summary>What the managers of a clan say to each other: about what has just happened, and otherwise about what they like.</summary>
 static class ClanTalk
 {
-    // Nobody hears the same words twice within these days; with other numbers and names in them a little sooner.
-    const int fixedAgain = 30, filledAgain = 14;
-
     public static void Visit(GameServer server, Clan clan, Club club, Battle? battle, List<Battle.Attack> attacks, Luck luck, long time)
     {
         if (Newcomer(server, clan, club, time) is { } newcomer && luck.Chance(40))
@@ -38,9 +35,7 @@ static class ClanTalk
     {
         if (!clan.HasPlayers) return;
         var chat = Clans.Chat(server, clan);
-        bool IsFresh(Saying saying) => !chat.Said.TryGetValue(saying.Key, out var last) || time - last > (saying.Places.Keys.Any(k => k != "clan") ? filledAgain : fixedAgain) * ServerClock.OneDay;
-        if (Managers.Say(club, occasion, luck, IsFresh, [.. places, ("clan", clan.Name)]) is not { } said) return;
-        chat.Said[said.Key] = time;
+        if (Managers.Say(club, occasion, luck, chat.Said, time, [.. places, ("clan", clan.Name)]) is not { } said) return;
         chat.Add(new() { Club = club.Id, Time = time, Said = said });
     }
 

@@ -35,7 +35,7 @@ static class FriendLife
         else if (luck.Chance(asks) && ties.Received.Count < mostRequests && !Friends.IsFull(club) && !ties.Received.Exists(r => r.Club == manager))
         {
             ties.Received.Add(new() { Club = manager, Time = time });
-            Write(club, Other(), "friendRequest", luck, [("club", club.Name)]);
+            Write(club, Other(), "friendRequest", luck, time, [("club", club.Name)]);
         }
     }
 
@@ -47,16 +47,14 @@ static class FriendLife
         club.Part<FriendTies>().VisitDay = ServerClock.Day(time);
         var (runs, against) = QuickGame.Play(other.Overall, club.Overall, luck);
         Friendlies.Note(club, other, against, runs, time);
-        Write(club, other, runs > against ? "friendlyWon" : "friendlyLost", luck, Friendlies.Words(club, runs, against));
+        Write(club, other, runs > against ? "friendlyWon" : "friendlyLost", luck, time, Friendlies.Words(club, runs, against));
     }
 
-    // Nobody reads the same words twice, and only the latest letters stay.
-    static void Write(Club club, Club other, string occasion, Luck luck, (string, LocalText)[] places)
+    // Only the latest letters stay.
+    static void Write(Club club, Club other, string occasion, Luck luck, long time, (string, LocalText)[] places)
     {
-        const int remembered = 12;
-        var (mails, heard) = (club.Part<Post>().Mails, club.Part<FriendTies>().Said);
-        if (Managers.Say(other, occasion, luck, s => !heard.Contains(s.Key), places) is not { } said) return;
-        heard.Remember(said.Key, remembered);
+        var mails = club.Part<Post>().Mails;
+        if (Managers.Say(other, occasion, luck, club.Part<FriendTies>().Heard, time, places) is not { } said) return;
         PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
         foreach (var old in mails.FindAll(m => m.Link == friends).Skip(mostLetters)) mails.Remove(old);
     }

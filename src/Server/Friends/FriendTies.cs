@@ -11,6 +11,8 @@ public sealed class FriendTies
     public int Day, Games;
     /// <summary>The last day on which a friend came to play by himself.</summary>
     public int VisitDay;
+    /// <summary>What friends wrote, by its wording, and when.</summary>
+    public Dictionary<string, long> Heard = [];
     /// <summary>When the club won its league last.</summary>
     public long Title;
     /// <summary>Champion points of a season, the steps whose reward was taken, and how often the bonus was.</summary>
@@ -24,9 +26,6 @@ public sealed class FriendTies
     public int SentOutside;
     /// <summary>The club itself has told who invited it.</summary>
     public bool WasInvited;
-
-    /// <summary>The wordings of the latest letters, whoever wrote them and whatever became of them.</summary>
-    public List<string> Said = [];
 
     internal Friend? Find(int club) => Friends.Find(f => f.Club == club);
 

@@ -44,16 +44,23 @@ static class Managers
 
     // ---- his words
 
-    /// <summary>Lets a manager say something, or nothing if none of his wordings is wanted. Numbers and names fill the places of the text.</summary>
-    public static Saying? Say(Club speaker, string occasion, Luck luck, Func<Saying, bool>? wanted = null, params ReadOnlySpan<(string Name, LocalText Value)> places)
+    // After so many days a joke may come back, by whomever: the same words, or those with other names and numbers.
+    const int fixedAgain = 30, filledAgain = 14;
+
+    /// <summary>Lets a manager say something, or nothing if all his words for it were said lately. Numbers and names fill the places of the text.</summary>
+    public static Saying? Say(Club speaker, string occasion, Luck luck, Dictionary<string, long> said, long time, params ReadOnlySpan<(string Name, LocalText Value)> places)
     {
+        bool IsFresh(Saying saying) => !said.TryGetValue(saying.Key, out var last) || time - last > (saying.Places.Keys.Any(k => k != "clan") ? filledAgain : fixedAgain) * ServerClock.OneDay;
         var temperament = Of(speaker).Temperament;
         var filled = new Dictionary<string, LocalText>();
         foreach (var (name, value) in places) filled[name] = value;
         var sayings = Table(speaker.Server).Lines[occasion][temperament]
             .Select((text, no) => new Saying { Occasion = occasion, Temperament = temperament, No = no, Places = filled.Where(p => text.English.Contains("{" + p.Key + "}")).ToDictionary() })
-            .Where(s => wanted is null || wanted(s)).ToList();
-        return sayings.Count == 0 ? null : luck.Pick(sayings);
+            .Where(IsFresh).ToList();
+        if (sayings.Count == 0) return null;
+        var chosen = luck.Pick(sayings);
+        said[chosen.Key] = time;
+        return chosen;
     }
 
     /// <summary>Once a week they catch up with a player's club that has become stronger than they are.</summary>
