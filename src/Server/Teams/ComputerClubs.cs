@@ -73,7 +73,8 @@ static class ComputerClubs
         int number = club.Id - 1, strength = number / sameStrength, overall = weakest + 2 * strength;
         var (home, other) = (real[number % real.Length], real[(number % real.Length + 1 + strength) % real.Length]);
         Fill(club, other, overall);
-        return LocalText.Each(language => $"{home.City.In(language)} {other.Nickname.In(language)}");
+        // Chinese writes both as one word
+        return LocalText.Each(language => home.City.In(language) + (language == "TW" ? "" : " ") + other.Nickname.In(language));
     }
 
     /// <summary>Its crest, and cards of about this strength on average.</summary>
