@@ -65,7 +65,7 @@ public sealed class GameSide
     internal int Next;                          // in the batting order
 
     /// <summary>The sum of all who play, as clubs compare it.</summary>
-    public int Overall => overall ??= lineup.Overall(Club.World);
+    public int Overall => overall ??= lineup.Overall(Club.Server);
     /// <summary>Whether its last league game was a defeat.</summary>
     public bool HasLost => hasLost ??= Club.Part<LeagueSeason>().HasLost(Club.Id);
 
