@@ -25,10 +25,10 @@ public sealed partial class UILobby
         }
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
         var info = new LadderMainInfo(JsonUtils.GetNode(data, "ladderInfo"));
-        if (info.mode == "JOIN") SetLayerType(LADDER_JOIN);
+        if (info.mode == "JOIN") SetLayerType(LADDER_JOIN, data);
         else if (info.mode is not ("READY" or "REWARD")) return;
         else if (HasNewReward(info)) OpenWith<LadderRewardLayerMainChangeHelper>();
-        else SetLayerType(LadderMain);
+        else SetLayerType(LadderMain, data);
     }
 
     static LAYER_TYPE LadderMain => GameContext.Instance.IsLadderVersion3DateOver() ? LADDER_MAIN : LADDER_MAIN_VER2;

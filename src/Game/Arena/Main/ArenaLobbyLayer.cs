@@ -6,12 +6,11 @@ public sealed class ArenaLobbyLayer : CommonLayer
     [Node] ArenaLobbyMatchSlot _goArenaLobbyMatchSlot = null!;
     readonly List<ArenaLobbyMatchSlot> _listArenaLobbyMatchSlots = [];
 
-    /// <summary>The list is at hand when the screen opens; only previews bring one.</summary>
-    public override void SetInfo(JsonNode? data)
+    public override void SetInfo(JsonNode data)
     {
-        if (data is not null) ArenaManager.Instance.ArenaList = new(data);
+        ArenaManager.Instance.ArenaList = new(data);
         NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ARENA_VISIT));
-        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList?.arenaMainLayerDatas ?? [], (slot, arena) => slot.SetInfo(arena));
+        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList.arenaMainLayerDatas, (slot, arena) => slot.SetInfo(arena));
     }
 }
 
@@ -25,15 +24,9 @@ public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
         KivNetAPI.GetRoster(null, roster =>
         {
             GameContext.Instance.SetRoster(new(roster), true);
-            KivNetAPI.GetArenaLobby(null, arenas =>
-            {
-                ArenaManager.Instance.ArenaList = new(arenas);
-                ProcessSuccess(null);
-            }).Forget();
+            KivNetAPI.GetArenaLobby(null, ProcessSuccess).Forget();
         });
     }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaLobbyLayer>()!.SetInfo(null);
 }
 
 /// <summary>An arena's poster; it follows the arena through its periods and goes with it.</summary>

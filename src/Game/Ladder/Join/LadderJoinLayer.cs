@@ -12,12 +12,10 @@ public sealed class LadderJoinLayer : CommonLayer
     [Node] LadderJoinGroupSlot _goGroupSlot = null!;
     readonly List<LadderJoinGroupSlot> _listGroupSlot = [];
 
-    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        LadderMainInfo.TakeSample(data);
         base.SetInfo(data!);
-        var info = LadderMainInfo.Current;
+        var info = LadderMainInfo.Take(data);
         _lbHeader.Fill(info.year, info.no);
         _remainTimer.SetInfo(info.endDate, true);
         _switchChamp.SetCase(info.prevWinner is null ? "False" : "True");

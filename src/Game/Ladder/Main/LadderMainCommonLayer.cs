@@ -14,10 +14,9 @@ public abstract class LadderMainCommonLayer : CommonLayer
     protected int SeasonRankId { get; private set; }
     protected List<CompleteAchv> CompleteAchvs { get; private set; } = [];
 
-    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        LadderMainInfo.TakeSample(data);
+        LadderMainInfo.Take(data);
         base.SetInfo(data!);
         Fill();
     }

@@ -47,9 +47,10 @@ public sealed class LadderMainInfo
     /// <summary>That of the session.</summary>
     public static LadderMainInfo Current => new(JsonUtils.GetNode(GameData.Instance.CurrentLadderData, "ladderInfo"));
 
-    /// <summary>Makes the season of a preview that of the session.</summary>
-    public static void TakeSample(JsonNode? data)
+    /// <summary>That of an answer, which becomes the session's.</summary>
+    public static LadderMainInfo Take(JsonNode? data)
     {
         if (JsonUtils.GetNode(data, "ladderInfo") is not null) GameData.Instance.CurrentLadderData = data;
+        return Current;
     }
 }

@@ -55,12 +55,10 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     [Node] KivSwitch switchTake = null!;
     bool _isPlayStanceDirectEnd;
 
-    /// <summary>The season is at hand when the screen opens; only previews bring one.</summary>
     public override void SetInfo(JsonNode? data)
     {
-        LadderMainInfo.TakeSample(data);
         base.SetInfo(data!);
-        var info = LadderMainInfo.Current;
+        var info = LadderMainInfo.Take(data);
         int point = info.team.point, start = GameConstant.ladderStartPoint;
         ShowRewards(info.pointRewardInfo.rewards, info.pointRewardInfo.maxPoint);
         ShowCount();
@@ -131,7 +129,7 @@ public sealed class LadderRewardLayerMainChangeHelper : LayerChangeHelper
     public override void ChangeLayer(DataContext? data)
     {
         Init("LadderRewardLayer", true, data);
-        ProcessSuccess(null);
+        ProcessSuccess(GameData.Instance.CurrentLadderData);
     }
 }
 
