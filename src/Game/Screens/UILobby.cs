@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>Shows the screens, one at a time, and leads from one to the next.</summary>
@@ -156,6 +158,20 @@ public sealed partial class UILobby : Component
         KivUtils.UnloadUnusedAssetBundle(bundle);
         KivUtils.UnusedAssets();
     }
+
+    // ---- for screens of all kinds
+
+    // Without an answer there is nothing to show but the main screen.
+    bool IsMissing([NotNullWhen(false)] JsonNode? data)
+    {
+        if (data is not null) return false;
+        LegacyLog.LogError("data == null");
+        gotoMain(null);
+        return true;
+    }
+
+    // These screens read the answer again when everything else about them is known.
+    void OpenTwice(LAYER_TYPE layerType, JsonNode data) => Open<CommonLayer>(layerType, data, screen => screen.SetInfo(data));
 
     // ---- a switch
 

@@ -1,0 +1,29 @@
+using static Game.LAYER_TYPE;
+
+namespace Game;
+
+// Ways to the tournament.
+public sealed partial class UILobby
+{
+    public void processTournament(JsonNode data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        ChangeTournamentView(data);
+    }
+
+    public void ChangeTournamentView(JsonNode? data)
+    {
+        GuideMissionManager.Instance.BannerShow();
+        if (IsMissing(data)) return;
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        var info = JsonUtils.GetNode(data, "info");
+        switch (JsonUtils.GetString(info, "type"))
+        {
+            case "APPLY": SetLayerType(TOURNAMENT_APPLY, data); break;
+            case "ROUND": SetLayerType(new TmRoundInfo(info).IsFinalRound() ? TOURNAMENT_FINAL : TOURNAMENT_ROUND, data); break;
+            case "RESULT": SetLayerType(TOURNAMENT_RESULT, data); break;
+        }
+    }
+
+    public void ProcessVisitTour(JsonNode data) => Open<OtherTeamInfoLayer>(OTHER_TEAMINFO_TOURNAMENT, null, screen => screen.SetInfo(data));
+}
