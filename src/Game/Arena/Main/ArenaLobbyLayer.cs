@@ -14,21 +14,6 @@ public sealed class ArenaLobbyLayer : CommonLayer
     }
 }
 
-/// <summary>Opens it with the club's cards of today: the arena compares with them.</summary>
-public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        ArenaManager.Instance.Init();
-        Init("ArenaLobbyLayer", true, data);
-        KivNetAPI.GetRoster(null, roster =>
-        {
-            GameContext.Instance.SetRoster(new(roster), true);
-            KivNetAPI.GetArenaLobby(null, ProcessSuccess).Forget();
-        });
-    }
-}
-
 /// <summary>An arena's poster; it follows the arena through its periods and goes with it.</summary>
 public sealed class ArenaLobbyMatchSlot : Component
 {

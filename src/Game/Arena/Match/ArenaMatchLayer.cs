@@ -67,20 +67,6 @@ public sealed class ArenaMatchLayer : CommonLayer
     }
 }
 
-/// <summary>Opens it with the opponent's team.</summary>
-public sealed class ArenaMatchLayerChangeHelper : LayerChangeHelper
-{
-    ArenaMainLayerData Arena => (ArenaMainLayerData)_data!["ArenaMainLayerData"]!;
-
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("ArenaMatchLayer", true, data);
-        KivNetAPI.GetArenaRoster(null, $"{ArenaManager.Instance.CurrentArenaId}", $"{Arena.otherTeamNameCard!.teamId}", ProcessSuccess, ArenaManager.ProcessErrorInArena);
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaMatchLayer>()!.SetInfo(Arena, new(data));
-}
-
 /// <summary>A side of the game: its club and its starting pitcher.</summary>
 public sealed class ArenaMatchLayerTeamInfo : Component
 {

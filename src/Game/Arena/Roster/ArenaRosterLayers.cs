@@ -68,40 +68,6 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     }
 }
 
-/// <summary>Opens it; from the arena's main screen with the club's cards of today.</summary>
-public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
-{
-    const string Enters = "IsArenaMainLayerEnter";
-    bool isModified;
-
-    List<DeckChangeCondition> Rules => (List<DeckChangeCondition>)_data!["DeckChangeCondition"]!;
-
-    public override void ChangeLayer(DataContext? data)
-    {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
-        Init("ArenaBeforeRosterLayer", true, data);
-        isModified = false;
-        if (_data?[Enters] is not true)
-        {
-            ProcessSuccess(null);
-            return;
-        }
-        KivNetAPI.GetRoster(null, answer =>
-        {
-            GameContext.Instance.SetRoster(new(answer), true);
-            var roster = ArenaManager.Instance.MyRoster = new(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster());
-            isModified = roster.Fill(Rules);
-            ProcessSuccess(null);
-        });
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data)
-    {
-        _data![Enters] = false;
-        gameObject.Get<ArenaBeforeRosterLayer>()!.SetInfo(ArenaManager.Instance.MyRoster!, (PlayerCategory)_data["PlayerCategory"]!, Rules, this, isModified);
-    }
-}
-
 /// <summary>Changing players of an arena's team; the club's own line-up stays as it is.</summary>
 public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
 {
@@ -113,19 +79,6 @@ public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
 
     public override void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds) =>
         ArenaManager.Instance.RequestArenaModifyRoster(_roster, () => GameContext.Instance.popJob(true), OnMsg);
-}
-
-/// <summary>Opens it with the arena's rules.</summary>
-public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("ArenaPlayerChangeLayer", true, data);
-        ProcessSuccess(null);
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaPlayerChangeLayer>()!.SetInfo(
-        (PlayerCategory)_data!["PlayerCategory"]!, (TeamRoster)_data["TeamRoster"]!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
 }
 
 /// <summary>A team in the arena, to look at: the own one with its rules, or an opponent's.</summary>
@@ -140,20 +93,6 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
         _logoChanger.SetInfo(card.badgeCode);
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
-}
-
-/// <summary>Opens either team, with its starting pitcher of the round.</summary>
-public sealed class ArenaAfterRosterLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
-        Init("ArenaAfterRosterLayer", true, data);
-        KivNetAPI.GetArenaRoster(null, $"{ArenaManager.Instance.CurrentArenaId}", $"{((TeamNameCard)_data!["TeamNameCard"]!).teamId}", ProcessSuccess, ArenaManager.ProcessErrorInArena);
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) =>
-        gameObject.Get<ArenaAfterRosterLayer>()!.SetInfo(new(data) { nextSpNo = _data!["spNo"] is int no ? no : 0 }, (TeamNameCard)_data["TeamNameCard"]!);
 }
 
 /// <summary>Tells that cards in the arena can't be given away.</summary>

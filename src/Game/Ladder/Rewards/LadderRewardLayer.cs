@@ -122,23 +122,3 @@ public sealed class LadderRewardLayerJoin : LadderRewardLayer
         ShowRewards(JsonUtils.GetList(data, "rewards", r => new PointRewardReceiveInfo(r)), null);
     }
 }
-
-/// <summary>Opens the rewards of the club's own season.</summary>
-public sealed class LadderRewardLayerMainChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("LadderRewardLayer", true, data);
-        ProcessSuccess(GameData.Instance.CurrentLadderData);
-    }
-}
-
-/// <summary>Opens the rewards of a group, named by "strGroupCode".</summary>
-public sealed class LadderRewardLayerJoinChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("LadderRewardLayer_Join", true, data);
-        KivNetAPI.GetRecvLadderPointReward(null, ProcessSuccess, (string)_data!["strGroupCode"]!);
-    }
-}

@@ -79,19 +79,3 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
 }
-
-/// <summary>Opens the pick of several games, in place of that of one.</summary>
-public sealed class DailyPickWTeamChoiceLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("DailyPickWTeamChoiceLayerMultiple", true, data);
-        KivNetAPI.GetDailyPickWMain(null, ProcessSuccess, UILobby.Instance.ProcessErrorDailyPick);
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data)
-    {
-        LayerBackHelper.Instance.RemoveAllAnyCase(LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE);
-        gameObject.Get<DailyPickWTeamChoiceLayerMultiple>()!.SetInfo(data!);
-    }
-}

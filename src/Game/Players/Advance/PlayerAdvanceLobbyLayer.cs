@@ -17,14 +17,3 @@ public sealed class PlayerAdvanceLobbyLayer : CommonLayer
         LayerChangeHelper.Create<PlayerMaxLvUpUpgradeLayerChangeHelper>().ChangeLayer(null);
     }
 }
-
-public sealed class PlayerAdvanceLobbyLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("PlayerPromotionLobbyLayer", true, data);
-        ProcessSuccess(null);
-    }
-
-    public override void SetInfo(Node gameObject, JsonNode? data) { }
-}

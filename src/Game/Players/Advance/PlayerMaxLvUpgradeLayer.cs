@@ -49,12 +49,3 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
     }
 }
-
-public sealed class PlayerMaxLvUpUpgradeLayerChangeHelper : LayerChangeHelper
-{
-    public override void ChangeLayer(DataContext? data)
-    {
-        Init("PlayerMaxLvUpgradeLayer", true, data);
-        KivNetAPI.GetPlayerMaxLvUpLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
-    }
-}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>Opens it with the club's cards of today: the arena compares with them.</summary>
+public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        ArenaManager.Instance.Init();
+        Init("ArenaLobbyLayer", true, data);
+        KivNetAPI.GetRoster(null, roster =>
+        {
+            GameContext.Instance.SetRoster(new(roster), true);
+            KivNetAPI.GetArenaLobby(null, ProcessSuccess).Forget();
+        });
+    }
+}

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>Opens it; from the arena's main screen with the club's cards of today.</summary>
+public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
+{
+    const string Enters = "IsArenaMainLayerEnter";
+    bool isModified;
+
+    List<DeckChangeCondition> Rules => (List<DeckChangeCondition>)_data!["DeckChangeCondition"]!;
+
+    public override void ChangeLayer(DataContext? data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        Init("ArenaBeforeRosterLayer", true, data);
+        isModified = false;
+        if (_data?[Enters] is not true)
+        {
+            ProcessSuccess(null);
+            return;
+        }
+        KivNetAPI.GetRoster(null, answer =>
+        {
+            GameContext.Instance.SetRoster(new(answer), true);
+            var roster = ArenaManager.Instance.MyRoster = new(((ArenaMainLayerData)_data["ArenaMainLayerData"]!).myTeamRosterData, GameContext.Instance.GetRoster());
+            isModified = roster.Fill(Rules);
+            ProcessSuccess(null);
+        });
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        _data![Enters] = false;
+        gameObject.Get<ArenaBeforeRosterLayer>()!.SetInfo(ArenaManager.Instance.MyRoster!, (PlayerCategory)_data["PlayerCategory"]!, Rules, this, isModified);
+    }
+}

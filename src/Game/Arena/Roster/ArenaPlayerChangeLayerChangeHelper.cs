@@ -1,0 +1,14 @@
+namespace Game;
+
+/// <summary>Opens it with the arena's rules.</summary>
+public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
+{
+    public override void ChangeLayer(DataContext? data)
+    {
+        Init("ArenaPlayerChangeLayer", true, data);
+        ProcessSuccess(null);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaPlayerChangeLayer>()!.SetInfo(
+        (PlayerCategory)_data!["PlayerCategory"]!, (TeamRoster)_data["TeamRoster"]!, (List<DeckChangeCondition>)_data["DeckChangeCondition"]!);
+}
