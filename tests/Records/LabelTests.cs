@@ -24,6 +24,17 @@ public class LabelTests : SceneTest
         Assert.DoesNotContain(named.Concat(Enum.GetNames<LOCALIZINGID>()), id => Content.Labels.Find(id) is null);
     }
 
+    [Fact]
+    public void Every_refusal_of_the_server_has_a_text_or_an_answer_in_the_client()
+    {
+        string Code(string folder) => string.Concat(Directory.GetFiles(Path.Combine(Content.Folder, "../src", folder), "*.cs", SearchOption.AllDirectories).Select(File.ReadAllText));
+        const string code = "\"([A-Z]+(?:_[A-Z]+)+)\"";
+        var refused = Regex.Matches(Code("Server"), @"(?:Refusal(?: \w+)?|Answered)\([^;]*;").SelectMany(m => Regex.Matches(m.Value, code)).Select(m => m.Groups[1].Value).ToHashSet();
+        var answered = Regex.Matches(Code("Game"), code).Select(m => m.Groups[1].Value).ToHashSet();
+        Assert.Contains("NOT_ENOUGH_AP", refused);
+        Assert.DoesNotContain(refused, c => Content.Labels.Find("E_" + c) is null && !answered.Contains(c));
+    }
+
     [Theory]
     [InlineData(DeviceLanguage.Korean, DeviceLanguage.Korean, "KO", "상점")]
     [InlineData(DeviceLanguage.Spanish, DeviceLanguage.English, "EN", "Shop")]
@@ -50,7 +61,7 @@ public class LabelTests : SceneTest
         Run(.1f);
         LanguageManager.Instance.saveLanguage(DeviceLanguage.Japanese);
         Run(.1f);
-        Assert.Equal(["ショップ", "カッパー・ディビジョン · 第2節/全9節"], screen.All<Label>().Select(l => l.Text));
+        Assert.Equal(["ショップ", "カッパーリーグ · 第2節/全9節"], screen.All<Label>().Select(l => l.Text));
         Assert.False(screen.Find("only")!.Active);
         Assert.Equal("Shop", DataParser.Instance.getStringByIdForceLanguage("Menu_Shop", DeviceLanguage.English));
         LanguageManager.Instance.saveLanguage(DeviceLanguage.Chinese);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Walks;
 
-/// <summary>What is wrong with the texts that a player sees: cut, too small, or one over another.</summary>
+/// <summary>What is wrong with the texts that a player sees: cut, too small, or one over another. A copy that only lights the same line up is none.</summary>
 public static partial class TextFaults
 {
     const float Least = 12, LeastOnCards = 10, Rounding = .05f;     // in the stage's units
@@ -29,7 +29,7 @@ public static partial class TextFaults
             foreach (var (own, box) in boxes)
             {
                 foreach (var (order, otherOwn, below) in lines)
-                    if (seen[order].Widget is Label other && other != label && IsLarge(SKRect.Intersect(box, below)) && !IsCovered(seen, order, i, SKRect.Intersect(box, below)) && Meet(text, own, seen[order], otherOwn))
+                    if (seen[order].Widget is Label other && other != label && (other.Text != label.Text || below != box) && IsLarge(SKRect.Intersect(box, below)) && !IsCovered(seen, order, i, SKRect.Intersect(box, below)) && Meet(text, own, seen[order], otherOwn))
                         faults.Add($"{Name(label)} lies over {Name(other)}");
                 lines.Add((i, own, box));
                 if (Hidden(seen, i, box) is { } icon) faults.Add($"{icon.SpriteName} lies over {Name(label)}");

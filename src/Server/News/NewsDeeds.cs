@@ -14,8 +14,6 @@ static class NewsDeeds
         _ => 0,
     };
 
-    public static LocalText WithPrice(LocalText answer, int ap) => ap == 0 ? answer : answer.Map(text => $"{text} ({ap:#,0} AP)");
-
     public static void Do(Club club, NewsReply reply, int player)
     {
         var speaker = club.Lineup.Find(player);

@@ -28,7 +28,8 @@ static class Wordings
     {
         var told = club.Part<NewsMemory>().Told;
         foreach (var old in told.Where(t => t.Value < club.Now - week).Select(t => t.Key).ToList()) told.Remove(old);
-        var all = club.Tables.Read<Dictionary<string, Wording[]>>("news")[situation];
+        var table = club.Tables.Read<Dictionary<string, Wording[]>>("news");
+        var all = table[situation];
         string Key(int no) => $"{situation} {no}";
         var fresh = Enumerable.Range(0, all.Length).Where(no => !told.ContainsKey(Key(no))).ToList();
         if (fresh.Count == 0 && !isNeeded) return null;
@@ -43,7 +44,8 @@ static class Wordings
             Creator = wording.Creator, Player = wording.Creator == "PLAYER" ? player : 0, Text = Fill(bright), LinkText = wording.LinkText, View = "LEAGUE",
             Replies = [.. wording.Answers.Select(a => new NewsReply { Reaction = Fill(a.Reaction), Does = a.Does, Ap = NewsDeeds.Price(club, a.Does, player) })],
         };
-        entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => NewsDeeds.WithPrice(Fill(a.Text), reply.Ap))];
+        LocalText WithPrice(LocalText answer, int ap) => ap == 0 ? answer : table["price"][0].Text.Fill("answer", answer).Fill("count", LocalText.Same($"{ap:#,0}"));
+        entry.Answers = [.. wording.Answers.Zip(entry.Replies, (a, reply) => WithPrice(Fill(a.Text), reply.Ap))];
         return entry;
     }
 }
