@@ -6,13 +6,23 @@ public sealed class TraitSlotItemSlot : Component
     public enum SlotShowType { None, showAniOn, showAniOff, noAniOn, noAniOff }
 
     [Node] KivSwitch rootSwitch = null!;
+    MetaTrait? shownTrait;
+    bool isOn;
 
     public void SetInfo(MetaTrait trait, SlotShowType showType)
     {
+        (shownTrait, isOn) = (trait, showType is SlotShowType.showAniOn or SlotShowType.noAniOn);
         rootSwitch.SetCase(showType.ToString());
         var shown = rootSwitch.GetObjectByCase(showType.ToString());
         if (shown == null) return;
         RewardPicture.Show(shown, MetaInfoItem.PictureOf(trait.itemAttrCode));
         if (shown.Get<ClipPlayer>() is var clips && clips != null) clips.Play();
+    }
+
+    void OnClick()
+    {
+        if (shownTrait is null) return;
+        SoundPlayer.Instance.Play("EF_009");
+        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", shownTrait.name));
     }
 }

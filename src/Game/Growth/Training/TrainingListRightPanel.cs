@@ -40,7 +40,7 @@ public sealed class TrainingListRightPanel : Component
         m_lbWhy.SetLabel(isFull ? 1 : 0);
         m_lbApNormal.Text = KivUtils.ConvertComma(CostOf(player).Ap);
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
-        m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : 0, $"{player.totalInstructStat}");
+        m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : isTrained ? 0 : 2, $"{player.totalInstructStat}");
         m_tgBtnSpecialReset.SetState(false);
         KivUtils.SetActiveListGo(m_listGoGlowBall, player.instructState == InstructInfo.STATE.SPECIAL_RESET);
         m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
