@@ -114,6 +114,19 @@ public sealed class BigCardTests : SceneTest
         Assert.Equal([false, false], Shown("STANDARD"));
     }
 
+    [Theory]
+    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, "Home run title: counts for this card.")]
+    [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, "Home run title: not awarded yet. The player's page shows what it takes.")]
+    public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, string text)
+    {
+        var place = Make("<stack around='0'><cardRecords/></stack>").Find("record_ItemSlot")!;
+        place.Active = true;
+        place.Get<TraitSlotItemSlot>()!.SetInfo(new(JsonNode.Parse("""{"name": "Home run title", "type": "TH"}""")), look);
+        Run(.1f);
+        Tap(place);
+        Assert.Equal(text, Assert.Single(stage.Root.All<ToastMessage>()).Node.GetBelow<Label>()!.Text);
+    }
+
     // ---- popularity
 
     [Theory]

@@ -16,7 +16,7 @@ public class CompleteAchvPopupTests : SceneTest
             Popup.Instance.GetTopMost()!.Get<UIPopup>()!.onBackBtnClick();
             Run(.1f);
         }
-        Assert.Equal(["A(1/5)", "B(5/5)"], seen);
+        Assert.Equal(["A (1/5)", "B (5/5)"], seen);
         Assert.Equal(0, Popup.Instance.GetCntPopupList());
         AchievementManager.Instance.InitAndCreatePopup(null, () => ends++);
         Assert.Equal((2, 0), (ends, Popup.Instance.GetCntPopupList()));
