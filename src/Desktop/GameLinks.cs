@@ -11,7 +11,7 @@ using Microsoft.Win32;
 namespace Desktop;
 
 /// <summary>Links that open the game: the system learns which program does it, and a game that runs takes them over from a new start.</summary>
-sealed class GameLinks(string dataFolder)
+public sealed class GameLinks(string dataFolder)
 {
     const int Pause = 500;                      // milliseconds between two looks
     readonly string file = Path.Combine(dataFolder, "link");
@@ -73,13 +73,13 @@ sealed class GameLinks(string dataFolder)
         var type = "x-scheme-handler/" + GameActivity.Scheme;
         var name = GameActivity.Scheme + ".desktop";
         var path = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "applications", name);
-        // Quoted once for the command and once for the file.
-        var quoted = Regex.Replace(program, "[\"`$\\\\]", "\\$0").Replace("\\", @"\\").Replace("%", "%%");
+        // Quoted once for the command and once for the file; not without need, as where no desktop runs, xdg-open takes the quotes for a part of the name.
+        var command = Regex.IsMatch(program, @"^[\w/.+-]+$") ? program : $"\"{Regex.Replace(program, "[\"`$\\\\]", "\\$0").Replace("\\", @"\\").Replace("%", "%%")}\"";
         var entry = $"""
             [Desktop Entry]
             Type=Application
             Name={title}
-            Exec="{quoted}" --link %u
+            Exec={command} --link %u
             Icon={GameWindow.IconFile.Replace("\\", @"\\")}
             Categories=Game;SportsGame;
             MimeType={type};

@@ -123,6 +123,21 @@ public sealed class DeviceTests : IDisposable
     }
 
     [Fact]
+    public void A_running_game_takes_the_link_of_another_start_once()
+    {
+        const string link = "floodlight-league://open?coupon=playball";
+        List<string> told = [];
+        var rescue = new Desktop.Rescue((id, _) => id, (_, _) => 0, told.Add);
+        Assert.True(rescue.Enter(device, link));
+        Assert.Null(new Desktop.GameLinks(device.DataFolder).Take());
+        using var second = new Device(device.DataFolder);
+        Assert.False(rescue.Enter(second, link));
+        Assert.Empty(told);
+        Assert.Equal(link, new Desktop.GameLinks(device.DataFolder).Take());
+        Assert.Null(new Desktop.GameLinks(device.DataFolder).Take());
+    }
+
+    [Fact]
     public void Only_web_addresses_are_opened()
     {
         foreach (var address in new[] { "https://a.example/x?y=1", "file:///bin/sh", "javascript:alert(1)", "notes.exe", "", "HTTP://b.example" }) device.Open(address);
