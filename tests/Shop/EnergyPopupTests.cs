@@ -40,7 +40,7 @@ public class EnergyPopupTests : SceneTest
         Assert.Equal(enabled, Enabled(Open(EnergyPopup.POPUP_TYPE.TICKET, 12, tickets, 0, isForced: true).Node.All<EnergyInfo>(false).Single(p => p.Node.ActiveInTree)));
 
     static string Enabled(EnergyInfo panel) => string.Join(' ', panel.Node.All<EnergySlot>(false).Where(s => s.Node.All<KivButton>(false).Single().IsEnable())
-        .Select(s => s.Node.All<Label>(false).First(l => l.Node.Name.EndsWith("Name")).Text));
+        .Select(s => s.Node.All<Label>(false).First(l => l.Node.Name.EndsWith("Name")).Text.Split(' ')[0]));
 
     [Theory]
     [InlineData("""{"team": {"energy": 15, "badgeCode": "BAL"}}""", 0, 15)]

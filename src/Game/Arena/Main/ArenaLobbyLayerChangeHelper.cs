@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens it with the club's cards of today: the arena compares with them.</summary>
+/// <summary>Opens the arenas of these days with the club's cards of today: arenas compare with them.</summary>
 public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
 {
     public override void ChangeLayer(DataContext? data)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens it with the opponent's team.</summary>
+/// <summary>Opens a round of the arena with the opponent's team.</summary>
 public sealed class ArenaMatchLayerChangeHelper : LayerChangeHelper
 {
     ArenaMainLayerData Arena => (ArenaMainLayerData)_data!["ArenaMainLayerData"]!;

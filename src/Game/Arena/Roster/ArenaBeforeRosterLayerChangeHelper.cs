@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens it; from the arena's main screen with the club's cards of today.</summary>
+/// <summary>Opens the team for an arena that hasn't been entered yet; from the arena's main screen with the club's cards of today.</summary>
 public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
 {
     const string Enters = "IsArenaMainLayerEnter";

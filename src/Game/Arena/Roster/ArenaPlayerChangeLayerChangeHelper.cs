@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens it with the arena's rules.</summary>
+/// <summary>Opens the change of players with the arena's rules.</summary>
 public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
 {
     public override void ChangeLayer(DataContext? data)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens it with the league's rules.</summary>
+/// <summary>Opens the change of players with the league's rules.</summary>
 public sealed class LeaguePlayerChangeLayerChangeHelper : LayerChangeHelper
 {
     internal static List<DeckChangeCondition> Rules()
