@@ -55,7 +55,11 @@ public abstract class TaughtWalk : Walk
             if ((goOn.Select(name => Below(popup, name)).FirstOrDefault(b => b is not null) ?? popup.All<KivButton>(false).LastOrDefault()?.Node) is { } button) Press($"{popup.Name}: {button.Name}", button);
             else Pass(1);
         }
-        else if (IsShown(LAYER_TYPE.NEWS)) Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
+        else if (IsShown(LAYER_TYPE.NEWS))
+        {
+            Stage.Root.GetBelow<NewsLayer>()!.FeedScrollView.ResetPosition();           // fidgety fingers may have scrolled it
+            Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
+        }
         else if (IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("btnSkip") != null) Watch();
         else if (IsShown(LAYER_TYPE.RESULT)) Tap("btnOk");
         else if (IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST)) Tap("btnGoOn");
