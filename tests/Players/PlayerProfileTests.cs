@@ -36,6 +36,7 @@ public sealed class PlayerProfileTests : SceneTest
         (list, profile) = (screen.GetBelow<PlayerList>()!, screen.All<PlayerProfileLayer>(true)[0]);
         screen.Get<PlayerListLayer>()!.ShowProfile(GameContext.Instance.GetRoster().GetPlayer(id)!);
         Run(.4f);
+        Until(() => !Indicator.Instance.isVisible());           // while a request is under way, nothing can be touched
         return id;
 
         async Task<ServerHost> Begin() => host = await ServerHost.WithClub();

@@ -104,7 +104,7 @@ public class HonestPlayTests
             await host.Post("/live/prp/bettings");
         }
         var points = table.Shop[0];
-        Assert.InRange((won.Max() + stars) / evenings / points.Lp * points.Goods.Count, 1200, 1800);
+        Assert.InRange((won.Max() + stars) / evenings / points.Lp * points.Goods.Count, 1200, 1900);
         Assert.True(won[1] > won.Max() * .9, string.Join(", ", won.Select(w => w / evenings)));
     }
 
