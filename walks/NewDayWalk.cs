@@ -15,6 +15,12 @@ public sealed class NewDayWalk : Walk
         Until("the doors are open", () => IsShown(LAYER_TYPE.LOGIN));
         Enter();
         foreach (int days in Away) Come(days);
+
+        Leave(TimeSpan.FromDays(1));
+        Tap("btnShop");
+        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_MAIN));
+        GoHome("the new day's gifts are taken");
+        Until("the guide counts a day on which the game stayed open", () => !Server.With(Club, GuideMissions.IsDue));
     }
 
     void Come(int days)
