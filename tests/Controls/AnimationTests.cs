@@ -39,6 +39,21 @@ public class AnimationTests : SceneTest
     }
 
     [Fact]
+    public void Decoration_comes_to_rest_as_it_began_until_the_player_does_something()
+    {
+        var glow = Make("<sprite look='icon/star' size='9'><clip auto='true' loop='true' rests='true'><track alpha='0 .9, 1.5 0, 3 .9'/></clip></sprite>").Get<Sprite>()!;
+        Run(10);
+        Assert.NotEqual(.9f, glow.Alpha);
+        Run(2.5f);
+        stage.HasChanged();
+        Run(1);
+        Assert.Equal((.9f, false), (glow.Alpha, stage.HasChanged()));
+        stage.Touch.Move(5, 5);
+        Run(1);
+        Assert.NotEqual(.9f, glow.Alpha);
+    }
+
+    [Fact]
     public void Clip_events_call_what_was_registered()
     {
         var receiver = Make("<stack is='KivAnimationReceiver'><clip name='go'><event at='.1' call='OnCalled' int='2'/></clip></stack>").Get<KivAnimationReceiver>()!;

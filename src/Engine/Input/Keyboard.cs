@@ -47,6 +47,7 @@ public sealed class Keyboard(Stage stage)
     public void Down(KeyPress press)
     {
         stage.Enter();
+        stage.LastInput = stage.RealTime;
         if (press.Key == Key.Escape && TextInput is not null)
         {
             Focus = null;                       // leaves the text field first, before it means "back"

@@ -42,6 +42,7 @@ public sealed class Touch(Stage stage)
 
     public void Down(float x, float y, int finger = Mouse)
     {
+        stage.LastInput = stage.RealTime;
         if (down.Exists(f => f.Id == finger && f.IsDown)) Cancel(finger);
         var f = now = finger == Mouse ? mouse : new(finger);
         down.Remove(f);
@@ -59,6 +60,7 @@ public sealed class Touch(Stage stage)
 
     public void Move(float x, float y, int finger = Mouse)
     {
+        stage.LastInput = stage.RealTime;
         var f = finger == Mouse ? mouse : null;
         foreach (var other in down) if (other.Id == finger) f = other;
         if (f is null) return;
@@ -87,6 +89,7 @@ public sealed class Touch(Stage stage)
 
     public void Scroll(float x, float y, float steps)
     {
+        stage.LastInput = stage.RealTime;
         now = mouse;
         mouse.Position = InScene(x, y);
         HideTooltip();
