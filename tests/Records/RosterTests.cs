@@ -97,6 +97,17 @@ public class RosterTests : SceneTest
         Assert.True(roster.SubstituteFielder(5, 51));
     }
 
+    // Who joins the team wears its equipment, too.
+    [Theory]
+    [InlineData("SS", 61, true)] [InlineData("SS", 60, false)] [InlineData("RP", 71, true)] [InlineData("RP", 70, false)]
+    public void A_new_card_makes_the_team_stronger_or_not(string role, int rating, bool isStronger)
+    {
+        var card = role == "RP" ? Pitcher(71, role) : Fielder(71, role);
+        card[role == "RP" ? "stamina" : "power"] = rating;
+        Assert.Equal(isStronger, roster.IsStrongerWith(new(card)));
+        Assert.Equal((9 * 61 + 7 * 70, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
+    }
+
     [Fact]
     public void Starters_change_either_order_or_position()
     {

@@ -36,6 +36,13 @@ public class ArenaTests
         Assert.Equal("INVALID_ROSTER", (await host.Refused($"/arena/{arena}/join")).Code);
         await SetTeam(host, arena);
         await host.Post($"/arena/{arena}/join");
+        // A bad day in the league is none here.
+        int grown = host.Server.With(host.Club, club =>
+        {
+            foreach (var own in club.Lineup.Cards) (own.Feeling, own.Tiredness) = ("B2", 100);
+            return club.Lineup.First.Sum(id => Growth.Overall(club.World.Find(id)!, club.Lineup.Find(id)!));
+        });
+        Assert.Equal(grown, (int)(await host.Get($"/arena/{arena}"))["myTeamNameCard"]!["overall"]!);
         Assert.Equal("CANNOT_PLAY_ARENA", (await host.Refused($"/arena/{arena}/play", ("refillableCode", "E"))).Code);
         host.Clock.Advance(TimeSpan.FromHours(18));
 

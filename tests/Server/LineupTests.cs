@@ -172,8 +172,13 @@ public class LineupTests
                 for (int i = 0; i < 12 && pool.Count > 0; i++) club.Receive(pool[random.Next(pool.Count)]);
                 return 0;
             });
-            int before = host.Server.With(host.Club, c => c.Overall);
+            int before = host.Server.With(host.Club, c =>
+            {
+                c.Lineup.Equipment = [3, 0, 0, 0, 0, 0, 0, 0, 0, 0];
+                return c.Overall;
+            });
             var proposal = await host.Get("/roster/@auto");
+            Assert.Equal(3, (int)proposal["itemBufStats"]!["contact"]!);              // both are compared as they would play
             await host.Post("/roster/@all", Form(proposal));
             await host.Post("/roster/@deck", ("deckYear", $"{proposal["deckYear"]}"), ("deckTeamCode", $"{proposal["deckTeamCode"]}"), ("deckGrade", $"{proposal["deckGrade"]}"));
             Assert.InRange(host.Server.With(host.Club, c => c.Overall), before, 5000);

@@ -77,7 +77,7 @@ public sealed partial class PlayerGetPopup
     {
         m_bOriLock = m_bLock = playerGet.isWish;
         if (playerGet.isWish) PlayerGetPopup_Result_Wish.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, true);
-        else PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, TraitUtils.RecordActiveType.NoShow, true, true);
+        else PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, playerGet.newPlayer, TraitUtils.RecordActiveType.NoShow, true, true);
     }
 
     void InitForResultUpgrade(PlayerGet playerGet)
@@ -113,7 +113,7 @@ public sealed partial class PlayerGetPopup
     void InitForResultFaMigration(PlayerGet playerGet)
     {
         m_bOriLock = m_bLock = playerGet.isWish;
-        PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.newPlayer!, TraitUtils.RecordActiveType.OwnedOnly, true, true);
+        PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.newPlayer!, playerGet.newPlayer, TraitUtils.RecordActiveType.OwnedOnly, true, true);
         StartFaFirewarkEffectPopup();
     }
 

@@ -102,7 +102,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         Popup.Instance.Hide();
         var player = (IsPitcher ? listCorePlayers.pitchers : listCorePlayers.fielders).Find(p => p.playerId == SelectedId);
         if (player is not null) PlayerGetPopup_Appear.create(Reveal, player, () =>
-            PlayerGetPopup_Result_New.create(onPlayerPopupClose, null, player, TraitUtils.RecordActiveType.NoShow, false, true), true);
+            PlayerGetPopup_Result_New.create(onPlayerPopupClose, null, player, null, TraitUtils.RecordActiveType.NoShow, false, true), true);
     }
 
     void onPlayerPopupClose()

@@ -127,6 +127,27 @@ partial class TeamRoster
             : RosterLimitType.NONE;
     }
 
+    /// <summary>Whether the team would be stronger with this card in a place that it can take, also for the deck. The club needn't have it yet.</summary>
+    public bool IsStrongerWith(TeamPlayer card)
+    {
+        int id = card.playerId, now = GetOverall();
+        if (IsFirstPlayer(id)) return true;
+        bool isHere = playerMap.ContainsKey(id);
+        if (!isHere) (playerMap[id] = card.Clone()).itemBufStats = itemBufStats;
+        bool isStronger = GetFirstPlayers().Exists(other =>
+        {
+            if (other.playerCategory != card.playerCategory || CheckRosterLimitFirstPlayerType(other.playerId, id) != RosterLimitType.NONE) return false;
+            var restore = RememberLineUp();
+            bool isPossible = card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id);
+            SetDeckStatToFirstPlayers();
+            int then = GetOverall();
+            restore();
+            return isPossible && then > now;
+        });
+        if (!isHere) playerMap.Remove(id);
+        return isStronger;
+    }
+
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
     public Action RememberLineUp()
     {

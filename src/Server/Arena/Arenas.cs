@@ -96,11 +96,18 @@ static class Arenas
 
     static object NameCard(Club club, int overall) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall };
 
-    static Lineup Team(Club club, ArenaRun run) => new()
+    // Cards count as they have grown: what happened elsewhere makes nobody tired here, and equipment stays outside.
+    static Lineup Team(Club club, ArenaRun run)
     {
-        Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
-        Core = club.Lineup.Core, HighOverall = club.HighOverall, NextStarter = run.Match?.Starter ?? 0,
-    };
+        var team = new Lineup
+        {
+            Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
+            Core = club.Lineup.Core, NextStarter = run.Match?.Starter ?? 0,
+        }.Standing();
+        team.HighOverall = club.HighOverall;
+        foreach (var own in team.Cards) (own.Tiredness, own.Injury, own.Feeling) = (0, 0, "N");
+        return team;
+    }
 
     [Get("/arena/{arenaId}/roster/{teamId}")]
     public static object Roster(Club club, int arenaId, int teamId)
