@@ -25,6 +25,7 @@ public sealed class ClanTierChangePopup : UIPopup
         currentClanTier.SetSprite(ClanTier.GetClanTierType(record.tier).ToString());
         labelRank.SetString(KivUtils.ConvertComma(record.rank));
         labelPoint.SetString(KivUtils.ConvertComma(record.point));
+        labelChangeRank.Node.Active = record.upDownRank != 0;
         KivUtils.StartLabelNumberAnimation(labelChangeRank, 0, Math.Abs(record.upDownRank), .2f);
         CloseLater().Forget(this);
     }
