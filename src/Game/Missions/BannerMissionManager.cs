@@ -60,7 +60,11 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
 
     // ---- from the banner
 
-    public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, null);
+    /// <summary>The list of missions, if it is open, may have the same one.</summary>
+    public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, () =>
+    {
+        if (UILobby.Instance.GetCurrentLayer() is MissionTotalLayer list) list.Refill();
+    });
 
     /// <summary>What the screen has to save goes first.</summary>
     public void GoLinkLayer(MissionInfo mission)

@@ -155,7 +155,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
     }
 
-    void Refill() => KivNetAPI.GetMissions(this, Fill);
+    internal void Refill() => KivNetAPI.GetMissions(this, Fill);
 
     // A new day, or a new week.
     void Renew()

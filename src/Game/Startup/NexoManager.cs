@@ -184,6 +184,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
             AutoLeagueManager.Instance.AutoLeagueStop(false, false);
             GuideMissionManager.Instance.BannerHide();
             RemoveZundLoginInfo();
+            Context.removeReturnReward();
             if (PushManager.Instance is var push && push != null)
             {
                 push.setUid("");

@@ -61,7 +61,19 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     void OnClickPredict()
     {
         SoundPlayer.Instance.Play("EF_009");
-        DailyPickTeamChoicePredictPopup.create(info, selectTeams, Send);
+        DropBegun();
+        if (selectTeams.Count > 0) DailyPickTeamChoicePredictPopup.create(info, selectTeams, Send);
+    }
+
+    // With one game that has begun meanwhile, all picks would be refused.
+    void DropBegun()
+    {
+        int before = selectTeams.Count;
+        foreach (var game in info.schedules.Where(s => !s.IsReady)) selectTeams.Remove(game.no);
+        if (selectTeams.Count == before) return;
+        ShowGame();
+        gameSelect.ShowStates(IsPicked);
+        ShowPicks();
     }
 
     void Send() => KivNetAPI.DailyPickPredicts(this, string.Join(',', selectTeams.Select(p => $"{p.Key}:{p.Value}")), data =>
