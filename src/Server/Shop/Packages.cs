@@ -141,12 +141,11 @@ static class Packages
         from kind in CardPacks.DrawOf(club, item).odds
         select new { name = item.Name.In(club.Profile.Language), playerType = kind.Key, prob = kind.Value };
 
-    // With all that is inside.
+    // With all that is inside, but for goals, which tell themselves what they give.
     static string Contents(Club club, Product product)
     {
         var language = club.Profile.Language;
-        var forGoals = product.Goals.SelectMany(g => g.Goods).GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
-        var goods = product.Goods.Concat(product.Daily).Concat(forGoals).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
+        var goods = product.Goods.Concat(product.Daily).Select(g => $"{club.ItemOf(g.Code).Name.In(language)} ×{g.Count:#,##0}");
         return string.Join('\n', goods.Prepend(product.Descr.In(language)));
     }
 

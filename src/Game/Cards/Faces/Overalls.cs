@@ -59,6 +59,7 @@ public abstract class CardOverallWithSwitch : CardOverall
         int adds = playerCardInfo is { Mode: CardMode.Native, MyPlayer: TeamPlayer own } ? own.GetOverall(StatType.STAT_TYPE_NORMAL) - overall : 0;
         _lbTeamAdds.Node.Active = adds != 0;
         _lbTeamAdds.Text = $"{adds:+0;-0}";
+        _lbTeamAdds.Node.Get<KivColorChanger>()!.SetColor(adds > 0 ? 0 : 1);
     }
 }
 

@@ -21,7 +21,7 @@ public abstract class ClanRankSlot : Component
         if (info is null) return;
         int rank = RankOf(info);
         m_sprChangerRank.SetSprite(rank <= pictures ? $"{rank}" : null);
-        m_lbRanking.Fill(rank <= pictures ? "" : KivUtils.ConvertComma(rank));
+        m_lbRanking.Fill(KivUtils.ConvertComma(rank));
         m_lbClanName.Text = info.clanName;
         _labelParserRecord.SetString($"{info.winCnt}", $"{info.drawCnt}", $"{info.loseCnt}");
         m_lbPoint.Fill(KivUtils.ConvertComma(info.point));
