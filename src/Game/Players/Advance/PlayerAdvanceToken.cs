@@ -5,7 +5,6 @@ public sealed class PlayerAdvanceToken : Component
 {
     const int White = 1, Red = 2;
 
-    [Node] Node m_sprBg = null!;
     [Node] Label m_lbNeed = null!;
     [Node("lbNeed")] KivColorChanger m_colour = null!;
     [Node] KivLabelParser m_lbOwn = null!;
@@ -14,8 +13,7 @@ public sealed class PlayerAdvanceToken : Component
     public void SetInfo(TokenItemData owned, int? needed)
     {
         m_lbOwn.SetString($"{owned.amount}");
-        m_sprBg.Active = needed is not null;
-        m_lbNeed.Text = $"{needed}";
+        m_lbNeed.Text = needed is null ? "–" : $"{needed}";
         m_colour.SetColor(owned.amount < needed ? Red : White);
     }
 }

@@ -36,5 +36,5 @@ public sealed class PlayerPayPopup : UIPopup
         pay?.Invoke(usesItem);
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(null, "", JsonUtils.GetInt(data, "count"), "", JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
+    public void ShowSample(JsonNode data) => SetInfo(null, JsonUtils.GetString(data, "item"), JsonUtils.GetInt(data, "count"), JsonUtils.GetString(data, "money"), JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
 }
