@@ -9,7 +9,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = "EF_027";
 
-    const float LeastRoom = 180;                // for a text, beside a long title
+    const float LeastRoom = 216;                // for a text in two lines, beside a long title
 
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
