@@ -43,6 +43,8 @@ public abstract partial class PictureWidget : Widget
     /// <summary>It only adds its colour to what lies below it.</summary>
     private protected bool IsLight => Additive && Material is null && !Grey && !HasGradient && Fill >= 1 && Flip == Flip.None && Type != PictureType.Tiled;
 
+    internal override bool BlendsPlainly => Blend == Blend.Normal && Material?.Blend is null;
+
     bool HasGradient => UpperColour != white || LowerColour != white;
 
     /// <summary>What to draw when a unit is that many pixels large; null draws nothing.</summary>
