@@ -150,13 +150,19 @@ public class CardGrowthTests
         int id = Sign(host, kind, c => c.Season.Has(next), own => (own.Lv, own.UpgradeCnt, own.Instructed[1], own.BonusMaxLv) = (12, 2, 4, 5));
         Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused($"/advance/{id}")).Code);
         Give(host, [.. new[] { "BALL", "BAT", "GLOVE", "TROPHY", "ULTIMATE" }.Select(t => new Good($"ADV_{t}_TOKEN", 200))]);
-        host.Server.With(host.Club, club => (club.Lineup.Core[0] = id, club.Part<LadderLines>().Players[id] = new() { batG = 3 }));
+        host.Server.With(host.Club, club =>
+        {
+            (club.Lineup.Core[0], club.Part<LadderLines>().Players[id]) = (id, new() { batG = 3 });
+            club.Part<RosterLockers>().All.Add(new() { Content = new() { Starters = [id] } });
+            return 0;
+        });
         var goal = await host.Get($"/advance/{id}");
         var answer = await host.Post($"/advance/{id}");
         Assert.Equal(goal.ToJsonString(), answer["newPlayer"]!.ToJsonString());
         var own = host.Server.With(host.Club, club => club.Lineup.Find((int)goal["playerId"]!)!);
         Assert.Equal((next, 6, 2, 4), (host.Server.World.Find(own.Id)!.Kind, own.Lv, own.UpgradeCnt, own.Instructed[1]));
-        Assert.Equal((own.Id, 3), host.Server.With(host.Club, club => (club.Lineup.Core[0], club.Part<LadderLines>().Players[own.Id].batG)));
+        Assert.Equal((own.Id, own.Id, 3), host.Server.With(host.Club, club =>
+            (club.Lineup.Core[0], club.Part<RosterLockers>().All[0].Content!.Starters[0], club.Part<LadderLines>().Players[own.Id].batG)));
         Assert.InRange(Has(host, token), 0, 199);
         Assert.Equal("NOT_EXIST_TEAM_PLAYER", (await host.Refused($"/advance/{id}")).Code);
     }

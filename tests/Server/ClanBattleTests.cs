@@ -119,6 +119,7 @@ public sealed class ClanBattleTests
     public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
     {
         await using var host = await WithClan();
+        host.Server.With(host.Club, club => club.Lineup.Find(club.Lineup.Starters[0])!.Tiredness = 80);
         await host.Post("/cvc/roster");
         int first = host.Server.With(host.Club, club =>
         {
@@ -127,7 +128,8 @@ public sealed class ClanBattleTests
             return starter;
         });
         await host.Post("/cvc/roster");
-        Assert.Equal(first, host.Server.With(host.Club, club => Battles.Defence(club).Starters[0]));
+        // Whoever is tired today has slept before anybody attacks.
+        Assert.Equal((first, 0), host.Server.With(host.Club, club => (Battles.Defence(club).Starters[0], Battles.Defence(club).Find(first)!.Tiredness)));
 
         int team = await Opponent(host);
         host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - ServerClock.OneHour / 2 - host.Clock.Now));

@@ -29,10 +29,14 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     {
         m_pGameResult = game;
         (isLeaving, risen) = (false, 0);
-        m_btnPoints.Active = !TutorialManager.IsRunning && game is not null && game.playerExps.Exists(e => e.Rises);
+        m_btnPoints.Active = !TutorialManager.IsRunning && Risen is not null;
         SoundPlayer.Instance.Play("EF_012", .5f);
         initList();
     }
+
+    static GameResultTeamSet Own(GameResultHeader game) => GameContext.Instance.IsMyTeam(game.homeTeam.teamId) ? game.home : game.away;
+
+    PlayerExp? Risen => m_pGameResult is { IsComplete: true } game ? game.playerExps.Find(e => e.Rises(Own(game).players.GetValueOrDefault(e.playerId)?.bonusMaxLv ?? 0)) : null;
 
     void initList()
     {
@@ -41,7 +45,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
             AskForLeague();
             return;
         }
-        var side = GameContext.Instance.IsMyTeam(game.homeTeam.teamId) ? game.home : game.away;
+        var side = Own(game);
         int mvp = game.winStatus == WinStatus.WIN && game.momPlayerId >= 1 ? game.momPlayerId : 0;
         m_runningCnt = side.startings.Count + side.pitcherIds.Count;
         for (int k = 0; k < side.startings.Count; k++) makeSlot(side, side.startings[k].playerId, side.startings[k].posStr, mvp, m_listFielderExpSlot.ElementAtOrDefault(k));
@@ -84,7 +88,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
 
     void OnClickPoints()
     {
-        risen = m_pGameResult!.playerExps.Find(e => e.Rises)!.playerId;
+        risen = Risen!.playerId;
         OnClickGoOn();
     }
 

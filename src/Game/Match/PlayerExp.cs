@@ -9,7 +9,7 @@ public sealed class PlayerExp(JsonNode? data)
     public readonly bool isLvUp = JsonUtils.GetBool(data, "lvUp"), isUseBooster = JsonUtils.GetBool(data, "useBooster");
 
     /// <summary>The game brings a new level, be it in the middle of it or at its end.</summary>
-    public bool Rises => isLvUp || nextExp > 0 && lv < maxLv && exp + gameExp + momExp >= nextExp;
+    public bool Rises(int bonusMaxLv) => isLvUp || nextExp > 0 && lv < maxLv + bonusMaxLv && exp + gameExp + momExp >= nextExp;
 
     public override string ToString() =>
         $"[PlayerExp] playerID : {playerId} / lv : {lv} / maxLV : {maxLv} / isLvUp : {isLvUp} / exp : {exp} / nextExp : {nextExp} / gameEXp :{gameExp} / momEXP : {momExp} / isUseBooster : {isUseBooster}";

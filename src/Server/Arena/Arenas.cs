@@ -103,9 +103,8 @@ static class Arenas
         {
             Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
             Core = club.Lineup.Core, NextStarter = run.Match?.Starter ?? 0,
-        }.Standing();
+        }.Rested();
         team.HighOverall = club.HighOverall;
-        foreach (var own in team.Cards) (own.Tiredness, own.Injury, own.Feeling) = (0, 0, "N");
         return team;
     }
 

@@ -97,7 +97,7 @@ static partial class ClanBattle
         Clans.Own(club);
         SingleGame.Check(club);
         var ties = club.Part<ClanTies>();
-        ties.Next = club.Lineup.Standing();
+        ties.Next = club.Lineup.Rested();
         ties.Current ??= ties.Next;
         return null;
     }

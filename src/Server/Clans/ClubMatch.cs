@@ -82,7 +82,7 @@ static class ClubMatch
     public static object Register(Club club)
     {
         SingleGame.Check(club);
-        Games(club).Registered = club.Lineup.Standing();
+        Games(club).Registered = club.Lineup.Rested();
         return Show(club);
     }
 
@@ -152,7 +152,7 @@ static class ClubMatch
             var lineup = LineupOf(one);
             return new
             {
-                team = Simple(side.Club), sp = ClanBattle.Card(club, lineup, Starter(lineup, match)), overall = one.Overall, winStatus = side.IsBeaten ? "LOSE" : "",
+                team = Simple(side.Club), sp = ClanBattle.Card(club, lineup, Starter(lineup, match)), overall = lineup.Overall(server), winStatus = side.IsBeaten ? "LOSE" : "",
                 otherTeam = side.Met == 0 ? null : Simple(side.Met), homeScore = side.Runs, awayScore = side.Against,
             };
         }

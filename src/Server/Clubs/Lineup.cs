@@ -48,7 +48,15 @@ public sealed class Lineup
         return sum;
     }
 
-    /// <summary>The team as it stands now, for games that others play against it later.</summary>
+    /// <summary>The team as it will be when others play against it later: today's moods, tiredness and injuries are over by then.</summary>
+    public Lineup Rested()
+    {
+        var team = Standing();
+        foreach (var own in team.Cards) (own.Tiredness, own.Injury, own.Feeling) = (0, 0, "N");
+        return team;
+    }
+
+    /// <summary>A copy of the team as it stands now.</summary>
     public Lineup Standing()
     {
         var team = First.Concat(Backups).ToHashSet();

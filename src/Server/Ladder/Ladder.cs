@@ -25,7 +25,7 @@ static class Ladder
         season.Days = new() { [today - 1] = point, [today] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
         club.Part<LadderLines>().Players = [];
-        club.Part<LadderDefence>().Team ??= club.Lineup.Standing();
+        club.Part<LadderDefence>().Team ??= club.Lineup.Rested();
         club.Did("LADDER_JOIN");
         return LadderDocument.Of(club);
     }
@@ -40,7 +40,7 @@ static class Ladder
     {
         SingleGame.Check(club);
         Running(club);
-        club.Part<LadderDefence>().Team = club.Lineup.Standing();
+        club.Part<LadderDefence>().Team = club.Lineup.Rested();
         return LadderDocument.Of(club);
     }
 
