@@ -68,6 +68,15 @@ public sealed class ScriptTests : SceneTest
         Assert.Equal(1.0, script.Run("return 1", "next")[0]);
     }
 
+    [Fact]
+    public void A_script_that_the_machine_lets_wait_goes_on()
+    {
+        var script = new ScriptState { Limit = TimeSpan.FromSeconds(.2) };
+        using var never = new ManualResetEvent(false);
+        script.Register("wait", _ => never.WaitOne(400));
+        Assert.Equal(55.0, script.Run("wait() local sum = 0 for i = 1, 10 do sum = sum + i end return sum", "patient")[0]);
+    }
+
     [Theory]
     [InlineData("return '", @"\'")]
     [InlineData("return ", "[=[")]

@@ -61,7 +61,6 @@ public sealed partial class Canvas
         (cover, coverIsDue) = (default, false);
         if (!hasBackdrop) return;
         var below = new StateHash();
-        below.Add((ulong)pixels.GetHashCode());
         for (int p = 0; p < passes.Count; p++)
         {
             AddView(ref below, passes[p], stage);
@@ -70,8 +69,8 @@ public sealed partial class Canvas
             {
                 if (items[i].Widget is Backdrop { FillsStage: true } backdrop)
                 {
-                    if (renews) backdrop.Follow(below.Value, stage.RealTime);
-                    coverIsDue = backdrop.IsDue(below.Value, stage.RealTime);
+                    if (renews) backdrop.Follow(below.Value, pixels, stage.RealTime);
+                    coverIsDue = backdrop.IsDue(below.Value, pixels, stage.RealTime);
                     if (backdrop.IsKept) cover = (p, i);
                 }
                 below.Add(items[i]);

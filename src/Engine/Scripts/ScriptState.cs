@@ -11,10 +11,11 @@ public sealed class ScriptState
 {
     const string Interpreter = "Lua-CSharp: ";  // stands before its messages
     readonly LuaState state = Lua51.Open();
-    CancellationTokenSource deadline = new();
+    readonly WorkLimit limit = new();
+    CancellationToken stop;
     int depth;
 
-    /// <summary>How long a call may take.</summary>
+    /// <summary>How long a call may work; the time in which a busy machine lets it wait hardly counts.</summary>
     public TimeSpan Limit { get; init; } = TimeSpan.FromSeconds(2);
 
     /// <summary>A variable that all scripts see.</summary>
@@ -45,14 +46,14 @@ public sealed class ScriptState
     /// <summary>Calls a function that a script has defined.</summary>
     public object?[] Call(string function, params object?[] arguments) => Protect(() => Call(state.Environment[function], [.. arguments.Select(ToLua)]));
 
-    // After an error the library leaves values on its stack. A call that the game makes while a script runs shares its deadline.
+    // After an error the library leaves values on its stack. A call that the game makes while a script runs shares its limit.
     object?[] Call(LuaValue function, LuaValue[] arguments)
     {
         int top = state.Stack.Count;
-        if (depth++ == 0) deadline.CancelAfter(Limit);
+        if (depth++ == 0) stop = limit.Begin(Limit);
         try
         {
-            var call = state.CallAsync(function, arguments, deadline.Token);
+            var call = state.CallAsync(function, arguments, stop);
             if (!call.IsCompleted) throw new InvalidOperationException("a function of the game may not wait while a script runs");
 #pragma warning disable VSTHRD002                 // it has ended
             return [.. call.Result.Select(Lua51.ToNet)];
@@ -61,11 +62,7 @@ public sealed class ScriptState
         finally
         {
             state.Stack.PopUntil(top);
-            if (--depth == 0 && !deadline.TryReset())
-            {
-                deadline.Dispose();
-                deadline = new();
-            }
+            if (--depth == 0) limit.End();
         }
     }
 
