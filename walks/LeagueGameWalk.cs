@@ -28,9 +28,9 @@ public sealed class LeagueGameWalk : Walk
         Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
         Do("their bars grow, and stay", () => Pass(8));
         Tap("btnGoOn");
-        Until("the club talks about the game", () => IsShown(LAYER_TYPE.NEWS));
-        Tap("btnStart");
-        Until("back in the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Until("back in the season, or at news that ask something", () => IsShown(LAYER_TYPE.LEAGUE_MAIN) || IsShown(LAYER_TYPE.NEWS));
+        if (IsShown(LAYER_TYPE.NEWS)) Tap("btnStart");
+        Until("the season", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Do("the clubs change places", () => Pass(.6f));
         Do("the new standings", () => Pass(3));
         Check("everybody has played once", Played() == 10);

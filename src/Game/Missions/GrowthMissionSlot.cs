@@ -13,6 +13,14 @@ public sealed class GrowthMissionSlot : Component
     MissionGrowth mission = null!;
     Action? then;
 
+    /// <summary>Where its row opens, from 0 to 1, if this is the next step.</summary>
+    public float? OpensAt { private get; set; }
+
+    protected override void OnStart()
+    {
+        if (OpensAt is { } place && Node.GetAbove<ScrollView>() is var scroll && scroll != null && scroll.shouldMoveHorizontally) scroll.SetDragAmount(place, 0, false);
+    }
+
     public void SetInfo(MissionGrowth mission, Action then)
     {
         (this.mission, this.then) = (mission, then);

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MissionNewbieController : Component
 {
     [Node] Node _goBtnNewbieMission = null!, _sprNewbieNotice = null!;
-    [Node] Label _lbNewbieNotice = null!;
+    [Node] Label _lbNewbieNotice = null!, lbNewbieMission = null!;
     [Node] List<Node> _listGoReward = [];
 
     static BannerMissionManager Missions => BannerMissionManager.Instance;
@@ -17,7 +17,11 @@ public sealed class MissionNewbieController : Component
 
     protected override void OnDestroy() => Missions.Changed -= Show;
 
-    void Show() => SetInfo(Missions.IsNewbieMissionEnd() && Missions.IsGrowthMissionEnd(), Missions.GetNewbieMissionNum() + Missions.GetRequestMissionNum());
+    void Show()
+    {
+        lbNewbieMission.Id = Missions.IsNewbieMissionEnd() ? "Guide_Climb" : "Guide_First";
+        SetInfo(Missions.IsNewbieMissionEnd() && Missions.IsGrowthMissionEnd(), Missions.GetNewbieMissionNum() + Missions.GetRequestMissionNum());
+    }
 
     public void SetInfo(bool isNuMissionCleared, int numNoti)
     {

@@ -14,8 +14,18 @@ public sealed class NewcomerMissions : Component
         var newcomer = NuMissionManager.Instance;
         if (newcomer.Missions.Find(m => m.isAllClearMission) is { } all) Fill(newbieFinal, all, refresh);
         Rows.Fill(newbieTickets, newbieTicket, newcomer.Missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, refresh));
-        Rows.Fill(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, (slot, mission) => slot.SetInfo(mission, refresh));
-        Rows.Fill(overallSlots, overallSlot, newcomer.HighOverallMissions, (slot, mission) => slot.SetInfo(mission, refresh));
+        Climb(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, refresh);
+        Climb(overallSlots, overallSlot, newcomer.HighOverallMissions, refresh);
+    }
+
+    static void Climb(List<GrowthMissionSlot> slots, GrowthMissionSlot model, List<MissionGrowth> steps, Action refresh)
+    {
+        int next = steps.FindIndex(m => !m.isReceived);
+        Rows.Fill(slots, model, steps, (slot, mission) =>
+        {
+            slot.SetInfo(mission, refresh);
+            slot.OpensAt = steps.IndexOf(mission) == next ? (float)next / Math.Max(1, steps.Count - 1) : null;
+        });
     }
 
     static void Fill(MissionTicket ticket, MissionNewbie mission, Action refresh)

@@ -195,7 +195,7 @@ static class ClubMatch
         var (own, other) = (match.Own[match.Chosen - 1], match.Next!);
         var (home, away) = (server.Clubs.Get(own.Club), server.Clubs.Get(other.Club));
         var (homeTeam, awayTeam) = (Team(home, match), Team(away, match));
-        var game = new BallGame(new GameSide(home, homeTeam, KeyPlayers.Choose(match.Offer, no)), new GameSide(away, awayTeam), club.Luck.Seed());
+        var game = BallGame.Decided(() => new(home, homeTeam, KeyPlayers.Choose(match.Offer, no)), () => new(away, awayTeam), club.Luck);
         bool won = game.Winner == game.Home;
         (own.IsBeaten, other.IsBeaten) = (!won, won);
         (own.Met, own.Runs, own.Against, other.Met, other.Runs, other.Against) = (away.Id, game.Home.Runs, game.Away.Runs, home.Id, game.Home.Runs, game.Away.Runs);

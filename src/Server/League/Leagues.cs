@@ -13,15 +13,15 @@ static class Leagues
         Lessons.Did(club, Lessons.League);
         var season = LeaguePlay.Of(club);
         var document = LeagueDocument.Of(club, season);
-        // After a game the news come first, and just once.
-        if (season.Status == "FEED") season.Status = season.Mode == "PR" || LeaguePlay.WinnerOf(season.Series[season.Mode]) == 0 ? "READY" : After(season);
+        // The news come just once.
+        if (season.Status == "FEED") GoOn(season);
         return document;
     }
 
-    static string After(LeagueSeason season)
+    static void GoOn(LeagueSeason season)
     {
-        LeaguePlay.NextSeries(season);
-        return season.Status;
+        if (season.Mode == "PR" || LeaguePlay.WinnerOf(season.Series[season.Mode]) == 0) season.Status = "READY";
+        else LeaguePlay.NextSeries(season);
     }
 
     [Post("/leagues/@current/play")]
@@ -34,6 +34,7 @@ static class Leagues
 
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
         var story = new LeagueStory(club, season);
+        int told = club.Part<NewsFeed>().LastNo;
         var (game, others) = LeaguePlay.Play(club, season);
         var (side, other) = game.Home.Club == club ? (game.Home, game.Away) : (game.Away, game.Home);
         var exps = AfterGame.Train(side, game);
@@ -54,6 +55,9 @@ static class Leagues
                 homeScore = o.Home.Runs, awayScore = o.Away.Runs,
             }),
         };
+        // The news come first when they have something new to ask, but not between a series and its end.
+        bool isAsked = Lessons.IsRunning(club) || News.Questions(club, told) > 0;
+        if (season.Status == "FEED" && (!isAsked || season.Mode != "PR" && LeaguePlay.WinnerOf(season.Series[season.Mode]) != 0)) GoOn(season);
         return new { team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = result };
     }
 

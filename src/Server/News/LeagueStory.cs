@@ -66,7 +66,11 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (isRace) Ask();
         int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
-        Say(Result(side.Runs, other.Runs), speaker, isNeeded: club.Part<NewsFeed>().LastNo == told, result: side.Runs > other.Runs ? "WIN" : side.Runs < other.Runs ? "LOSE" : "");
+        string how = Result(side.Runs, other.Runs), result = side.Runs > other.Runs ? "WIN" : side.Runs < other.Runs ? "LOSE" : "";
+        Say(how, speaker, result: result);
+        // Something must be told: rather in plain words than in the same.
+        if (club.Part<NewsFeed>().LastNo == told && result != "") Say(result == "WIN" ? "win" : "loss", speaker, result: result);
+        if (club.Part<NewsFeed>().LastNo == told) Say(how, speaker, isNeeded: true, result: result);
         Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
         Memory.LongestStreak = Math.Max(Memory.LongestStreak, Streak(season, club.Id));
         Memory.Next = AboutNext();

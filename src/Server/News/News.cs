@@ -14,7 +14,10 @@ static class News
     }
 
     /// <summary>How many entries wait for an answer.</summary>
-    public static int Questions(Club club) => club.Part<NewsFeed>().Entries.Count(e => e.Answers.Count > 0 || NewsChoices.Waits(club, e));
+    public static int Questions(Club club) => Questions(club, 0);
+
+    /// <summary>The same for those that came after an entry.</summary>
+    public static int Questions(Club club, int since) => club.Part<NewsFeed>().Entries.Count(e => e.No > since && (e.Answers.Count > 0 || NewsChoices.Waits(club, e)));
 
     [Get("/feeds")]
     public static object Show(Club club)
