@@ -7,6 +7,8 @@ public sealed partial class MonthWalk
 {
     const int JoinsClan = 5, MostMatchGames = 12;
 
+    readonly int[] battles = new int[3], matches = new int[2];         // won, drawn, lost; won, lost
+
     void Clan()
     {
         if (day < JoinsClan) return;
@@ -18,6 +20,7 @@ public sealed partial class MonthWalk
             Try((ok, no) => KivNetAPI.ApplyCvCRoster(null, ok, no));
         }
         Try((ok, no) => KivNetAPI.GetClanLobby(null, ok, no));
+        if (See(c => Battles.Week(c.Server, Clans.Own(c), c.Now).Battles.Find(b => b.No == ServerClock.Weekday(c.Now) - 1)) is { } yesterday) battles[1 - Math.Sign(yesterday.Stars - yesterday.OtherStars)]++;
         for (int i = 0; i < (IsShort ? 1 : 3) && Attack(); i++) { }
         if (See(c => Clans.Own(c) is var clan && Battles.On(c.Server, clan, c.Now) is { } battle && ClanBattle.CanTakeAttackReward(c, clan, battle))) Try((ok, no) => KivNetAPI.ReceiveCvCOffenseReward(null, ok, no));
         if (!IsShort) while (PlayClubMatch()) { }
@@ -53,6 +56,7 @@ public sealed partial class MonthWalk
             Try((ok, no) => KivNetAPI.PostClanWarKeyMemberSelect(null, 1, ok, no));
             Try((ok, no) => KivNetAPI.PostProceedClanWar(null, ok, no));
         }
+        if (See(c => c.Part<ClubMatchGames>().Current) is { Finished: true } ended) matches[ended.Next is null ? 0 : 1]++;
         Try((ok, no) => KivNetAPI.PostProceedClanWar(null, ok, no));
         Try((ok, no) => KivNetAPI.GetClanWar(null, ok, no));
         return true;

@@ -31,6 +31,8 @@ public sealed partial class MonthWalk : Walk
             refusals.Clear();
             dull.Clear();
             places.Clear();
+            Array.Clear(battles);
+            Array.Clear(matches);
             (ladder, trained, upgrades) = (0, 0, 0);
             Live(days);
         }
@@ -137,6 +139,7 @@ public sealed partial class MonthWalk : Walk
         Options.Tell("   still ahead: " + See(Ahead));
         Options.Tell($"   on the ladder among the best {string.Join(", ", places)}");
         Options.Tell($"   won against equal clubs: {See(WinsAgainstEquals):0.0} %");
+        Options.Tell($"   the clan's battles {string.Join("-", battles)}, its club matches {string.Join("-", matches)}");
         Options.Tell($"   evenings without a felt step: {string.Join(", ", dull)}");
         Options.Tell("   refused: " + string.Join(", ", refusals.OrderByDescending(r => r.Value).Select(r => $"{r.Key} {r.Value}")));
     }

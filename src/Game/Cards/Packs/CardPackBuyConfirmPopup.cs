@@ -5,7 +5,8 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
 {
     [Node] UIDataDictionary popupDataDictionary = null!;
     [Node] PackPicture packPicture = null!;
-    [Node] Label mainDescText = null!, labelItemCount = null!;
+    [Node] Label mainDescText = null!, labelItemCount = null!, popupTitle = null!;
+    [Node] Node btnYes = null!;
     [Node("mainDescText")] KivLabelParser mainDescParser = null!;
 
     public static void create(string popupName, ScoutCardPackInfo scoutCardPackInfo, Callback? yesCallback, Callback? noCallback, bool isAutoClose, bool isAccumulate)
@@ -17,6 +18,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
 
     public void SetInfo(ScoutCardPackInfo pack)
     {
+        if (pack.IsFree) (popupTitle.Id, btnYes.GetBelow<Label>()!.Id) = ("Pack_OpenFree", "Pack_Open");
         packPicture.Code = ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode);
         var data = popupDataDictionary;
         (data[CardPackBuyConfirmPopupKeys.Ap], data[CardPackBuyConfirmPopupKeys.Cash]) = (KivUtils.ConvertComma(pack.ap), KivUtils.ConvertComma(pack.cash));
