@@ -156,11 +156,18 @@ public sealed class Touch(Stage stage)
         (f.Pressed, f.dragged, f.IsDragging) = (null, null, false);
     }
 
+    /// <summary>Clicks a node as a finger does, with the sound of the press.</summary>
+    public static void Click(Node node)
+    {
+        if (node.Get<EventTrigger>() is { Sound: not PressSound.None, TakesClicks: true } pressed) Stage.Current.Content.PlayPress?.Invoke(pressed);
+        Tell(node, "OnClick");
+    }
+
     void Click(Finger f, Node node)
     {
         bool isSecond = node == f.lastClicked && stage.RealTime - f.lastClick <= DoubleClickTime;
         (f.lastClicked, f.lastClick) = (isSecond ? null : node, stage.RealTime);
-        Tell(node, "OnClick");
+        Click(node);
         if (isSecond) Tell(node, "OnDoubleClick");
     }
 

@@ -45,7 +45,6 @@ public sealed partial class CardPackGetPopup
 
     public void OnClickRepurchase()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (lastCardPackInfo is not { } pack || playerListLayer == null) return;
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT, null, false);

@@ -51,7 +51,6 @@ public sealed partial class CardPackGetPopupSlot
     void OnClickCard()
     {
         if (controller is not CardPackGetPopup { CurrentSequence: CardPackGetPopup.CardPackSequence.FINISHED }) return;
-        SoundPlayer.Instance.Play("EF_009");
         BigPlayerCardPopup.create(new(data!.newPlayer ?? data.targetPlayer, CardMode.All, 0, true, true), null, null, false, true);
     }
 
@@ -91,7 +90,6 @@ public sealed partial class CardPackGetPopupSlot
 
     public void OnLockBtnClick(Node lockButton)
     {
-        SoundPlayer.Instance.Play("EF_008");
         var toggle = lockButton.Get<KivToggleButton>();
         if (toggle == null || toggle.IsSelected == data!.isLockCurrent) return;
         bool isLock = data.isLockCurrent = toggle.IsSelected;

@@ -3,7 +3,7 @@ namespace Game;
 // Which reveal and which result a card gets.
 public sealed partial class PlayerGetPopup
 {
-    const string NewCard = "EF_035", Champions = "EF_036";
+    const string NewCard = SoundPlayer.SOUND_NEW_CARD, Champions = SoundPlayer.SOUND_CHAMPIONS_CARD;
     const float Late = .5f;
     string? ahead;
 

@@ -91,13 +91,11 @@ public sealed partial class PlayerGetPopup : UIPopup
 
     public void OnLockBtnClick(Node toggle)
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (toggle.Get<KivToggleButton>() is var button && button != null) m_bLock = button.IsSelected;
     }
 
     public void OnOkBtnHandler()
     {
-        SoundPlayer.Instance.Play("EF_009");
         CloseAbove();
         whenOnTop = null;
         if (m_bLock == m_bOriLock)

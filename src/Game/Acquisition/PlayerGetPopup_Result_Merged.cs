@@ -26,7 +26,7 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
     }
 
     /// <summary>The sound of an upgrade, which strikes with the meeting of the cards.</summary>
-    public static string SoundOf(int upgradeCnt) => upgradeCnt switch { 4 => "EF_040", 5 => "EF_041", _ => "EF_039" };
+    public static string SoundOf(int upgradeCnt) => upgradeCnt switch { 4 => SoundPlayer.SOUND_UPGRADE_4, 5 => SoundPlayer.SOUND_UPGRADE_5, _ => SoundPlayer.SOUND_UPGRADE };
 
     protected void Fill(bool isOriLock, TeamPlayer oldPlayer, Player player, TeamPlayer newPlayer, int upgradeCnt)
     {

@@ -27,7 +27,7 @@ public sealed class PlayerGetPopup_Result_Refund : PlayerGetPopup_Result_Single
         LegacyLog.Log($"[REFUND] : imgPath : {imgPath} / player Name : {player.name}");
         if (isShowMonsterRefund)
         {
-            SoundPlayer.Instance.Play("EF_042", Strike);
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_REFUND, Strike);
             VibrationPlayer.Instance.PlayVibration(Strike);
             RewardPicture.Show(m_texItem.Node, imgPath);
         }

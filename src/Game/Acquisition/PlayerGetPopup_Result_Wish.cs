@@ -11,7 +11,7 @@ public sealed class PlayerGetPopup_Result_Wish : PlayerGetPopup_Result_Single
     public void SetInfo(Player player)
     {
         m_toggleLock!.SetState(true);
-        SoundPlayer.Instance.Play("EF_038");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_WISHED_CARD);
         ShowCard(player);
         ShowExtras(player, player, TraitUtils.RecordActiveType.NoShow, isNew: true);
     }

@@ -14,7 +14,7 @@ public sealed class PlayerGetPopup_hint_ultimate : UIPopup
     protected override void OnStart()
     {
         IsSkipMode = true;
-        SoundPlayer.Instance.Play("EF_140");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_ULTIMATE_PRESHOW);
     }
 
     [FromClip] public void OnAnimationFinished() => callback?.Invoke();

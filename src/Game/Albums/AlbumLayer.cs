@@ -51,7 +51,6 @@ public abstract class AlbumLayer : CommonLayer
 
     void OnClickTab()
     {
-        SoundPlayer.Instance.Play("EF_028");
         ShowCards();
         m_KivMultiGrid.m_KivScrollView!.ResetPosition();
     }
@@ -73,9 +72,5 @@ public abstract class AlbumLayer : CommonLayer
 
     protected void ShowReward(JsonNode data) => CommonRecvRewardPopup.create("DEFAULT", data, Request);
 
-    protected static void Help(string tab)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create(tab, false);
-    }
+    protected static void Help(string tab) => HelpPopup.create(tab, false);
 }

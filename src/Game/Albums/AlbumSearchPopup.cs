@@ -64,17 +64,9 @@ public sealed class AlbumSearchPopup : UIPopup
         if (radio != null) radio.SetToggle(key);
     }
 
-    void OnPress()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        ShowCounts();
-    }
+    void OnPress() => ShowCounts();
 
-    void OnPressPage()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        ShowPage();
-    }
+    void OnPressPage() => ShowPage();
 
     // All-stars come from all clubs, and franchise players belong to no year and are of one kind.
     void ShowPage()
@@ -93,13 +85,11 @@ public sealed class AlbumSearchPopup : UIPopup
     /// <summary>One kind at least stays chosen.</summary>
     void OnToggle(Node node)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (!m_listToggleType.Exists(b => b.IsSelected)) node.Get<KivToggleButton>()!.SetState(true);
     }
 
     void OnOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_radioPage != null) filter.page = m_radioPage.PressedButtonKey;
         if (m_radioTeam != null && m_radioTeam.PressedButtonKey != "") filter.teamCode = m_radioTeam.PressedButtonKey;
         if (int.TryParse(m_radioYear.PressedButtonKey, out int year)) filter.year = year;

@@ -24,24 +24,15 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
     public override void Request() => KivNetAPI.GetPreviewAlbumInfo(this, Album.year, Album.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview);
     internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.SetPreviewPlayerWish(null, playerId, isWish, success, error);
 
-    void OnClickTakeBadge()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetPreviewAlbumReward(this, Album.year, Album.teamCode, ShowReward);
-    }
+    void OnClickTakeBadge() => KivNetAPI.GetPreviewAlbumReward(this, Album.year, Album.teamCode, ShowReward);
 
     void onSearchBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
             KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview));
     }
 
-    void OnClickWishListButton()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickWishListButton() => LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null);
 
     void OnClickHelp() => Help("CL_HelpLivePlayer_001");
 }

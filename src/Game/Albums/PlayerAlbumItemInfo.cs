@@ -23,9 +23,5 @@ public sealed class PlayerAlbumItemInfo : UIReuseScrollViewCell
         (m_objHave.Active, m_objNone.Active, m_objWish.Active) = (player.isOwned, !player.isActivated, player.isWish);
     }
 
-    void OnClickItem()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        PlayerAlbumItemPopup.create(m_playerAlbumLayer, m_pPlayer);
-    }
+    void OnClickItem() => PlayerAlbumItemPopup.create(m_playerAlbumLayer, m_pPlayer);
 }

@@ -76,7 +76,6 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     static void Ask(string deed, string question, string price, UIConfirmPopup.Callback yes)
     {
-        SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(price, 1)}", yes, null, true, true, deed);
     }
 
@@ -91,12 +90,9 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- wishing
 
-    void onWishBtnClick() => SoundPlayer.Instance.Play("EF_009");
-
     /// <summary>Tells the server of a changed wish, then closes.</summary>
     void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         bool isWish = m_toggleWishBtn.IsSelected;
         if (!m_toggleWishBtn.Node.Active || isWish == m_pPlayer.isWish)
         {
@@ -127,9 +123,5 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         }
     }
 
-    void OnCareerBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClassicPlayerCareerPopup.create(m_pPlayer, album.GetRecord(m_pPlayer.playerId), true);
-    }
+    void OnCareerBtnClick() => ClassicPlayerCareerPopup.create(m_pPlayer, album.GetRecord(m_pPlayer.playerId), true);
 }

@@ -51,7 +51,6 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         AlbumSearchPopup.create("PlayerAlbumSearchPopup", filter, chosen =>
         {
             chosen.Save();
@@ -59,23 +58,11 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         });
     }
 
-    void onWishListBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
-    }
+    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
 
-    void OnClickSeason()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LinkController.RequestSeasonAlbum(this, UILobby.Instance.processSeasonPlayerAlbum);
-    }
+    void OnClickSeason() => LinkController.RequestSeasonAlbum(this, UILobby.Instance.processSeasonPlayerAlbum);
 
     void OnClickHelp() => Help(IsFranchise ? "CL_HelpFranchaisePlayerTap_001" : "CL_HelpPlayerAlbumTap_001");
 
-    void OnRecvPlayerAlbumRewardClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ReceivePlayerAlbumReward(this, ShowReward, null, Album.IsAllStar ? Album.leagueCode : Album.teamCode, Album.year);
-    }
+    void OnRecvPlayerAlbumRewardClick() => KivNetAPI.ReceivePlayerAlbumReward(this, ShowReward, null, Album.IsAllStar ? Album.leagueCode : Album.teamCode, Album.year);
 }

@@ -20,7 +20,6 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month }, chosen =>
         {
             KivUserDefault.Instance.SetIntForKey("season_paYear", chosen.year);
@@ -29,11 +28,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         });
     }
 
-    void onWishListBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
-    }
+    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
 
     void OnClickHelp() => Help("CL_HelpSeasonPlayer_001");
 }

@@ -19,7 +19,7 @@ public sealed class DailyBonusPopup : UIPopup
     {
         (m_pResult, m_pTeam, m_pRoster, m_selector) = (result, team, roster, selector);
         Takings.Keep(Node, team, roster);
-        SoundPlayer.Instance.Play("EF_059");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOGIN_REWARD);
         Rows.Fill(slots, m_goDailyBonusPopupSlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
         // A day that the calendar lacks has nothing to present.
         m_goBtnConfirm.Active = result.day < 1 || result.day > slots.Count;
@@ -46,7 +46,6 @@ public sealed class DailyBonusPopup : UIPopup
     void onOkBtnClick()
     {
         if (!m_goBtnConfirm.Active) return;
-        SoundPlayer.Instance.Play("EF_009");
         StopRoutines();
         Hide();
         m_selector?.Invoke();

@@ -62,7 +62,6 @@ public sealed class MissionAttendanceLayer : MissionCommonController
 
     void Choose(string key)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (tab != key) Show(key);
     }
 

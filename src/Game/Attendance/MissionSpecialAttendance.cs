@@ -41,11 +41,7 @@ public sealed class MissionSpecialAttendance : Component
     void OnClickMoveLeft() => Move(-1);
     void OnClickMoveRight() => Move(1);
 
-    void Move(int by)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        SetInfo(info, Math.Clamp(index + by, 0, info.attendances.Count - 1));
-    }
+    void Move(int by) => SetInfo(info, Math.Clamp(index + by, 0, info.attendances.Count - 1));
 }
 
 /// <summary>A day of an event: over, today's, or still to come.</summary>
@@ -89,11 +85,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     /// <summary>For previews: the events.</summary>
     public void ShowSample(JsonNode data) => SetInfo(new(data), 0, null);
 
-    void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        RequestReward();
-    }
+    void OnClickConfirm() => RequestReward();
 
     void RequestReward()
     {
@@ -120,7 +112,6 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     // It can be taken later today as well.
     public override void onBackBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (isSent) Close();
         else RequestReward();
     }

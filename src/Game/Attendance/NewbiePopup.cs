@@ -26,7 +26,7 @@ public sealed class NewbiePopup : UIPopup
 
     void OnFinishedAnimMarkup()
     {
-        SoundPlayer.Instance.Play("EF_059");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOGIN_REWARD);
         m_newbieRewardPopup.Show("getReward_newbieLogin");
     }
 
@@ -38,7 +38,6 @@ public sealed class NewbiePopup : UIPopup
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         m_selector?.Invoke();
     }

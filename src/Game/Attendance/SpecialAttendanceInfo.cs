@@ -23,11 +23,7 @@ public sealed class SpecialAttendanceInfo : Component
         Describe();
     }
 
-    void OnPressSlot()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Describe();
-    }
+    void OnPressSlot() => Describe();
 
     void Describe()
     {

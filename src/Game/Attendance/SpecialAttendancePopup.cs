@@ -35,7 +35,7 @@ public sealed class SpecialAttendancePopup : UIPopup
     // One after the other. The first also brings what was paid.
     void Present(NEOKAZ.Reward reward, Queue<(string ImgPath, string Text)> gifts)
     {
-        SoundPlayer.Instance.Play("EF_062");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BADGE);
         var (imgPath, text) = gifts.Count > 0 ? gifts.Dequeue() : ("", "");
         NewbieMissionGetRewardPopup.create((int)NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL, reward, team, roster, imgPath, () =>
         {
@@ -56,7 +56,6 @@ public sealed class SpecialAttendancePopup : UIPopup
     void OnClickClose()
     {
         if (!btnConfirm.Active) return;
-        SoundPlayer.Instance.Play("EF_009");
         StopRoutines();
         Hide();
         _selector?.Invoke();

@@ -42,7 +42,7 @@ public sealed class PlayerCardBigFlipController : Component
     public void OnClickCard()
     {
         if (!_isTouchable) return;
-        SoundPlayer.Instance.Play("EF_052");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_CARD_TURN);
         float from = _isFront ? 0 : -180;
         (_tweenRotation.From, _tweenRotation.To) = (new(0, from, 0), new(0, from - 180, 0));
         _isFront = !_isFront;

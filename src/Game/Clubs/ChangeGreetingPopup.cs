@@ -42,7 +42,6 @@ public sealed class ChangeGreetingPopup : UIPopup
 
     void OnClickChange()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var greeting = m_lbGreeting.Text.Replace("\n", "");
         if (greeting == before) Hide();
         else if (greeting.Trim().Length < Shortest) Say(Guide, true);

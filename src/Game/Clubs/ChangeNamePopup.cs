@@ -42,7 +42,6 @@ public sealed class ChangeNamePopup : UIPopup
 
     void onChangeBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var name = m_lbName.Text.Replace("\n", "");
         if (name == oldName)
         {

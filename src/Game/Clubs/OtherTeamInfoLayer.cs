@@ -31,13 +31,11 @@ public sealed class OtherTeamInfoLayer : CommonLayer
 
     static void ShowCard(TeamPlayer? player)
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (player is not null) BigPlayerCardPopup.create(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, true), null, null, true, false);
     }
 
     void OnClickAddFriend()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) LinkController.OfferAccount();
         else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, _ =>
         {
@@ -48,14 +46,9 @@ public sealed class OtherTeamInfoLayer : CommonLayer
 
     void OnClickSchedule()
     {
-        SoundPlayer.Instance.Play("EF_009");
         StackContext2.Instance.PushParam(LAYER_TYPE.LEAGUE_SCHEDULE_OTHER, m_teamDetailInfo.team.teamId);
         KivNetAPI.GetLeagueSchedule(this, m_teamDetailInfo.team.teamId, UILobby.Instance.processOtherTeamInfoSchedule);
     }
 
-    void OnClickRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UILobby.Instance.MoveOtherRoster(m_jsonDataTeamInfo);
-    }
+    void OnClickRoster() => UILobby.Instance.MoveOtherRoster(m_jsonDataTeamInfo);
 }

@@ -21,7 +21,6 @@ public sealed class TeamInfoBadge : Component
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (shown == m_radioBadges.PressedButtonKey) return;
         shown = m_radioBadges.PressedButtonKey;
         var category = shown switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
@@ -49,7 +48,6 @@ public sealed class TeamInfoBadge : Component
 
     void OnClickEquip()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_selectedTeamBadge is not { } badge) return;
         KivNetAPI.SaveBadge(this, badge.badgeCode, data =>
         {
@@ -78,7 +76,6 @@ public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (!data.isSelected) Node.GetAbove<TeamInfoBadge>()!.SetAllSlots(data);
     }
 }

@@ -17,7 +17,6 @@ public abstract class TeamInfoCorePlayerCard(PlayerCategory category) : Componen
 
     void OnClickCard()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Player is { } player) BigPlayerCardPopup.create(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, true), null, null, true, false);
     }
 
@@ -28,7 +27,6 @@ public abstract class TeamInfoCorePlayerCard(PlayerCategory category) : Componen
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.AlertCorePlayerChange_002);
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         CorePlayerListPopup.create(category, info.teamRoster, OnSelectCorePlayer, false);
     }
 

@@ -24,7 +24,6 @@ public sealed class TeamInfoItem : Component
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (shown == m_radioItems.PressedButtonKey) return;
         shown = m_radioItems.PressedButtonKey;
         Fill();
@@ -62,7 +61,6 @@ public sealed class TeamInfoItem : Component
 
     void OnClickUseItem()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_selectedItem is { } item) KivNetAPI.UseItem(this, ProccessUseItem, ProcessUseItemError, item.itemAttrCode);
     }
 
@@ -103,7 +101,6 @@ public sealed class InventoryItemSlot : UIReuseScrollViewCell
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (!data.isSelected) Node.GetAbove<TeamInfoItem>()!.SetAllSlots(data);
     }
 }

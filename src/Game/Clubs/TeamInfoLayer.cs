@@ -28,11 +28,7 @@ public sealed class TeamInfoLayer : CommonLayer
         UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () => Popup.Instance.Hide(), true);
     }
 
-    void OnPressRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Show(m_radioType.PressedButtonKey);
-    }
+    void OnPressRadio() => Show(m_radioType.PressedButtonKey);
 
     void Show(string tab)
     {
@@ -67,7 +63,6 @@ public sealed class TeamInfoLayer : CommonLayer
 
     static void Go(Action open)
     {
-        SoundPlayer.Instance.Play("EF_009");
         GameContext.Instance.pushJob(() =>
         {
             open();
@@ -75,9 +70,5 @@ public sealed class TeamInfoLayer : CommonLayer
         }, true);
     }
 
-    void onHelpBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create(HelpKey, false);
-    }
+    void onHelpBtnClick() => HelpPopup.create(HelpKey, false);
 }

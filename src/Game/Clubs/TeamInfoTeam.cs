@@ -19,7 +19,6 @@ public sealed class TeamInfoTeam : Component
 
     void OnClickChangeName()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetTeamNameChangeInfo(this, data => ChangeNamePopup.create(m_teamDetailInfo.team, new(JsonUtils.GetNode(data, "item")), OnNameChanged, false));
     }
 
@@ -32,7 +31,6 @@ public sealed class TeamInfoTeam : Component
 
     void OnClickChangeGreeting()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!m_teamDetailInfo.greetingRestricted) ChangeGreetingPopup.create(m_teamDetailInfo.greeting, OnGreetingChanged, false);
     }
 

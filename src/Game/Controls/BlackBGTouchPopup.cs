@@ -39,7 +39,7 @@ public sealed class BlackBGTouchPopup : Component
         trigger.Node.Send("OnPress", true);
         await Seconds(delayTime);
         trigger.Node.Send("OnPress", false);
-        trigger.Node.Send("OnClick");
+        Touch.Click(trigger.Node);
     }
 
     static bool IsBlocked(Node? over) => over != null && (over.Get<KivUICollider>() != null || over.Get<Indicator>() != null);

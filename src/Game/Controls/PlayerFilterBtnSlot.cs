@@ -19,11 +19,7 @@ public sealed class PlayerFilterBtnSlot : Component
         if (callBack is not null) m_toggle.onPress += OnPressed;
     }
 
-    void OnPressed(KivToggleButton button)
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        callBack?.Invoke(button);
-    }
+    void OnPressed(KivToggleButton button) => callBack?.Invoke(button);
 
     public void SetKey(string key) => m_toggle.Key = key;
     public void SetObjName(string name) => Node.Name = name;

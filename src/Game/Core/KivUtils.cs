@@ -38,6 +38,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
         if (popup != null)
         {
             if (popup.Get<UIPopup>() is var top && top != null) top.onBackBtnClick();
+            if (Popup.Instance.GetTopMost() != popup) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
             return;
         }
         if (AutoLeagueManager.Instance.IsNowAutoPlaying())

@@ -78,7 +78,6 @@ public sealed class DeckPopup : UIPopup
 
     public void OnDeckClick(DeckSlot slot)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (!slot.IsSelected || TutorialManager.IsRunning) Select(slot);
     }
 
@@ -101,7 +100,6 @@ public sealed class DeckPopup : UIPopup
 
     void OnOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
         if (chosen.deck == m_roster.deck && !TutorialManager.IsRunning)
         {
@@ -122,9 +120,5 @@ public sealed class DeckPopup : UIPopup
         TutorialManager.Instance.CheckTutorialStep();
     }
 
-    void OnHelpClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpTeamDeckTap_001", true);
-    }
+    void OnHelpClick() => HelpPopup.create("CL_HelpTeamDeckTap_001", true);
 }

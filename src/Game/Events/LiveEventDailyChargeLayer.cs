@@ -44,15 +44,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         base.OnDestroy();
     }
 
-    void OnClickRefresh()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetSpecialChallengeLobby(this, lobby.specialChallengeId, SetInfo);
-    }
+    void OnClickRefresh() => KivNetAPI.GetSpecialChallengeLobby(this, lobby.specialChallengeId, SetInfo);
 
-    void OnClickStart()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
-    }
+    void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
 }

@@ -140,7 +140,6 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 
     void OnClickGameStart()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (lobby.maxPlayCnt > 0 && lobby.playCnt >= lobby.maxPlayCnt)
         {
             KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");

@@ -54,7 +54,6 @@ public sealed class MainLiveEventSlot : Component
     public void OnClickMainSlot()
     {
         if (TutorialManager.IsRunning) return;
-        SoundPlayer.Instance.Play("EF_009");
         ChangeMainSlot();
     }
 
@@ -107,9 +106,5 @@ public sealed class PreviewLiveEventSlot : Component
 
     public void SetNoti() => goNoti.Active = live.isNew = LiveEventManager.Instance.GetLiveEventCurrentByKey(live.key) is { HasNoMatches: true };
 
-    void OnClickEvent()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LiveEventManager.Instance.Open(live);
-    }
+    void OnClickEvent() => LiveEventManager.Instance.Open(live);
 }

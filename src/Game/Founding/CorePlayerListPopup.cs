@@ -78,11 +78,7 @@ public sealed class CorePlayerListPopup : UIPopup
     void OnClickPosition() => SortBy(SORT_TYPE.POSITION);
     void OnClickOverall() => SortBy(SORT_TYPE.OVERALL);
 
-    void SortBy(SORT_TYPE type)
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        GenerateSlot(type);
-    }
+    void SortBy(SORT_TYPE type) => GenerateSlot(type);
 
     void GenerateSlot(SORT_TYPE type)
     {
@@ -118,7 +114,6 @@ public sealed class CorePlayerListPopup : UIPopup
     void OnClickConfirm()
     {
         if (m_selectedPlayerId == 0) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.SetCorePlayer(this, m_playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 2 : 1, m_selectedPlayerId, OnChanged);
     }
 

@@ -33,9 +33,5 @@ public sealed class CorePlayerListSlot : UIReuseScrollViewCell
         m_goSelect.Active = item.IsSelected;
     }
 
-    public void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        m_item.CorePlayerListPopup.OnSelectSlot(m_item);
-    }
+    public void OnClickSlot() => m_item.CorePlayerListPopup.OnSelectSlot(m_item);
 }

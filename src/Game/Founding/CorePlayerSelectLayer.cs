@@ -92,7 +92,6 @@ public sealed class CorePlayerSelectLayer : CommonLayer
     public void onSelectBtnClick()
     {
         if (SelectedId == 0) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Player_FA_001, OnConfirm, null, false, false);
     }
 
@@ -107,7 +106,6 @@ public sealed class CorePlayerSelectLayer : CommonLayer
 
     void onPlayerPopupClose()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.Hide();
         if (SelectedId == 0) return;
         if (!IsPitcher)

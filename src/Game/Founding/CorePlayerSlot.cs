@@ -33,9 +33,5 @@ public sealed class CorePlayerSlot : Component
         m_bIsClicked = selected;
     }
 
-    public void onSlotClick()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        m_corePlayerSelectLayer.OnSelect(this);
-    }
+    public void onSlotClick() => m_corePlayerSelectLayer.OnSelect(this);
 }

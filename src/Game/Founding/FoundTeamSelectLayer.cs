@@ -109,17 +109,12 @@ public sealed class FoundTeamSelectLayer : CommonLayer
     void OnClickLeftArrow() => Turn(1);
     void OnClickRightArrow() => Turn(-1);
 
-    void Turn(int pages)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_pageScroll.Turn(pages);
-    }
+    void Turn(int pages) => m_pageScroll.Turn(pages);
 
     void onSelectBtnClick()
     {
         var logo = m_realTeams.Count == 0 ? null : m_pageScroll.NowTrans().Get<RealTeamLogo>();
         if (logo == null || !logo.IsSelected()) return;
-        SoundPlayer.Instance.Play("EF_009");
         GameContext.Instance.setSelectedTeamCode(logo.getTeamCode());
         KivNetAPI.GetCorePlayers(this, logo.getTeamCode(), processCorePlayers);
     }

@@ -78,7 +78,6 @@ public sealed class RegisterLineupLayer : CommonLayer
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (IsPitcher) WelcomePopup.create("popup_welcome_5", Photo, OnWelcomed, true, false); else m_anim.Play("fade_out_" + Kind);
     }
 

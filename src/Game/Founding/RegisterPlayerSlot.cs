@@ -16,9 +16,5 @@ public sealed class RegisterPlayerSlot : Component
 
     public void setSelected(bool selected) => m_ObjSelected.Active = selected;
 
-    public void onSlotClick()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        BigPlayerCardPopup.create(new(m_pPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_DECK, true), null, null, true, false);
-    }
+    public void onSlotClick() => BigPlayerCardPopup.create(new(m_pPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_DECK, true), null, null, true, false);
 }

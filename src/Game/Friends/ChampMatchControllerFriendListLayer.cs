@@ -17,15 +17,10 @@ public sealed class ChampMatchControllerFriendListLayer : Component
         _spriteGauge.Fill = KivUtils.GetGaugeAmount(info.Points, info.Goal);
     }
 
-    void OnClickInfoChampReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ChampMatchRewardPopup.create(info, _newChampReward);
-    }
+    void OnClickInfoChampReward() => ChampMatchRewardPopup.create(info, _newChampReward);
 
     void OnClickReceiveReward()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetRecvChampPointReward(this, data => CommonRecvRewardPopup.create("GIFT", data, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), true));
     }
 }

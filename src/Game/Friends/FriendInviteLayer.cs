@@ -21,7 +21,6 @@ public sealed class FriendInviteLayer : Component
 
     void OnClickInviteFriend()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetFriendZundInviteFID(this, data => QuillonManager.Instance.requestUAInfo(GameContext.Instance.getNexoUid() ?? "", JsonUtils.GetString(data, "fid")));
     }
 }
@@ -46,11 +45,7 @@ public sealed class FriendInviteMissionSlot : Component
         if (mission.rewards.Count > 0) rewardItem.SetInfo(new(mission.rewards[0].itemAttrCode, mission.rewards[0].cnt));
     }
 
-    void OnClickGetReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Take("");
-    }
+    void OnClickGetReward() => Take("");
 
     // Some rewards ask for a choice first.
     void Take(string option) => KivNetAPI.RequestFriendZundInviteMissionReward(this, mission.missionId, option, data =>

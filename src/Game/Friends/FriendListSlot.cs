@@ -57,7 +57,6 @@ public sealed class FriendListSlot : Component
 
     void OnClickFriendReq()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.SendFriendRequest(this, team.teamId, _ =>
         {
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_009, null, false);
@@ -65,15 +64,7 @@ public sealed class FriendListSlot : Component
         }, UILobby.Instance.ProcessFriendError);
     }
 
-    void OnClickAccept()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        accept?.Invoke();
-    }
+    void OnClickAccept() => accept?.Invoke();
 
-    void OnClickDelSlot()
-    {
-        SoundPlayer.Instance.Play("EF_007");
-        remove();
-    }
+    void OnClickDelSlot() => remove();
 }

@@ -59,7 +59,6 @@ public sealed class FriendMainLayer : CommonLayer
     {
         var pressed = (FriendTabType)int.Parse(m_radioTab.PressedButtonKey);
         if (pressed == tab) return;
-        SoundPlayer.Instance.Play("EF_028");
         Show(pressed);
         switch (pressed)
         {
@@ -126,14 +125,12 @@ public sealed class FriendMainLayer : CommonLayer
 
     public void Visit(FriendTeam team)
     {
-        SoundPlayer.Instance.Play("EF_009");
         Save();
         UILobby.Instance.VisitClub(team.teamId);
     }
 
     public void Play(FriendTeam team)
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.PlayWithFriend(this, team.teamId, data =>
         {
             Save();
@@ -143,15 +140,7 @@ public sealed class FriendMainLayer : CommonLayer
         }, UILobby.Instance.ProcessFriendError);
     }
 
-    void OnClickFriendLeague()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetFriendLeague(this, UILobby.Instance.processFriendLeague);
-    }
+    void OnClickFriendLeague() => KivNetAPI.GetFriendLeague(this, UILobby.Instance.processFriendLeague);
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpFriendTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpFriendTap_001", false);
 }

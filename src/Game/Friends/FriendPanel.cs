@@ -57,15 +57,10 @@ public sealed class FriendAddLayer : FriendPanel
 
     void OnClickSearch()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_lbSearch.Text.Trim() != "") Search(m_lbSearch.Text);
     }
 
-    void OnClickRecommend()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRecommendFriends(this, SetInfo);
-    }
+    void OnClickRecommend() => KivNetAPI.GetRecommendFriends(this, SetInfo);
 }
 
 /// <summary>Who would like to be a friend.</summary>

@@ -26,7 +26,6 @@ public sealed class HelpPopup : UIPopup
 
     void OnClickTap()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (_radioTab.GetCurrentToggle() is var tab && tab != null) MakeSlot(tab);
     }
 

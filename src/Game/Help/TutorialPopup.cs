@@ -28,7 +28,6 @@ public sealed class TutorialPopup : UIPopup
 
     void OnOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         m_callback?.Invoke();
     }
@@ -52,7 +51,6 @@ public sealed class HelpMainPopupSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_008");
         helpPopup = Node.GetAbove<HelpPopup>()!.Node;
         helpPopup.Active = false;
         TutorialPopup.create(fileName, OnClose, true);

@@ -8,7 +8,6 @@ public abstract class LadderRow : Component
     /// <summary>The own club has no page of another.</summary>
     protected void OnClickVisit()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!GameContext.Instance.IsMyTeam(TeamId)) UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
     }
 }

@@ -30,7 +30,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         m_pGameResult = game;
         (isLeaving, risen) = (false, 0);
         m_btnPoints.Active = !TutorialManager.IsRunning && Risen is not null;
-        SoundPlayer.Instance.Play("EF_012", .5f);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_WIN, .5f);
         initList();
     }
 
@@ -80,11 +80,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         KivNetAPI.Watch(() => isLeaving = false, () => KivNetAPI.GetCurrentLeague(this, process, processError, onMsg));
     }
 
-    void OnClickGoOn()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        AskForLeague();
-    }
+    void OnClickGoOn() => AskForLeague();
 
     void OnClickPoints()
     {

@@ -7,7 +7,7 @@ public sealed class LeaguePlayerExpListSlot : Component
 
     const float Steps = 30, StepsPerSecond = 60;
     const float SecondsBefore = .5f, SecondsAfter = 1.5f, SecondsBeforeBonus = .4f;
-    const string LevelUpSound = "EF_013", MvpSound = "EF_056";
+    const string LevelUpSound = SoundPlayer.SOUND_LEVEL_UP, MvpSound = SoundPlayer.SOUND_MVP;
 
     [Node] KivSwitch m_switchChangerPos = null!;
     [Node] Label m_lbPlayerName = null!, m_lbLv = null!;

@@ -46,7 +46,6 @@ public sealed class LeagueRewardSelectPopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!m_option.yearOption.Validate()) return;
         m_option.reportOption = int.Parse(m_radioReport.PressedButtonKey);
         m_option.save();

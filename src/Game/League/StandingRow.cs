@@ -51,7 +51,6 @@ public abstract class StandingRow : Component
 
     void OnClickOtherTeamInfo()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!team.ownTeam) UILobby.Instance.VisitClub(team.no, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

@@ -3,23 +3,18 @@ namespace Game;
 // The ways from the main screen: each asks the server, whose answer opens the screen.
 public sealed partial class MainLayer
 {
-    const string ButtonSound = "EF_009";
-
     static bool IsTutorial => TutorialManager.IsRunning;
 
-    static void Go(Action request)
-    {
-        SoundPlayer.Instance.Play(ButtonSound);
-        request();
-    }
-
     // In the guided tutorial these lead to the next lesson.
-    static void GoOr(Action request) => Go(IsTutorial ? TutorialManager.Instance.GoOn : request);
+    static void GoOr(Action request)
+    {
+        if (IsTutorial) TutorialManager.Instance.GoOn(); else request();
+    }
 
     // The guided tutorial leaves these alone.
     static void GoFreely(Action request)
     {
-        if (!IsTutorial) Go(request);
+        if (!IsTutorial) request();
     }
 
     public void OnClickLeague() => GoOr(() =>
@@ -28,30 +23,30 @@ public sealed partial class MainLayer
         KivNetAPI.GetCurrentLeague(this, UILobby.Instance.LeagueControllerProcessLeague, UILobby.Instance.leagueControllerProcessError, null);
     });
 
-    public void OnClickLadder() => Go(() =>
+    public void OnClickLadder()
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
         KivNetAPI.GetCurrentLadder(this, UILobby.Instance.processLadder);
-    });
+    }
 
     public void OnClickTeamInfo() => GoOr(() => KivNetAPI.GetTeamInfo(this, UILobby.Instance.processTeamInfo));
     public void OnClickScout() => GoOr(() => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null));
-    public void OnClickShop() => Go(() => KivNetAPI.GetShop(this, UILobby.Instance.processShop));
+    public void OnClickShop() => KivNetAPI.GetShop(this, UILobby.Instance.processShop);
     public void OnClickSpecialProducts() => GoFreely(() => KivNetAPI.GetPackageShop(this, data => UILobby.Instance.SetLayerType(LAYER_TYPE.SHOP_PACKAGE, data)));
-    public void OnClickFeed() => Go(() => KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse));
-    public void OnClickClan() => Go(() => KivNetAPI.GetClanLobby(this, UILobby.Instance.processClanLobby, UILobby.Instance.ProcessClanError));
-    public void OnClickRecordExchange() => Go(() => KivNetAPI.GetOwnTraitItem(this, UILobby.Instance.processRecordExchange));
-    public void OnClickTotalRanking() => Go(UILobby.Instance.ChangeTotalMainView);
-    public void OnClickMission() => Go(() => KivNetAPI.GetMissions(this, UILobby.Instance.ProcessMissionTotal));
-    public void OnClickDailyPick() => Go(() => KivNetAPI.GetDailyPickLobby(this, UILobby.Instance.ProcessDailyPick));
-    public void OnClickPGS() => Go(NativeManager.Instance.ShowAchievementsUI);
-    public void OnClickPlayerPromotion() => Go(() => LayerChangeHelper.Create<PlayerAdvanceLobbyLayerChangeHelper>().ChangeLayer(null));
+    public void OnClickFeed() => KivNetAPI.GetFeeds(this, UILobby.Instance.processClubHouse);
+    public void OnClickClan() => KivNetAPI.GetClanLobby(this, UILobby.Instance.processClanLobby, UILobby.Instance.ProcessClanError);
+    public void OnClickRecordExchange() => KivNetAPI.GetOwnTraitItem(this, UILobby.Instance.processRecordExchange);
+    public void OnClickTotalRanking() => UILobby.Instance.ChangeTotalMainView();
+    public void OnClickMission() => KivNetAPI.GetMissions(this, UILobby.Instance.ProcessMissionTotal);
+    public void OnClickDailyPick() => KivNetAPI.GetDailyPickLobby(this, UILobby.Instance.ProcessDailyPick);
+    public void OnClickPGS() => NativeManager.Instance.ShowAchievementsUI();
+    public void OnClickPlayerPromotion() => LayerChangeHelper.Create<PlayerAdvanceLobbyLayerChangeHelper>().ChangeLayer(null);
     public void OnClickSetting() => GoFreely(() => PopupSetting.create(this, false));
     public void onHelpBtnClick() => GoFreely(() => HelpPopup.create("", false));
     public void OnClickEvent() => GoFreely(() => openQuillon(false));
     public void OnClickAdvertise() => GoFreely(() => KivNetAPI.GetFreeRewards(this, data => FreeRewardPopup.create(new(data), false)));
     public void onPostBoxBtnClick() => GoFreely(() => KivNetAPI.GetPostBox(this, processPostBox));
-    public void onNexoBtnClick() => Go(NexoManager.Instance.onNexoBtnClick);
+    public void onNexoBtnClick() => NexoManager.Instance.onNexoBtnClick();
     public void onModelBtnClick() => goToMain();
 
     public void OnClickGuideMissionButton() => GoFreely(() =>
@@ -65,7 +60,7 @@ public sealed partial class MainLayer
 
     // ---- accounts: guests are asked to link one
 
-    public void OnClickFriend() => Go(() =>
+    public void OnClickFriend()
     {
         if (GameContext.Instance.getAuthType() != AuthType.AUTH_TYPE_GUEST)
         {
@@ -73,7 +68,7 @@ public sealed partial class MainLayer
             return;
         }
         CommonYesNoPopup.create(LinkController.AccountOfferWith(Texts.Of("Friend_NeedsAccount")), confirmNexoLogin, null, false, false, "Set_Link");
-    });
+    }
 
     void confirmNexoLogin()
     {

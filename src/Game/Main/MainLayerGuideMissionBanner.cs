@@ -7,7 +7,7 @@ namespace Game;
 public sealed class MainLayerGuideMissionBanner : Component
 {
     const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
-        MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = "EF_027";
+        MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = SoundPlayer.SOUND_SLIDE;
 
     const float LeastRoom = 216;                // for a text in two lines, beside a long title
 
@@ -79,7 +79,6 @@ public sealed class MainLayerGuideMissionBanner : Component
             BannerMissionManager.Instance.RequestReward(mission);               // with its own sound
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         GameContext.Instance.pushJob(() =>
         {
             BannerMissionManager.Instance.GoLinkLayer(mission);

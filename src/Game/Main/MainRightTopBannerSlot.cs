@@ -19,7 +19,6 @@ public sealed class MainRightTopBannerSlot : Component
     void OnClickBanner()
     {
         if (TutorialManager.IsRunning) return;
-        SoundPlayer.Instance.Play("EF_009");
         LiveContentsPopup.create(false);
     }
 }

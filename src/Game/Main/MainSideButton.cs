@@ -32,7 +32,6 @@ public sealed class MainSideButton : Component
 
     internal void onClickSideOpenClose()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _bSideButtonOpened = !_bSideButtonOpened;
         if (_bSideButtonOpened) _sideGirdObj.Active = true;
         _switchOpen.SetCase(_bSideButtonOpened ? "open" : "closed");

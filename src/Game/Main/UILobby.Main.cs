@@ -95,7 +95,6 @@ public sealed partial class UILobby
     /// <summary>The way out of a popup that misses something: a page of the shop, with all popups closed.</summary>
     public void EnterShop(LAYER_TYPE page)
     {
-        SoundPlayer.Instance.Play("EF_009");
         GameContext.Instance.pushJob(() =>
         {
             KivNetAPI.GetShop(this, data =>

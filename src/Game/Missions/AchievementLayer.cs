@@ -23,11 +23,7 @@ public sealed class AchievementLayer : CommonLayer
     void onDoingTabClick() => Choose(doingAchvs);
     void onCompleteTabClick() => Choose(completeAchvs);
 
-    void Choose(List<Achv> achievements)
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        Show(achievements);
-    }
+    void Choose(List<Achv> achievements) => Show(achievements);
 
     void Show(List<Achv> achievements)
     {

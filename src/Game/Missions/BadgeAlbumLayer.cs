@@ -23,7 +23,6 @@ public sealed class BadgeAlbumLayer : CommonLayer
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (filter == m_radioType.PressedButtonKey) return;
         filter = m_radioType.PressedButtonKey;
         Show();
@@ -80,7 +79,6 @@ public sealed class BadgeAlbumSlot : UIReuseScrollViewCell
     void OnClickSlot()
     {
         if (item.TeamBadge is null) return;
-        SoundPlayer.Instance.Play("EF_028");
         if (!item.IsSelected) Node.GetAbove<BadgeAlbumLayer>()!.Choose(item);
     }
 }

@@ -35,7 +35,7 @@ public sealed class CompleteAchvPopup : UIPopup
 
     void Show()
     {
-        SoundPlayer.Instance.Play("EF_057");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_MISSION);
         var achievement = m_listAchvs[m_index];
         m_lbAp_Title.Text = $"{achievement.title} ({achievement.lv}/{achievement.maxLv})";
         m_lbAp_Descr.Text = achievement.descr;

@@ -41,7 +41,6 @@ public sealed class MissionAchievementLayer : MissionCommonController
 
     void Choose(int chosen)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (tab == chosen) return;
         tab = chosen;
         Show();
@@ -55,7 +54,6 @@ public sealed class MissionAchievementLayer : MissionCommonController
 
     internal void Take(Achv achievement)
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetMissionAchievementReward(this, data =>
         {
             if (JsonUtils.GetNode(data, "reward") is null)

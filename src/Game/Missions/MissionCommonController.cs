@@ -25,7 +25,6 @@ public abstract class MissionCommonController : CommonLayer
     // They stand side by side: back leads to the main screen from each.
     void Go(string tab, Action request)
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (tab == MainTab) return;
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);

@@ -31,11 +31,7 @@ public sealed class MissionNewbieController : Component
         foreach (var reward in _listGoReward) reward.Active = numNoti > 0;
     }
 
-    void OnClickNewbieMission()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        GetMissionsNu(null);
-    }
+    void OnClickNewbieMission() => GetMissionsNu(null);
 
     public void GetMissionsNu(UIPopup.PopupCloseCallback? callback) => KivNetAPI.GetMissionsNu(this, data =>
     {

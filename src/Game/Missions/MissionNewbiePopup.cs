@@ -46,11 +46,7 @@ public sealed class MissionNewbiePopup : UIPopup
     void OnClickNewbieMissionTab() => Choose(newbieKey);
     void OnClickGMMissionTab() => Choose(growthKey);
 
-    void Choose(string panel)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Show(panel);
-    }
+    void Choose(string panel) => Show(panel);
 
     public override void onBackBtnClick() => onCloseClick();
 }

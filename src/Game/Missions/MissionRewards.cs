@@ -6,7 +6,6 @@ static class MissionRewards
     /// <summary>Some ask for a choice first; then the same request goes out again with it. Afterwards the lists are new.</summary>
     public static void Take(MissionInfo mission, Action? then)
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (mission is MetaGuideMissionInfo guide)
         {
             KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, data =>
@@ -29,14 +28,12 @@ static class MissionRewards
 
     public static void Take(MissionGrowth mission, Action? then)
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then, isGrowth: true), mission.missionID);
     }
 
     /// <summary>By its place on the list of newcomers' missions, which has a stamp of its own; the one for all others is 0.</summary>
     public static void Take(NewbieMission mission, int number, Action? then)
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetRewardNuMission(null, data =>
         {
             if (Choice(data) is { } option) KivNetAPI.GetRewardNuMission(null, ShowNewbie, mission.missionId, option);
@@ -45,14 +42,14 @@ static class MissionRewards
         void ShowNewbie(JsonNode data)
         {
             var paid = JsonUtils.GetNode(data, "reward");
-            Show(data, JsonUtils.GetNode(paid, "reward"), number, number == 0 ? "EF_058" : "EF_057", JsonUtils.GetText(paid, "rewardImgPath"), then);
+            Show(data, JsonUtils.GetNode(paid, "reward"), number, number == 0 ? SoundPlayer.SOUND_ALL_MISSIONS : SoundPlayer.SOUND_MISSION, JsonUtils.GetText(paid, "rewardImgPath"), then);
         }
     }
 
     static string? Choice(JsonNode data) => JsonUtils.GetBool(data, "IsOptionRequire") ? JsonUtils.GetString(data, "option") : null;
 
     static void Show(JsonNode data, bool isAllClear, string imgPath, Action? then, bool isGrowth = false) => Show(data, JsonUtils.GetNode(data, "reward"),
-        (int)(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL), isAllClear || isGrowth ? "EF_058" : "EF_057", imgPath, then);
+        (int)(isAllClear ? NewbieMissionGetRewardPopup.TYPE_MISSION.FINAL : NewbieMissionGetRewardPopup.TYPE_MISSION.TOTAL), isAllClear || isGrowth ? SoundPlayer.SOUND_ALL_MISSIONS : SoundPlayer.SOUND_MISSION, imgPath, then);
 
     static void Show(JsonNode data, JsonNode? reward, int stamp, string sound, string imgPath, Action? then)
     {

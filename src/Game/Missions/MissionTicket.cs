@@ -78,7 +78,6 @@ public sealed class MissionTicket : Component
 
     void OnClickLink()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!PrimitiveUtils.IsNullOrEmpty(link)) Node.GetOrAdd<LinkController>().SetInfo(link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
     }
 }

@@ -50,7 +50,6 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void Choose(string content)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (tab != content) Show(content);
     }
 
@@ -149,11 +148,7 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void TakeWeekly(int missionId) => Take(done => KivNetAPI.GetRewardWeeklyMission(this, done, missionId));
 
-    void Take(Action<KivNetAPI.SuccessCallback> request)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
-    }
+    void Take(Action<KivNetAPI.SuccessCallback> request) => request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
 
     internal void Refill() => KivNetAPI.GetMissions(this, Fill);
 
@@ -165,9 +160,5 @@ public sealed class MissionTotalLayer : MissionCommonController
         KivNetAPI.Watch(() => isRenewing = false, Refill);
     }
 
-    void OnClickRewardItemPopup()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        MissionRewardPopup.create(missionInfo.clearRewards, false);
-    }
+    void OnClickRewardItemPopup() => MissionRewardPopup.create(missionInfo.clearRewards, false);
 }

@@ -33,7 +33,6 @@ public sealed class NewbieRewardPopup : Component
     {
         if (!isShown || isTaken) return;
         isTaken = true;
-        SoundPlayer.Instance.Play("EF_009");
         m_btnConfirm.Active = false;
         if (m_reward.playerGets.Count > 0)
             PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, m_reward.playerGets, Finish, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, (playerId, isLock) => m_teamRoster?.LockPlayer(playerId, isLock), true, null);

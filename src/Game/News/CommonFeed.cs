@@ -18,11 +18,7 @@ public abstract class CommonFeed : Component
 
     protected abstract void Show(TeamFeed feed);
 
-    protected void Reply(int replyNo)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_feedNode.OnClickBtn(replyNo);
-    }
+    protected void Reply(int replyNo) => m_feedNode.OnClickBtn(replyNo);
 
     /// <summary>In the tutorial a button may be closed, or pointed at.</summary>
     protected static void Point(Node? hint, bool isFocus)

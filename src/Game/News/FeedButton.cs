@@ -19,15 +19,12 @@ public sealed class FeedButton : CommonFeed
         switch (data)
         {
             case TmArousalFeedData spirit:
-                SoundPlayer.Instance.Play("EF_009");
                 FeedPriceConfirm.create("feed_tm_arousalConfirm", "", true, spirit.cash, Confirmed);
                 break;
             case TmOtherSpAskFeedData others:
-                SoundPlayer.Instance.Play("EF_009");
                 FeedPriceConfirm.create("feed_tm_otherSpConfirm", "", true, others.cash, Confirmed);
                 break;
             case TeamStrategyFeedData:
-                SoundPlayer.Instance.Play("EF_009");
                 KivNetAPI.GetTournamentRoster(this, roster => FeedTmStrategyPopup.create(new(roster), false));
                 break;
             case { enable: false } when IsTutorial: break;

@@ -24,7 +24,6 @@ public sealed class FeedCompare : CommonFeed
     void OnClickStart()
     {
         if (IsTutorial && !data.enable) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetCurrentLeague(this, UILobby.Instance.processLeagueMain, (code, errorParams) =>
         {
             GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;

@@ -37,11 +37,7 @@ public sealed class FeedFASlot : Component
         m_switchPlayerState.SetCase(player.isWish ? "wish" : player.isOwned ? "owned" : null);
     }
 
-    void OnClickScout()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        FeedPriceConfirm.create("feed_faScoutConfirm", m_faPlayer.player.name, false, m_faPlayer.ap, sign);
-    }
+    void OnClickScout() => FeedPriceConfirm.create("feed_faScoutConfirm", m_faPlayer.player.name, false, m_faPlayer.ap, sign);
 }
 
 /// <summary>Which years a free agent should come from.</summary>

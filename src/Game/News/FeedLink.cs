@@ -19,7 +19,6 @@ public sealed class FeedLink : CommonFeed
     void OnClickLink()
     {
         if (IsTutorial && !m_linkData.enable) return;
-        SoundPlayer.Instance.Play("EF_009");
         switch (m_linkData.linkLoc)
         {
             case LINK_MAIN: KivNetAPI.FinishTutorial(this, FinishTutorial); break;

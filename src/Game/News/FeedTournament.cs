@@ -45,7 +45,6 @@ public sealed class FeedTmEquipment : CommonFeed
 
     void Ask(int replyNo, string name, bool isCash, int price)
     {
-        SoundPlayer.Instance.Play("EF_009");
         FeedPriceConfirm.create("feed_tm_equipmentConfirm", name, isCash, price, () => m_feedNode.OnClickBtn(replyNo));
     }
 }

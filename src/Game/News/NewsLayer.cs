@@ -107,14 +107,12 @@ public sealed class NewsLayer : CommonLayer
     {
         if (IsTutorial) return;
         TrackingManager.Instance.TrackEvent(TrackingManager.TRACKNAME.LEAGUE_SCHEDULE, 0);
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetLeagueSchedule(this, UILobby.Instance.processSchedule, UILobby.Instance.processLeagueMainError);
     }
 
     void OnHelpBtnClick()
     {
         if (IsTutorial) return;
-        SoundPlayer.Instance.Play("EF_009");
         HelpPopup.create(HelpKey, false);
     }
 

@@ -49,11 +49,7 @@ public sealed class DailyPickMainLayer : CommonLayer
         HelpPopup.create(HelpTab, false);
     }
 
-    static void Go(Action request)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        request();
-    }
+    static void Go(Action request) => request();
 
     void OnClickDailyPickW() => Go(() => KivNetAPI.GetDailyPickWMain(this, Lobby.ProcessDailyPickW, Lobby.ProcessErrorDailyPick));
     void OnClickDailyPickP() => Go(() => KivNetAPI.GetDailyPickPMain(this, Lobby.ProcessDailyPickP, Lobby.ProcessErrorDailyPick));

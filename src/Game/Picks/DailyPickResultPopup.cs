@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The base of the results that are told step by step: they can be left when all is told.</summary>
 public abstract class DailyPickResultPopup : UIPopup
 {
-    protected const string Won = "EF_012", Lost = "EF_119";
+    protected const string Won = SoundPlayer.SOUND_WIN, Lost = SoundPlayer.SOUND_LOSS;
 
     [Node] protected Node btnOk = null!;
     protected Action? callback;
@@ -11,7 +11,6 @@ public abstract class DailyPickResultPopup : UIPopup
     void OnClickOk()
     {
         if (!btnOk.Active) return;
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         callback?.Invoke();
     }

@@ -22,7 +22,6 @@ public sealed class DailypickControllerMainLayer : Component
 
     void OnClickDailyPick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.HideAll();
         KivNetAPI.GetDailyPickLobby(UILobby.Instance, UILobby.Instance.ProcessDailyPick);
     }

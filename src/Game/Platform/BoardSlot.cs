@@ -19,9 +19,5 @@ public sealed class BoardSlot : Component
 
     public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        m_choose?.Invoke(this);
-    }
+    void OnClickSlot() => m_choose?.Invoke(this);
 }

@@ -23,7 +23,6 @@ public abstract class ModulePopup : UIPopup
 
     public void OnClickAccept()
     {
-        SoundPlayer.Instance.Play("EF_009");
         IsAccepted = true;
         Hide();
     }

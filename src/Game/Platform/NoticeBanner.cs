@@ -10,7 +10,7 @@ public sealed class NoticeBanner : Component
     public void Show(string title, string message)
     {
         (m_lbTitle.Text, m_lbMessage.Text) = (title, message);
-        SoundPlayer.Instance.Play("EF_027");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_SLIDE);
     }
 
     [FromClip] void OnGone() => Node.Destroy();

@@ -44,6 +44,19 @@ public sealed partial class SoundPlayer : SingletonBehaviour<SoundPlayer>
         return false;
     }
 
+    /// <summary>The press of a button, whatever it leads to; one that is switched off makes none.</summary>
+    public static void PlayPress(EventTrigger button)
+    {
+        if (button.Node.Get<KivToggleButton>() is var toggle && toggle != null && toggle.Disabled) return;
+        Instance.Play(button.Sound switch
+        {
+            PressSound.Slot or PressSound.Close => SOUND_CLOSE,
+            PressSound.Tab => SOUND_TAB,
+            PressSound.Back => SOUND_BACK,
+            _ => SOUND_TAP,
+        });
+    }
+
     /// <summary>After a time in seconds; with the last, not while the same sounds already.</summary>
     public void Play(string fileName, float WaitTime = 0, float pitch = 1, bool noDupli = false)
     {

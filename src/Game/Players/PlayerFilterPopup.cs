@@ -61,7 +61,6 @@ public sealed class PlayerFilterPopup : PlayerFilterCommonPopup
     void OnToggle(Node node)
     {
         var pressed = node.Get<KivToggleButton>()!;
-        SoundPlayer.Instance.Play("EF_028");
         var group = new[] { m_listToggleOverall, m_listToggleTeam, m_listToggleYear, m_listToggleType, m_listToggleAllstar }.First(g => g.Contains(pressed));
         if (pressed.Key == All) foreach (var button in group) button.SetState(pressed.IsSelected);
         else if (group[0].Key == All) group[0].SetState(group.TrueForAll(b => b.IsSelected || b.Key == All));
@@ -82,7 +81,6 @@ public sealed class PlayerFilterPopup : PlayerFilterCommonPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_okSelector?.Invoke(m_filter);
         Hide();
     }

@@ -78,7 +78,6 @@ public sealed partial class PlayerList : CommonLayer
 
     void OnPressRadioCategory()
     {
-        SoundPlayer.Instance.Play("EF_008");
         SeenCards.Instance.Add(Players);
         ShowCategory();
         ToStart();
@@ -113,7 +112,6 @@ public sealed partial class PlayerList : CommonLayer
 
     void OnClickOption()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerFilterPopup.create(m_playerFilter, _ =>
         {
             GeneratePlayerList();
@@ -128,7 +126,6 @@ public sealed partial class PlayerList : CommonLayer
 
     void Turn(int step)
     {
-        SoundPlayer.Instance.Play("EF_008");
         const int count = (int)TAB_TYPE.NUM;
         m_tabType = (TAB_TYPE)(((int)m_tabType + step + count) % count);
         Mark(NoColumn);
@@ -164,7 +161,6 @@ public sealed partial class PlayerList : CommonLayer
 
     void OnClickSort(SORT_TYPE type, int column)
     {
-        SoundPlayer.Instance.Play("EF_028");
         SortBy(type, column);
         ToStart();
     }

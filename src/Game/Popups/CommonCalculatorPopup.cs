@@ -28,7 +28,6 @@ public sealed class CommonCalculatorPopup : UIPopup
     /// <summary>The key is what follows the underscore in the button's name.</summary>
     public void OnClickNumpad(Node button)
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (button.Name.Split('_', 2) is [_, var key and not ""]) Show(After(key));
     }
 
@@ -46,7 +45,6 @@ public sealed class CommonCalculatorPopup : UIPopup
 
     public void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_008");
         successCallback?.Invoke(Count);
         Hide();
     }

@@ -24,7 +24,6 @@ public sealed class DefaultErrorPopup : CommonPopup
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_isQuit)
         {
             KivUtils.quit();
@@ -37,7 +36,6 @@ public sealed class DefaultErrorPopup : CommonPopup
 
     public void onRetryBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
         Hide();
     }

@@ -32,13 +32,11 @@ public sealed class DownloadErrorPopup : UIPopup
             onRetryBtnClick();
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         KivUtils.quit();
     }
 
     public void onRetryBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
         Hide();
     }

@@ -22,13 +22,12 @@ public sealed class PopupBuy : UIPopup
         (isCash ? m_lbCash : m_lbAP).Text = KivUtils.ConvertComma(price);
     }
 
-    public void OnClickConfirm() => Answer("EF_009", EType.CONFIRM);
-    public void OnClickCancel() => Answer("EF_007", EType.CANCEL);
+    public void OnClickConfirm() => Answer(EType.CONFIRM);
+    public void OnClickCancel() => Answer(EType.CANCEL);
     public void OnClickSkillProb() => SkillProb?.Invoke(EType.SKILLPROB);
 
-    void Answer(string sound, EType answer)
+    void Answer(EType answer)
     {
-        SoundPlayer.Instance.Play(sound);
         if (bSubPopup) Node.Destroy();
         Confirm?.Invoke(answer);
     }

@@ -30,11 +30,7 @@ public sealed class PopupChangeLanguage : UIPopup
         }));
     }
 
-    void onClickLanguage()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_chosen = (DeviceLanguage)int.Parse(m_radioLanguage.PressedButtonKey);
-    }
+    void onClickLanguage() => m_chosen = (DeviceLanguage)int.Parse(m_radioLanguage.PressedButtonKey);
 
     void onClickOK()
     {

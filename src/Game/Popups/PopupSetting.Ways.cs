@@ -9,7 +9,6 @@ public sealed partial class PopupSetting
     {
         if (m_clickGuard > 0) return false;
         m_clickGuard = ClickGuard;
-        Click();
         return true;
     }
 
@@ -28,15 +27,10 @@ public sealed partial class PopupSetting
         if (IsFree()) ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetProbUrl(PROB_URL_TYPE.POLICY));
     }
 
-    void OnClickZund()
-    {
-        Click();
-        NexoManager.Instance.showDialog("user", Node.Name, nameof(processClosedDialog));
-    }
+    void OnClickZund() => NexoManager.Instance.showDialog("user", Node.Name, nameof(processClosedDialog));
 
     void OnClickQnA()
     {
-        Click();
         if (Context.ZundEmergencyEnable) return;
         Indicator.Instance.show();
         NexoManager.Instance.onNexoInQuiryBtnClick();
@@ -56,11 +50,7 @@ public sealed partial class PopupSetting
         Indicator.Instance.hide();
     }
 
-    void OnClickHelp()
-    {
-        Click();
-        HelpPopup.create("", true);
-    }
+    void OnClickHelp() => HelpPopup.create("", true);
 
     static string CommunityUrl => GameConstant._communityUrlDic.GetValueOrDefault(LanguageManager.Instance.getCurrentLangType(), "");
 
@@ -68,7 +58,6 @@ public sealed partial class PopupSetting
 
     async Task OnClickCustomBoard()
     {
-        Click();
         if (m_bCustomBoardOpened) return;
         m_bCustomBoardOpened = true;
         Indicator.Instance.show();
@@ -84,11 +73,7 @@ public sealed partial class PopupSetting
         }
     }
 
-    void onClickChangeLanguage()
-    {
-        Click();
-        PopupChangeLanguage.create(ShowLanguage, true);
-    }
+    void onClickChangeLanguage() => PopupChangeLanguage.create(ShowLanguage, true);
 
     void OnClickVersionLabel()
     {

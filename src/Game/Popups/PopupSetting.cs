@@ -84,36 +84,22 @@ public sealed partial class PopupSetting : UIPopup
 
     // ---- switches
 
-    static void Click() => SoundPlayer.Instance.Play("EF_009");
     static bool IsSet(KivRadio radio) => radio.PressedButtonKey == On;
-
-    void onMusicBtnClick() => Click();
-    void onEffectBtnClick() => Click();
-    void onVibrationBtnClick() => Click();
-    void onTutorialBtnClick() => Click();
-    void onEnergyPushBtnClick() => Click();
-    void onTicketPushBtnClick() => Click();
-    void onSrPushBtnClick() => Click();
-    void OnTrainingPushBtnClick() => Click();
-    void OnTournamentPushBtnClick() => Click();
 
     void onClickEventPush()
     {
-        Click();
         if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
         if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioEventPush) ? "Pop_Push_Common_002" : "Pop_Push_Common_004"), true);
     }
 
     void onClickNightPush()
     {
-        Click();
         if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
         else if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioNightPush) ? "Pop_Push_Common_001" : "Pop_Push_Common_003"), true);
     }
 
     public void onOkBtnClick()
     {
-        Click();
         Commit(MusicOff, m_radioMusic, isOn => BGMPlayer.Instance.SetDisable(!isOn));
         Commit(EffectsOff, m_radioEffect, isOn =>
         {

@@ -12,7 +12,6 @@ public sealed class ProbabilityAction : Component
     async Task OnClickProb()
     {
         if (_isDelayOpenUrl) return;
-        SoundPlayer.Instance.Play("EF_009");
         ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetLanguage() == "KO" ? GameConstant.korCommonProbUrl : GetSplitEnUrl(GameConstant.korCommonProbUrl));
         _isDelayOpenUrl = true;
         await Seconds(_fDelayTimeOpenUrl);

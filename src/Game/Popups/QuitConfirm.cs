@@ -13,14 +13,9 @@ public sealed class QuitConfirm : UIPopup
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (PushManager.Instance != null) PushManager.Instance.registerRefillablePushes();
         KivUtils.quit();
     }
 
-    public void onMoreBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        NexoManager.Instance.showDialog("game");
-    }
+    public void onMoreBtnClick() => NexoManager.Instance.showDialog("game");
 }

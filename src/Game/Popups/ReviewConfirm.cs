@@ -16,15 +16,10 @@ public sealed class ReviewConfirm : UIPopup
         _reviewConfirmUnion = Node.Get<ReviewConfirm_Union>()!;
     }
 
-    public void onOkBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        _reviewConfirmUnion.RequestReview();
-    }
+    public void onOkBtnClick() => _reviewConfirmUnion.RequestReview();
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         cancelCallback?.Invoke();
     }

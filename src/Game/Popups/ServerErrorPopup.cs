@@ -33,13 +33,11 @@ public sealed class ServerErrorPopup : UIPopup
             onRetryBtnClick();
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         KivUtils.quit();
     }
 
     public void onRetryBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null)
         {
             Hide();

@@ -28,11 +28,7 @@ public sealed class ServerMaintenancePopup : UIPopup
         }
     }
 
-    public void onOkBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivUtils.quit();
-    }
+    public void onOkBtnClick() => KivUtils.quit();
 
     public override void onBackBtnClick() => onOkBtnClick();
 }

@@ -8,11 +8,7 @@ public sealed class SnsAccountChoicePopup : UIPopup
     void OnClickFB() { }
     void OnClickGoogle() { }
 
-    public void OnClickCancel()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Hide();
-    }
+    public void OnClickCancel() => Hide();
 
     public override void onBackBtnClick() => OnClickCancel();
 }

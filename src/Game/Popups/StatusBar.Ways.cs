@@ -18,7 +18,7 @@ public sealed partial class StatusBar
     public void OnLogoClick(bool clicked)
     {
         if (!IsUsable) return;
-        if (clicked) SoundPlayer.Instance.Play("EF_028");
+        if (clicked) SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);
         GoToMain();
     }
 
@@ -71,7 +71,6 @@ public sealed partial class StatusBar
     void OpenShop(string shop, TrackingManager.TRACKNAME track)
     {
         if (!IsUsable) return;
-        SoundPlayer.Instance.Play("EF_028");
         BGMPlayer.ExitScout(true);
         GameContext.Instance.pushJob(() =>
         {
@@ -93,7 +92,6 @@ public sealed partial class StatusBar
     void OnClickOverall()
     {
         if (!IsUsable) return;
-        SoundPlayer.Instance.Play("EF_028");
         ClickOverall();
     }
 
@@ -112,14 +110,12 @@ public sealed partial class StatusBar
     void OnClickEnergy()
     {
         if (!IsUsable) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetEnergyInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.ENERGY, data["energyItems"], false));
     }
 
     void OnClickTicket()
     {
         if (!IsUsable) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetTicketInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.TICKET, data["ticketItems"], true));
     }
 

@@ -69,11 +69,11 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     public void refresh(REFRESH_TYPE type)
     {
         _btnAp.SetEnable(!GameContext.Instance.IsCashDetailVisible());
-        if (Club.ap > m_ap) SoundPlayer.Instance.Play("EF_001", noDupli: true);
+        if (Club.ap > m_ap) SoundPlayer.Instance.Play(SoundPlayer.SOUND_AP, noDupli: true);
         Show(m_lbAp, m_ap, true);
         SetFeverTime();
         ShowClub();
-        if (Club.cash > m_cash) SoundPlayer.Instance.Play("EF_002", noDupli: true);
+        if (Club.cash > m_cash) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CASH, noDupli: true);
         Show(m_lbEnergy, m_energy.currCnt, false);
         m_lbEnergyMax.Text = m_energy.getMaxCnt().ToString();
         RenewEnergyColor();
@@ -126,12 +126,12 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         FollowMoney(ref m_ap, Club.ap, m_lbAp, ref m_effectAp);
         if (_refreshType == REFRESH_TYPE.ALL)
         {
-            if (FollowCounter(ref m_energy, Club.energy, m_lbEnergy, m_lbEnergyMax, "EF_029", ref m_effectEnergy))
+            if (FollowCounter(ref m_energy, Club.energy, m_lbEnergy, m_lbEnergyMax, SoundPlayer.SOUND_ENERGY, ref m_effectEnergy))
             {
                 FollowEnergyColor();
                 onMsg(new(MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH));
             }
-            FollowCounter(ref m_ticket, Club.ticket, m_lbTicket, m_lbTicketMax, "EF_030", ref m_effectTicket);
+            FollowCounter(ref m_ticket, Club.ticket, m_lbTicket, m_lbTicketMax, SoundPlayer.SOUND_TICKET, ref m_effectTicket);
             FollowMoney(ref m_cash, Club.cash, m_lbCash, ref m_effectCash);
         }
         ShowGauges();

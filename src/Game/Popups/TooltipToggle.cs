@@ -27,7 +27,6 @@ public sealed class TooltipToggle : Component
     public void ShowTooltip()
     {
         isShown = true;
-        SoundPlayer.Instance.Play("EF_009");
         TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
     }
 

@@ -120,7 +120,6 @@ public class UIAlertPopup : UIPopup
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.Hide();
         selector?.Invoke();
     }

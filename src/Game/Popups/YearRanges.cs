@@ -19,7 +19,6 @@ public sealed class YearRanges : Component
             toggle.Get<KivToggleButton>()!.SetState(true);
             return;
         }
-        SoundPlayer.Instance.Play("EF_028");
         option.Years = [.. m_toggleYear.Select(y => y.IsSelected ? 1 : 0)];
         option.save();
     }

@@ -30,7 +30,6 @@ public sealed class YearSelectPopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         confirm?.Invoke(years);
     }

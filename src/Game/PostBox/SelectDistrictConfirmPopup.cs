@@ -22,7 +22,6 @@ public sealed class SelectDistrictConfirmPopup : UIConfirmPopup
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _callback(m_radioDivision.PressedButtonKey);
         Hide();
     }

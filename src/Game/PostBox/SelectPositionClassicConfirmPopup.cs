@@ -18,7 +18,6 @@ public sealed class SelectPositionClassicConfirmPopup : UIConfirmPopup
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _callback(m_radioPosition.PressedButtonKey);
         Hide();
     }

@@ -19,7 +19,6 @@ public sealed class SelectPositionDistrictConfirmPopup : UIConfirmPopup
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _callback(Node.Get<PositionChoice>()!.Key, m_radioDivision.PressedButtonKey);
         Hide();
     }

@@ -24,7 +24,6 @@ public sealed class SelectPositionTeamConfirmPopup : UIConfirmPopup
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _callback(Node.Get<PositionChoice>()!.Key, Node.Get<TeamChoice>()!.Code);
         Hide();
     }

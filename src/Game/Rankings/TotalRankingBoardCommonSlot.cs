@@ -20,7 +20,6 @@ public abstract class TotalRankingBoardCommonSlot : Component
 
     void OnClickTeam()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
         var screen = Node.GetAbove<CommonLayer>();
         if (screen != null) screen.CommonUpdateJob();

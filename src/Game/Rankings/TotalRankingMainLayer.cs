@@ -42,20 +42,11 @@ public sealed class TotalRankingMainLayer : CommonLayer
 
     void onSeasonBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, 1);
         KivNetAPI.GetTotalrankSeasons(this, 1, UILobby.Instance.ProcessSeasonRank);
     }
 
-    void onChampBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTotalrankWinners(this, UILobby.Instance.ProcessChampRank);
-    }
+    void onChampBtnClick() => KivNetAPI.GetTotalrankWinners(this, UILobby.Instance.ProcessChampRank);
 
-    void onHelpBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpTotalRankingTap_001", false);
-    }
+    void onHelpBtnClick() => HelpPopup.create("CL_HelpTotalRankingTap_001", false);
 }

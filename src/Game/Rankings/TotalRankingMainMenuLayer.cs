@@ -21,9 +21,5 @@ public sealed class TotalRankingMainMenuLayer : CommonLayer
     void onSkillBookClick() => Go(() => KivNetAPI.getSkillBooksAll(this, UILobby.Instance.processSkillBook));
     void OnClickBadgeAlbum() => Go(() => KivNetAPI.GetBadgeAlbum(this, UILobby.Instance.processBadgeAlbum));
 
-    static void Go(Action open)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        open();
-    }
+    static void Go(Action open) => open();
 }

@@ -28,7 +28,6 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
 
     void onPageClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         int page = int.Parse(m_radioPage.PressedButtonKey);
         StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON);
         StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, page);

@@ -25,7 +25,7 @@ public sealed partial class CommonRecvRewardPopup
             m_badgeIndex++;
             ShowBadge();
         }, true);
-        SoundPlayer.Instance.Play("EF_062");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BADGE);
     }
 
     void ShowCards()

@@ -30,7 +30,6 @@ public sealed class CommonRecvRewardPopup_Record : RewardPartPopup
     public void OnClickConfirm()
     {
         if (_wrapperBtnConfirm.color != new Colour(1, 1, 1)) return;
-        SoundPlayer.Instance.Play("EF_009");
         Finish();
     }
 

@@ -68,7 +68,6 @@ public sealed class NewCommonRecvRewardPopup_item : RewardPartPopup
     public void OnClickConfirm()
     {
         if (_wrapperBtnConfirm.color != new Colour(1, 1, 1)) return;
-        SoundPlayer.Instance.Play("EF_009");
         if (_nextTraitBoxes is null)
         {
             Finish();

@@ -47,11 +47,7 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
     static TeamDetailInfo? GenerateTeamDetailInfo(JsonNode data) => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.FRIEND_LEAGUE ? null
         : JsonUtils.GetNode(data, "info") is { } info ? new(info) : JsonUtils.GetNode(data, "team") is null ? null : new(data);
 
-    void OnClickAllStarRecordEffect()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        AllstarRecordEffectInfoPopup.create(_roster, null, false);
-    }
+    void OnClickAllStarRecordEffect() => AllstarRecordEffectInfoPopup.create(_roster, null, false);
 }
 
 /// <summary>Whose line-up it is.</summary>

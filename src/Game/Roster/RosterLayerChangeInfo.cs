@@ -10,7 +10,6 @@ public sealed class RosterLayerChangeInfo : Component
 
     void OnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         TeamDeckChangeData.Keep(_roster.teamId, false);
         LayerChangeHelper.Create<LeaguePlayerChangeLayerChangeHelper>().ChangeLayer(new() { ["TeamRoster"] = _roster, ["PlayerCategory"] = _playerCategory });
     }

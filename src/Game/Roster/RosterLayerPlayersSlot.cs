@@ -36,7 +36,6 @@ public sealed class RosterLayerPlayersSlot : Component
     void OnClickSlot()
     {
         if (TutorialManager.IsRunning) return;
-        SoundPlayer.Instance.Play("EF_009");
         if (_player is null) onClickNullSlot?.Invoke();
         else if (_clickState == CLICK_STATE.PROFILE) GameContext.Instance.pushJob(() =>             // after the team is saved
         {

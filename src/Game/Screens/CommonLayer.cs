@@ -48,7 +48,7 @@ public abstract partial class CommonLayer : Component
     public virtual void OnClickBack()
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         UILobby.Instance.gotoBack();
     }
 

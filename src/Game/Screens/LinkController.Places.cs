@@ -110,7 +110,6 @@ public sealed partial class LinkController
     public void OpenArena() => OnMain(isAlwaysNew: false, () =>
     {
         if (TutorialManager.IsRunning) return;
-        SoundPlayer.Instance.Play("EF_009");
         LiveContentsPopup.create(false);
     });
 

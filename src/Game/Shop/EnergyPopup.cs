@@ -58,11 +58,7 @@ public sealed partial class EnergyPopup : UIPopup
 
     // ---- tabs
 
-    public void OnPressRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Show(Enum.Parse<EnergyInfo.TYPE>(_listRadioTab[Kind].PressedButtonKey));
-    }
+    public void OnPressRadio() => Show(Enum.Parse<EnergyInfo.TYPE>(_listRadioTab[Kind].PressedButtonKey));
 
     void Show(EnergyInfo.TYPE chosen)
     {
@@ -128,11 +124,7 @@ public sealed partial class EnergyPopup : UIPopup
         if (msg.msgType == (int)MSG_TYPE.ENERGYPOPUP_FEVERTIME_REFRESH) OnEnergyInfoCallback(Club);
     }
 
-    public void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Popup.Instance.Hide();
-    }
+    public void OnClickConfirm() => Popup.Instance.Hide();
 
     public override void onBackBtnClick() => OnClickConfirm();
 

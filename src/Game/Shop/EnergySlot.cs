@@ -24,15 +24,10 @@ public sealed class EnergySlot : Component
     void SetOwnSprite(EnergyPopup.POPUP_TYPE popupType, EnergyInfo.TYPE type) => KivUtils.SetSprChangerList(_listSpriteEnergy,
         (popupType == EnergyPopup.POPUP_TYPE.ENERGY ? "energy" : "ticket") + (type == EnergyInfo.TYPE.EXPANSION ? "Exp" : "Cha") + (_item.itemAttrCode.Split('_') is [_, .., var size] ? size : ""));
 
-    public void OnClickUseItem()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.UseItem(this, process, ProcessError, _item.itemAttrCode);
-    }
+    public void OnClickUseItem() => KivNetAPI.UseItem(this, process, ProcessError, _item.itemAttrCode);
 
     public void OnClickBuyItem()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetItemCount(this, data => ItemBuyConfirm.Create(_item, new TeamInventory(data["inventory"]).HasItemCount(_item), OnConfirmBuy, null, null, true, true));
     }
 

@@ -9,11 +9,7 @@ public sealed class EnergyTimeActivePopup : UIPopup
 
     public static void create(EnergyInfo.Callback? callback, bool isAccumulate) => Open<EnergyTimeActivePopup>("EnergyTimeActivePopup", isAccumulate)._callback = callback;
 
-    public void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ActivePeriodItem(this, EnergyTimeItem, true, ProcessEnergyTime, ProcessErrorEnergyTime);
-    }
+    public void OnClickConfirm() => KivNetAPI.ActivePeriodItem(this, EnergyTimeItem, true, ProcessEnergyTime, ProcessErrorEnergyTime);
 
     void ProcessEnergyTime(JsonNode data)
     {

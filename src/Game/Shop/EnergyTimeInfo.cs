@@ -52,11 +52,7 @@ public sealed class EnergyTimeInfo : EnergyInfo
         foreach (var label in _listButtonLabelChangerParser) label.SetLabel(isActive ? 0 : 1);
     }
 
-    public void OnClickEnergyTimeStart()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        EnergyTimeActivePopup.create(_callback, true);
-    }
+    public void OnClickEnergyTimeStart() => EnergyTimeActivePopup.create(_callback, true);
 
     public void OnClickEnergyTimePause() =>
         KivNetAPI.ActivePeriodItem(this, EnergyTimeItem, !StatusBar.Instance.isNowEnergyFeverActive(), data =>

@@ -46,7 +46,6 @@ public sealed class FreeRewardPopupSlot : Component
 
     void OnClickReward()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_popup._isShowingAd = true;
         AdManager.ShowAd(() => KivNetAPI.Watch(() => m_popup._isShowingAd = false, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward)), () => m_popup._isShowingAd = false, () =>
         {

@@ -93,11 +93,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
 
     static void SetText(Node button, string text) => button.GetBelow<Label>()!.Text = text;
 
-    void OnClickCount()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        CommonCalculatorPopup.create(0, m_maxBuyCount, count => SetCount(Math.Clamp(count, 1, m_maxBuyCount)), null);
-    }
+    void OnClickCount() => CommonCalculatorPopup.create(0, m_maxBuyCount, count => SetCount(Math.Clamp(count, 1, m_maxBuyCount)), null);
 
     void OnClickConfirm()
     {

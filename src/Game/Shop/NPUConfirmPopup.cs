@@ -17,7 +17,6 @@ public sealed class NPUConfirmPopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         m_confirm?.Invoke();
     }

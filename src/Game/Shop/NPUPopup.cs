@@ -40,11 +40,7 @@ public sealed class NPUPopup : UIPopup
         m_goPolicy.Active = ShopController.HasPolicy;
     }
 
-    void OnClickPurchase()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Shop.OnClickBuyProduct(m_product, true);
-    }
+    void OnClickPurchase() => Shop.OnClickBuyProduct(m_product, true);
 
     void OnBought() => UIAlertPopup.create("itemBuyResultPopup", m_product.name, -1, () =>
     {
@@ -58,11 +54,7 @@ public sealed class NPUPopup : UIPopup
         m_done?.Invoke();
     }
 
-    void OnClickClose()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        NPUConfirmPopup.create(m_type, Leave, true);
-    }
+    void OnClickClose() => NPUConfirmPopup.create(m_type, Leave, true);
 
     public override void onBackBtnClick() => OnClickClose();
 }

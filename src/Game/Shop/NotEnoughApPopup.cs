@@ -9,7 +9,7 @@ public sealed class NotEnoughApPopup : UIPopup
 
     public static void create(CancelCallback? cancelCallback, bool isAccumulate)
     {
-        SoundPlayer.Instance.Play("EF_119");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
         Open<NotEnoughApPopup>("notEnoughApPopup", isAccumulate).m_cancelCallback = cancelCallback;
     }
 

@@ -9,7 +9,7 @@ public sealed class NotEnoughCashPopup : UIPopup
 
     public static void create(CancelCallback? cancelCallback, bool isAccumulate)
     {
-        SoundPlayer.Instance.Play("EF_119");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
         Open<NotEnoughCashPopup>("notEnoughCashPopup", isAccumulate).m_cancelCallback = cancelCallback;
     }
 

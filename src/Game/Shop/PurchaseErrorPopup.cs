@@ -39,7 +39,6 @@ public sealed class PurchaseErrorPopup : UIPopup
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         (m_isLast ? m_cancel : m_retry)?.Invoke();
         Hide();
     }

@@ -21,7 +21,6 @@ public sealed class ShopBannerSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         switch (Link)
         {
             case "CASH": Open(LAYER_TYPE.SHOP_CASH); break;

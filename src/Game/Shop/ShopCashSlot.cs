@@ -39,9 +39,5 @@ public sealed class ShopCashSlot : Component
 
     void OnPress(bool isDown) => m_goSelect.Active = isDown;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_page.Buy(m_product);
-    }
+    void OnClickSlot() => m_page.Buy(m_product);
 }

@@ -85,7 +85,6 @@ public sealed class ShopController : Component
     public void OnClickPolicy()
     {
         if (_fTime > 0) return;
-        SoundPlayer.Instance.Play("EF_008");
         _fTime = POLICY_CLICK_DELAY_SEC;
         ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetProbUrl(PROB_URL_TYPE.POLICY));
     }

@@ -22,11 +22,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         foreach (var slot in m_listSlot) slot.Init();
     }
 
-    void OnClickPlay()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
-    }
+    void OnClickPlay() => KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
 
     static bool ProcessError(string errorCode, JsonNode? errorParams)
     {
@@ -61,7 +57,6 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         for (int i = 0; i <= steps; i++)
         {
             foreach (var (place, slot) in m_listSlot.Index()) slot.SetSelected(place == i % m_listSlot.Count);
-            SoundPlayer.Instance.Play("EF_028");
             await Seconds(.04f + .22f * MathF.Pow((float)i / steps, 3));
         }
         await Own(m_listSlot[prize].Decide());

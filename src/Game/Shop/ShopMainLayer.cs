@@ -84,11 +84,7 @@ public sealed class ShopMainLayer : CommonLayer
 
     // ---- departments
 
-    static void Enter(LAYER_TYPE page)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UILobby.Instance.SetLayerType(page);
-    }
+    static void Enter(LAYER_TYPE page) => UILobby.Instance.SetLayerType(page);
 
     void OnClickCash() => Enter(LAYER_TYPE.SHOP_CASH);
     void OnClickMshop() => Enter(LAYER_TYPE.SHOP_MILEAGE);

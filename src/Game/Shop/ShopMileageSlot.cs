@@ -20,9 +20,5 @@ public sealed class ShopMileageSlot : Component
         KivUtils.SetTexture(slotInfo.imgPath, m_texItem);
     }
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        MileageItemBuyConfirm.create("mileageItemBuyConfirm", m_slotInfo, () => m_page.onConfirmBuyClick(m_slotInfo.mileageItemId), false);
-    }
+    void OnClickSlot() => MileageItemBuyConfirm.create("mileageItemBuyConfirm", m_slotInfo, () => m_page.onConfirmBuyClick(m_slotInfo.mileageItemId), false);
 }

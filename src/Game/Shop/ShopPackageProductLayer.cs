@@ -70,7 +70,6 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var product = m_products.ElementAtOrDefault(GetTabType());
         Product? Of(string category) => product?.info?.type == category ? product : null;
         m_goLimitLayer.SetActive(Of(Product.CATEGORY_LIMIT), this);
@@ -78,15 +77,10 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         m_goGrowthLayer.SetActive(Of(Product.CATEGORY_GROWTH), this);
     }
 
-    public void OnClickBuy(Product product)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        _shopController.OnClickBuyProduct(product, false);
-    }
+    public void OnClickBuy(Product product) => _shopController.OnClickBuyProduct(product, false);
 
     void OnClickOdds()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var product = m_products[GetTabType()];
         OddsPopup.create(product.name, product.odds.Count > 0 ? "Odds_Cards" : "Odds_None", product.odds.Select(o => new OddsPopup.Row(o.name, o.prob, o.playerType)));
     }
@@ -94,7 +88,6 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
     /// <summary>Takes the reward of a goal.</summary>
     public void ReceiveGoal(Product product, Goal goal)
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetPackageGrowReward(this, data => CommonRecvRewardPopup.create("DEFAULT", data, Reload), (code, _) => code == "EXCEED_WISH_PLAYER_LIMIT", product.productAttrCode, goal.rewardId);
     }
 }

@@ -40,7 +40,6 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
 
     void OnClickBuy()
     {
-        SoundPlayer.Instance.Play("EF_009");
         AskToBuy(m_item, bought =>
         {
             if (this == null) return;

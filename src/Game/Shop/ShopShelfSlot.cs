@@ -24,9 +24,5 @@ public sealed class ShopShelfSlot : Component
 
     public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_page.Pick(Item);
-    }
+    void OnClickSlot() => m_page.Pick(Item);
 }

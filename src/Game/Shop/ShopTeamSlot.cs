@@ -53,7 +53,6 @@ public sealed class ShopTeamSlot : Component
 
     void BuyItem()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_shopCommonLayer.AskToBuy(m_info, bought =>
         {
             if (this != null) Update(bought);

@@ -14,14 +14,12 @@ public abstract class RosterPlayerCard : Component
     void OnClickCard()
     {
         if (player is null || TutorialManager.IsRunning) return;
-        SoundPlayer.Instance.Play("EF_009");
         RosterLayerPlayersSlot.OpenProfile(player, Category);
     }
 
     protected virtual void OnClickCardAndCreatePopup()
     {
         if (player is null) return;
-        SoundPlayer.Instance.Play("EF_009");
         bool isOwnMode = _isMyTeam && GameData.Instance.CurrentMatchType is GameData.MATCH_TYPE.LADDER or GameData.MATCH_TYPE.TOURNAMENT;
         PopupRecieveBigCard.create(new(player, isOwnMode ? PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL : PlayerCardBig.BIG_PLAYER_CARD_MODE_DECK, -136, true, true), null, null, true, false);
     }

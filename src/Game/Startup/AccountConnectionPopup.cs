@@ -11,7 +11,6 @@ public sealed class AccountConnectionPopup : UIPopup
 
     void OnClickConnectionNEXO()
     {
-        SoundPlayer.Instance.Play("EF_008");
         Hide();                                 // a second press would sign the player out
         NexoManager.Instance.acquireNexoUid();
     }

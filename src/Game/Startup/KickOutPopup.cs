@@ -9,11 +9,7 @@ public sealed class KickOutPopup : UIPopup
 
     public void SetInfo(KickOutInfo info) => _lbDescrs.Text = string.Join('\n', KivUtils.getLines(info.descr));
 
-    public void onOkBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivUtils.quit();
-    }
+    public void onOkBtnClick() => KivUtils.quit();
 
     public override void onBackBtnClick() => onOkBtnClick();
 }

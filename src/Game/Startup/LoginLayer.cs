@@ -54,11 +54,7 @@ public sealed class LoginLayer : CommonLayer
 
     void OnClickZund() => Enter(asGuest: IsAccountFirst);
 
-    void OnClickGuest()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Enter(asGuest: !IsAccountFirst);
-    }
+    void OnClickGuest() => Enter(asGuest: !IsAccountFirst);
 
     void Enter(bool asGuest)
     {
@@ -68,7 +64,7 @@ public sealed class LoginLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         QuitConfirm.create(false);
     }
 

@@ -7,9 +7,5 @@ public sealed class NexoAuthRequiredConfirm : UIPopup
 
     public static void create(string path, int nexoAuthCash, bool isAccumulate) => Open<NexoAuthRequiredConfirm>("nexoAuthRequiredConfirm", isAccumulate).m_lbCash.Fill(nexoAuthCash);
 
-    void onTransitBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        SnsAccountChoicePopup.create("snsAccountChoicePopup", false);
-    }
+    void onTransitBtnClick() => SnsAccountChoicePopup.create("snsAccountChoicePopup", false);
 }

@@ -25,17 +25,9 @@ public sealed class NexoTeamChoicePopup : UIPopup
     void onSlotClickRight() => Choose(1, m_lbTeamNameRight);
     void onSlotClickLeft() => Choose(2, m_lbTeamNameLeft);
 
-    static void Choose(int number, Label name)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        NexoManager.Instance.onChoiceBtnClick(number, name.Text);
-    }
+    static void Choose(int number, Label name) => NexoManager.Instance.onChoiceBtnClick(number, name.Text);
 
-    void onOkClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Popup.Instance.Hide();
-    }
+    void onOkClick() => Popup.Instance.Hide();
 
     public override void onBackBtnClick() => onOkClick();
 }

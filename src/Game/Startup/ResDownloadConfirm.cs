@@ -23,16 +23,11 @@ public sealed class ResDownloadConfirm : UIPopup
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.Hide();
         selector?.Invoke();
     }
 
-    public void onCancelBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        KivUtils.quit();
-    }
+    public void onCancelBtnClick() => KivUtils.quit();
 
     public override void onBackBtnClick() => onCancelBtnClick();
 }

@@ -5,11 +5,7 @@ public sealed class RestartInfoPopup : UIPopup
 {
     public static void create(bool isAccumulate, bool isQuit) => Open<RestartInfoPopup>("restartInfoPopup", isAccumulate);
 
-    public void onOkBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Stage.Current.Device.Restart();
-    }
+    public void onOkBtnClick() => Stage.Current.Device.Restart();
 
     public override void onBackBtnClick() => onOkBtnClick();
 }

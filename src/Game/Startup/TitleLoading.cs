@@ -25,7 +25,7 @@ public sealed class TitleLoading : CommonLayer
 
     protected override void OnStart()
     {
-        SoundPlayer.Instance.Play("EF_031");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TITLE);
         BGMPlayer.Instance.SetBGM(BGMPlayer.MUSIC_BGM_001, 0, true);
         m_switchTitle.SetCase(Language);
         m_lbBuildVersion.Text = BuildNumber.BUILD_NUMBER + " DIST";

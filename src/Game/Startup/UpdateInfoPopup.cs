@@ -20,14 +20,12 @@ public sealed class UpdateInfoPopup : UIPopup
 
     public void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivUtils.openURL(m_pInfo.updateUrl);
         KivUtils.quit();
     }
 
     public void onCancleBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_008");
         m_onMsg?.Invoke(new(MSG_TYPE.CLIENT_UPDATE_CANCEL));
         Hide();
     }

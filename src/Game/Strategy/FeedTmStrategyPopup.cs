@@ -11,21 +11,12 @@ public sealed class FeedTmStrategyPopup : UIPopup
 
     public void ShowSample(JsonNode data) => m_strategyBoard.Load(GameContext.Instance.GetRoster());
 
-    void OnClickReset()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_strategyBoard.Reset();
-    }
+    void OnClickReset() => m_strategyBoard.Reset();
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create(HelpKey, true);
-    }
+    void OnClickHelp() => HelpPopup.create(HelpKey, true);
 
     void OnClickApply()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_strategyBoard.IsModified()) KivNetAPI.ChangeTournamentStrategy(this, ProcessChange, null, m_strategyBoard.GetTournamentStrategy());
         else Hide();
     }

@@ -16,7 +16,6 @@ public sealed class TeamStrategyBoard : Component
     [Node] Node m_goTeamStrategySlot = null!, m_goSlotParent = null!;
     [Node] ScrollView m_scrollView = null!;
     readonly List<TeamStrategySlot> m_listTeamStrategySlot = [];
-    public string Sound = "EF_028";
     List<TeamPlayer>[] players = [[], []];      // the nine, and the pitchers
     int[][] steps = [];                         // by kind of play and player
     Operation_Type m_operationType;
@@ -71,7 +70,6 @@ public sealed class TeamStrategyBoard : Component
 
     void OnPressRadioOperation()
     {
-        SoundPlayer.Instance.Play(Sound);
         m_operationType = (Operation_Type)int.Parse(m_radioOperationType.PressedButtonKey);
         ShowSlots();
         m_lbChangerOperationAll01.SetLabel((int)m_operationType);
@@ -103,7 +101,6 @@ public sealed class TeamStrategyBoard : Component
 
     void OnPressRadioAll()
     {
-        SoundPlayer.Instance.Play(Sound);
         foreach (var slot in m_listTeamStrategySlot) slot.SetOperation(int.Parse(m_radioOperationAll.PressedButtonKey));
         SetStrategySlotAllOperationValue();
     }

@@ -45,7 +45,6 @@ public sealed class TournamentChampSlot : Component
     static void Visit(SimpleTeam? team)
     {
         if (team is null || GameContext.Instance.IsMyTeam(team.teamId)) return;
-        SoundPlayer.Instance.Play("EF_009");
         TournamentApplyLayer.Visit(team.teamId);
     }
 }

@@ -27,7 +27,6 @@ public sealed class TournamentApplyLayer : CommonLayer
 
     void OnClickApply()
     {
-        SoundPlayer.Instance.Play("EF_009");
         // open, or not yet: the server says which. Otherwise the club is in, or the tournament goes on.
         if (m_ChangerParserState.LabelIdx is 0 or 1 or 2 or 8)
             KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.tournamentApplyConfirm_001, () => KivNetAPI.ApplyTournament(this, ProcessApply, processError), isAccumulate: false, deed: "Contest_TmEnter");
@@ -70,11 +69,7 @@ public sealed class TournamentApplyLayer : CommonLayer
 
     // ---- champions, calendar, rules
 
-    void OnClickChamp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ShowChampions();
-    }
+    void OnClickChamp() => ShowChampions();
 
     void ShowChampions() => KivNetAPI.GetTournamentWinners(this, data => PopupTournamentChamp.create(data, false));
 
@@ -87,15 +82,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         UILobby.Instance.VisitClub(team);
     }
 
-    void OnClickDate()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTournamentSchedule(this, data => PopupTournamentCalendar.create(data, false));
-    }
+    void OnClickDate() => KivNetAPI.GetTournamentSchedule(this, data => PopupTournamentCalendar.create(data, false));
 
-    void OnClickRule()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create(RulesKey, false);
-    }
+    void OnClickRule() => HelpPopup.create(RulesKey, false);
 }

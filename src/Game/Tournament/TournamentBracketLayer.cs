@@ -40,17 +40,12 @@ public abstract class TournamentBracketLayer : CommonLayer
 
     void Move(int side)
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (Outwards(side) is { } round) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
     }
 
     // ---- games, news, line-up
 
-    void OnClickResult()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTournamentResult(this, ShowGame);
-    }
+    void OnClickResult() => KivNetAPI.GetTournamentResult(this, ShowGame);
 
     protected void ShowGame(JsonNode data)
     {
@@ -63,15 +58,10 @@ public abstract class TournamentBracketLayer : CommonLayer
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }
 
-    void OnClickFeed()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews);
-    }
+    void OnClickFeed() => KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews);
 
     void OnClickRoster()
     {
-        SoundPlayer.Instance.Play("EF_009");
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
         KivNetAPI.GetTournamentRoster(this, UILobby.Instance.MoveOtherRoster);
     }

@@ -45,7 +45,6 @@ public sealed class TournamentControllerMainLayer : Component
     void OnClickTournament()
     {
         if (!IsOpenTournament()) return;
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.HideAll();
         KivNetAPI.GetTournamentApply(null, UILobby.Instance.processTournament, UILobby.Instance.processMainError);
     }

@@ -19,17 +19,9 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
     void OnClickAwayPoll() => Vote(1);
     void OnClickHomePoll() => Vote(2);
 
-    void Vote(int slotNo)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.VoteTournamentWinner(this, slotNo, UILobby.Instance.ChangeTournamentView);
-    }
+    void Vote(int slotNo) => KivNetAPI.VoteTournamentWinner(this, slotNo, UILobby.Instance.ChangeTournamentView);
 
-    void OnClickFinal()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTournamentFinal(this, ShowGame);
-    }
+    void OnClickFinal() => KivNetAPI.GetTournamentFinal(this, ShowGame);
 }
 
 /// <summary>Nobody has reached the final yet.</summary>
@@ -64,11 +56,7 @@ public abstract class TournamentFinalists : Component
     void OnClickAwayTeam() => Visit(away);
     void OnClickHomeTeam() => Visit(home);
 
-    static void Visit(TmSlot? slot)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        TournamentBracketLayer.Visit(slot?.teamId ?? 0);
-    }
+    static void Visit(TmSlot? slot) => TournamentBracketLayer.Visit(slot?.teamId ?? 0);
 }
 
 /// <summary>Before the final: who will win?</summary>

@@ -37,17 +37,9 @@ public sealed class TournamentResultLayer : CommonLayer
         m_lbRecord.Fill(info.tm.GetMaxSlotNo(info.myLastRoundNo));
     }
 
-    void OnClickGetReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ReceiveTournamentReward(this, processReward, processError);
-    }
+    void OnClickGetReward() => KivNetAPI.ReceiveTournamentReward(this, processReward, processError);
 
-    void OnClickVoteReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ReceiveTournamentPollReward(this, processReward, processError);
-    }
+    void OnClickVoteReward() => KivNetAPI.ReceiveTournamentPollReward(this, processReward, processError);
 
     void processReward(JsonNode data) => CommonRecvRewardPopup.create("TOURNAMENT", data, () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), Proceed));
 
@@ -64,7 +56,6 @@ public sealed class TournamentResultLayer : CommonLayer
     void OnClickChampTeam()
     {
         if (GameContext.Instance.IsMyTeam(m_tmResultInfo.winnerTeamId)) return;
-        SoundPlayer.Instance.Play("EF_009");
         TournamentBracketLayer.Visit(m_tmResultInfo.winnerTeamId);
     }
 }

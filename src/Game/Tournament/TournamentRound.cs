@@ -49,11 +49,7 @@ public sealed class TournamentRoundSlot : Component
         if (slot is not null) m_logoChangerBadge.SetInfo(slot.badgeCode);
     }
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        TournamentBracketLayer.Visit(teamId);
-    }
+    void OnClickSlot() => TournamentBracketLayer.Visit(teamId);
 }
 
 /// <summary>A game of the bracket: its runs, and the winner's way on.</summary>

@@ -22,7 +22,6 @@ public sealed class PreserveUsePopup : UIPopup
 
     internal void OnClickUsePreserveItem(TRADE_PRESERVE_USETYPE use)
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         callback?.Invoke(use);
     }

@@ -67,7 +67,6 @@ public sealed class TradeLayer : CommonLayer
 
     void OnClickTrade()
     {
-        SoundPlayer.Instance.Play("EF_008");
         var offer = m_tradelayerRightPanel.Offer;
         if (!offer.CanTrade) return;
         var items = offer.GetCurrentPreserveItems();
@@ -125,9 +124,5 @@ public sealed class TradeLayer : CommonLayer
         return true;
     }
 
-    void OnHelpBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpTradeTap_001", false);
-    }
+    void OnHelpBtnClick() => HelpPopup.create("CL_HelpTradeTap_001", false);
 }

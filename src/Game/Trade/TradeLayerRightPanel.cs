@@ -106,21 +106,18 @@ public sealed class TradeLayerRightPanel : Component
 
     void OnPressUseAp()
     {
-        SoundPlayer.Instance.Play("EF_028");
         m_option.useAp = m_toggleAp.IsSelected;
         UIUpdate();
     }
 
     void OnPressUseCash()
     {
-        SoundPlayer.Instance.Play("EF_028");
         m_option.useCash = m_toggleCash.IsSelected;
         UIUpdate();
     }
 
     void OnClickTradeTeamOptionPopup()
     {
-        SoundPlayer.Instance.Play("EF_009");
         TradeTeamOptionPopup.Create(Confirmed, option =>
         {
             m_option.tradeTeamOption = option;

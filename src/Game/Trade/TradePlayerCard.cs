@@ -19,7 +19,6 @@ public sealed class TradePlayerCard : Component
 
     void OnClickCard()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (m_player is not null) Node.GetAbove<TradeLayer>()!.OnSelectCard(m_player);
     }
 }

@@ -52,7 +52,6 @@ public sealed class TradePlayerList : Component
     // The same again turns the order round.
     void Sort(SORT_TYPE type)
     {
-        SoundPlayer.Instance.Play("EF_028");
         (m_isDesc, m_currentSortType) = (type == m_currentSortType && !m_isDesc, type);
         GeneratePlayerList();
         m_KivUIGrid.scrollView!.ResetPosition();
@@ -60,7 +59,6 @@ public sealed class TradePlayerList : Component
 
     void OnClickOption()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerFilterPopup.create(m_playerFilter, filter =>
         {
             (m_playerFilter, m_isDesc) = (filter, false);

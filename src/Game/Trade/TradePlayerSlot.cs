@@ -31,9 +31,5 @@ public sealed class TradePlayerSlot : UIReuseScrollViewCell
 
     void OnPress(bool isPressed) => m_goSelect.Active = isPressed;
 
-    void OnClick()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Node.GetAbove<TradeLayer>()!.OnSelectSlot(m_player);
-    }
+    void OnClick() => Node.GetAbove<TradeLayer>()!.OnSelectSlot(m_player);
 }

@@ -54,7 +54,6 @@ public sealed class TradeTeamOptionPopup : UIPopup
 
     void OnClickToggleButton(Node node)
     {
-        SoundPlayer.Instance.Play("EF_008");
         var button = node.Get<KivToggleButton>()!;
         tradeTeamOption.SetSelect(button.Key, button.IsSelected);
         SetButtonState();
@@ -62,14 +61,12 @@ public sealed class TradeTeamOptionPopup : UIPopup
 
     void OnClickAllSelectToggle()
     {
-        SoundPlayer.Instance.Play("EF_008");
         foreach (var button in teamToggleButtons) tradeTeamOption.SetSelect(button.Key, m_allClickButton.IsSelected);
         Show();
     }
 
     void OnClickOK()
     {
-        SoundPlayer.Instance.Play("EF_008");
         TradeTeamOption.SavedSlot = currSaveSlotIndex;
         tradeTeamOption.SaveSelectTeamCodes(currSaveSlotIndex);
         callback?.Invoke(tradeTeamOption);
@@ -80,7 +77,6 @@ public sealed class TradeTeamOptionPopup : UIPopup
 
     void OnClickSaveSlotButton()
     {
-        SoundPlayer.Instance.Play("EF_008");
         int previous = currSaveSlotIndex;
         currSaveSlotIndex = int.Parse(m_toggleBtnRadio.PressedButtonKey);
         if (previous == currSaveSlotIndex) return;

@@ -14,7 +14,6 @@ public sealed class TradeUseCashConfirmPopup : UIPopup
 
     void OnUseCashConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         if (m_pOption is not null) m_pOption.useCashConfirmed = true;
         m_callback?.Invoke(TRADE_PRESERVE_USETYPE.USE_CASH);

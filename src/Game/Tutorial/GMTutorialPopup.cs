@@ -78,7 +78,6 @@ public class GMTutorialPopup : UIPopup
 
     protected virtual void OnOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         m_callback?.Invoke();
     }
@@ -123,7 +122,6 @@ public sealed class TutorialPopup020 : GMTutorialPopup
             base.OnOkBtnClick();
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         (m_goDeckSetting.Active, m_goDeckDescription.Active) = (false, true);
     }
 }

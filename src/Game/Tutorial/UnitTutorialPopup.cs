@@ -91,7 +91,6 @@ public sealed class UnitTutorialPopup : UIPopup
 
     void OnPressCheck()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var then = m_callback;
         m_callback = null;
         then?.Invoke();

@@ -102,12 +102,11 @@ public sealed class ArenaPlayerInfoSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var arena = ArenaManager.Instance.ArenaMainLayerData;
         if (!_isClickable || arena is null || arena.currLifeCnt <= 0 || !ArenaUtils.IsEnableEnter(arena.arenaMatchData)) return;
         LayerChangeHelper.Create<ArenaAfterRosterLayerChangeHelper>().ChangeLayer(new() { ["TeamNameCard"] = _teamNameCard, ["spNo"] = _spNo });
     }
 
-    void OnMatchingSound() => SoundPlayer.Instance.Play("EF_027");
+    void OnMatchingSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_SLIDE);
     [FromClip] void OnMatchingAnimEnd() => _callbackMatchingEnd?.Invoke();
 }

@@ -52,9 +52,5 @@ public sealed class ArenaLobbyMatchSlot : Component
 
     void OnPress(bool isPressed) => _goSelect.Active = isPressed;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_007");
-        LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = arena.arenaMatchData.arenaId });
-    }
+    void OnClickSlot() => LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = arena.arenaMatchData.arenaId });
 }

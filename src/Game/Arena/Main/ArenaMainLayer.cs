@@ -96,7 +96,6 @@ public sealed class ArenaMainLayer : CommonLayer
 
     void OnClickEnter()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (ArenaManager.Instance.MyRoster?.HasEmptyPlace == false) Join();
         else KivNetAPI.GetRoster(this, FillAndJoin);
     }
@@ -123,7 +122,6 @@ public sealed class ArenaMainLayer : CommonLayer
 
     void OnClickMakeRoster()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (ArenaUtils.GetCurrentPeriodType(Arena) == ARENA_PERIOD_TYPE.PREVIEW)
             ToastPopupManager.Instance.create(_lbToastPopupPreviewMakeRosterPre.Text + " " + _lbToastPopupPreviewMakeRosterPost.Text);
         else LayerChangeHelper.Create<ArenaBeforeRosterLayerChangeHelper>().ChangeLayer(new()
@@ -134,13 +132,11 @@ public sealed class ArenaMainLayer : CommonLayer
 
     void OnClickRoster()
     {
-        SoundPlayer.Instance.Play("EF_007");
         if (CanClickButtons()) LayerChangeHelper.Create<ArenaAfterRosterLayerChangeHelper>().ChangeLayer(new() { ["TeamNameCard"] = data.myTeamNameCard });
     }
 
     void OnClickPlayerCheck()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!CanClickButtons()) return;
         if (!ArenaUtils.IsMatchedTime(data)) ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_002, _arenaCenterContents.RemainTime));
         else if (_arenaMainLayerReward.IsAllReceived()) Toast(LOCALIZINGID.ArenaToastMessage_004);
@@ -153,14 +149,12 @@ public sealed class ArenaMainLayer : CommonLayer
     void OnClickRule()
     {
         if (!CanClickButtons()) return;
-        SoundPlayer.Instance.Play("EF_009");
         ArenaRulePopup.create(data.deckChangeConditions);
     }
 
     void OnClickHelp()
     {
         if (!CanClickButtons()) return;
-        SoundPlayer.Instance.Play("EF_009");
         HelpPopup.create("CL_HelpArenaTap_001", false);
     }
 

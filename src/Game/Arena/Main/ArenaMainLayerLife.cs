@@ -43,5 +43,5 @@ public sealed class ArenaLifeSlot : Component
     }
 
     [FromClip] void AnimEventLoseLife() => _callbackLoseAnimEnd?.Invoke();
-    void OnLifeLoseSound() => SoundPlayer.Instance.Play("EF_108");
+    void OnLifeLoseSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_LIFE_LOST);
 }

@@ -87,6 +87,6 @@ public sealed class ArenaRewardSlot : Component
 
     [FromClip] void OnAnimEventRecvReward() => _callbackGetAnimEnd();
     [FromClip] void OnAnimEventCheckEnd() => _callbackCheckAnimEnd();
-    void OnGetSound() => SoundPlayer.Instance.Play("EF_010");
-    void OnCheckSound() => SoundPlayer.Instance.Play("EF_119");
+    void OnGetSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_REWARD);
+    void OnCheckSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
 }

@@ -42,7 +42,7 @@ public sealed class ArenaMainLayerWinEffect : ArenaResultEffect
     }
 
     [FromClip] void GoToNextArenaAnimPeriod() => End();
-    void OnWinSound() => SoundPlayer.Instance.Play("EF_012");
+    void OnWinSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_WIN);
 }
 
 /// <summary>Every round was won.</summary>
@@ -54,7 +54,7 @@ public sealed class ArenaMainLayerPerfectEffect : ArenaResultEffect
     protected override void Show(ArenaMainLayerData data, bool isPlayed) => _logoChanger.SetInfo(data.myTeamNameCard?.badgeCode);
 
     [FromClip] void OnPerfectAnimEnd() => End();
-    void OnPerfectSound() => SoundPlayer.Instance.Play("EF_014");
+    void OnPerfectSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
 }
 
 /// <summary>No round was won.</summary>
@@ -63,5 +63,5 @@ public sealed class ArenaMainLayerLoseEffect : ArenaResultEffect
     protected override string Clip => "ef_lose";
 
     [FromClip] void OnLoseAnimEnd() => End();
-    void OnLoseSound() => SoundPlayer.Instance.Play("EF_119");
+    void OnLoseSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
 }

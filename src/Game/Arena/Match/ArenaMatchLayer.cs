@@ -49,14 +49,12 @@ public sealed class ArenaMatchLayer : CommonLayer
 
     void OnClickToggleAreanPayType()
     {
-        SoundPlayer.Instance.Play("EF_009");
         arenaPayType = arenaPayType == ArenaPayType.energy ? ArenaPayType.ticket : ArenaPayType.energy;
         ShowPayType();
     }
 
     void OnClickGameStart()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.PLAY)
         {
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.ArenaMatchLayer_004, OnClickBack, false);
@@ -93,7 +91,6 @@ public sealed class ArenaMatchLayerTeamInfo : Component
 
     void OnClickCard()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (_player is not null) PopupRecieveBigCard.create(new(_player, PlayerCardBig.BIG_PLAYER_CARD_MODE_AFTER_ARENA, -136, true, true), null, null, true, false);
     }
 }
@@ -118,7 +115,7 @@ public sealed class ArenaMatchLayerTacticCardInfo : Component
     void OnClickedCard(TacticCardSlot slot)
     {
         bool isAgain = slot == _currSelectSlot;
-        SoundPlayer.Instance.Play(isAgain ? "EF_007" : "EF_034");
+        SoundPlayer.Instance.Play(isAgain ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_TACTIC);
         _currSelectSlot = isAgain ? null : slot;
         foreach (var other in slots) other.SetSelected(other == _currSelectSlot);
         var card = isAgain ? null : slot.Card;

@@ -34,15 +34,10 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
 
     void OnClickChange()
     {
-        SoundPlayer.Instance.Play("EF_009");
         LayerChangeHelper.Create<ArenaPlayerChangeLayerChangeHelper>().ChangeLayer(new() { ["TeamRoster"] = _roster, ["PlayerCategory"] = _playerCategory, ["DeckChangeCondition"] = _deckChangeConditions });
     }
 
-    void OnClickRule()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ArenaRulePopup.create(_deckChangeConditions);
-    }
+    void OnClickRule() => ArenaRulePopup.create(_deckChangeConditions);
 
     void OnClickProtection() => ArenaProtectRosterPopup.create(false);
 
@@ -58,7 +53,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     public override void OnClickBack()
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         GameContext.Instance.pushJob(() =>
         {
             ArenaManager.Instance.MyRoster = Team;
@@ -98,11 +93,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
 /// <summary>Tells that cards in the arena can't be given away.</summary>
 public sealed class ArenaProtectRosterPopup : UIPopup
 {
-    public static void create(bool isAccumulate)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Open<ArenaProtectRosterPopup>("ArenaProtectRosterPopup", isAccumulate);
-    }
+    public static void create(bool isAccumulate) => Open<ArenaProtectRosterPopup>("ArenaProtectRosterPopup", isAccumulate);
 }
 
 /// <summary>The rules of an arena's team.</summary>

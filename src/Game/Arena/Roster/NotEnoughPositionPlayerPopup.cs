@@ -7,9 +7,5 @@ public sealed class NotEnoughPositionPlayerPopup : UIPopup
 
     public static void create(bool isAccumulate, Action? callbackOk) => Open<NotEnoughPositionPlayerPopup>("NotEnoughPositionPlayerPopup", isAccumulate).callbackOk = callbackOk;
 
-    void OnClickOk()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        callbackOk?.Invoke();
-    }
+    void OnClickOk() => callbackOk?.Invoke();
 }

@@ -28,9 +28,5 @@ public sealed class CVCRosterLayer : CommonRosterLayer
         RosterLayerRecordSlot.ShowAll(_goRecordSlot, _tableRecord, _roster);
     }
 
-    void OnClickAllStarRecordEffect()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        AllstarRecordEffectInfoPopup.create(_roster, null, false);
-    }
+    void OnClickAllStarRecordEffect() => AllstarRecordEffectInfoPopup.create(_roster, null, false);
 }

@@ -16,7 +16,7 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         m_animStartBtn.Node.Active = m_info.otherSpInfos.Exists(s => s.IsOpen) && m_info.mySpInfos.Exists(s => s.IsOpen);
         if (m_info.otherSpInfos.Concat(m_info.mySpInfos).All(s => s.IsOpen))
         {
-            SoundPlayer.Instance.Play("EF_053", .5f);
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLAN_BATTLE, .5f);
             Node.Get<ClipPlayer>()!.Play("open");
         }
         else m_animStartBtn.Play("open");
@@ -26,7 +26,6 @@ public sealed class ClanMatchAttackLayer : CommonLayer
 
     void OnClickMatchStart()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var (other, own) = (m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
         // An empty bag needs no question.
         if (m_info.equipItems.Concat(m_info.boosterItems).Any(i => i.amount > 0)) ClanMatchUpItemPopup.create(m_info, other, own);

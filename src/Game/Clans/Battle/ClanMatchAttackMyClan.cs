@@ -20,9 +20,5 @@ public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
         foreach (var slot in m_listSlot) slot.SetMarking(sp != 0 && slot.Sp == sp);
     }
 
-    void OnClickStadium()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickStadium() => KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
 }

@@ -23,7 +23,6 @@ public sealed class ClanMatchAttackMySlot : Component
     void OnClickSpSlot()
     {
         if (!m_info.IsOpen) return;
-        SoundPlayer.Instance.Play("EF_009");
         _clanMatchAttackMyClan.Choose(m_info.sp);
     }
 }

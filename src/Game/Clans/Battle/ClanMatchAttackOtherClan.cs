@@ -24,9 +24,5 @@ public sealed class ClanMatchAttackOtherClan : ClanMatchAttackSide
         for (int i = 0; i < balls.Count; i++) balls[i].Node.Active = i >= beaten;
     }
 
-    void OnClickStadium()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCOtherTeamRoster(this, UILobby.Instance.MoveOtherRoster, teamId);
-    }
+    void OnClickStadium() => KivNetAPI.GetCvCOtherTeamRoster(this, UILobby.Instance.MoveOtherRoster, teamId);
 }

@@ -39,9 +39,5 @@ public sealed class ClanMatchClosedDaySlot : Component
     public CvCHistoryInfo GetCvCHistoryInfo() => m_info;
     public void SetMarking(bool isShown) => _listSprMarking.Active = isShown;
 
-    void OnClickDaySlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        _clanMatchClosedLayer.OnClickDaySlot(m_info);
-    }
+    void OnClickDaySlot() => _clanMatchClosedLayer.OnClickDaySlot(m_info);
 }

@@ -75,11 +75,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
 
     // ---- one press takes every reward that waits
 
-    void OnClickGetReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        TakeNext();
-    }
+    void OnClickGetReward() => TakeNext();
 
     void TakeNext()
     {

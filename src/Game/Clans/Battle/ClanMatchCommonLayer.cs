@@ -47,7 +47,6 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void OnClickApplyRoster()
     {
-        SoundPlayer.Instance.Play("EF_009");
         ClanCommonConfirm.create("clanApplyRosterConfirm", "", () => KivNetAPI.ApplyCvCRoster(this, ProcessApplyRoster, UILobby.Instance.ProcessClanError));
     }
 
@@ -59,26 +58,13 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void OnClickViewRoster()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (submittable) KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
         else CommonOKPopup.create(Texts.Of("CL_Common_ClanPopup_045"), null, false);
     }
 
-    void OnClickResultSummary()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UILobby.Instance.GotoCVCResultSummaryLayer();
-    }
+    void OnClickResultSummary() => UILobby.Instance.GotoCVCResultSummaryLayer();
 
-    void OnClickRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickRanking() => KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
 
-    void OnClickCVCHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_004", false);
-    }
+    void OnClickCVCHelp() => HelpPopup.create("CL_HelpClan_004", false);
 }

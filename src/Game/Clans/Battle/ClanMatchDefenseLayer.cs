@@ -27,11 +27,7 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         ShowTab();
     }
 
-    void OnPressRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        ShowTab();
-    }
+    void OnPressRadio() => ShowTab();
 
     void ShowTab()
     {

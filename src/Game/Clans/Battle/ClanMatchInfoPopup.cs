@@ -17,11 +17,7 @@ public sealed class ClanMatchInfoPopup : UIPopup
         ShowTab();
     }
 
-    void OnPressRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        ShowTab();
-    }
+    void OnPressRadio() => ShowTab();
 
     void ShowTab()
     {

@@ -75,7 +75,6 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         m_tabType = m_radioClan.PressedButtonKey == "myTeam" ? MEMBER_TYPE.MY : MEMBER_TYPE.OTHER;
         ShowTab();
     }
@@ -99,7 +98,6 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     void OnClickOffenseReward()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.ReceiveCvCOffenseReward(this, data =>
         {
             ShowReward(OffenseType.FINISHED);
@@ -109,15 +107,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     // ---- games and result
 
-    void OnClickInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCMatchSummary(this, ClanMatchInfoPopup.create, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickInfo() => KivNetAPI.GetCvCMatchSummary(this, ClanMatchInfoPopup.create, UILobby.Instance.ProcessClanError);
 
-    void OnClickResult()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCMatchResult(this, ClanMatchResultPopup.create, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickResult() => KivNetAPI.GetCvCMatchResult(this, ClanMatchResultPopup.create, UILobby.Instance.ProcessClanError);
 }

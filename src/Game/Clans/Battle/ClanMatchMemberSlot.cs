@@ -32,7 +32,6 @@ public sealed class ClanMatchMemberSlot : Component
 
     void OnClickMatchMemberSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (_clanMatchLayer.IsMatchFinish()) return;
         _clanMatchLayer.CommonUpdateJob();
         var lobby = UILobby.Instance;

@@ -34,18 +34,13 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         m_lbChangerBoost.SetLabel(boosterNo);
     }
 
-    void OnClickStart()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);
-    }
+    void OnClickStart() => Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);
 
     public static void Attack(int otherTeamId, int otherSp, int mySp, int equipNo, int boosterNo) =>
         KivNetAPI.MatchCvC(null, otherTeamId, otherSp, mySp, equipNo, boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
 
     void OnClickClanShop()
     {
-        SoundPlayer.Instance.Play("EF_009");
         DataParameter.PushParam("FromCvcMatch", true);
         LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
     }

@@ -25,7 +25,6 @@ public sealed class ClanMatchUpItemSlot : Component
     void OnClickItemSlot()
     {
         if (m_info.amount < 1) return;
-        SoundPlayer.Instance.Play("EF_009");
         choose(m_info.no);
     }
 }

@@ -49,7 +49,6 @@ public sealed class ClanChatController : Component
 
     void OnChatBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (CurrentClanChatMenuState == ClanChatMenuState.Close) KivNetAPI.GetClanChatList(this, ProcessClanChatList);
         else if (CurrentClanChatMenuState == ClanChatMenuState.Open) Move(false);
     }
@@ -74,7 +73,6 @@ public sealed class ClanChatController : Component
 
     void OnRefreshClanChatList()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (CurrentClanChatMenuState != ClanChatMenuState.Moving) KivNetAPI.GetClanChatList(this, ProcessClanChatList);
     }
 
@@ -128,7 +126,6 @@ public sealed class ClanChatController : Component
 
     void OnClanChatRegister()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var text = m_lbMsg.Text.Replace("\n", "").Trim();
         if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
         m_lbMsg.Text = "";

@@ -74,7 +74,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     public override void OnClickBack()
     {
         if (chatController.Close() || !IsAvailableBack()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         UILobby.Instance.RefreshClanLobby();
     }
 
@@ -82,7 +82,6 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
 
     void OnClickClubMatchStart()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (mainInfo.clan.teamCnt < leastTeams)
         {
             CommonOKPopup.create(Texts.Of("commonPopup_club_002"), null, false);
@@ -90,35 +89,22 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         }
         KivNetAPI.PostClanWarPlay(this, data =>
         {
-            SoundPlayer.Instance.Play("EF_136");
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_CLUBMATCH_1);
             UILobby.Instance.ChangeClubMatchView(data);
         }, UILobby.Instance.ProcessClanError);
     }
 
-    void OnClickMatchProgress()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetClanWarPlay(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickMatchProgress() => KivNetAPI.GetClanWarPlay(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
     // ---- rewards
 
-    void OnClickGetRankingReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PostClanWarGetReward(this, GetReward, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickGetRankingReward() => KivNetAPI.PostClanWarGetReward(this, GetReward, UILobby.Instance.ProcessClanError);
 
-    void OnClickGetBadgeReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PostClanWarGetBadge(this, GetReward, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickGetBadgeReward() => KivNetAPI.PostClanWarGetBadge(this, GetReward, UILobby.Instance.ProcessClanError);
 
     // The season may have nothing left to give: then the new one is shown.
     void OnClickSeasonOff()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.PostClanWarGetReward(this, GetReward, (_, _) =>
         {
             Refresh();
@@ -131,42 +117,21 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("CLUBMATCH", data, Refresh);
     }
 
-    void OnClickShowPointRewardPopup()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClubMatchRewardPopup.create(mainInfo);
-    }
+    void OnClickShowPointRewardPopup() => ClubMatchRewardPopup.create(mainInfo);
 
     // ---- line-ups and other ways on
 
     void OnClickClubMatchRosterRegistration()
     {
-        SoundPlayer.Instance.Play("EF_009");
         ClanCommonConfirm.create("ClubMatchApplyRosterConfirmPopup", "", () => KivNetAPI.PostClanWarRegisterRoster(this,
             data => CommonOKPopup.create(Texts.Of("CL_clubApplyRosterConfirm_new_001"), () => Keep(data), false), UILobby.Instance.ProcessClanError));
     }
 
-    void OnClickClubMatchRosterView()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetClanWarRegisterRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickClubMatchRosterView() => KivNetAPI.GetClanWarRegisterRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
 
-    void OnClickRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickRoster() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
 
-    void OnClickRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<ClubStadiumLeaderboardLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickRanking() => LayerChangeHelper.Create<ClubStadiumLeaderboardLayerChangeHelper>().ChangeLayer(null);
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_005", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_005", false);
 }

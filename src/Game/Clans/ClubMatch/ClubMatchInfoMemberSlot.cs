@@ -25,7 +25,6 @@ public sealed class ClubMatchInfoMemberSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
     }
 }

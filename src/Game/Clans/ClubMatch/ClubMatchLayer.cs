@@ -28,7 +28,7 @@ public sealed class ClubMatchLayer : CommonLayer
         Popup.Instance.HideAll();
         if (isFirst && Node.Get<ClipPlayer>() is var opening && opening != null)
         {
-            SoundPlayer.Instance.Play("EF_137");
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_CLUBMATCH_2);
             opening.Play("open");
         }
         else MemberSlotsAnimationPlay().Forget(this);
@@ -48,11 +48,7 @@ public sealed class ClubMatchLayer : CommonLayer
         StatusBar.Return();
     }
 
-    public void OnClickSelectMyTeam(int teamIndex)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Select(teamIndex);
-    }
+    public void OnClickSelectMyTeam(int teamIndex) => Select(teamIndex);
 
     void Select(int teamIndex)
     {
@@ -60,15 +56,11 @@ public sealed class ClubMatchLayer : CommonLayer
         foreach (var (i, slot) in myTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);
     }
 
-    void OnClickClubMatchStart()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PostClanWarTeamSelect(null, selectTeamIndex, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickClubMatchStart() => KivNetAPI.PostClanWarTeamSelect(null, selectTeamIndex, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play("EF_009");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         KivNetAPI.GetClanWar(null, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
     }
 }

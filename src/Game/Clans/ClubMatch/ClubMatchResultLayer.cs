@@ -36,11 +36,11 @@ public sealed class ClubMatchResultLayer : CommonLayer
         foreach (var slot in slots)
         {
             slot.Node.Active = true;
-            SoundPlayer.Instance.Play("EF_138");
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLUBMATCH_RESUT_1);
             slot.PlayAnimation();
             await Seconds(.2f);
         }
-        SoundPlayer.Instance.Play("EF_139");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLUBMATCH_RESUT_2);
         Node.Get<ClipPlayer>()!.Play(isHomeClanWin ? "win" : "lose");
         await Seconds(1);
         btnProcess.Active = true;
@@ -53,11 +53,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
         myClubInfo.StartNumberAnimation();
     }
 
-    void OnClickProcess()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PostProceedClanWar(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickProcess() => KivNetAPI.PostProceedClanWar(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
     // The match has to be closed first.
     public override void OnClickBack() { }

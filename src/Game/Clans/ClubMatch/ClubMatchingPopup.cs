@@ -23,7 +23,7 @@ public sealed class ClubMatchingPopup : UIPopup
 
     public void SetInfo(PopupData data)
     {
-        SoundPlayer.Instance.Play("EF_054");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_MATCHING);
         Ask(data.checkDelay).Forget(this);
     }
 

@@ -22,9 +22,5 @@ public sealed class ClanApplyListSlot : ClanCard
         m_lbRemainTime.Text = "-";
     }
 
-    void OnClickCancel()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.CancelClanApply(this, Clan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), UILobby.Instance.ProcessClanError);
-    }
+    void OnClickCancel() => KivNetAPI.CancelClanApply(this, Clan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), UILobby.Instance.ProcessClanError);
 }

@@ -19,9 +19,5 @@ public abstract class ClanCard : Component
         m_lbMax.Text = clan.maxTeamCnt.ToString();
     }
 
-    protected virtual void OnClickOtherClan()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UILobby.Instance.VisitClan(Clan.clanId);
-    }
+    protected virtual void OnClickOtherClan() => UILobby.Instance.VisitClan(Clan.clanId);
 }

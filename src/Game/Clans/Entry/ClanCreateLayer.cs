@@ -21,11 +21,8 @@ public sealed class ClanCreateLayer : CommonLayer
     void OnChangeTextFieldClanIntroduce() => m_lbIntroduce.Text = OneLine(m_lbIntroduce.Text);
     internal static string OneLine(string text) => UIInputUtils.ReplaceEmojis(text, "").Replace("\n", "");
 
-    void OnClickDirectJoin() => SoundPlayer.Instance.Play("EF_009");
-
     void OnClickCreateClan()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var name = m_lbClanName.Text;
         if (name.Length > m_clanCreateInfo.maxClanNameLength || name.Length < m_clanCreateInfo.minClanNameLength) UIAlertPopup.create("invalidClanNameLengthPopup", null, false);
         else if (name.Contains(' ') || name.Contains('\u3000')) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CHARACTER, null, false);

@@ -14,13 +14,11 @@ public sealed class ClanInitialLayer : CommonLayer
 
     void OnClickCreate()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!CheckRestricted()) KivNetAPI.GetClanCreateInfo(this, UILobby.Instance.processClanCreateInfo);
     }
 
     void OnClickJoin()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!CheckRestricted()) KivNetAPI.GetRecommendClans(this, UILobby.Instance.processClanJoin);
     }
 

@@ -50,27 +50,14 @@ public sealed class ClanJoinLayer : CommonLayer
 
     public void SetApplicantCnt(int count) => _lbRequestCnt.Fill(count, maxApplicantCnt);
 
-    void OnClickSearch()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.SearchClan(this, m_lbSearch.Text, data => ShowNew(data, CLAN_TYPE.SEARCH));
-    }
+    void OnClickSearch() => KivNetAPI.SearchClan(this, m_lbSearch.Text, data => ShowNew(data, CLAN_TYPE.SEARCH));
 
-    void OnClickImmediateClans()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data => ShowNew(data, CLAN_TYPE.IMMEDIATE));
-    }
+    void OnClickImmediateClans() => KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data => ShowNew(data, CLAN_TYPE.IMMEDIATE));
 
-    void OnClickRecommendClans()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRecommendClans(this, "TEAM_CNT", data => ShowNew(data, CLAN_TYPE.RECOMMEND));
-    }
+    void OnClickRecommendClans() => KivNetAPI.GetRecommendClans(this, "TEAM_CNT", data => ShowNew(data, CLAN_TYPE.RECOMMEND));
 
     void OnClickApplyStatus()
     {
-        SoundPlayer.Instance.Play("EF_009");
         StackContext2.Instance.DelParam(LAYER_TYPE.CLAN_JOIN_LAYER);
         KivNetAPI.GetClanWaitingList(this, UILobby.Instance.processClanWaitingList);
     }

@@ -15,7 +15,6 @@ public sealed class ClanListSlot : ClanCard
 
     void OnClickApply()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.ApplyClan(this, Clan.clanId, data =>
         {
             _clanJoinLayer.SetApplicantCnt(JsonUtils.GetInt(data, "applicantCnt"));
@@ -25,7 +24,6 @@ public sealed class ClanListSlot : ClanCard
 
     void OnClickApplyImmediate()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.JoinClan(this, Clan.clanId, data =>
         {
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));

@@ -77,29 +77,16 @@ public sealed class ClanInfoMainLayer : CommonLayer
 
     void OnClickManagement()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var lobby = UILobby.Instance;
         if (m_info.isClanMaster) KivNetAPI.GetClanManageInfo(this, lobby.processClanManage, lobby.ProcessClanError);
         else KivNetAPI.GetClanTeams(this, lobby.processClanTeamsSub, lobby.ProcessClanError);
     }
 
-    void OnClickDetailInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetClanHistory(this, UILobby.Instance.processHistory);
-    }
+    void OnClickDetailInfo() => KivNetAPI.GetClanHistory(this, UILobby.Instance.processHistory);
 
-    void OnClickDetailContribution()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClanContributionRewardPopup.create(m_info);
-    }
+    void OnClickDetailContribution() => ClanContributionRewardPopup.create(m_info);
 
-    void OnClickReceiveConReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ReceiveClanActivityReward(this, processReward);
-    }
+    void OnClickReceiveConReward() => KivNetAPI.ReceiveClanActivityReward(this, processReward);
 
     void processReward(JsonNode data) =>
         CommonRecvRewardPopup.create("CLAN_ACTIVITY", data, onRecvRewardClose);
@@ -110,9 +97,5 @@ public sealed class ClanInfoMainLayer : CommonLayer
         KivNetAPI.GetClan(this, SetInfo, UILobby.Instance.ProcessClanError);
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);
 }

@@ -26,7 +26,6 @@ public sealed class ClanInfoMemberSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        SoundPlayer.Instance.Play("EF_009");
         UILobby.Instance.VisitClub(m_team.teamId);
     }
 }

@@ -127,39 +127,15 @@ public sealed class ClanMainLayer : CommonLayer
         if (!chatController.Close()) base.OnClickBack();
     }
 
-    void OnClickInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetClan(this, UILobby.Instance.processClan, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickInfo() => KivNetAPI.GetClan(this, UILobby.Instance.processClan, UILobby.Instance.ProcessClanError);
 
-    void OnClickRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickRanking() => KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
 
-    void OnClickCvC()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickCvC() => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
 
-    void OnClickClubMatch()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetClanWar(null, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickClubMatch() => KivNetAPI.GetClanWar(null, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
-    void OnClickClanZone()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickClanZone() => LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);
 }

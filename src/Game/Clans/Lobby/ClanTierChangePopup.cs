@@ -19,7 +19,7 @@ public sealed class ClanTierChangePopup : UIPopup
         callback = onClose;
         switchTierStatus.SetCase(record.tier < record.prevTier ? "tierDown" : record.tier > record.prevTier ? "tierUp" : "tierRetain");
         rays.Active = record.tier > record.prevTier;
-        if (rays.Active) SoundPlayer.Instance.Play("EF_062");
+        if (rays.Active) SoundPlayer.Instance.Play(SoundPlayer.SOUND_BADGE);
         switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
         labelChangeRank.Node.Active = record.rank != record.prevRank;
         prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
@@ -42,7 +42,6 @@ public sealed class ClanTierChangePopup : UIPopup
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_008");
         Hide();
         callback?.Invoke();
         callback = null;

@@ -27,9 +27,5 @@ public sealed class ClanDetailInfoLayer : CommonLayer
         m_scrollView.ResetPosition();
     }
 
-    void OnClickLeaveClan()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClanCommonConfirm.create("clanSecessionConfirm", m_lbClanName.Text, () => KivNetAPI.LeaveClan(this, ClanManagementInfo.Leave));
-    }
+    void OnClickLeaveClan() => ClanCommonConfirm.create("clanSecessionConfirm", m_lbClanName.Text, () => KivNetAPI.LeaveClan(this, ClanManagementInfo.Leave));
 }

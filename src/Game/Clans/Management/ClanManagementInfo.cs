@@ -40,17 +40,9 @@ public sealed class ClanManagementInfo : Component
 
     void ShowMove() => m_btnChangeStadium.SetEnable(wheel.Chosen.stadiumId != m_info.stadiumId);
 
-    void OnClickChangeName()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClanNameChangeConfirm.create(true, m_lbClanName.Text, m_info.changeNameCash, this);
-    }
+    void OnClickChangeName() => ClanNameChangeConfirm.create(true, m_lbClanName.Text, m_info.changeNameCash, this);
 
-    void OnClickChangeGreeting()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClanNameChangeConfirm.create(false, m_lgGreeting.Text, 0, this);
-    }
+    void OnClickChangeGreeting() => ClanNameChangeConfirm.create(false, m_lgGreeting.Text, 0, this);
 
     // ---- whom it takes: sent on the way to another tab or out
 
@@ -68,7 +60,6 @@ public sealed class ClanManagementInfo : Component
 
     void SendLater()
     {
-        SoundPlayer.Instance.Play("EF_028");
         GameContext.Instance.cancelJob(CheckJob);
         GameContext.Instance.pushJob(CheckJob, false);
     }
@@ -89,7 +80,6 @@ public sealed class ClanManagementInfo : Component
     {
         var stadium = wheel.Chosen;
         if (stadium.stadiumId == m_info.stadiumId) return;
-        SoundPlayer.Instance.Play("EF_028");
         ChangeClanStadiumConfirm.create(stadium, m_info.changeStadiumCash, () => KivNetAPI.ChangeClanStadium(this, stadium.stadiumId, ProcessChangeStadium, UILobby.Instance.ProcessClanError));
     }
 
@@ -100,11 +90,7 @@ public sealed class ClanManagementInfo : Component
         ShowMove();
     }
 
-    void OnClickCloseClan()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        ClanCommonConfirm.create("ClanCloseConfirm", m_lbClanName.Text, () => KivNetAPI.CloseClan(this, Leave, UILobby.Instance.ProcessClanError));
-    }
+    void OnClickCloseClan() => ClanCommonConfirm.create("ClanCloseConfirm", m_lbClanName.Text, () => KivNetAPI.CloseClan(this, Leave, UILobby.Instance.ProcessClanError));
 
     /// <summary>To the ways into a clan, for a club that has none any more.</summary>
     public static void Leave(JsonNode data)

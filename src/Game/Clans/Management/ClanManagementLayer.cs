@@ -46,7 +46,6 @@ public sealed class ClanManagementLayer : CommonLayer
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (m_radioTab.PressedButtonKey != m_nowTab) ChangeTab();
     }
 
@@ -107,7 +106,7 @@ public sealed class ClanManagementLayer : CommonLayer
     public override void OnClickBack()
     {
         if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         GameContext.Instance.pushJob(() =>
         {
             UILobby.Instance.gotoBack();

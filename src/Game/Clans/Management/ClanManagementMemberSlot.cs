@@ -29,7 +29,6 @@ public sealed class ClanManagementMemberSlot : Component
 
     void Ask(string popup, Action<Component?, int, KivNetAPI.SuccessCallback?, KivNetAPI.ErrorCallback?> send, KivNetAPI.SuccessCallback success)
     {
-        SoundPlayer.Instance.Play("EF_009");
         ClanCommonConfirm.create(popup, m_team.teamName, () => send(this, m_team.teamId, success, UILobby.Instance.ProcessClanError));
     }
 

@@ -32,19 +32,13 @@ public sealed class ClanManagementReceiveSlot : Component
 
     void OnClickAccept()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.AcceptClanApplicant(this, m_applicant.teamId, data => UIAlertPopup.create("clanJoinComplete", () => m_pTarget.RefreshInfo(data), false), UILobby.Instance.ProcessClanError);
     }
 
-    void OnClickReject()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.DenyClanApplicant(this, m_applicant.teamId, m_pTarget.RefreshInfo, UILobby.Instance.ProcessClanError);
-    }
+    void OnClickReject() => KivNetAPI.DenyClanApplicant(this, m_applicant.teamId, m_pTarget.RefreshInfo, UILobby.Instance.ProcessClanError);
 
     void OnClickVisit()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_pTarget.SaveState();
         UILobby.Instance.VisitClub(m_applicant.teamId);
     }

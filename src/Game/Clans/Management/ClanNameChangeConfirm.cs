@@ -26,18 +26,13 @@ public sealed class ClanNameChangeConfirm : UIPopup
 
     void OnClickChangeName()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var text = m_lbTextField.Text;
         if (text == "" || text == before) Hide();
         else if (text.Any(c => char.IsWhiteSpace(c) || invisible.Contains(c))) showMsg("INVALID_CHARACTER");
         else KivNetAPI.ChangeClanName(null, text, ProcessChangeClanName, ProcessError);
     }
 
-    void OnClickChangeGreeting()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
-    }
+    void OnClickChangeGreeting() => KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
 
     void ProcessChangeClanName(JsonNode data)
     {

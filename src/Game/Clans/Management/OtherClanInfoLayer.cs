@@ -32,9 +32,5 @@ public sealed class OtherClanInfoLayer : CommonLayer
         m_scrollView.ResetPosition();
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);
 }

@@ -22,9 +22,5 @@ public sealed class OtherClanInfoSlot : Component
         new Deck { teamCode = team.deckTeamCode, year = team.deckYear, grade = team.deckGrade }.PrintDeck(m_sprChangerDeck, m_lbDeckName);
     }
 
-    void OnClickTeam()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UILobby.Instance.VisitClub(m_team.teamId);
-    }
+    void OnClickTeam() => UILobby.Instance.VisitClub(m_team.teamId);
 }

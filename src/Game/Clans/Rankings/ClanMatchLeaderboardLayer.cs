@@ -25,7 +25,6 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
 
     void OnClickSearch()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PopupClanLeaderboardFilter.create(m_info.stadiums, PopupClanLeaderboardFilter.TOTAL_STADIUM_ID, id =>
         {
             StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_STADIUM_LEADERBOARD, id);

@@ -30,7 +30,6 @@ public abstract class ClanRankSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_info is not null && m_info.clanId != myClanId) UILobby.Instance.VisitClan(m_info.clanId);
     }
 }

@@ -35,7 +35,6 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
 
     void OnClickChooseStadium()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (selectedStadiumId == shown)
         {
             Hide();

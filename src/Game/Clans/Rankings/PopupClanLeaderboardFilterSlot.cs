@@ -19,9 +19,5 @@ public sealed class PopupClanLeaderboardFilterSlot : Component
     public int GetStadiumId() => m_info.stadiumId;
     public void SetSelectState(bool isSelected) => m_goSelected.Active = isSelected;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        owner.SetSlotList(m_info.stadiumId);
-    }
+    void OnClickSlot() => owner.SetSlotList(m_info.stadiumId);
 }

@@ -32,9 +32,5 @@ public abstract class StadiumRankingLayer : CommonLayer
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 
-    void OnClickFilter()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        PopupClanLeaderboardFilter.create(m_info.stadiums, m_info.stadiumId, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
-    }
+    void OnClickFilter() => PopupClanLeaderboardFilter.create(m_info.stadiums, m_info.stadiumId, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
 }

@@ -24,7 +24,6 @@ public sealed class ClanShopItemSlot : Component
     void OnClickSlot()
     {
         if (!m_info.isBuyable) return;
-        SoundPlayer.Instance.Play("EF_009");
         ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
     }
 

@@ -44,11 +44,7 @@ public sealed class ClanShopLayer : CommonLayer
         m_switchContent.SetCase(!m_info.isAvailable ? CONTENT_EMPTY : tab == CONTENT_SCOUT && !m_info.isJoined ? CONTENT_NOT_SCOUT : tab);
     }
 
-    void OnPressMenu()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        SetContent();
-    }
+    void OnPressMenu() => SetContent();
 
     public void RefreshLayer() => KivNetAPI.GetClanZone(this, SetInfo);
 
@@ -59,9 +55,5 @@ public sealed class ClanShopLayer : CommonLayer
         if (isEndRemainTime) RefreshLayer();
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpClan_003", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_003", false);
 }

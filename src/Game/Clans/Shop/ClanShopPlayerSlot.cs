@@ -35,13 +35,11 @@ public sealed class ClanShopPlayerSlot : Component
     void OnClickPlayer()
     {
         if (m_info.cond is not null) return;
-        SoundPlayer.Instance.Play("EF_009");
         PopupRecieveBigCard.create(new(m_info.player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -136, true, true), null, null, true, false);
     }
 
     void OnClickScout()
     {
-        SoundPlayer.Instance.Play("EF_009");
         ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopPlayer(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
     }
 

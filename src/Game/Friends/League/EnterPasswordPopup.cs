@@ -10,7 +10,6 @@ public sealed class EnterPasswordPopup : UIPopup
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var password = m_lbPw.Text;
         Hide();
         if (password != "") selector(password);

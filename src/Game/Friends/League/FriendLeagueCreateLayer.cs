@@ -27,17 +27,12 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     void OnPressCategory()
     {
         if (m_radioBtn.PressedButtonKey == category) return;
-        SoundPlayer.Instance.Play("EF_009");
         category = m_radioBtn.PressedButtonKey;
         if (!m_pInfo.overallOptions.GetValueOrDefault(category, []).Contains(overallType)) overallType = 1;
         ShowCategory();
     }
 
-    void OnPressCost()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ShowType(int.Parse(m_radioCost.PressedButtonKey));
-    }
+    void OnPressCost() => ShowType(int.Parse(m_radioCost.PressedButtonKey));
 
     void ShowCategory()
     {
@@ -73,7 +68,6 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
 
     void OnClickOption()
     {
-        SoundPlayer.Instance.Play("EF_009");
         FriendLeagueOptionPopup.create(m_pInfo, category, deck, overallType, (newDeck, newOverallType) =>
         {
             (deck, overallType) = (newDeck, newOverallType);
@@ -87,7 +81,6 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
 
     void OnClickOpenLeague()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_lbLeagueName.Text.Trim().Length < ShortestTitle) UILobby.Instance.ProcessFriendLeagueError("INVALID_FRIEND_LEAGUE_TITLE_LENGTH", null);
         else ClanCommonConfirm.create("friendLeagueOpenConfirm_v2", KivUtils.ConvertComma(Price), () => KivNetAPI.CreateFriendLeague(this, type.typeCode, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType, data =>
         {
@@ -105,7 +98,7 @@ static class FriendLeagueWay
     public static void Back(CommonLayer screen)
     {
         if (!screen.IsAvailableBack()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         Ask(screen);
     }
 

@@ -17,11 +17,7 @@ public sealed class FriendLeagueListLayer : CommonLayer
         if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell("FriendLeague_LeftOut", result, () => { });
     }
 
-    void OnClickOpenLeague()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetFriendLeagueCreateInfo(this, UILobby.Instance.processFriendLeagueCreateInfo);
-    }
+    void OnClickOpenLeague() => KivNetAPI.GetFriendLeagueCreateInfo(this, UILobby.Instance.processFriendLeagueCreateInfo);
 
     void OnClickHelp() => FriendLeagueHelp.Show();
 }
@@ -42,17 +38,9 @@ public sealed class FriendLeagueListSlot : Component
         m_switchState.SetCase(league.isStarted ? "ongoing" : league.hasPassword ? "true" : "false");
     }
 
-    void OnClickLockLeagueJoin()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        EnterPasswordPopup.create(Visit);
-    }
+    void OnClickLockLeagueJoin() => EnterPasswordPopup.create(Visit);
 
-    void OnClickUnlockLeagueJoin()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Visit("");
-    }
+    void OnClickUnlockLeagueJoin() => Visit("");
 
     // Whoever joins must know the password too.
     void Visit(string password) => KivNetAPI.GetFriendLeagueJoinInfo(this, league.friendLeagueId, password, data =>
@@ -75,9 +63,5 @@ static class FriendLeagueRefund
 /// <summary>How friend leagues work.</summary>
 static class FriendLeagueHelp
 {
-    public static void Show()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        UIAlertPopup.create("friendLeagueHelpPopup", null, false);
-    }
+    public static void Show() => UIAlertPopup.create("friendLeagueHelpPopup", null, false);
 }

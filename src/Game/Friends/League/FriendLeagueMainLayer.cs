@@ -66,29 +66,13 @@ public sealed class FriendLeagueMainLayer : CommonLayer
 
     // ---- buttons
 
-    void OnClickStartGame()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.PlayFriendLeague(this, data => UILobby.Instance.ShowStartingPitchers("FRIEND", data), UILobby.Instance.ProcessFriendLeagueError);
-    }
+    void OnClickStartGame() => KivNetAPI.PlayFriendLeague(this, data => UILobby.Instance.ShowStartingPitchers("FRIEND", data), UILobby.Instance.ProcessFriendLeagueError);
 
-    void OnClickSchedule()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetFriendLeagueSchedule(this, UILobby.Instance.processFriendLeagueSchedule);
-    }
+    void OnClickSchedule() => KivNetAPI.GetFriendLeagueSchedule(this, UILobby.Instance.processFriendLeagueSchedule);
 
-    void OnClickRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetFriendLeagueRoster(this, UILobby.Instance.MoveOtherRoster);
-    }
+    void OnClickRoster() => KivNetAPI.GetFriendLeagueRoster(this, UILobby.Instance.MoveOtherRoster);
 
-    void OnClickFinish()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
-    }
+    void OnClickFinish() => KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
 
     void OnClickHelp() => FriendLeagueHelp.Show();
 }

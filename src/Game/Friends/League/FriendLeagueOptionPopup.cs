@@ -32,7 +32,6 @@ public sealed class FriendLeagueOptionPopup : UIPopup
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         chosen(deck, overallType);
     }
@@ -58,9 +57,5 @@ public sealed class FriendLeagueOption : Component
         if (m_lbName != null) m_lbName.Text = name;
     }
 
-    void OnClickOption()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        choose();
-    }
+    void OnClickOption() => choose();
 }

@@ -41,11 +41,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     void OnClickEnterAp() => Ask("friendLeagueEnterConfirm_cost_v2", Join);
     void OnClickExit() => Ask("friendLeagueExitConfirm", Leave);
 
-    void Ask(string question, UIConfirmPopup.Callback ok)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClanCommonConfirm.create(question, KivUtils.ConvertComma(m_pInfo.type.joinAp), () => ok());
-    }
+    void Ask(string question, UIConfirmPopup.Callback ok) => ClanCommonConfirm.create(question, KivUtils.ConvertComma(m_pInfo.type.joinAp), () => ok());
 
     void Join() => KivNetAPI.JoinFriendLeague(this, m_pInfo.league.friendLeagueId, password, data =>
     {
@@ -100,7 +96,6 @@ public sealed class FriendLeagueReadySlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (team is { IsOwn: false }) UILobby.Instance.VisitClub(team.teamId, LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE);
     }
 }

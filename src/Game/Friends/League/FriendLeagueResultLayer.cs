@@ -13,13 +13,12 @@ public sealed class FriendLeagueResultLayer : CommonLayer
         m_head.SetInfo(m_pResult.league);
         for (int i = 0; i < m_listFriendLeagueResultSlot.Count; i++)
             m_listFriendLeagueResultSlot[i].SetInfo(m_pResult.topRankers.ElementAtOrDefault(i), m_pResult.prizes.ElementAtOrDefault(i), m_pResult.existPrize());
-        SoundPlayer.Instance.Play(m_pResult.topRankers is [{ IsOwn: true }, ..] ? "EF_014" : "EF_017");
+        SoundPlayer.Instance.Play(m_pResult.topRankers is [{ IsOwn: true }, ..] ? SoundPlayer.SOUND_VICTORY : SoundPlayer.SOUND_APPLAUSE);
         CompleteAchvPopup.Announce(m_pResult.completeAchvs, null);
     }
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         FriendLeagueFinishPopup.create(m_pResult.myPrize, () =>
         {
             GameContext.Instance.updateTeam(m_pResult.team, false);
@@ -29,7 +28,9 @@ public sealed class FriendLeagueResultLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (IsAvailableBack()) OnClickOk();
+        if (!IsAvailableBack()) return;
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        OnClickOk();
     }
 }
 
@@ -73,13 +74,12 @@ public sealed class FriendLeagueFinishPopup : UIPopup
     void Show(int prize)
     {
         m_lb.CountUp(prize);
-        if (prize > 0) SoundPlayer.Instance.Play("EF_010");
+        if (prize > 0) SoundPlayer.Instance.Play(SoundPlayer.SOUND_REWARD);
         m_switch.SetCase(prize > 0 ? "true" : "false");
     }
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         closed();
     }

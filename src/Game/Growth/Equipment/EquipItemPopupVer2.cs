@@ -31,7 +31,6 @@ public sealed class EquipItemPopupVer2 : UIPopup
 
     void Try(Action change)
     {
-        SoundPlayer.Instance.Play("EF_008");
         change();
         NextFrame(Refresh);                             // the tapped cell goes with it
     }
@@ -57,7 +56,6 @@ public sealed class EquipItemPopupVer2 : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!_inventory.isModified())
         {
             Hide();
@@ -75,11 +73,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
         Hide();
     }
 
-    void OnClickCancel()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        Hide();
-    }
+    void OnClickCancel() => Hide();
 
     public override void onCloseClick() => OnClickCancel();
     public override void onBackBtnClick() => OnClickCancel();
@@ -87,7 +81,6 @@ public sealed class EquipItemPopupVer2 : UIPopup
     /// <summary>What was tried on is forgotten.</summary>
     void OnClickShop()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetShop(this, data =>
         {
             UILobby.KeepShop(data);

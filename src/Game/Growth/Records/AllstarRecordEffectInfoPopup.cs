@@ -26,7 +26,6 @@ public sealed class AllstarRecordEffectInfoPopup : UIPopup
     {
         if (synergyTab.PressedButtonKey == prevSynergyTabKey) return;
         prevSynergyTabKey = synergyTab.PressedButtonKey;
-        SoundPlayer.Instance.Play("EF_009");
         var type = Enum.Parse<SynergyType>(prevSynergyTabKey);
         labelPlayerNum.SetLabel((int)type);
         labelRecordEffect.SetLabel((int)type);

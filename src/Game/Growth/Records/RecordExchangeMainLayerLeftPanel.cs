@@ -25,7 +25,6 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     void OnPressKindTap()
     {
-        SoundPlayer.Instance.Play("EF_028");
         place = null;
         _recordExchangeMainLayer.Field.SetPage(Type == MetaTrait.TYPE_AWARD);
         UpdateLeftPage();
@@ -65,7 +64,6 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     void OnSelectSlot(TraitItem item)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (_recordExchangeMainLayer.Field.AddTraitItem(item)) NextFrame(UpdateLeftPage);           // the tapped cell goes with it
     }
 }

@@ -38,7 +38,6 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     void OnClickTabButton()
     {
-        SoundPlayer.Instance.Play("EF_028");
         SetMode(Enum.Parse<RecordExchangeType>(radioRecordTab.PressedButtonKey));
         _mainLayer.Stock.UpdateLeftPage();
     }
@@ -94,7 +93,6 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     void TakeBack(RecordExchangeSelectedRecord record)
     {
         if (state != State.Idle) return;
-        SoundPlayer.Instance.Play("EF_028");
         records[records.IndexOf(record)] = null;
         ShowOdds();
         NextFrame(() =>
@@ -145,7 +143,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     async Task PlayCombine(JsonNode data)
     {
         var result = Begin(data);
-        SoundPlayer.Instance.Play("EF_047");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_COMBINING);
         await Played(records.Select(r => r!.Node.Get<ClipPlayer>()!), "exchange_recordFadeOut");
         _goCombineEffect.Active = true;
         Node.Get<ClipPlayer>()!.Play("exchange_circleGlow");
@@ -157,7 +155,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     async Task PlayDownGrade(JsonNode data)
     {
         var result = Begin(data);
-        SoundPlayer.Instance.Play(result.success ? SoundPlayer.SOUND_EF_RECORDEXCHANGE_SUCCESS : "EF_047");
+        SoundPlayer.Instance.Play(result.success ? SoundPlayer.SOUND_EF_RECORDEXCHANGE_SUCCESS : SoundPlayer.SOUND_COMBINING);
         await Played(records.Select(r => r!.Node.Get<ClipPlayer>()!), "exchange_downRecord");
         foreach (var item in result.resultItems)
         {
@@ -214,14 +212,9 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     void OnClickBtnConfirm()
     {
-        SoundPlayer.Instance.Play("EF_028");
         SetMode(Mode);
         _mainLayer.Stock.UpdateLeftPage();
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpRecordCombineTap_001", true);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpRecordCombineTap_001", true);
 }

@@ -10,9 +10,5 @@ public sealed class TeamInfoTrait : Component
         if (Node.ActiveInTree) _teamInfoTraitItemList.SetInfo();
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("HelpPopup_RecordTab_001", true);
-    }
+    void OnClickHelp() => HelpPopup.create("HelpPopup_RecordTab_001", true);
 }

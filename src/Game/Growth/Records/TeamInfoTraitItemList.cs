@@ -22,7 +22,6 @@ public sealed class TeamInfoTraitItemList : Component
     {
         if (_radioCategory.PressedButtonKey == _currentTraitTapType) return;
         _currentTraitTapType = _radioCategory.PressedButtonKey;
-        SoundPlayer.Instance.Play("EF_028");
         Show();
     }
 
@@ -58,7 +57,6 @@ public sealed class TeamInfoTraitItemList : Component
         var radio = pressed.Get<KivRadio>()!;
         if (radio.GetCurrentToggle() == null || radio.PressedButtonKey == _currentTraitSlotToggleKey) return;
         foreach (var group in titleHolderSlot) if (group.Radio != radio) group.Radio.DeselectAllButtons();
-        SoundPlayer.Instance.Play("EF_028");
         _currentTraitSlotToggleKey = radio.PressedButtonKey;
         _teamInfoTraitSelectedItemInfo.SetInfo(GameContext.Instance.GetOwnTraitItem(radio.PressedButtonKey));
     }

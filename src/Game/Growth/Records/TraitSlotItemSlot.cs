@@ -22,7 +22,6 @@ public sealed class TraitSlotItemSlot : Component
     void OnClick()
     {
         if (shownTrait is null) return;
-        SoundPlayer.Instance.Play("EF_009");
         ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", shownTrait.name));
     }
 }

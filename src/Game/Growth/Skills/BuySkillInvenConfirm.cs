@@ -31,15 +31,10 @@ public sealed class BuySkillInvenConfirm : UIPopup
     void OnClickNoramlBuy() => Buy(false);
     void OnClickItemBuy() => Buy(true);
 
-    void Buy(bool useTicket)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        _target!.OnBuySkillSlotConfirm(useTicket);
-    }
+    void Buy(bool useTicket) => _target!.OnBuySkillSlotConfirm(useTicket);
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (_target != null) _target.checkSelectSkillItem(); else Hide();
     }
 

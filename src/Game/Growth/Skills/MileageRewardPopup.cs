@@ -17,7 +17,6 @@ public sealed class MileageRewardPopup : UIPopup
 
     public void onClickedOK()
     {
-        SoundPlayer.Instance.Play("EF_009");
         callbackOK?.Invoke();
         Hide();
     }

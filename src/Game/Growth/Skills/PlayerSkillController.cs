@@ -37,7 +37,6 @@ public sealed partial class PlayerSkillController : Component
     public void OnClickSkill(Node skillBtn)
     {
         if (m_teamPlayer.skills.Count == 0 || m_teamPlayer.playerType == PlayerType.NORMAL) return;
-        SoundPlayer.Instance.Play("EF_009");
         _idxSelectedSkill = skillBtn == _goSkillLeft ? 0 : 1;
         CreatePopupSkillInfo();
     }

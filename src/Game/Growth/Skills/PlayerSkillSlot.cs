@@ -33,11 +33,7 @@ public sealed class PlayerSkillSlot : Component
         if (isSelected) m_target.SetSelectedSkillInfo(this);
     }
 
-    public void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_target.OnSelectedSlot(this);
-    }
+    public void OnClickSlot() => m_target.OnSelectedSlot(this);
 
     SKILL_STATE StateOf(TeamPlayer player) => Location switch
     {

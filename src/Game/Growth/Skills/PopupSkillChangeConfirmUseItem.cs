@@ -48,7 +48,6 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_target != null) m_target.checkSelectSkillItem(); else Hide();
     }
 

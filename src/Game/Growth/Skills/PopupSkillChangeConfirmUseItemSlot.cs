@@ -38,13 +38,7 @@ public sealed class PopupSkillChangeConfirmUseItemSlot : Component
         KivUtils.SetTexture(imgPath, picture);
     }
 
-    void OnClickCash() => Do("EF_009", parentPopup.OnPay);
-    void OnClickTicket() => Do("EF_008", () => parentPopup.OnTicket(itemData!));
-    void OnClickWish() => Do("EF_008", parentPopup.OnWish);
-
-    static void Do(string sound, Action act)
-    {
-        SoundPlayer.Instance.Play(sound);
-        act();
-    }
+    void OnClickCash() => parentPopup.OnPay();
+    void OnClickTicket() => parentPopup.OnTicket(itemData!);
+    void OnClickWish() => parentPopup.OnWish();
 }

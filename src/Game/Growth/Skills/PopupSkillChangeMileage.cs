@@ -19,13 +19,13 @@ public sealed class PopupSkillChangeMileage : UIPopup
     void SetInfo(Skill before, Skill after, int mileage)
     {
         IsSkipMode = true;
-        SoundPlayer.Instance.Play("EF_134");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_SKILLCHANGE_NEW);
         KivUtils.SetTexture(before.imgPath, beforeSkillTex);
         KivUtils.SetTexture(after.imgPath, afterSkillTex);
         (beforeSkillLabel.Text, afterSkillLabel.Text, mileageLabel.Text) = (before.title, after.title, $"{mileage}");
     }
 
-    [FromClip] void PlayAfterSound() => SoundPlayer.Instance.Play("EF_135");
+    [FromClip] void PlayAfterSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_SKILLCHANGE_REFRESH);
     [FromClip] void AnimFinished() => callbackAnimFinished?.Invoke();
 
     public override void onBackBtnClick() { }

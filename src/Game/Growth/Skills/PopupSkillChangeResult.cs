@@ -19,7 +19,7 @@ public sealed class PopupSkillChangeResult : UIPopup
     void SetInfo(Skill skill)
     {
         IsSkipMode = true;
-        SoundPlayer.Instance.Play("EF_032");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_NEW_SKILL);
         KivUtils.SetTexture(skill.imgPath, m_texSkill);
         m_lbSkillName.Text = skill.title;
     }

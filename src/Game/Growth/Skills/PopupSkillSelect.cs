@@ -56,15 +56,10 @@ public sealed class PopupSkillSelect : UIPopup
     void onOkBtnClick()
     {
         if (m_pSelectedSlot == null || m_target == null) return;
-        SoundPlayer.Instance.Play("EF_009");
         var (target, skill) = (m_target, m_pSelectedSlot.Skill);
         WishSkillSelectPopup.create("wishSkillSelectPopup", skill.title, () => CommonYesNoPopup.create(
             Texts.Of("skillSelectConfirmPopup_001", skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Pick"), null, true, true);
     }
 
-    void onCancelBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_007");
-        Hide();
-    }
+    void onCancelBtnClick() => Hide();
 }

@@ -54,7 +54,6 @@ public sealed class SkillBookLayer : CommonLayer
 
     void onTabClick()
     {
-        SoundPlayer.Instance.Play("EF_028");
         var tab = (SkillCategory)int.Parse(radioTab.PressedButtonKey);
         if (tab == m_selectedTab) return;
         (m_selectedTab, m_selectedSkillCode) = (tab, null);

@@ -19,9 +19,5 @@ public sealed class SkillBookLeftSlot : Component
 
     internal void SetSelected(bool isSelected) => _goSelect.Active = isSelected;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        _skillBookLayer.Select(this);
-    }
+    void OnClickSlot() => _skillBookLayer.Select(this);
 }

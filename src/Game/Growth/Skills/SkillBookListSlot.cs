@@ -19,9 +19,5 @@ public sealed class SkillBookListSlot : Component
 
     internal void SetSelected(bool isSelected) => m_objSelect.Active = isSelected;
 
-    void onSkillClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_target.Select(this);
-    }
+    void onSkillClick() => m_target.Select(this);
 }

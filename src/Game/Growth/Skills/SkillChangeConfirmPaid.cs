@@ -40,9 +40,5 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
         _lbAfterSaleCashPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
     }
 
-    void showSkillProbClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        OddsPopup.create("Skill_Change", "Odds_Skill", "Odds_Level", odds);
-    }
+    void showSkillProbClick() => OddsPopup.create("Skill_Change", "Odds_Skill", "Odds_Level", odds);
 }

@@ -125,11 +125,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
         LinkController.Instance.MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL);
     });
 
-    static void Do(Action act)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        act();
-    }
+    static void Do(Action act) => act();
 
     // ---- mileage
 

@@ -18,9 +18,5 @@ public sealed class SkillSelectSlot : Component
 
     internal void SetSelected(bool isSelected) => m_objSelect.Active = isSelected;
 
-    void onSkillClick()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        m_target.onSkillClick(this);
-    }
+    void onSkillClick() => m_target.onSkillClick(this);
 }

@@ -18,7 +18,6 @@ public abstract class PayOrItemPopup : UIPopup
 
     void Answer(Action? answer)
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         answer?.Invoke();
     }

@@ -31,11 +31,7 @@ public sealed class PopupTrainingStart : UIConfirmPopup
 
     void ShowProbPopup() => ShowOdds(odds);
 
-    internal static void ShowOdds(List<DrawOdds> odds)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);
-    }
+    internal static void ShowOdds(List<DrawOdds> odds) => OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);
 
     public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "hours"), JsonUtils.GetInt(data, "ticketCnt"), JsonUtils.GetString(data, "price"), DrawOdds.ListOf(data));
 }

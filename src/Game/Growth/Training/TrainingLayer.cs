@@ -47,13 +47,9 @@ public sealed class TrainingLayer : CommonLayer
             base.OnClickBack();
             return;
         }
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         SetActiveMainLayer();
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpTraining_001", true);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpTraining_001", true);
 }

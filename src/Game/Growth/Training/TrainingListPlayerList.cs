@@ -66,14 +66,12 @@ public sealed class TrainingListPlayerList : Component
     /// <summary>The same order again is turned round.</summary>
     void Sort(SORT_TYPE type)
     {
-        SoundPlayer.Instance.Play("EF_008");
         (m_isDesc, m_currentSortType) = (type == m_currentSortType && !m_isDesc, type);
         Show();
     }
 
     void OnClickOption()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerFilterPopup.create(m_playerFilter, filter =>
         {
             (m_playerFilter, m_isDesc) = (filter, false);
@@ -84,7 +82,6 @@ public sealed class TrainingListPlayerList : Component
     internal void Select(TrainingListItem item)
     {
         if (item.m_player.playerId == SelectedId) return;
-        SoundPlayer.Instance.Play("EF_008");
         SelectedId = item.m_player.playerId;
         m_KivUIGrid.UpdateAllCellData();
         selected(item.m_player);

@@ -64,7 +64,6 @@ public sealed class TrainingListRightPanel : Component
 
     void OnClickTraining()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Info.GetInstructItem(InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_TRAINING) is { count: > 0 } ticket) Ask(ticket.count, true, () => Ask(0, false, null));
         else Ask(0, false, null);
     }
@@ -90,13 +89,12 @@ public sealed class TrainingListRightPanel : Component
 
     void OnClickOptionSpcReset()
     {
-        SoundPlayer.Instance.Play("EF_063");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_SWITCH);
         KivUtils.SetActiveListGo(m_listGoGlowBall, m_tgBtnSpecialReset.IsSelected);
     }
 
     void OnClickReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         bool keepsPoints = m_tgBtnSpecialReset.IsSelected;
         var item = Info.GetInstructItem(keepsPoints ? InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_RESET_S : InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_RESET);
         if (item is { count: > 0 }) PopupTrainingResetConfirmUseItem.create(Info, keepsPoints, item, useTicket => Reset(keepsPoints, useTicket), false);

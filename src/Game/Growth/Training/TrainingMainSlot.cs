@@ -31,14 +31,12 @@ public sealed class TrainingMainSlot : Component
 
     void OnClickSelectPlayer()
     {
-        SoundPlayer.Instance.Play("EF_009");
         layer.numSelectSlot = m_slotNo + 1;
         layer.SetActiveListLayer(null);
     }
 
     void OnClickExtendSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         TrainingSlotExtendPopup.create("trainingSlotExtendPopup", Info.extendCash, () => KivNetAPI.extendInstructSlot(this, m_slotNo, processExtend, processError), null, true, false);
     }
 
@@ -54,18 +52,13 @@ public sealed class TrainingMainSlot : Component
 
     void OnClickCompleteNow()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Info.GetInstructItem(InstructInfo.INSTRUCT_ITEM_CODE_TRAINING_COMPLETE) is { count: > 0 } item)
             TrainingFinishPopup02.create("trainingFinishPopup_2", Price, item.count, item.imgPath, () => End(PayAp), () => End(UseItem), false);
         else TrainingFinishPopup.create("trainingFinishPopup", Price, () => End(PayAp), null, true, false);
     }
 
     /// <summary>In the last minute nothing is to be paid, but the server is told that the player doesn't wait.</summary>
-    void OnClickResult()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        End(GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : PayAp);
-    }
+    void OnClickResult() => End(GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : PayAp);
 
     void End(int ticketNo) => KivNetAPI.resultInstruct(this, m_slotNo + 1, ticketNo, processResult, processError);
 

@@ -55,7 +55,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     internal void OnFinishAnimCasting()
     {
-        var (sound, clip) = m_instructResult.totalInstructStat switch { < Great => ("EF_093", "good"), < Excellent => ("EF_094", "great"), _ => ("EF_095", "excellent") };
+        var (sound, clip) = m_instructResult.totalInstructStat switch { < Great => (SoundPlayer.SOUND_TRAINING_GOOD, "good"), < Excellent => (SoundPlayer.SOUND_TRAINING_GREAT, "great"), _ => (SoundPlayer.SOUND_TRAINING_EXCELLENT, "excellent") };
         SoundPlayer.Instance.Play(sound);
         m_anim.Play("result_fx_shot_" + clip);
     }
@@ -70,7 +70,7 @@ public sealed class TrainingResultPopup : UIPopup
             int row = Count(m_instructResult.listStat[m_currentTotalStatNum++]);
             if (row < 0) continue;
             ShowPoints();
-            SoundPlayer.Instance.Play("EF_092");
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_TRAINING_POINT);
             m_anim.Play($"result_fx_statAppear_{row + 1}");
             return;
         }
@@ -105,7 +105,6 @@ public sealed class TrainingResultPopup : UIPopup
 
     void OnClickRetry()
     {
-        SoundPlayer.Instance.Play("EF_009");
         TrainingStatResetPopup.create(m_instructResult.retryCash, Screen == null ? [] : Screen.Info.odds, () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
     }
 
@@ -119,11 +118,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     // ---- accepting
 
-    void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        FinishTraining();
-    }
+    void OnClickConfirm() => FinishTraining();
 
     public override void onBackBtnClick()
     {

@@ -31,17 +31,16 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
         _goSaleUpgrade.Active = sale is not null;
     }
 
-    void OnClickCash() => Answer("EF_009", useCash);
-    void OnClickSpecialItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.SPC_UP_TICKET));
-    void OnClickTryItem() => Answer("EF_009", () => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.TRY_UP_TICKET));
+    void OnClickCash() => Answer(useCash);
+    void OnClickSpecialItem() => Answer(() => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.SPC_UP_TICKET));
+    void OnClickTryItem() => Answer(() => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.TRY_UP_TICKET));
     void showSkillProbClick() => UpgradeByInstructorPopup.ShowOdds();
 
-    public override void onCloseClick() => Answer("EF_008", cancel);
+    public override void onCloseClick() => Answer(cancel);
     public override void onBackBtnClick() => onCloseClick();
 
-    void Answer(string sound, Action? then)
+    void Answer(Action? then)
     {
-        SoundPlayer.Instance.Play(sound);
         Hide();
         then?.Invoke();
     }

@@ -29,7 +29,6 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     internal static void ShowOdds()
     {
-        SoundPlayer.Instance.Play("EF_009");
         OddsPopup.create("Coach_Title", "Odds_Upgrade", "Odds_Step", GameConstant.upgradeProbs.Select((prob, step) => new DrawOdds(step + 1, prob)));
     }
 

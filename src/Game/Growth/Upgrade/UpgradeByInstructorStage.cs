@@ -27,7 +27,7 @@ public sealed class UpgradeByInstructor_Progress : UpgradeByInstructorStage
 
     protected override KivRefPrefab Holder => refCard;
 
-    public void SetInfo(TeamPlayer oldPlayer, Action finished) => Begin(oldPlayer, "EF_046", false, finished);
+    public void SetInfo(TeamPlayer oldPlayer, Action finished) => Begin(oldPlayer, SoundPlayer.SOUND_UPGRADING, false, finished);
     [FromClip] internal void OnAnimationFinished() => End();
 }
 
@@ -37,7 +37,7 @@ public sealed class UpgradeByInstructor_Failed : UpgradeByInstructorStage
 
     protected override KivRefPrefab Holder => refCard01;
 
-    public void SetInfo(TeamPlayer player, Action finished) => Begin(player, "EF_048", false, finished);
+    public void SetInfo(TeamPlayer player, Action finished) => Begin(player, SoundPlayer.SOUND_UPGRADE_FAILED, false, finished);
     [FromClip] void OnAnimationFinished() => End();
 }
 
@@ -51,14 +51,10 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
 
     public void SetInfo(TeamPlayer newPlayer, Action finished)
     {
-        Begin(newPlayer, newPlayer.upgradeCnt switch { 4 => "EF_040", 5 => "EF_041", _ => "EF_039" }, true, finished);
+        Begin(newPlayer, newPlayer.upgradeCnt switch { 4 => SoundPlayer.SOUND_UPGRADE_4, 5 => SoundPlayer.SOUND_UPGRADE_5, _ => SoundPlayer.SOUND_UPGRADE }, true, finished);
         lbPlusStat.Text = $"+{GameConstant.GetUpgradeStat(newPlayer.playerType)}";
         listspriteChangerUpgradeNum.SetSprite($"{newPlayer.upgradeCnt}");
     }
 
-    internal void OnClickOk()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        End();
-    }
+    internal void OnClickOk() => End();
 }

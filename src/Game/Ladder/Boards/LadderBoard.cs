@@ -27,7 +27,6 @@ public abstract class LadderBoard<TRow, TEntry> : Component where TRow : Compone
 
     void OnClickOtherRank()
     {
-        SoundPlayer.Instance.Play("EF_009");
         LadderSelectGroupPopup.create(groups, Group.ladderGroupCode, group => Node.GetAbove<LadderLeaderboardLayer>()!.Ask(group.ladderGroupCode), false);
     }
 }
@@ -55,11 +54,7 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
         if (board.team is { } own) ownTeamSlot.SetInfo(own);
     }
 
-    void OnClickOtherRankCheck()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, data => SetInfo(new(data)));
-    }
+    void OnClickOtherRankCheck() => KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, data => SetInfo(new(data)));
 }
 
 /// <summary>Who has won the most points today.</summary>

@@ -60,23 +60,11 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         }
     }
 
-    void OnClickNormal()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderLeaderboard(this, 1, data => SetInfo(data, RANKING_TYPE.NORMAL));
-    }
+    void OnClickNormal() => KivNetAPI.GetLadderLeaderboard(this, 1, data => SetInfo(data, RANKING_TYPE.NORMAL));
 
-    void OnClickJump()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderJumpUpBoard(this, data => SetInfo(data, RANKING_TYPE.JUMP));
-    }
+    void OnClickJump() => KivNetAPI.GetLadderJumpUpBoard(this, data => SetInfo(data, RANKING_TYPE.JUMP));
 
-    void OnClickHistory()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderWinnerBoard(this, data => SetInfo(data, RANKING_TYPE.HISTORY));
-    }
+    void OnClickHistory() => KivNetAPI.GetLadderWinnerBoard(this, data => SetInfo(data, RANKING_TYPE.HISTORY));
 }
 
 /// <summary>The tab of a group.</summary>

@@ -23,14 +23,12 @@ public sealed class LadderSelectGroupPopup : UIPopup
 
     void onSlotClick(LadderGroup group)
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_pSelectedGroup = group;
         foreach (var slot in slots) slot.SetSelected(slot.Group == group);
     }
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         if (m_pSelectedGroup is { } group && group.ladderGroupCode != m_initGroupCode) m_callback?.Invoke(group);
     }

@@ -27,21 +27,9 @@ public sealed class LadderJoinGroupSlot : Component
 
     public void SetSelected(bool isSelected) => _goSelect.Active = IsSelected = isSelected;
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        _callback?.Invoke(this);
-    }
+    void OnClickSlot() => _callback?.Invoke(this);
 
-    void OnClickInfoRewardPoint()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<LadderRewardLayerJoinChangeHelper>().ChangeLayer(new() { ["strGroupCode"] = Group.ladderGroupCode });
-    }
+    void OnClickInfoRewardPoint() => LayerChangeHelper.Create<LadderRewardLayerJoinChangeHelper>().ChangeLayer(new() { ["strGroupCode"] = Group.ladderGroupCode });
 
-    void OnClickInfoRewardRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LadderRewardInfoPopup_ver2.create(Group, false);
-    }
+    void OnClickInfoRewardRanking() => LadderRewardInfoPopup_ver2.create(Group, false);
 }

@@ -43,7 +43,6 @@ public sealed class LadderJoinLayer : CommonLayer
 
     void OnClickJoin()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var slot = GetCurrentSlot();
         if (slot == null) return;
         if (slot.Group.IsWarningAClass()) KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
@@ -70,17 +69,9 @@ public sealed class LadderJoinLayer : CommonLayer
         return true;
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpLadderTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpLadderTap_001", false);
 
-    void OnClickRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickRoster() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
 }
 
 /// <summary>What stands beside the groups.</summary>

@@ -46,7 +46,6 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     public void OnClickStart()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Info.group.IsWarningAClass())
         {
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_002, null, false);
@@ -90,11 +89,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     // ---- the season's reward
 
-    public void OnClickGetReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ReceiveReward(null);
-    }
+    public void OnClickGetReward() => ReceiveReward(null);
 
     // The server may want to know the seasons first, or the club that a player comes from.
     void ReceiveReward(YearSelectOption? years)
@@ -128,21 +123,9 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     // ---- ways
 
-    public void OnClickRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
-    }
+    public void OnClickRoster() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
 
-    public void OnClickRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderLeaderboard(this, 1, UILobby.Instance.processLadderMainRank);
-    }
+    public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, UILobby.Instance.processLadderMainRank);
 
-    public void OnClickTotalRanking()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
-    }
+    public void OnClickTotalRanking() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
 }

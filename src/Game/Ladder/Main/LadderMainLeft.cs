@@ -14,11 +14,7 @@ public abstract class LadderMainLists : Component
         _radioLadderTap.Init(0);
     }
 
-    void OnPressRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        SetLayer(_radioLadderTap.PressedButtonKey, info);
-    }
+    void OnPressRadio() => SetLayer(_radioLadderTap.PressedButtonKey, info);
 
     protected virtual void SetLayer(string key, LadderMainInfo info)
     {

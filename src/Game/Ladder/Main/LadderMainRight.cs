@@ -38,33 +38,20 @@ public abstract class LadderMainPlace : Component
         info.group.ShowName(_switchClassType, _listLbClassName);
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpLadderTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpLadderTap_001", false);
 
-    void OnClickReward()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LadderRewardInfoPopup_ver2.create(Info.group, false);
-    }
+    void OnClickReward() => LadderRewardInfoPopup_ver2.create(Info.group, false);
 
     void OnClickRewardLayerButton() => LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>().ChangeLayer(null);
 
     // ---- the defence
 
-    void OnClickSubmittedRoster()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetLadderRoster(this, UILobby.Instance.MoveOtherRoster);
-    }
+    void OnClickSubmittedRoster() => KivNetAPI.GetLadderRoster(this, UILobby.Instance.MoveOtherRoster);
 
     protected virtual bool CanSubmit => true;
 
     void OnClickSubmitRoster()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (CanSubmit) KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_commonPop_LadderMainLayer_001, OnSubmitConfirm, null, true, false, "Contest_Register");
         else KivUtils.CreateCommonOkPopup(LOCALIZINGID.commonPopup_ladder_001, null, false);
     }
@@ -79,11 +66,7 @@ public abstract class LadderMainPlace : Component
 /// <summary>The newer layout also tells the rewards along the points.</summary>
 public sealed class LadderMainRight : LadderMainPlace
 {
-    void OnClickPointRewardInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LadderPointRewardPopup.create(Info.group, Info.pointRewardInfo, false);
-    }
+    void OnClickPointRewardInfo() => LadderPointRewardPopup.create(Info.group, Info.pointRewardInfo, false);
 }
 
 /// <summary>The older layout keeps weak teams out of class A.</summary>

@@ -11,7 +11,7 @@ public sealed class LadderMatchPopup : UIPopup
 
     public void SetInfo(int point, int checkDelay, int tier)
     {
-        SoundPlayer.Instance.Play("EF_054");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_MATCHING);
         m_ladderMatched.Node.Active = false;
         m_ladderMatching.Node.Active = true;
         m_ladderMatching.SetInfo(GameContext.Instance.GetTeam(), point, checkDelay, tier, this);

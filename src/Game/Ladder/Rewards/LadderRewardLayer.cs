@@ -90,11 +90,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         switchTake.SetCase(Next == null ? "hint" : "take");
     }
 
-    void OnClickTake()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        TakeReward();
-    }
+    void OnClickTake() => TakeReward();
 
     protected override void OnFinishedPointReward()
     {
@@ -108,7 +104,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     public override void OnClickBack()
     {
         if (!_isPlayStanceDirectEnd || !IsAvailableBack()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         UILobby.Instance.LeaveLadderRewards();
     }
 }

@@ -33,7 +33,6 @@ public sealed class AutoLeagueMessagePopup : UIPopup
             OnClickYes();
             return;
         }
-        SoundPlayer.Instance.Play("EF_009");
         if (popupType == PopupType.PAUSE) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
         ShowResult();
     }

@@ -55,11 +55,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void OnClickCountSlider(float value) => ShowCount(Math.Max(1, (int)MathF.Round(value * MostGames)));
 
-    void OnClickCountButton()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        CommonCalculatorPopup.create(Wanted.autoLeagueCount, MostGames, count => SetLeagueCount(count), null);
-    }
+    void OnClickCountButton() => CommonCalculatorPopup.create(Wanted.autoLeagueCount, MostGames, count => SetLeagueCount(count), null);
 
     // ---- choices
 
@@ -68,7 +64,6 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void Choose(AutoLeagueType type)
     {
-        SoundPlayer.Instance.Play("EF_008");
         Wanted.autoLeagueType = type;
         ShowType();
     }
@@ -81,7 +76,6 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void OnClickToggleButtonUseTicket()
     {
-        SoundPlayer.Instance.Play("EF_008");
         Wanted.autoEnergyRefilUsageType = tickets.Where((_, i) => useTicketSlotList[i].Toggle.IsSelected).Aggregate(AutoEnergyRefilUsageType.NONE, (all, item) => all | item);
     }
 
@@ -90,7 +84,6 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void SetPurchase(bool isOn)
     {
-        SoundPlayer.Instance.Play("EF_008");
         Wanted.autoCashBuyable = isOn;
         ShowPurchase();
     }
@@ -109,7 +102,6 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void OnClickToggleButtonPurchaseTicket(Node button)
     {
-        SoundPlayer.Instance.Play("EF_008");
         Wanted.energyRefilBuyIndex = Math.Max(0, buyTicketSlotList.FindIndex(s => s.Node == button));
         ShowPurchase();
     }
@@ -130,7 +122,6 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_008");
         Info.StoreSettingInfo();
         AutoLeagueManager.Instance.AutoLeagueStop(true, true);
         Hide();
@@ -138,11 +129,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     public override void onBackBtnClick() => onCloseClick();
 
-    void OnClickHelpButton()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        HelpPopup.create(HelpKey, true);
-    }
+    void OnClickHelpButton() => HelpPopup.create(HelpKey, true);
 
     public void ShowSample(JsonNode data)
     {

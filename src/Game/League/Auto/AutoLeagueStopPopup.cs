@@ -49,11 +49,7 @@ public sealed class AutoLeagueStopPopup : Component
 
     void OnClickAutoLeagueStop() => AutoLeagueManager.Instance.AskToStop();
 
-    void OnClickLiveSkip()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        AutoLeagueManager.Instance.OnClickSkipAtLiveLayer();
-    }
+    void OnClickLiveSkip() => AutoLeagueManager.Instance.OnClickSkipAtLiveLayer();
 
     void OnClickLiveSpeed() => AutoLeagueManager.Instance.OnClickLiveSpeedChangeByStopPopup();
 }

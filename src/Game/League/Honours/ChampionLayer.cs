@@ -19,7 +19,7 @@ public sealed class ChampionLayer : CommonLayer
 
     public override void SetInfo(JsonNode data)
     {
-        SoundPlayer.Instance.Play("EF_014");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
         var champion = new LeagueChampInfo(data);
         m_logoChangerTeamLogo.SetInfo(champion.team.badgeCode);
         m_lbTeamName.Text = champion.team.teamName!;
@@ -28,11 +28,7 @@ public sealed class ChampionLayer : CommonLayer
         CompleteAchvPopup.Announce(champion.completeAchvs, null);
     }
 
-    void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ProceedLeague(this, processLeague, processError);
-    }
+    void OnClickConfirm() => KivNetAPI.ProceedLeague(this, processLeague, processError);
 
     void processLeague(JsonNode data) => UILobby.Instance.LeagueControllerProcessLeague(data);
 

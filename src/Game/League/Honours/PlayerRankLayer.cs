@@ -60,7 +60,6 @@ public sealed class PlayerRankLayer : CommonLayer
 
     void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_028");
         m_switchPlayerType.SetCase(m_radioPlayerType.PressedButtonKey);
         var page = m_switchPlayerType.GetObjectByCase(m_radioPlayerType.PressedButtonKey);
         if (emptyLabelObject != null) emptyLabelObject.Active = page == null || !page.All<PlayerRankSlot>().Any(s => s.GetFirstPlayer().Active);

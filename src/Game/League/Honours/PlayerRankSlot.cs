@@ -67,7 +67,6 @@ public sealed class PlayerRankSlot : Component
 
     void OnClickPlayer()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (m_Player is not null) PopupRecieveBigCard.create(new(m_Player, CardMode.All, -136, true, true), null, null, true, false);
     }
 }

@@ -28,7 +28,6 @@ public sealed class TitleHolderLayer : CommonLayer
 
     void onOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         switch (m_state)
         {
             case LEAGUE_TITLE_HOLDER_STATE_FIELDER:
@@ -61,7 +60,7 @@ public sealed class TitleHolderLayer : CommonLayer
         (m_goBtnConfirm.Active, m_goBtnGetReward.Active) = (true, false);
         (isFielder ? m_switchPlayerTypeFielder : m_switchPlayerTypePitcher).SetCase(isSecond ? "1" : "0");
         setTitleHolderSlotArray(ranks, isFielder, isSecond);
-        SoundPlayer.Instance.Play("EF_025");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LINE_UP);
     }
 
     void setTitleHolderSlotArray(LeagueRanks? ranks, bool isFielder, bool isSecond)
@@ -83,7 +82,7 @@ public sealed class TitleHolderLayer : CommonLayer
     void showMvp()
     {
         (m_goFielder.Active, m_goPitcher.Active, m_goMvp.Active) = (false, false, true);
-        SoundPlayer.Instance.Play("EF_014");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
         if (m_pInfo.award.mvp is { } mvp) m_titleHolderMvp.SetInfo(mvp);
         (m_goBtnConfirm.Active, m_goBtnGetReward.Active) = (!m_pInfo.award.isTitleHolderReward, m_pInfo.award.isTitleHolderReward);
     }

@@ -25,7 +25,6 @@ public sealed class TitleHolderRewardPopup : UIPopup
 
     void OnOkBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_team is not null) GameContext.Instance.updateTeam(m_team, false);
         Hide();
         m_confirmCallback?.Invoke();

@@ -56,14 +56,12 @@ public abstract class LeagueMainCommonLayer : CommonLayer
             ServerErrorPopup.create(false, null, null, false, false);
             return;
         }
-        Click();
         IsAutoMode = !IsAutoMode;
         SetAutoStartButton();
     }
 
     public void OnClickAutoStartButton()
     {
-        Click();
         IsAutoMode = true;
         AutoLeagueManager.Instance.AutoLeagueStart();
     }
@@ -77,7 +75,6 @@ public abstract class LeagueMainCommonLayer : CommonLayer
 
     public void OnClickGameStart()
     {
-        Click();
         KivNetAPI.PlayLeague(this, false, processGame, processGameError);
     }
 
@@ -119,25 +116,21 @@ public abstract class LeagueMainCommonLayer : CommonLayer
 
     void OnClickRoster()
     {
-        Click();
         LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
     }
 
     void OnClickSchedule()
     {
-        Click();
         KivNetAPI.GetLeagueSchedule(this, UILobby.Instance.processSchedule, UILobby.Instance.leagueControllerProcessError);
     }
 
     void OnClickRecord()
     {
-        Click();
         KivNetAPI.GetLeagueRanks(this, UILobby.Instance.processRanks, UILobby.Instance.leagueControllerProcessError);
     }
 
     void OnClickFeed()
     {
-        Click();
         KivNetAPI.GetFeeds(this, processClubHouse);
     }
 
@@ -149,6 +142,4 @@ public abstract class LeagueMainCommonLayer : CommonLayer
         goNews_aos.Active = goNews_ios.Active = count > 0;
         if (count > 0) lbNewsBadge_aos.Text = lbNewsBadge_ios.Text = count.ToString();
     }
-
-    protected static void Click() => SoundPlayer.Instance.Play("EF_009");
 }

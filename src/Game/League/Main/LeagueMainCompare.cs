@@ -56,7 +56,6 @@ public sealed class LeagueMainCompare : Component
 
     void OnClickCard(Node card)
     {
-        SoundPlayer.Instance.Play("EF_009");
         if ((card.Name.Contains("Away") ? pMainInfo.awayPitcher : pMainInfo.homePitcher) is { } pitcher) BigPlayerCardPopup.create(new(pitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, true, true), null, null, true, false);
     }
 }

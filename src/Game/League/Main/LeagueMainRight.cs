@@ -13,9 +13,5 @@ public sealed class LeagueMainRight : Component
         leagueMainCompare.SetInfo(info);
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpLeagueTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpLeagueTap_001", false);
 }

@@ -63,7 +63,6 @@ public sealed class LeaguePostseasonListSlot : Component
     void OnClickSlot()
     {
         if (_switchState.GetCase() == nameof(SLOT_STATE.EMPTY)) return;
-        SoundPlayer.Instance.Play("EF_008");
         UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

@@ -33,7 +33,6 @@ public sealed class PostSeasonGameSlot : Component
     void OnClickSlot()
     {
         if (!m_goInfo.Active) return;
-        SoundPlayer.Instance.Play("EF_008");
         UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }
 }

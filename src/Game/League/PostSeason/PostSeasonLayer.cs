@@ -44,26 +44,19 @@ public sealed class PostSeasonLayer : CommonLayer
     /// <summary>Who only looks can't go on.</summary>
     public void SetConfirmButtonShown(bool isActive) => m_goBtnConfirm.Active = isActive;
 
-    void OnClickConfirm()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.ProceedLeague(this, UILobby.Instance.LeagueControllerProcessLeague, OnError);
-    }
+    void OnClickConfirm() => KivNetAPI.ProceedLeague(this, UILobby.Instance.LeagueControllerProcessLeague, OnError);
 
     bool OnError(string code, JsonNode? errorParams) => UILobby.Instance.changeLeagueView(code, errorParams, false);
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         if (!IsAvailableBack(false)) return;
         if (LayerBackHelper.Instance.GetFromLayer() == LAYER_TYPE.POSTSEASON_SCHEDULE)
         {
             UILobby.Instance.gotoBack();
             return;
         }
-        bool wasSilent = SoundPlayer.Instance.isDisable;
-        SoundPlayer.Instance.SetDisabled(true);
-        StatusBar.Instance.OnLogoClick(true);
-        SoundPlayer.Instance.SetDisabled(wasSilent);
+        StatusBar.Instance.OnLogoClick(false);
     }
 }

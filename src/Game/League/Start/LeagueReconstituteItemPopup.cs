@@ -18,14 +18,9 @@ public sealed class LeagueReconstituteItemPopup : UIConfirmPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         SoundPlayer.Instance.SetDisabled(true);
         m_okSelector?.Invoke();
     }
 
-    void OnClickCancel()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        m_cancelSelector?.Invoke();
-    }
+    void OnClickCancel() => m_cancelSelector?.Invoke();
 }

@@ -49,7 +49,6 @@ public sealed class LeagueStartLayer : CommonLayer
 
     public void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (pInfo.renewalInfo is not { } renewal) return;
         if (!renewal.isFree || pInfo.gradeInfo is not { grade: >= LeastGradeForQuestion } || IsTutorial) proceedCurrentLeague();
         else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Reconstitue_001, onOkBtnConfirm, null, true, false);

@@ -59,7 +59,6 @@ public sealed class LeagueStartRight : Component
 
     void OnRenewBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         SoundPlayer.Instance.SetDisabled(false);
         Popup.Instance.Hide();
         if (m_info.renewalInfo is { } renewal) LeagueReconstitutePopup.create(renewal.isFree, renewal.cnt, renewal.price, OnRenewConfirm, null, false, false);
@@ -67,7 +66,6 @@ public sealed class LeagueStartRight : Component
 
     void OnRenewTicketBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (haveTicket)
         {
             var question = Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt);

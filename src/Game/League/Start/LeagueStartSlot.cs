@@ -39,7 +39,6 @@ public sealed class LeagueStartSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.IsMyTeam(pTeam.teamId)) return;
         UILobby.Instance.VisitClub(pTeam.no, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
     }

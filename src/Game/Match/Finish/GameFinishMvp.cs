@@ -50,7 +50,7 @@ public sealed class GameFinishMvp : Component
 
     public void PlayAnimation()
     {
-        SoundPlayer.Instance.Play("EF_056");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_MVP);
         if (m_largePlayerCard != null) m_largePlayerCard.SetInfo(new(_player!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_LIVE));
         KivUtils.setKivAnimationMaxSpeed(m_ani);
         m_ani.Play("gameFinish_mvp");

@@ -19,7 +19,7 @@ public sealed class GameFinishRewardItem : Component
 
     public void PlayAnimation()
     {
-        SoundPlayer.Instance.Play("EF_010");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_REWARD);
         KivUtils.setKivAnimationMaxSpeed(m_ani);
         m_ani.Play("gameFinish_rewardItemPopup");
     }

@@ -24,7 +24,7 @@ public sealed class BatterPlayerAppear : Component
 
     public void SetInfo(Player player, float batAvg, int batHr, int batSb, List<string> records, int turn)
     {
-        SoundPlayer.Instance.Play("EF_011");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BATTER);
         if (m_playerCardBatter != null) m_playerCardBatter.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
         m_lbName.Text = PlayerUtils.getLastName(player.name);
         m_lbTurn.Fill(LanguageManager.Instance.CurrentLangType == DeviceLanguage.English ? KivUtils.MakeNumUnit(turn) : $"{turn}");

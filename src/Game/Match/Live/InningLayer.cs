@@ -23,7 +23,7 @@ public sealed class InningLayer : Component
 
     public void playAnimation()
     {
-        SoundPlayer.Instance.Play("EF_015");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_INNING);
         KivUtils.setKivAnimationMaxSpeed(m_pAni);
         m_pAni.Play(m_inningType == InningType.UP ? "inning_U" : "inning_D");
     }

@@ -151,8 +151,8 @@ public sealed partial class LiveLayer
         TakeRuns();
         DrawBoard(inning, isUp);
         await Seconds(GetDelayTime(delayTime_ShowScoreBoard));
-        SoundPlayer.Instance.Play("EF_006", noDupli: true);
-        SoundPlayer.Instance.Play("EF_003", .1f, noDupli: true);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_SCOREBOARD, noDupli: true);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_CROWD, .1f, noDupli: true);
         m_scoreRunPanel.SetActive(true);
         m_scoreRunPanel.PlayAnimation("START");
         m_scoreRunPanel.SetInfo(m_pGameResult.awayTeam, m_pGameResult.homeTeam);

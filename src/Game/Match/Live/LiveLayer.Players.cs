@@ -181,7 +181,7 @@ public sealed partial class LiveLayer
             Stage.Log($"no player {playerId} pitches in this game");
             return;
         }
-        SoundPlayer.Instance.Play("EF_019");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_PITCHING_CHANGE);
         KivUtils.removeAllChildrenTable(m_tableSkillPitcher);
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);

@@ -159,11 +159,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         m_aniMent.Speed = speed;
     }
 
-    public void onSpeedBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        setLiveAniSpeed(m_aniSpeed == Normal ? Fast : Normal);
-    }
+    public void onSpeedBtnClick() => setLiveAniSpeed(m_aniSpeed == Normal ? Fast : Normal);
 
     public float GetDelayTime(float seconds) => m_aniSpeed == Normal ? seconds : seconds / m_speed2x;
 
@@ -172,7 +168,6 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     public void OnClickSkip()
     {
         GameData.Instance.bToastLog_liveSkip = true;
-        SoundPlayer.Instance.Play("EF_009");
         LiveMentEngine.Instance!.stop();
     }
 

@@ -32,7 +32,6 @@ public sealed class LivePausePopup : UIPopup
 
     public void OnClickBg()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Popup.Instance.Hide();
         Unmute();
         if (LiveMentEngine.Instance is var engine && engine != null) engine.setPause(false);

@@ -54,7 +54,7 @@ public sealed class LiveRoster : Component
             foreach (var part in parts) part.Stop();
             return;
         }
-        SoundPlayer.Instance.Play("EF_025");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_LINE_UP);
         foreach (var part in parts) part.Play();
         OffManager.Instance.AddFun(_ => { if (this != null) m_goHdLiveRoster.LocalScale = m_goLiveRoster.LocalScale = Vector3.One; });
     }

@@ -79,7 +79,7 @@ public sealed class KeyPlayerLayer : CommonLayer
             LegacyLog.LogWarning("m_bFinished : " + m_bFinished);
             return;
         }
-        SoundPlayer.Instance.Play("EF_027");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_SLIDE);
         (m_tacticNo, m_remainTime) = (tacticNo, 0);
         request();
     }

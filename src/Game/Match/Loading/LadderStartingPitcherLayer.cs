@@ -29,7 +29,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
     {
         m_strSpMsg = m_lbSpNum.Text;
         if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(false);
-        SoundPlayer.Instance.Play("EF_055", pitch: Pitch);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_WHEEL, pitch: Pitch);
         goHomePoints.Active = goAwayPoints.Active = !IsLiveEvent;
         if (IsLiveEvent)
         {

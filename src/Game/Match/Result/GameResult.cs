@@ -48,7 +48,7 @@ public sealed class GameResult : Component
         GameFinishResult.SetScore(game.homeScore, m_sprChangerHomeScore1, m_sprChangerHomeScore2);
         m_switchWinStatus.SetCase(game.winStatus switch { WinStatus.WIN => "win", WinStatus.LOSE => "lose", _ => "draw" });
         bool hasPoints = game is { gameType: "LADDER", playCnt: 0 };
-        if (hasPoints) SoundPlayer.Instance.Play("EF_002");
+        if (hasPoints) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CASH);
         m_ladderPointAway.SetActive(hasPoints, game.away.point, game.away.pointDelta);
         m_ladderPointHome.SetActive(hasPoints, game.home.point, game.home.pointDelta);
     }

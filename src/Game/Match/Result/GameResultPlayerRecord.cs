@@ -27,7 +27,6 @@ public sealed class GameResultPlayerRecord : Component
 
     public void OnPressRadio()
     {
-        SoundPlayer.Instance.Play("EF_008");
         var pressed = m_radioPlayer.PressedButtonKey == "pitcher" ? PLAYER_TYPE.PITCHER : PLAYER_TYPE.FIELDER;
         if (pressed != m_playerType) Show(pressed);
     }

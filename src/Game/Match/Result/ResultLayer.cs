@@ -92,18 +92,13 @@ public sealed partial class ResultLayer : CommonLayer
     void OnClickPrev() => Turn(-1);
     void OnClickNext() => Turn(1);
 
-    void Turn(int by)
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        m_centerOnChild.CentreOn(m_centerOnChild.Node.Find(pages[(shownPage + by + pages.Length) % pages.Length])!);
-    }
+    void Turn(int by) => m_centerOnChild.CentreOn(m_centerOnChild.Node.Find(pages[(shownPage + by + pages.Length) % pages.Length])!);
 
     // ---- buttons
 
     /// <summary>The same game again, without the line-ups; it brings nothing more.</summary>
     public void onReplayBtnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         m_pGameResult.playCnt++;
         GameData.Instance.SetGameResultHeader(m_pGameResult);
         StopRoutines();
@@ -114,10 +109,13 @@ public sealed partial class ResultLayer : CommonLayer
     public void onOkBtnClick()
     {
         if (isLeaving) return;
-        SoundPlayer.Instance.Play("EF_009");
         StopRoutines();
         Leave();
     }
 
-    public override void OnClickBack() => onOkBtnClick();
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        onOkBtnClick();
+    }
 }

@@ -49,7 +49,6 @@ public sealed class DailyPickGameSelect : Component
 
     void OnPressGame()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (schedules.Find(s => $"{s.no}" == radio.PressedButtonKey) is not { } pressed || pressed == Current) return;
         Current = pressed;
         changed();

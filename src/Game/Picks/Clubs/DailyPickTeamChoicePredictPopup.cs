@@ -46,7 +46,6 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 
     void OnClickPredict()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         done();
     }

@@ -36,7 +36,6 @@ public sealed class DailyPickTeamSelect : Component
 
     void OnPressTeam()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Current = radio.PressedButtonKey == Away ? game.away : game.home;
         changed();
     }

@@ -38,7 +38,6 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
 
     void OnClickPredict()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (teamSelect.Current is not { } team) return;
         var question = MainRightTopBannerSlot.IsPostSeason() ? Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_005)
             : Texts.Of(LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_001, KivUtils.ConvertComma(info.PointsOf(1)));
@@ -50,17 +49,12 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         }, OnRefused), null, true, false, "Pick_ThisWinner");
     }
 
-    void OnClickSeveral()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickSeveral() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
 
     // ---- the result
 
     void OnClickResult()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetDailyPickMPResult(this, data =>
         {
             var picked = info.schedules.Find(s => s.IsBetted)!;

@@ -60,7 +60,6 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     void OnClickPredict()
     {
-        SoundPlayer.Instance.Play("EF_009");
         DropBegun();
         if (selectTeams.Count > 0) DailyPickTeamChoicePredictPopup.create(info, selectTeams, Send);
     }
@@ -84,7 +83,6 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     void OnClickOneGame()
     {
-        SoundPlayer.Instance.Play("EF_009");
         LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>();
         UILobby.Instance.GetDailyPickWMain();
     }

@@ -22,7 +22,6 @@ public sealed class DailyPickDPShopLayer : CommonLayer
 
     void OnClickItem(Node button)
     {
-        SoundPlayer.Instance.Play("EF_009");
         var item = button.GetAbove<DailyPickShopItem>()!.Item;
         DpShopProductBuyConfirmPopup.create(item, () => Buy(item), false);
     }

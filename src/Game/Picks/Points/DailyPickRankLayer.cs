@@ -50,29 +50,16 @@ public sealed class DailyPickRankLayer : CommonLayer
 
     void Ask(string type, int page) => KivNetAPI.GetDailyPickLeaderboard(this, type, page, SetInfo);
 
-    void OnPressBoard()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Ask(radioBoards.PressedButtonKey, 1);
-    }
+    void OnPressBoard() => Ask(radioBoards.PressedButtonKey, 1);
 
     void OnClickRankCheckRecord() => OnClickRankCheckGame();
 
-    void OnClickRankCheckGame()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Ask(rankType, page == 1 ? 2 : 1);
-    }
+    void OnClickRankCheckGame() => Ask(rankType, page == 1 ? 2 : 1);
 
-    void OnClickRewardInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        DailyPickRewardInfoPopup_ver2.create(rewards, false);
-    }
+    void OnClickRewardInfo() => DailyPickRewardInfoPopup_ver2.create(rewards, false);
 
     void OnClickGetReward()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.PostDailyPickLeaderboardReward(this, rankType, data =>
             CommonRecvRewardPopup.create("DEFAULT", data, () => Ask(rankType, 1)));
     }

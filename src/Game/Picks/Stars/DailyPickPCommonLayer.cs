@@ -24,7 +24,7 @@ public abstract class DailyPickPCommonLayer : CommonLayer
     public override void OnClickBack()
     {
         if (!IsAvailableBack()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         GameContext.Instance.pushJob(BackJob, true);
     }
 

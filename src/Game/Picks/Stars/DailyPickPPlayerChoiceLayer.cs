@@ -34,7 +34,6 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
     void OnClickSlot(Node place)
     {
         if (!info.IsChoosing) return;
-        SoundPlayer.Instance.Play("EF_009");
         int slot = slots.FindIndex(s => s.Node == place);
         if (info.slots[slot] is null) DailyPickPRecordChoiceLayer.Open(info, slot);
         else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_001, () =>
@@ -48,7 +47,6 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     void OnClickSubmit()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (info.HasEmptyFielder) KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_003);
         else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_002, Submit, isAccumulate: false, deed: "Pick_Submit");
     }
@@ -61,7 +59,6 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     void OnClickReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_007, () => KivNetAPI.ResetDailyPickPPlayerList(this, data => UILobby.Instance.ChangeDailyPickPView(JsonUtils.GetNode(data, "info")), OnRefused), isAccumulate: false, deed: "Pick_Withdraw");
     }
 
@@ -69,7 +66,6 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     void OnClickResult()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetDailyPickPResult(this, _ =>
         {
             if (info.status is "CANCELED" or "SUSPENDED" || result is null)

@@ -43,30 +43,20 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         btnSelect.SetEnable(false);
     }
 
-    void OnClickPlayerSlot(Node slot)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Choose(players.Find(p => p.Node == slot)!.Fielder);
-    }
+    void OnClickPlayerSlot(Node slot) => Choose(players.Find(p => p.Node == slot)!.Fielder);
 
     void OnPressRecord()
     {
-        SoundPlayer.Instance.Play("EF_009");
         recordType = radioRecords.PressedButtonKey;
         btnSelect.SetEnable(true);
     }
 
     void OnClickSpInfo()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (info.vsSp is { } pitcher) DailyPickPSpInfoPopup.create(pitcher, false);
     }
 
-    void OnClickSelect()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_002, Save, isAccumulate: false, deed: "Pick_Take");
-    }
+    void OnClickSelect() => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_002, Save, isAccumulate: false, deed: "Pick_Take");
 
     void Save()
     {

@@ -19,7 +19,6 @@ public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
 
     void OnClickPredict()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (teamSelect.Current is not { } team) return;
         KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data => DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0));
     }

@@ -24,9 +24,9 @@ public sealed class PlayerAdvanceChangePopup : UIPopup
         Show(result.oldPlayer!);
         var (clip, sound) = result.oldPlayer!.playerType switch
         {
-            PlayerType.NORMAL => ("Change_Spe", "EF_039"),
-            PlayerType.SPECIAL => ("Change_Mon", "EF_040"),
-            _ => ("Change_Ult", "EF_041"),
+            PlayerType.NORMAL => ("Change_Spe", SoundPlayer.SOUND_UPGRADE),
+            PlayerType.SPECIAL => ("Change_Mon", SoundPlayer.SOUND_UPGRADE_4),
+            _ => ("Change_Ult", SoundPlayer.SOUND_UPGRADE_5),
         };
         Node.Get<ClipPlayer>()!.Play(clip);
         SoundPlayer.Instance.Play(sound);
@@ -43,7 +43,6 @@ public sealed class PlayerAdvanceChangePopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         finished?.Invoke();
     }

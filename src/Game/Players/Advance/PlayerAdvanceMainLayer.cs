@@ -36,7 +36,6 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickPlayerChange()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetRoster(this, data =>
         {
             GameContext.Instance.SetRoster(new(data), true);
@@ -105,7 +104,6 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickAdvancePlayerSelect()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetPlayerAdvancePlayerSelect(this, Chosen!.playerId, data => ShowGoal(new SelectPlayersInfo(data).dstPlayer), UILobby.Instance.ProcessErrorPlayerAdvance);
     }
 
@@ -141,7 +139,6 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickPlayerAdvanceAttempt()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerAdvanceConfirmPopup.create(!TakesUltimate(Chosen), () => KivNetAPI.GetPlayerAdvanceAttempt(this, Chosen!.playerId, OnAdvanced, UILobby.Instance.ProcessErrorPlayerAdvance));
     }
 
@@ -158,9 +155,5 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         PlayerAdvanceChangePopup.create(result, () => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance));
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpPlayerAdvanceTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvanceTap_001", false);
 }

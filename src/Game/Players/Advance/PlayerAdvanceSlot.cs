@@ -22,11 +22,7 @@ public sealed class PlayerAdvanceSlot : UIReuseScrollViewCell
         m_goDisable.Active = item.Player.playerStatusType != PlayerStatusType.NOPROBLEM;
     }
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        item.Chosen(item);
-    }
+    void OnClickSlot() => item.Chosen(item);
 }
 
 public sealed class PlayerAdvancePlayerListItem(TeamPlayer player, Action<PlayerAdvancePlayerListItem> chosen) : IReuseCellData

@@ -36,7 +36,6 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
 
     void OnClickPlayerMaxLvUpAttempt()
     {
-        SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(Texts.Of("PlayerMaxLvUpgradeLayer_007", Chosen!.name),
             () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false, "MaxLevel_Raise");
     }

@@ -40,9 +40,5 @@ public abstract class PlayerTokenLayer : CommonLayer
         if (player is not null) selectCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -128, false, true));
     }
 
-    void OnClickToken(Node token)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        m_AdvanceToolTip.Toggle(token);
-    }
+    void OnClickToken(Node token) => m_AdvanceToolTip.Toggle(token);
 }

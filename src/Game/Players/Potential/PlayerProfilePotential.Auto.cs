@@ -12,7 +12,6 @@ partial class PlayerProfilePotential
 
     void OnClickPotentialAutoUp()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerProfilePotentialAutoInstructPopup.create(Card, Selected, Items.statUpItemCnt, (goalStat, goalCount) => RunAuto(goalStat, goalCount).Forget());
     }
 
@@ -50,7 +49,6 @@ partial class PlayerProfilePotential
 
     void OnClickPotentialAutoUpStop()
     {
-        SoundPlayer.Instance.Play("EF_009");
         isAsked = true;
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_003"), () => isStopped = true, () => isAsked = false, true, false, "Potential_Stop");
     }

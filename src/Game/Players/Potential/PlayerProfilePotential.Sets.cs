@@ -35,13 +35,11 @@ partial class PlayerProfilePotential
 
     void OnClickPotentialOpen()
     {
-        SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
     }
 
     void OnClickPotentialReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Items.resetItemCnt + Items.resetRUpItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialNotEnoughItemPopup");
         else PlayerProfilePotentialResetPopup.create(Card, Items, useRUpItem => Reset(useRUpItem).Forget());
     }
@@ -57,7 +55,7 @@ partial class PlayerProfilePotential
             Keep(data);
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerPotential(Card));
             foreach (var row in rows) row.Show(new());
-            SoundPlayer.Instance.Play("EF_046");
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_UPGRADING);
             m_spriteGauge.Fill = 0;
             Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime).To = 1;
             await Seconds(CountTime);
@@ -81,7 +79,6 @@ partial class PlayerProfilePotential
 
     void Choose(int no)
     {
-        SoundPlayer.Instance.Play("EF_008");
         ShowSet();                                          // until the server has agreed
         if (no == Card.potentialActiveSlotNo) return;
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => Change((answer, refused) =>
@@ -90,7 +87,6 @@ partial class PlayerProfilePotential
 
     void OnClickStorageExpansion()
     {
-        SoundPlayer.Instance.Play("EF_008");
         ShowSet();
         if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup");
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
@@ -102,7 +98,6 @@ partial class PlayerProfilePotential
 
     void OnClickStorageLock()
     {
-        SoundPlayer.Instance.Play("EF_008");
         bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
         void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
         ShowSet();

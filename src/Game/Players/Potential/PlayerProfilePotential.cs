@@ -47,7 +47,6 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     {
         int index = int.Parse(m_radio.PressedButtonKey);
         if (index == selected) return;
-        SoundPlayer.Instance.Play("EF_009");
         selected = index;
         ShowStep();
     }
@@ -69,7 +68,6 @@ public sealed partial class PlayerProfilePotential : ProfilePage
 
     void OnClickPotentialUp()
     {
-        SoundPlayer.Instance.Play("EF_009");
         void Train(bool useItem) => Step(useItem, 0, None, None).Forget();
         int price = PotentialUtils.GetPotentialStatUpPrice(Selected.curr + 1, Card.playerType);
         var name = PlayerRatings.NameOf(Card, selected);
@@ -122,9 +120,5 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         }));
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpPotentialTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpPotentialTap_001", false);
 }

@@ -50,11 +50,7 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
         radio.PressedButtonKey = first;
     }
 
-    void OnClickedSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ShowChoice();
-    }
+    void OnClickedSlot() => ShowChoice();
 
     void OnClickedTab() => OnClickedSlot();
 
@@ -67,7 +63,6 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         if (m_radioTab.PressedButtonKey == STAT_TAB) start?.Invoke(int.Parse(m_radioStatSlot.PressedButtonKey), None);
         else start?.Invoke(None, int.Parse(m_radioCntSlot.PressedButtonKey));

@@ -5,9 +5,5 @@ public sealed class PlayerProfilePotentialNotEnoughItemPopup : UIPopup
 {
     public static void create(string name) => Open<PlayerProfilePotentialNotEnoughItemPopup>(name, false);
 
-    public void onOkBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Node.Get<LinkController>()!.SetInfo("SHOP_TEAM", LinkController.CALL_BACK_TYPE.HIDE_POPUP);
-    }
+    public void onOkBtnClick() => Node.Get<LinkController>()!.SetInfo("SHOP_TEAM", LinkController.CALL_BACK_TYPE.HIDE_POPUP);
 }

@@ -29,26 +29,17 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
     void OnClickResetItem() => Press(false);
     void OnClickResetRUpItem() => Press(true);
 
-    void Press(bool useRUpItem)
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        Choose(useRUpItem);
-    }
+    void Press(bool useRUpItem) => Choose(useRUpItem);
 
     void Choose(bool useRUpItem) => (usesRUpItem, m_chosen.Active, m_chosenUp.Active) = (useRUpItem, !useRUpItem, useRUpItem);
 
     void OnClickReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         reset?.Invoke(usesRUpItem);
     }
 
-    void OnClickCancel()
-    {
-        SoundPlayer.Instance.Play("EF_008");
-        Hide();
-    }
+    void OnClickCancel() => Hide();
 
     public void ShowSample(JsonNode data)
     {

@@ -31,7 +31,6 @@ public sealed class PlayerPayPopup : UIPopup
 
     void Choose(bool usesItem)
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         pay?.Invoke(usesItem);
     }

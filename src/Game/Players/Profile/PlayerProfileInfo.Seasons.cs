@@ -31,7 +31,6 @@ partial class PlayerProfileInfo
 
     void OnClickGameRecord()
     {
-        SoundPlayer.Instance.Play("EF_008");
         m_isLadder = !m_isLadder;
         ShowGameRecord();
     }

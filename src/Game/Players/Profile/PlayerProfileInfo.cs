@@ -82,7 +82,6 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void OnClickLock()
     {
-        SoundPlayer.Instance.Play("EF_008");
         bool isLock = m_toggleLock.IsSelected;
         m_toggleLock.SetState(Card.isLock);                   // until the server has agreed
         var missions = GuideMissionManager.Instance;
@@ -92,7 +91,6 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void OnClickStrategy()
     {
-        SoundPlayer.Instance.Play("EF_009");
         PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data =>
         {
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePitcherStrategyChange(Card.playerId));
@@ -100,15 +98,10 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         }, Layer.OnRefused), false);
     }
 
-    void OnClickCareer()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true);
-    }
+    void OnClickCareer() => ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true);
 
     void OnClickRecover()
     {
-        SoundPlayer.Instance.Play("EF_009");
         bool isInjured = Card.injuryState > 0;
         KivNetAPI.GetRecoverInfo(this, Card.playerId, offer => PlayerConfirm.create("playerRecoverConfirm", () =>
             KivNetAPI.RecoverPlayer(this, Card.playerId, data =>

@@ -118,7 +118,6 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (m_playerProfilePotential.IsPotentialAutoUpIng()) m_radioTab.SetToggle((int)m_panelType);
         else
         {
-            SoundPlayer.Instance.Play("EF_009");
             if (m_panelType == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
             SetPanelType(page);
         }
@@ -224,7 +223,6 @@ public sealed class PlayerProfileLayer : CommonLayer
     void Step(int by)
     {
         if (m_playerProfilePotential.IsPotentialAutoUpIng() || PlayerListLayer!.Neighbour(CurrentPlayer, by) is not { } player) return;
-        SoundPlayer.Instance.Play("EF_008");
         Keep(player);
         Redraw();
     }
@@ -232,7 +230,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public override void OnClickBack()
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || m_playerProfilePotential.IsPotentialAutoUpIng()) return;
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         if (PlayerListLayer != null) PlayerListLayer.ShowList(); else UILobby.Instance.gotoBack();
     }
 

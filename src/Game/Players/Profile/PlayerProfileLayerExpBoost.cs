@@ -29,7 +29,6 @@ public sealed class PlayerProfileLayerExpBoost : Component
 
     void OnClickBoost()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), layer.OnRefused, player.playerId);
         else UIAlertPopup.create(ImpossiblePopup, player.playerType is PlayerType.NORMAL or PlayerType.SEASON ? "PLAYER_TYPE" : "LEAGUE_GRADE", null, false);
     }

@@ -28,11 +28,7 @@ public sealed class PlayerProfileNormalTrait : Component
 
     bool IsActive(MetaTrait trait) => Card.IsTraitActive(TraitUtils.GetTraitIndex(Card.playerCategory, trait.traitCode));
 
-    void OnPressTraitSlot(KivToggleButton toggle)
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Select(toggle.Node.Get<TraitSlot>()!.Trait);
-    }
+    void OnPressTraitSlot(KivToggleButton toggle) => Select(toggle.Node.Get<TraitSlot>()!.Trait);
 
     void Select(MetaTrait? trait)
     {
@@ -57,7 +53,6 @@ public sealed class PlayerProfileNormalTrait : Component
 
     void Ask(MetaTrait trait, SelectedTraitInfo.UseType use)
     {
-        SoundPlayer.Instance.Play("EF_009");
         ApplyTraitConfirm.create(trait, Card, false, use, () => KivNetAPI.ApplyTrait(this, Card.playerId, trait.traitCode, data => OnApplied(data, trait), OnRefused), null, true, false);
     }
 
@@ -92,11 +87,7 @@ public sealed class PlayerProfileNormalTrait : Component
         if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait); else Refresh();
     }
 
-    void OnClickAwardChangeApplyTrait()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        SwitchOn(selected!);
-    }
+    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!);
 
     void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(), OnRefused);
 

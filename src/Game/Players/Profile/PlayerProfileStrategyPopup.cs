@@ -35,20 +35,17 @@ public sealed class PlayerProfileStrategyPopup : UIPopup
 
     void OnPressCP()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (IsStarter) strategy.qh = m_toggleCP.IsSelected; else strategy.cp = m_toggleCP.IsSelected;
     }
 
     void OnClickReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         strategy.reset();
         Draw();
     }
 
     void OnClickApply()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         if (strategy != player.strategy) send?.Invoke(strategy);
     }

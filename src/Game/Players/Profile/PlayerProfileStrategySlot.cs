@@ -19,9 +19,5 @@ public sealed class PlayerProfileStrategySlot : Component
         m_radioGrade.SetToggle($"{strategy.getValue(attribute)}");
     }
 
-    void OnClickRadio()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        strategy.setValue(attribute, int.Parse(m_radioGrade.PressedButtonKey));
-    }
+    void OnClickRadio() => strategy.setValue(attribute, int.Parse(m_radioGrade.PressedButtonKey));
 }

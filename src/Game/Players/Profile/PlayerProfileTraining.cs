@@ -57,7 +57,6 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     void OnClickApply()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var (d, p) = (draft, Card);
         KivNetAPI.TrainPlayer(this, p.playerId, d.trContact - p.trContact, d.trPower - p.trPower, d.trBattingEye - p.trBattingEye, d.trSpeed - p.trSpeed, d.trDf - p.trDf,
             d.trControl - p.trControl, d.trMovement - p.trMovement, d.trOslg - p.trOslg, d.trMt - p.trMt, d.trStamina - p.trStamina, data =>
@@ -70,14 +69,12 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     void OnClickCancel()
     {
-        SoundPlayer.Instance.Play("EF_007");
         Draw();
         Layer.ShowCard(Card);
     }
 
     void OnClickReset()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetResetInfo(this, Card.playerId, price => PlayerConfirm.create("resetTrainingConfirm", () => KivNetAPI.ResetPlayer(this, Card.playerId, data =>
         {
             Popup.Instance.HideAll();
@@ -87,11 +84,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         }, Layer.OnRefused), new Item(price).cash), Layer.OnRefused);
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
 
     // ---- the instructor
 
@@ -109,7 +102,6 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     void OnClickUpgrade()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Card.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC) UIAlertPopup.create("livePlayerUpgradeConfirm", null, false);
         else KivNetAPI.GetPlayerUpgradeInfo(this, Card.playerId, data =>
         {

@@ -37,9 +37,5 @@ public sealed class PlayerProfileTrainingSlot : Component
         return span < 1 ? 0 : Math.Max(0, (float)(rating - GameConstant.minStat) / span);
     }
 
-    void OnClickPlus()
-    {
-        SoundPlayer.Instance.Play("EF_028");
-        Plus?.Invoke(index);
-    }
+    void OnClickPlus() => Plus?.Invoke(index);
 }

@@ -22,7 +22,6 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
 
     void OnClickRelease()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetInfoReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
         {
             var name = PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false);

@@ -35,7 +35,6 @@ public sealed class AutoSetPopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (_changeCount > 0 || _beforeRoster.GetOverall() != _afterRoster.GetOverall()) ChangeRoster();
         Hide();
     }

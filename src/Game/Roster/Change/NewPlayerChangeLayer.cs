@@ -44,7 +44,7 @@ public abstract class NewPlayerChangeLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play("EF_007");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         if (!_isChangeLayer)
         {
             SetChangeLayer();

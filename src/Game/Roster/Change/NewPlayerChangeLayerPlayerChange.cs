@@ -55,7 +55,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     public void OnClickSlot(PlayerChangeSlot slot)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (slot.GetTeamPlayer() is { } player) Pick(player);
     }
 
@@ -128,7 +127,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     public void OnClickChange()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Ends() is not var (source, target)) return;
         var first = _roster.GetFirstPlayerIds();
         if (_listDeckChangeConditions.Find(r => !r.CheckChangePlayer(source.playerId, target.playerId, first, _roster)) is { } broken)
@@ -149,7 +147,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     void OnClickDefense()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (_leftPlayer is not null && _rightPlayer is not null && _roster.SwapFirstFielderPosition(_leftPlayer.playerId, _rightPlayer.playerId)) OnChanged();
     }
 
@@ -174,15 +171,10 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     // ---- other buttons
 
-    void OnClickEraseButton()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ResetPlayerList();
-    }
+    void OnClickEraseButton() => ResetPlayerList();
 
     void OnClickChangePlayerCategory()
     {
-        SoundPlayer.Instance.Play("EF_009");
         _playerCategory = _playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
         ResetPlayerList();
         _onClickChangeCategory?.Invoke(_playerCategory);
@@ -190,21 +182,12 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     void OnClickCompare()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (_leftPlayer is not null && _rightPlayer is not null) _onClickCompare?.Invoke(_leftPlayer, _rightPlayer, _playerChangeButtons.IsChangeable());
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpSubstituteTap_001", true);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpSubstituteTap_001", true);
 
-    void OnClickSearch()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        PlayerFilterPopup.create(_playerFilter, OnFilterChanged, true, true);
-    }
+    void OnClickSearch() => PlayerFilterPopup.create(_playerFilter, OnFilterChanged, true, true);
 
     void OnFilterChanged(PlayerFilter filter)
     {

@@ -13,7 +13,7 @@ public abstract class CommonRosterLayerMenu : Component
 
     public virtual void SetInfo(DataContext dataContext, Callback? callback) => (_data, _callback) = (dataContext, callback);
 
-    public virtual void OnClick() => SoundPlayer.Instance.Play("EF_009");
+    public virtual void OnClick() { }
 
     protected void Give(TeamRoster roster) => _callback?.Invoke(new() { ["TeamRoster"] = roster });
 }

@@ -16,7 +16,6 @@ public sealed class RosterLayerMenuCVCRosterType : CommonRosterLayerMenu
 
     public override void OnClick()
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (RosterOf(_radio.PressedButtonKey) is { } roster) Give(roster);
     }
 

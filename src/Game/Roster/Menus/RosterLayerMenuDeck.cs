@@ -67,7 +67,6 @@ public sealed class RosterLayerMenuDeckClickable : RosterLayerMenuDeck
     public override void OnClick()
     {
         if (TutorialManager.IsRunning) Popup.Instance.Hide();
-        base.OnClick();
         DeckPopup.create(Category, Give, false);
     }
 }
@@ -75,9 +74,5 @@ public sealed class RosterLayerMenuDeckClickable : RosterLayerMenuDeck
 /// <summary>Says that decks don't count in this mode.</summary>
 public sealed class RosterLayerMenuDeckClickableNotTeamDeck : RosterLayerMenuDeck
 {
-    public override void OnClick()
-    {
-        base.OnClick();
-        ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_005));
-    }
+    public override void OnClick() => ToastPopupManager.Instance.create(Texts.Of(LOCALIZINGID.ArenaToastMessage_005));
 }

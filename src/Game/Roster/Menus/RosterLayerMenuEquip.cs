@@ -13,11 +13,7 @@ public sealed class RosterLayerMenuEquip : CommonRosterLayerMenu
         Ask();
     }
 
-    public override void OnClick()
-    {
-        base.OnClick();
-        Ask();
-    }
+    public override void OnClick() => Ask();
 
     void Ask() => KivNetAPI.GetRosterInventory(this, inventory => EquipItemPopupVer2.create(new(inventory), OnEquipped, false, false));
 

@@ -15,9 +15,6 @@ public sealed class RosterLayerMenuPlayerCategory : CommonRosterLayerMenu
         (_goNotifyFielder.Active, _goNotifyPitcher.Active) = (Roster.ExistEmptyFirstFielder(), Roster.ExistEmptyFirstPitcher());
     }
 
-    public override void OnClick()
-    {
-        SoundPlayer.Instance.Play("EF_028");
+    public override void OnClick() =>
         _callback?.Invoke(new() { ["PlayerCategory"] = _radio.PressedButtonKey == PLAYER_CATEGORY_FIELDER ? PlayerCategory.PLAYER_CATEGORY_FIELDER : PlayerCategory.PLAYER_CATEGORY_PITCHER });
-    }
 }

@@ -3,9 +3,5 @@ namespace Game;
 /// <summary>Opens the club's strategy.</summary>
 public sealed class RosterLayerMenuTactic : CommonRosterLayerMenu
 {
-    public override void OnClick()
-    {
-        base.OnClick();
-        UILobby.Instance.SetLayerType(LAYER_TYPE.TEAM_STRATEGY);
-    }
+    public override void OnClick() => UILobby.Instance.SetLayerType(LAYER_TYPE.TEAM_STRATEGY);
 }

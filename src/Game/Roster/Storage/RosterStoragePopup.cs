@@ -73,7 +73,6 @@ public sealed class RosterStoragePopup : UIPopup
 
     void OnClickSave()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Selected is { status: not RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_EXTENDABLE }) AskForNote();
     }
 
@@ -94,7 +93,6 @@ public sealed class RosterStoragePopup : UIPopup
 
     void OnClickLoad()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK })
             CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
     }

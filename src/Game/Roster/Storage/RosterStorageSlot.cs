@@ -42,7 +42,6 @@ public sealed class RosterStorageSlot : Component
 
     void OnClickSlot()
     {
-        SoundPlayer.Instance.Play("EF_028");
         RosterStoragePopup.OnSelectSlot(m_rosterSlot.no);
         if (m_rosterSlot.status == Extend) RosterStoragePopup.AskToExtend(m_rosterSlot.extendCash);
     }

@@ -27,7 +27,6 @@ public sealed class SaveRosterStorageConfirm : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (isClickConfirm) return;
         isClickConfirm = true;
         m_okSelector?.Invoke(string.IsNullOrWhiteSpace(m_lbInput.Text) ? "" : m_lbInput.Text);

@@ -44,15 +44,16 @@ public sealed class PostingCalculatorPopup : UIPopup, ITextInput
     /// <summary>The key is what follows the underscore in the button's name.</summary>
     void OnClickKey(Node button)
     {
-        var key = button.Name.Split('_')[1];
-        Press(key);
+        Enter(button.Name.Split('_')[1]);
         Stage.Current.Keyboard.Focus = Node;
     }
 
-    void Press(string key)
+    void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
+
+    void Type(string key)
     {
-        SoundPlayer.Instance.Play(key == "back" ? "EF_007" : "EF_008");
-        Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
+        SoundPlayer.Instance.Play(key == "back" ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_CLOSE);
+        Enter(key);
     }
 
     public SKRect CaretArea => default;
@@ -60,19 +61,18 @@ public sealed class PostingCalculatorPopup : UIPopup, ITextInput
 
     public void OnText(string text)
     {
-        if (isOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Press($"{digit}");
+        if (isOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Type($"{digit}");
     }
 
     void OnKey(KeyPress press)
     {
         if (!isOnTop) return;
-        if (press.Key == Key.Backspace) Press("back");
+        if (press.Key == Key.Backspace) Type("back");
         else if (press.Key == Key.Enter) OnClickOk();
     }
 
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (m_ap == 0) return;
         var text = Texts.Of("Pop_Alert_FA_003", Name, KivUtils.ConvertComma(m_ap));
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");

@@ -59,15 +59,7 @@ public sealed class PostingLayer : CommonLayer
         KivNetAPI.Watch(() => isFetching = false, () => KivNetAPI.GetPosting(this, Show));
     }
 
-    void OnClickBidList()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
-    }
+    void OnClickBidList() => KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpFATap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpFATap_001", false);
 }

@@ -54,19 +54,14 @@ public sealed class PostingPlayerSlot : Component
         shown.Get<KivButton>()!.SetEnable(isEnabled);
     }
 
-    void OnClickBid()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
-    }
+    void OnClickBid() => PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
 
-    void OnClickRecruit() => Proceed("EF_009");
-    void OnClickReturn() => Proceed("EF_008");
+    void OnClickRecruit() => Proceed();
+    void OnClickReturn() => Proceed();
 
-    void Proceed(string sound)
+    void Proceed()
     {
         if (isSending) return;
-        SoundPlayer.Instance.Play(sound);
         isSending = true;
         KivNetAPI.Watch(() => isSending = false, () => KivNetAPI.ProceedPosting(this, ProcessProceed, ProcessError, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo));
     }

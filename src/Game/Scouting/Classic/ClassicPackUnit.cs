@@ -18,9 +18,5 @@ public sealed class ClassicPackUnit : Component
         ask = () => ScoutShow.Ask($"{packName} × {count}", price, isFree, isCash, () => buy?.Invoke(count));
     }
 
-    void OnClickBuy()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ask?.Invoke();
-    }
+    void OnClickBuy() => ask?.Invoke();
 }

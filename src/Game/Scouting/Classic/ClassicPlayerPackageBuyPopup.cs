@@ -29,9 +29,5 @@ public sealed class ClassicPlayerPackageBuyPopup : UIPopup
         }
     }
 
-    void OnClickOdds()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        OddsPopup.create(name, odds);
-    }
+    void OnClickOdds() => OddsPopup.create(name, odds);
 }

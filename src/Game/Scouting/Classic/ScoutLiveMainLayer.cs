@@ -16,17 +16,9 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         m_btnOdds.Active = odds.Count > 0;
     }
 
-    void OnClickLivePlayerAlbum()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(null);
-    }
+    void OnClickLivePlayerAlbum() => LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(null);
 
-    void OnClickOdds()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        OddsPopup.create(Texts.Of("Live_Title"), odds);
-    }
+    void OnClickOdds() => OddsPopup.create(Texts.Of("Live_Title"), odds);
 
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>
     {

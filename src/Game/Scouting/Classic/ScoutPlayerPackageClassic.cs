@@ -17,11 +17,7 @@ public sealed class ScoutPlayerPackageClassic : Component
         RewardPicture.Show(_textureBG, JsonUtils.GetString(pack, "imgPath"));
     }
 
-    void OnPackClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        Open();
-    }
+    void OnPackClick() => Open();
 
     internal void Open() => KivNetAPI.ClassicScoutPackInfo(this, Code, data => ClassicPlayerPackageBuyPopup.create(_packInfo, data, count => _scoutClassicMainLayer.Buy(Code, count)));
 }

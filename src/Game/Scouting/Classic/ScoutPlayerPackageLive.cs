@@ -22,7 +22,6 @@ public sealed class ScoutPlayerPackageLive : Component
 
     void OnClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         var pack = _livePackInfo;
         ScoutShow.Ask(pack.name, pack.price, pack.existFreeTicket, pack.isCash, () => _scoutLiveMainLayer.Buy(pack));
     }

@@ -28,7 +28,6 @@ public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
 
     void OnClickFirstPick()
     {
-        SoundPlayer.Instance.Play("EF_008");
         bool hasTicket = Deal.itemInfo.targetItemCnt > 0;
         int price = hasTicket ? Deal.itemInfo.targetItemCnt : Deal.draft.targetCash;
         CommonYesNoPopup.create(Texts.Of(hasTicket ? "Draft_PickTicket" : "Draft_PickCash", player.name, KivUtils.ConvertComma(price)), () => Pick(hasTicket), null, true, true, "Draft_FirstPick");

@@ -97,7 +97,6 @@ public sealed partial class PremiumDraftCardSelectLayer
     // First the cards land, then they turn.
     void OnClickSkip()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (status == STATUS.MOVIE)
         {
             Node.Get<ClipPlayer>()!.Stop();

@@ -95,11 +95,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         });
     });
 
-    void OnClickBuy()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        CommonYesNoPopup.create(Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
-    }
+    void OnClickBuy() => CommonYesNoPopup.create(Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
 
     void Recruit()
     {
@@ -120,21 +116,21 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         });
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpDraftTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpDraftTap_001", false);
 
     void OnClickShowFirstPickPlayer()
     {
-        SoundPlayer.Instance.Play("EF_008");
         if (deal.firstPickTeamPlayer is { } player) BigPlayerCardPopup.create(new(player, CardMode.All, 0, true, true), null, null, false, false);
     }
 
     public override void OnClickBack()
     {
-        if (status == STATUS.CARD_ALL_OPEN) base.OnClickBack();
-        else OnClickSkip();
+        if (status == STATUS.CARD_ALL_OPEN)
+        {
+            base.OnClickBack();
+            return;
+        }
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        OnClickSkip();
     }
 }

@@ -72,7 +72,7 @@ public sealed class PremiumDraftCardSlot : Component
         isLanded = true;
         switchCard.SetCase("BACK");
         goFrontEffect.Active = false;
-        SoundPlayer.Instance.Play(isRare ? "EF_116" : "EF_117");
+        SoundPlayer.Instance.Play(isRare ? SoundPlayer.SOUND_DRAFT_RARE : SoundPlayer.SOUND_DRAFT_SPECIAL);
         switchEffect.SetCase(isRare ? "MONSTER" : "SPECIAL");
         if (isRare) particleSystemBackMonster.Play();
         Clips.Play(Clip + (isRare ? "appeared_monster" : "appeared_special"));
@@ -151,7 +151,6 @@ public sealed class PremiumDraftCardSlot : Component
     void OnClickCardSlotFront()
     {
         if (!IsOpened) return;
-        SoundPlayer.Instance.Play("EF_009");
         if (GameContext.Instance.availablePremiumFirstPickPlayer) PremiumDraftBigPlayerCardPopup.create(Player, layer);
         else BigPlayerCardPopup.create(new(Player, CardMode.All), null, null, false, false);
     }
@@ -161,7 +160,7 @@ public sealed class PremiumDraftCardSlot : Component
     {
         switchFirstPickShowAnimation.SetCase(isFirstPick ? "on" : null);
         if (!isFirstPick) return;
-        SoundPlayer.Instance.Play("EF_127");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_FIRST_PICK);
         goFirstPickPlayer.Get<ClipPlayer>()!.Play("firstPick");
     }
 }

@@ -18,7 +18,6 @@ public static class PremiumDraftManager
     /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with.</summary>
     public static void AskForDeal(int free, int tickets, bool replaces, Action deal)
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (free + tickets == 0) CommonYesNoPopup.create(Texts.Of("Draft_NoDeal"), () => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM), null, true, false, "Miss_ToShop");
         else CommonYesNoPopup.create((replaces ? Texts.Of("Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
     }

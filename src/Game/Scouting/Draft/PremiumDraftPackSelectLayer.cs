@@ -54,7 +54,6 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
 
     void OnClickDraftPackPreviousResult()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Leave(isOpened: true);
         KivNetAPI.GetPremiumDraftPrevResult(this, Pack.draftId, Pack.packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft);
     }

@@ -41,7 +41,6 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
             }
         else
         {
-            SoundPlayer.Instance.Play("EF_009");
             if (offer.myCur < front) _coeverPageScroll.CurDown(); else _coeverPageScroll.CurUp();
         }
     }

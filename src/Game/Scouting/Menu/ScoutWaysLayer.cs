@@ -19,9 +19,5 @@ public abstract class ScoutWaysLayer : CommonLayer
         if (scoutMainInfo.postingOpen) Go(_ => KivNetAPI.GetPosting(this, UILobby.Instance.processPosting));
     }
 
-    protected static void Go(Action<DataContext?> open)
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        open(null);
-    }
+    protected static void Go(Action<DataContext?> open) => open(null);
 }

@@ -18,7 +18,6 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
 
     internal void OnClickCardPack(string itemAttrCode)
     {
-        SoundPlayer.Instance.Play("EF_009");
         LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
         {
             ["scoutCardPackInfoPack"] = info.Find(itemAttrCode), [ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] = m_scoutCardPackMainUI.Category,
@@ -26,9 +25,5 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
         });
     }
 
-    void OnClickHelpPopup()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpScoutTap_001", false);
-    }
+    void OnClickHelpPopup() => HelpPopup.create("CL_HelpScoutTap_001", false);
 }

@@ -46,7 +46,6 @@ public sealed class ScoutCardPackMainUI : Component
     void OnClickCategory(string category)
     {
         if (category == Category) return;
-        SoundPlayer.Instance.Play("EF_028");
         ChangeCategory(category);
     }
 
@@ -75,7 +74,6 @@ public sealed class ScoutCardPackMainUI : Component
 
     void OnClickMileage()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (info.mileageInfo.CanReceive) KivNetAPI.RecvScoutMileageReward(this, ProcessRecvScoutMileageReward);
     }
 
@@ -98,9 +96,5 @@ public sealed class ScoutCardPackMainUI : Component
         ShowClub();
     }
 
-    void OnClickRewardInfo()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        ScoutMileageRewardInfoPopup.create(info.mileageInfo);
-    }
+    void OnClickRewardInfo() => ScoutMileageRewardInfoPopup.create(info.mileageInfo);
 }

@@ -11,7 +11,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
 
     void OnClickBuyCardPack(ScoutCardPackInfo offer)
     {
-        SoundPlayer.Instance.Play("EF_033");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_PURCHASE);
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count + offer.cnt > roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
         else if (TutorialManager.IsRunning) BuyItem(offer);

@@ -72,11 +72,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         }
     }
 
-    void OnClickOdds()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        OddsPopup.create(left.itemAttrName, odds);
-    }
+    void OnClickOdds() => OddsPopup.create(left.itemAttrName, odds);
 
     public override void OnClickBack()
     {

@@ -25,7 +25,6 @@ public sealed class ScoutPlayerCardSlot : Component
 
     void OnClickCard()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (player.playerType == PlayerType.CLASSIC) ClassicPlayerCareerPopup.create(player, season, true);
         else BigPlayerCardPopup.create(new(player, CardMode.Native, 128, true, true), null, null, false, true);
     }

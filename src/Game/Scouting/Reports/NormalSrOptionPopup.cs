@@ -23,11 +23,8 @@ public sealed class NormalSrOptionPopup : UIPopup
         }
     }
 
-    void OnPressTicket() => SoundPlayer.Instance.Play("EF_028");
-
     void OnClickOk()
     {
-        SoundPlayer.Instance.Play("EF_009");
         Hide();
         // Left as it is, the best ticket stays chosen, whichever that will be.
         if (m_radioTicket.PressedButtonKey != shown && int.TryParse(m_radioTicket.PressedButtonKey, out int ticket)) m_onOk?.Invoke(ticket);

@@ -21,7 +21,6 @@ public sealed class ScoutRecentPopup : UIPopup
 
     public override void onCloseClick()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!slots.Exists(s => s.IsChanged)) Hide();
         else if (!isSending)
         {

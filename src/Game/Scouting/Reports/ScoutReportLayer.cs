@@ -98,7 +98,6 @@ public abstract class ScoutReportLayer : CommonLayer
 
     internal void OnSelectSlot(ScoutReportSlot slot)
     {
-        SoundPlayer.Instance.Play("EF_028");
         if (isBusy) return;
         m_toggleAll.SetState(false);
         Select(slots.IndexOf(slot));
@@ -125,7 +124,6 @@ public abstract class ScoutReportLayer : CommonLayer
 
     void SetScoutToggleButton()
     {
-        SoundPlayer.Instance.Play("EF_008");
         KivUserDefault.Instance.SetBoolForKey(AllKey, m_toggleAll.IsSelected);
         ShowPrice();
     }
@@ -135,7 +133,6 @@ public abstract class ScoutReportLayer : CommonLayer
     void OnClickScout()
     {
         if (isBusy || selected < 0) return;
-        SoundPlayer.Instance.Play("EF_009");
         signed.Clear();
         bool isAll = m_toggleAll.IsSelected;
         if ((isAll ? Wanted.FirstOrDefault() : report.players[selected]) is { } next) Sign(next, isAll);
@@ -175,7 +172,6 @@ public abstract class ScoutReportLayer : CommonLayer
     internal void ExtendSlot()
     {
         if (isBusy) return;
-        SoundPlayer.Instance.Play("EF_009");
         var text = Texts.Of("Report_Extend", KivUtils.ConvertComma(report.extendCash));
         CommonYesNoPopup.create(text, () => Extend(data =>
         {
@@ -201,11 +197,7 @@ public abstract class ScoutReportLayer : CommonLayer
         }
     }
 
-    protected void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpScoutTap_001", false);
-    }
+    protected void OnClickHelp() => HelpPopup.create("CL_HelpScoutTap_001", false);
 
     public override void OnClickBack()
     {

@@ -52,7 +52,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
     {
         int ticket = option.TicketFor(report);
         if (IsBusy || ticket == 0) return;
-        SoundPlayer.Instance.Play(ticket > 1 ? "EF_034" : "EF_033");
+        SoundPlayer.Instance.Play(ticket > 1 ? SoundPlayer.SOUND_TACTIC : SoundPlayer.SOUND_PURCHASE);
         if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) Refresh(ticket);
         else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
         {
@@ -69,7 +69,6 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
 
     void OnClickOption()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (!IsBusy) NormalSrOptionPopup.create(report, option, chosen =>
         {
             option.ticketNo = chosen;
@@ -78,9 +77,5 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         });
     }
 
-    void OnRecentSrPlayerBtnClick()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        KivNetAPI.GetRecentSrPlayer(this, ScoutRecentPopup.create);
-    }
+    void OnRecentSrPlayerBtnClick() => KivNetAPI.GetRecentSrPlayer(this, ScoutRecentPopup.create);
 }

@@ -20,6 +20,4 @@ public sealed class ScoutReportRecentSlot : Component
         m_goFirst.Active = isFirst;
         m_toggleLock.SetState(player.isLock);
     }
-
-    void OnClickLock() => SoundPlayer.Instance.Play("EF_009");
 }

@@ -46,7 +46,7 @@ public sealed class ScoutReportSlot : Component
     {
         Node.LocalScale = Vector3.One;
         bool isRare = player.playerType != PlayerType.NORMAL && (player.playerType == PlayerType.SEASON || player.GetOverall(StatType.STAT_TYPE_NATIVE) > Strong);
-        SoundPlayer.Instance.Play(player.playerType switch { PlayerType.NORMAL => "EF_043", PlayerType.MONSTER or PlayerType.ULTIMATE => "EF_045", _ => "EF_044" });
+        SoundPlayer.Instance.Play(player.playerType switch { PlayerType.NORMAL => SoundPlayer.SOUND_REPORT_NORMAL, PlayerType.MONSTER or PlayerType.ULTIMATE => SoundPlayer.SOUND_REPORT_RARE, _ => SoundPlayer.SOUND_REPORT_SPECIAL });
         if (isRare) VibrationPlayer.Instance.PlayVibration(0);
         Node.Get<ClipPlayer>()!.Play("scoutReportSlotEffect_" + (isSpecial && player.playerType != PlayerType.NORMAL ? "transform_special" : isRare ? "special" : "normal"));
     }

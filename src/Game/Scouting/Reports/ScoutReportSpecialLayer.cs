@@ -46,7 +46,6 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     void OnPressFilter(Node toggle)
     {
         var pressed = toggle.Get<KivToggleButton>()!;
-        SoundPlayer.Instance.Play("EF_028");
         static void Keep(KivToggleButton pressed, KivToggleButton one, KivToggleButton other)
         {
             if ((pressed == one || pressed == other) && !one.IsSelected && !other.IsSelected) pressed.SetState(true);
@@ -62,7 +61,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     void OnClickRefresh()
     {
         if (IsBusy) return;
-        SoundPlayer.Instance.Play("EF_034");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TACTIC);
         if (report.freeTicketCnt > 0) Refresh();
         else CommonYesNoPopup.create(Texts.Of("Report_Pay", KivUtils.ConvertComma(report.getRefreshCash(option, true))), Refresh, null, true, false, "Report_Refresh");
     }
@@ -75,7 +74,6 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
 
     void OnClickMileage()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (report.mileageInfo.CanReceive) KivNetAPI.RecvSpecialScoutMileageReward(this, data =>
         {
             ShowReport(JsonUtils.GetNode(data, "report"));

@@ -5,7 +5,7 @@ public sealed class FAFirewarkEffectPopup : UIPopup
 {
     public static void create(bool isAccumulated, bool isUpdateBlackBG)
     {
-        SoundPlayer.Instance.Play("EF_017");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_APPLAUSE);
         Popup.Instance.Create("FAFirewarkEffectPopup", isAccumulated, isUpdateBlackBG);
     }
 

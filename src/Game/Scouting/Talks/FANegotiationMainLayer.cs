@@ -65,7 +65,6 @@ public sealed class FANegotiationMainLayer : CommonLayer
     void OnClickFaNegotiation()
     {
         if (isBusy || talks.player is null) return;
-        SoundPlayer.Instance.Play("EF_009");
         isBusy = true;
         KivNetAPI.Watch(() => isBusy = false, () => KivNetAPI.GetFaNegotiationAttempt(this, ProcessAttempt, UILobby.Instance.ProcessErrorFaNegotiation, UsedItems));
     }
@@ -120,11 +119,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         }, UILobby.Instance.ProcessErrorFaNegotiation);
     }
 
-    void OnClickHelp()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        HelpPopup.create("CL_HelpFAPlayerTap_001", false);
-    }
+    void OnClickHelp() => HelpPopup.create("CL_HelpFAPlayerTap_001", false);
 
     public override void OnClickBack()
     {

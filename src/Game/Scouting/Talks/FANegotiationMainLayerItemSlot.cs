@@ -25,7 +25,6 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 
     void OnPressTicket()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (count == 0 && IsSelected)
         {
             Deselect();

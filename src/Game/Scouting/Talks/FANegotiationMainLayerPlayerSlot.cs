@@ -19,13 +19,11 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
 
     void OnClickPlayerSelect()
     {
-        SoundPlayer.Instance.Play("EF_009");
         KivNetAPI.GetFaNegotiationPlayerList(this, data => FANegotiationPlayerListPopup.create(data, Layer.ShowTalks), UILobby.Instance.ProcessErrorFaNegotiation);
     }
 
     void OnClickAbandon()
     {
-        SoundPlayer.Instance.Play("EF_009");
         CommonYesNoPopup.create(Texts.Of("commonPopup_FA_001"), () =>
             KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
     }

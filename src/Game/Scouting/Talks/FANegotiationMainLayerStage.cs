@@ -34,7 +34,7 @@ public sealed class FANegotiationMainLayerStage : Component
     /// <summary>New markers light up one after the other; after a refusal all of them fall.</summary>
     public async Task Move(int stage, bool isDecline)
     {
-        SoundPlayer.Instance.Play("EF_029");
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_ENERGY);
         int before = current;
         current = stage;
         if (isDecline) foreach (var slot in slots) slot.Play("ef_stageFadeOut", 0);

@@ -51,7 +51,6 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     // The same again turns the order round.
     void Sort(SORT_TYPE type)
     {
-        SoundPlayer.Instance.Play("EF_028");
         (_currentSortType, desc) = (type, type == _currentSortType && !desc);
         ShowSorted();
         m_grid.scrollView!.SetDragAmount(0, Math.Max(0, items.FindIndex(IsSelected)) / Math.Max(1f, items.Count - 1), false);
@@ -89,7 +88,6 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
 
     void OnClickConfirm()
     {
-        SoundPlayer.Instance.Play("EF_009");
         if (selected is not null) KivNetAPI.GetFaNegotiationPlayerSelect(this, selected.playerId, data =>
         {
             Hide();

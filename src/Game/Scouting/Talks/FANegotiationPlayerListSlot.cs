@@ -19,9 +19,5 @@ public sealed class FANegotiationPlayerListSlot : UIReuseScrollViewCell
         _goSelect.Active = item.Popup.IsSelected(item);
     }
 
-    void OnClickSlot()
-    {
-        SoundPlayer.Instance.Play("EF_009");
-        item.Popup.Select(item);
-    }
+    void OnClickSlot() => item.Popup.Select(item);
 }

@@ -13,7 +13,7 @@ public sealed class FANegotiationResultPopup : UIPopup
         popup.callback = callback;
         popup._switchResultType.SetCase(resultType);
         popup.Node.Find("results")!.Get<ClipPlayer>()!.Play("ef_FA_scout");
-        SoundPlayer.Instance.Play(resultType switch { "GREAT_SUCCESS" => "EF_045", "SUCCESS" => "EF_044", _ => "EF_043" });
+        SoundPlayer.Instance.Play(resultType switch { "GREAT_SUCCESS" => SoundPlayer.SOUND_REPORT_RARE, "SUCCESS" => SoundPlayer.SOUND_REPORT_SPECIAL, _ => SoundPlayer.SOUND_REPORT_NORMAL });
     }
 
     protected override void OnUpdate()
