@@ -80,7 +80,6 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         currentSlot.SetInfo(playerGets[currentIndex], lastAP);
     }
 
-
     // The row stays in the middle; one that is too long shows its end.
     void MakeRoom()
     {

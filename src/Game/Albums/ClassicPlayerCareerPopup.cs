@@ -11,7 +11,6 @@ public sealed class ClassicPlayerCareerPopup : UIPopup
     [Node] KivLabelChangerParser _playerInfo = null!;
     PlayerCardBig m_playerCard = null!;
 
-
     public static void create(Player player, PlayerRealRecord? record, bool isAccumulate) => Open<ClassicPlayerCareerPopup>("ClassicPlayerCareerPopup", isAccumulate).SetInfo(player, record);
 
     protected override void OnCreate()

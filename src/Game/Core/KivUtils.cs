@@ -38,7 +38,8 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
         if (popup != null)
         {
             if (popup.Get<UIPopup>() is var top && top != null) top.onBackBtnClick();
-            if (Popup.Instance.GetTopMost() != popup) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
+            // some stay shut to the key, others ask the server first
+            if (Popup.Instance.GetTopMost() != popup || Indicator.Instance.isVisible()) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
             return;
         }
         if (AutoLeagueManager.Instance.IsNowAutoPlaying())

@@ -49,11 +49,9 @@ public sealed class DailyPickMainLayer : CommonLayer
         HelpPopup.create(HelpTab, false);
     }
 
-    static void Go(Action request) => request();
-
-    void OnClickDailyPickW() => Go(() => KivNetAPI.GetDailyPickWMain(this, Lobby.ProcessDailyPickW, Lobby.ProcessErrorDailyPick));
-    void OnClickDailyPickP() => Go(() => KivNetAPI.GetDailyPickPMain(this, Lobby.ProcessDailyPickP, Lobby.ProcessErrorDailyPick));
-    void OnClickDailyPickDPShop() => Go(() => KivNetAPI.GetDailyPickDPShop(this, Lobby.ProcessDailyPickShopLayer));
-    void OnClickRanking() => Go(() => KivNetAPI.GetDailyPickLeaderboard(this, Lobby.ProcessDailyPickRankLayer, Lobby.ProcessErrorDailyPick));
-    void OnClickHelp() => Go(() => HelpPopup.create(HelpTab, false));
+    void OnClickDailyPickW() => KivNetAPI.GetDailyPickWMain(this, Lobby.ProcessDailyPickW, Lobby.ProcessErrorDailyPick);
+    void OnClickDailyPickP() => KivNetAPI.GetDailyPickPMain(this, Lobby.ProcessDailyPickP, Lobby.ProcessErrorDailyPick);
+    void OnClickDailyPickDPShop() => KivNetAPI.GetDailyPickDPShop(this, Lobby.ProcessDailyPickShopLayer);
+    void OnClickRanking() => KivNetAPI.GetDailyPickLeaderboard(this, Lobby.ProcessDailyPickRankLayer, Lobby.ProcessErrorDailyPick);
+    void OnClickHelp() => HelpPopup.create(HelpTab, false);
 }

@@ -27,6 +27,7 @@ public sealed class TooltipToggle : Component
     public void ShowTooltip()
     {
         isShown = true;
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
         TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
     }
 

@@ -13,13 +13,11 @@ public sealed class TotalRankingMainMenuLayer : CommonLayer
         m_canTakeBadgeObject.Active = completedTeamCodes.Count > 0;
     }
 
-    void onTotalRankClick() => Go(() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank));
-    void onAchievementClick() => Go(() => KivNetAPI.GetAchievements(this, UILobby.Instance.processAchievement));
-    void onPlayerAlbumClick() => Go(() => KivUtils.RequestPlayerAlbum(UILobby.Instance.processPlayerAlbum));
-    void OnLivePlayerAlbumClick() => Go(() => LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(LivePlayerAlbumLayerChangeHelper.At(completedTeamCodes.FirstOrDefault())));
-    void onClassicAlbumClick() => Go(() => KivNetAPI.GetClassicPlayerAlbum(this, UILobby.Instance.processClassicPlayerAlbum, UILobby.Instance.ProcessErrorPreview));
-    void onSkillBookClick() => Go(() => KivNetAPI.getSkillBooksAll(this, UILobby.Instance.processSkillBook));
-    void OnClickBadgeAlbum() => Go(() => KivNetAPI.GetBadgeAlbum(this, UILobby.Instance.processBadgeAlbum));
-
-    static void Go(Action open) => open();
+    void onTotalRankClick() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
+    void onAchievementClick() => KivNetAPI.GetAchievements(this, UILobby.Instance.processAchievement);
+    void onPlayerAlbumClick() => KivUtils.RequestPlayerAlbum(UILobby.Instance.processPlayerAlbum);
+    void OnLivePlayerAlbumClick() => LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(LivePlayerAlbumLayerChangeHelper.At(completedTeamCodes.FirstOrDefault()));
+    void onClassicAlbumClick() => KivNetAPI.GetClassicPlayerAlbum(this, UILobby.Instance.processClassicPlayerAlbum, UILobby.Instance.ProcessErrorPreview);
+    void onSkillBookClick() => KivNetAPI.getSkillBooksAll(this, UILobby.Instance.processSkillBook);
+    void OnClickBadgeAlbum() => KivNetAPI.GetBadgeAlbum(this, UILobby.Instance.processBadgeAlbum);
 }

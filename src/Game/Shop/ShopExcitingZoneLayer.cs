@@ -57,6 +57,7 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         for (int i = 0; i <= steps; i++)
         {
             foreach (var (place, slot) in m_listSlot.Index()) slot.SetSelected(place == i % m_listSlot.Count);
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);
             await Seconds(.04f + .22f * MathF.Pow((float)i / steps, 3));
         }
         await Own(m_listSlot[prize].Decide());

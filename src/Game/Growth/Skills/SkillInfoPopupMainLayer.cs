@@ -107,25 +107,23 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 
     void OnClickExchangeSkill_1() => Swap(0);
     void OnClickExchangeSkill_2() => Swap(1);
-    void OnClickChangeSkill() => Do(_target.onSkillChangeBtnClick);
-    void OnClickBuyInven() => Do(() => _target.OnBuySkillSlot(_noSelectedSkill));
-    void OnClickOpenSkill() => Do(() => _target.onSkillActivateBtnClick(_noSelectedSkill));
-    void ShowSelectSkillPopup() => Do(_target.showSelectSkillPopup);
+    void OnClickChangeSkill() => _target.onSkillChangeBtnClick();
+    void OnClickBuyInven() => _target.OnBuySkillSlot(_noSelectedSkill);
+    void OnClickOpenSkill() => _target.onSkillActivateBtnClick(_noSelectedSkill);
+    void ShowSelectSkillPopup() => _target.showSelectSkillPopup();
 
-    void Swap(int with) => Do(() =>
+    void Swap(int with)
     {
         _usingSkillSlot = with;
         _target.OnExchangeSkill(with, _noSelectedSkill);
-    });
+    }
 
-    void OnClickMoveSkillAlbum() => Do(() =>
+    void OnClickMoveSkillAlbum()
     {
         _target.RememberPopup();
         var code = SkillChangeUtils.GetSkillCode(_target.GetSkill()?.imgPath ?? "");
         LinkController.Instance.MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL);
-    });
-
-    static void Do(Action act) => act();
+    }
 
     // ---- mileage
 

@@ -14,5 +14,5 @@ public sealed class ScoutMainLayer : ScoutWaysLayer
         (m_goFreeReport.Active, m_goFreeClassic.Active, m_goFreeLive.Active) = (scoutMainInfo.freeTicketExist, scoutMainInfo.freePlayerPack, scoutMainInfo.existFreePreviewScout);
     }
 
-    void OnClickOffers() => Go(LayerChangeHelper.Create<ScoutMainMenuLayerChangeHelper>().ChangeLayer);
+    void OnClickOffers() => LayerChangeHelper.Create<ScoutMainMenuLayerChangeHelper>().ChangeLayer(null);
 }
