@@ -105,7 +105,11 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         AskForLeague();
     }
 
-    public override void OnClickBack() => OnClickGoOn();
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        OnClickGoOn();
+    }
 
     protected override void OnDestroy()
     {
