@@ -7,6 +7,7 @@ public sealed class CompleteAchvPopup : UIPopup
 
     [Node] KivSwitch m_switchType = null!;
     [Node] Label m_lbAp_Title = null!, m_lbAp_Descr = null!;
+    [Node] KivLogoChanger m_logoChangerBadge = null!;
     [Node] ClipPlayer m_animAp = null!;
     List<CompleteAchv> m_listAchvs = [];
     Callback? selector;
@@ -39,6 +40,7 @@ public sealed class CompleteAchvPopup : UIPopup
         var achievement = m_listAchvs[m_index];
         m_lbAp_Title.Text = $"{achievement.title} ({achievement.lv}/{achievement.maxLv})";
         m_lbAp_Descr.Text = achievement.descr;
+        m_logoChangerBadge.SetInfo(achievement.badgeCode);
         m_switchType.SetCase("ap");
         m_animAp.Reset();
         m_animAp.Play();

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Server;
 
 /// <summary>A text in the client's languages.</summary>
-public readonly record struct LocalText(string English, string Korean, string Japanese, string Chinese, string? Spanish = null)
+public readonly partial record struct LocalText(string English, string Korean, string Japanese, string Chinese, string? Spanish = null)
 {
     static readonly string[] languages = ["EN", "KO", "JA", "TW", "ES"];
 
@@ -17,7 +19,7 @@ public readonly record struct LocalText(string English, string Korean, string Ja
         return Array.Exists(languages, language => own.In(language).Equals(text, StringComparison.OrdinalIgnoreCase));
     }
 
-    /// <summary>With this in the place of {0}.</summary>
+    /// <summary>With this in the place of {0}; "{0:game|games}" is the word for one or for any other number.</summary>
     public LocalText Fill(object value) => new(Put(English, value), Put(Korean, value), Put(Japanese, value), Put(Chinese, value), Spanish is null ? null : Put(Spanish, value));
 
     /// <summary>With this in the place of {name}, in each language its own form.</summary>
@@ -47,6 +49,9 @@ public readonly record struct LocalText(string English, string Korean, string Ja
     internal static LocalText Read(JsonElement text) => new(Part(text, "en"), Part(text, "ko"), Part(text, "ja"), Part(text, "zh"),
         text.TryGetProperty("es", out var spanish) ? spanish.GetString() : null);
 
-    static string Put(string text, object value) => text.Replace("{0}", value.ToString());
+    static string Put(string text, object value) => Word().Replace(text, word => word.Groups[value is 1 ? 1 : 2].Value).Replace("{0}", value.ToString());
     static string Part(JsonElement text, string language) => text.GetProperty(language).GetString()!;
+
+    [GeneratedRegex("\\{0:([^|}]*)\\|([^}]*)\\}")]
+    private static partial Regex Word();
 }
