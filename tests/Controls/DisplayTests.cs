@@ -151,6 +151,22 @@ public class DisplayTests : SceneTest
         Assert.Equal("tap close ", popup.Calls);
     }
 
+    [Fact]
+    public void The_tap_that_opens_a_popup_presses_nothing_in_it()
+    {
+        var opener = Make("<stack around='0'><cameras/><stack is='KivTouchEvent' touch='true' size='100'/></stack>",
+            ("opened", "<stack around='0'><stack layer='40' is='BlackBGTouchPopup' touch='true' around='0'/><stack name='body' layer='40' is='EventTrigger' touch='true' size='90'/></stack>")).GetBelow<KivTouchEvent>()!;
+        int pressed = 0;
+        opener.SetOnClick(() => Templates.Current.Create("opened").Find("body")!.Get<EventTrigger>()!.Click.Add(() => pressed++));
+        stage.Step(.02f);
+        Tap(opener.Node);
+        Run(.3f);
+        Assert.Equal(0, pressed);
+        stage.Touch.Tap(stage.Width / 2, Stage.Height / 2);
+        Run(.3f);
+        Assert.Equal(1, pressed);
+    }
+
     sealed class Closing : UIPopup
     {
         public string Calls = "";

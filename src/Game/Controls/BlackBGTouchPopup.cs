@@ -9,9 +9,11 @@ public sealed class BlackBGTouchPopup : Component
     public float delayTime = .1f;
     public UIPopup? uIPopup;
     Camera? rayCamera;
+    long firstFrame;
 
     protected override void OnStart()
     {
+        firstFrame = Stage.Current.Frame;
         if (uIPopup == null) uIPopup = Node.GetAbove<UIPopup>();
         var node = Stage.Current.Root.Find(PopupCamera);
         if (node == null) node = Stage.Current.Root.Find(MirrorCamera);
@@ -26,7 +28,8 @@ public sealed class BlackBGTouchPopup : Component
     protected override void OnUpdate()
     {
         var touch = Stage.Current.Touch;
-        if (!touch.WentUp || rayCamera == null || IsBlocked(touch.Now.Over)) return;
+        // the tap that opened the popup presses nothing in it
+        if (!touch.WentUp || Stage.Current.Frame == firstFrame || rayCamera == null || IsBlocked(touch.Now.Over)) return;
         var hit = rayCamera.Hit(touch.Position + new Vector2(Stage.Current.Width, Stage.Height) / 2);
         // what the touch reached by itself isn't pressed twice
         if (hit == null || hit == Node || hit == touch.Now.Over) return;

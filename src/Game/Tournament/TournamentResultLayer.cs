@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The champion, how far the own club came, and what that brings.</summary>
 public sealed class TournamentResultLayer : CommonLayer
 {
-    const int Champion = 0, RunnerUp = 1, Eliminated = 2;
+    const int Champion = 0, RunnerUp = 1, Eliminated = 2, RecordSize = 46;
 
     [Node] TournamentNotify m_tmNotify = null!;
-    [Node] Node m_goChamp = null!, m_goBtnReward = null!;
+    [Node] Node m_goChamp = null!, m_goCup = null!, m_goBtnReward = null!;
     [Node] KivLogoChanger m_logoChangerChamp = null!, m_logoChangerMyTeam = null!;
-    [Node] Label m_lbChampTeamName = null!, m_lbChampInfo = null!, m_lbMyTeamName = null!, m_lbRecord = null!;
+    [Node] Label m_lbChampTeamName = null!, m_lbChampInfo = null!, m_lbMyTeamName = null!, m_lbRecord = null!, m_lbRecordText = null!;
     [Node] KivButton btnExpect = null!;
     [Node] KivSwitch m_switchMyTeam = null!;
     [Node] KivLabelChangerParser m_lbChangerRecord = null!;
@@ -33,7 +33,9 @@ public sealed class TournamentResultLayer : CommonLayer
         m_lbMyTeamName.Text = info.myTeamName;
         int missed = info.tm.maxRoundNo + 1 - info.myLastRoundNo;
         m_lbChangerRecord.SetLabel(missed switch { 0 => Champion, 1 => RunnerUp, _ => Eliminated });
-        m_lbRecord.Node.Active = missed > 1;
+        if (missed <= RunnerUp) (m_lbRecordText.Style, m_lbRecordText.Size) = ("contest_record", RecordSize);        // it stands alone
+        m_goCup.Active = missed == Champion;
+        m_lbRecord.Node.Active = missed > RunnerUp;
         m_lbRecord.Fill(info.tm.GetMaxSlotNo(info.myLastRoundNo));
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Server;
 
 /// <summary>Rewards for coming: every day, as a newcomer, after a long time, and in the founders' week.</summary>
@@ -87,7 +85,7 @@ static class Attendance
     {
         int version = series == Newcomer ? Rules(club).NewcomerVersion : 2, today = Day(club, series);
         bool isOld = series == Newcomer && version < 3;
-        string Name(Good good) => $"{club.ItemOf(good.Code).Name.In(club.Profile.Language)} ×{good.Count.ToString("N0", CultureInfo.InvariantCulture)}";
+        string Name(Good good) => club.ItemOf(good.Code).Named(good.Count, club.Profile.Language);
         var days = Rewards(club, series).Select((goods, i) => isOld ? (object)new
         {
             day = i + 1, itemAttrPath1 = club.PictureOf(goods[0].Code), amount1 = goods[0].Count, itemAttrPath2 = goods.Length > 1 ? club.PictureOf(goods[1].Code) : "", amount2 = goods.Length > 1 ? goods[1].Count : 0,
