@@ -61,6 +61,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         bool isOver = mainInfo.prevSeason || KivUtils.IsEndRemainTime(mainInfo.season.endDate);
         switchStartButton.SetCase(mainInfo.rankRewardEnabled ? "ranking" : isOver ? "end" : mainInfo.badgeEnabled ? "badge" : mainInfo.existPlayingGame ? "inProgress" : "start");
         btnClubMatchRosterRegistration.SetEnable(!isOver);
+        timerSeason.Node.Active = !isOver;
     }
 
     void Refresh() => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError);

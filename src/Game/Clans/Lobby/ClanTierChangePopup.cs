@@ -21,7 +21,6 @@ public sealed class ClanTierChangePopup : UIPopup
         rays.Active = record.tier > record.prevTier;
         if (rays.Active) SoundPlayer.Instance.Play(SoundPlayer.SOUND_BADGE);
         switchRankStatus.SetCase(record.rank < record.prevRank ? "rankUp" : record.rank > record.prevRank ? "rankDown" : "rankRetain");
-        labelChangeRank.Node.Active = record.rank != record.prevRank;
         prevClanTier.SetSprite(ClanTier.GetClanTierType(record.prevTier).ToString());
         currentClanTier.SetSprite(ClanTier.GetClanTierType(record.tier).ToString());
         labelRank.SetString(KivUtils.ConvertComma(record.rank));

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ClanManagementReceive : Component
 {
     [Node] ScrollView m_scrollView = null!;
-    [Node] Node m_grid = null!, m_goSlot = null!;
+    [Node] Node m_grid = null!, m_goSlot = null!, m_goNobody = null!;
     readonly List<ClanManagementReceiveSlot> slots = [];
     ClanManagementLayer m_managementLayer = null!;
 
@@ -13,6 +13,7 @@ public sealed class ClanManagementReceive : Component
         m_managementLayer = screen;
         screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
         screen.SetCntReceive(list.applicants.Count);
+        m_goNobody.Active = list.applicants.Count == 0;
         Rows.Fill(slots, m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
         if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
     }
