@@ -10,6 +10,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnStart = null!;
+    [Node] Node goWon = null!;
     SpecialChallengeLobby lobby = null!;
 
     SpecialChallengeMatchTeam Match => lobby.listMatchTeam[0];
@@ -27,6 +28,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
             KivUtils.SetTexture(prize.imgPath, textureReward);
             lbReward.Text = prize.name;
         }
+        goWon.Active = Match.matchClear;
         btnStart.Node.Active = !Match.matchClear && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
         remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
