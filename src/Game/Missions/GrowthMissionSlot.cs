@@ -16,9 +16,10 @@ public sealed class GrowthMissionSlot : Component
     /// <summary>Where its row opens, from 0 to 1, if this is the next step.</summary>
     public float? OpensAt { private get; set; }
 
+    // as soon as the row has its length
     protected override void OnStart()
     {
-        if (OpensAt is { } place && Node.GetAbove<ScrollView>() is var scroll && scroll != null && scroll.shouldMoveHorizontally) scroll.SetDragAmount(place, 0, false);
+        if (OpensAt is { } place) NextFrame(() => Node.GetAbove<ScrollView>()!.SetDragAmount(place, 0, false));
     }
 
     public void SetInfo(MissionGrowth mission, Action then)
