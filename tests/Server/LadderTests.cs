@@ -25,6 +25,16 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Who_asks_the_moment_it_ends_hears_so()
+    {
+        await using var host = await Joined();
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.WeekEnd(host.Clock.Now) - host.Clock.Now - 200));
+        Assert.Equal("READY", (string)(await host.Get("/ladders/@current"))["ladderInfo"]!["mode"]!);
+        host.Clock.Advance(TimeSpan.FromMilliseconds(300));
+        Assert.Equal("REWARD", (string)(await host.Get("/ladders/@current"))["ladderInfo"]!["mode"]!);
+    }
+
+    [Fact]
     public async Task Its_games_count_for_the_players_and_the_next_broadcast_tells_so()
     {
         await using var host = await Joined();

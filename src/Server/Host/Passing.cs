@@ -6,6 +6,8 @@ namespace Server;
 /// </summary>
 static class Passing
 {
+    const long second = 1000;
+
     static readonly Action<Club, long, long>[] all =
     [
         Auctions.Pass,
@@ -22,7 +24,7 @@ static class Passing
     {
         var seen = club.Part<LastSeen>();
         long from = seen.Time, until = club.Now;
-        if (until >= from && until - from < 1000) return;
+        if (until >= from && until / second == from / second) return;         // whatever ends, ends with a second: clients ask again at once
         seen.Time = until;
         if (from == 0 || until <= from) return;
         var asked = club.Server.Feature;
