@@ -1,8 +1,10 @@
+using Server;
+
 namespace Walks;
 
 /// <summary>
 /// Taps, drags, goes back and waits at random on whatever the real server's screens show, as a child would. Nothing may fail, and
-/// there is always a way home.
+/// there is always a way home, where the client knows of the club what the server knows.
 /// </summary>
 public sealed class FidgetWalk : Walk
 {
@@ -34,6 +36,9 @@ public sealed class FidgetWalk : Walk
         }
         if (UILobby.Instance == null) Enter();
         GoHome("the way home");
+        var roster = GameContext.Instance.GetRoster();
+        Check("client and server agree", Server.With(Club, club => (club.Count(Good.Ap), club.Count(Good.Cash), club.Overall) == (GameContext.getAp(), GameContext.getCash(), roster.GetOverall())
+            && club.Lineup.Cards.Select(c => (c.Id, c.Lv, c.UpgradeCnt)).Order().SequenceEqual(roster.players.Select(p => (p.playerId, p.lv, p.upgradeCnt)).Order())));
     }
 
     void Fidget()
