@@ -11,12 +11,7 @@ public abstract partial class Walk
         Tap("btnSkip");
         Until("the result", () => IsShown(LAYER_TYPE.RESULT));
         Tap("btnOk");
-        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LEAGUE) ReadExperience();
-    }
-
-    /// <summary>What the players have learned in a league game, until the club talks about it.</summary>
-    protected void ReadExperience()
-    {
+        if (GameData.Instance.CurrentMatchType != GameData.MATCH_TYPE.LEAGUE) return;
         Until("what the players have learned", () => IsShown(LAYER_TYPE.LEAGUE_PLAYER_EXP_LIST));
         Tap("btnGoOn");
     }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Reflection;
 
 namespace Game;
 
@@ -174,6 +175,10 @@ public sealed partial class UILobby : Component
     void OpenTwice(LAYER_TYPE layerType, JsonNode data) => Open<CommonLayer>(layerType, data, screen => screen.SetInfo(data));
 
     // ---- a switch
+
+    static readonly string[] m_arrUiPrefabName = [.. Enum.GetNames<LAYER_TYPE>().Select(t => typeof(LAYER_TYPE).GetField(t)!.GetCustomAttribute<TemplateAttribute>()!.Name)];
+
+    public static string GetUIPrefabName(LAYER_TYPE layerType) => m_arrUiPrefabName[(int)layerType];
 
     // Uses the bundle; none when there is no such screen.
     Screen? Load(LAYER_TYPE layerType)

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The club's training: its slots, prices and items.</summary>
-public sealed class InstructInfo
+public sealed partial class InstructInfo
 {
     public const string INSTRUCT_SLOT_STATUS_EMPTY = "EMPTY", INSTRUCT_SLOT_STATUS_DOING = "DOING", INSTRUCT_SLOT_STATUS_EXTENDABLE = "EXTENDABLE",
         INSTRUCT_SLOT_STATUS_INSTRUCTED = "INSTRUCTED";
@@ -51,21 +51,16 @@ public sealed class InstructInfo
     /// <summary>Whether a player is free for another training; who has had one needs a reset first.</summary>
     public bool CanTrain(TeamPlayer player) => player.instructState != STATE.INSTRUCTED && player.totalInstructStat < maxInstructStat;
 
-    /// <summary>The AP that training the card costs, none for later kinds of cards. What the training screen shows and asks is TrainingListRightPanel.CostOf.</summary>
-    public int getPrice(Player player) => Cost(player).Ap;
-
-    /// <summary>How long training the card takes, by the same kinds.</summary>
-    public int getTime(Player player) => Cost(player).Time;
-
-    (int Time, int Ap) Cost(Player player) => player.playerType switch
+    /// <summary>What training the card costs, by its kind.</summary>
+    public (int Seconds, int Ap) CostOf(Player player) => player.playerType switch
     {
         PlayerType.NORMAL => (normalTime, normalAp),
-        PlayerType.SPECIAL or PlayerType.PREVIEW => (specialTime, specialAp),
-        PlayerType.MONSTER => (monsterTime, monsterAp),
-        PlayerType.FRANCHISE => (franchiseTime, franchiseAp),
+        PlayerType.MONSTER or PlayerType.FA => (monsterTime, monsterAp),
         PlayerType.ACE => (aceTime, aceAp),
-        PlayerType.ULTIMATE => (ultimateTime, ultimateAp),
-        _ => (0, 0)
+        PlayerType.FRANCHISE => (franchiseTime, franchiseAp),
+        PlayerType.CLASSIC => (classicTime, classicAp),
+        PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA => (ultimateTime, ultimateAp),
+        _ => (specialTime, specialAp),
     };
 
     /// <summary>The AP to finish the slot at this time: one price for each unit of whole minutes left, begun ones included.</summary>

@@ -38,7 +38,7 @@ public sealed class TrainingListRightPanel : Component
         m_btnTraining.SetEnable(Info.CanTrain(player));
         m_goWhy.Active = !Info.CanTrain(player);
         m_lbWhy.SetLabel(isFull ? 1 : 0);
-        m_lbApNormal.Text = KivUtils.ConvertComma(CostOf(player).Ap);
+        m_lbApNormal.Text = KivUtils.ConvertComma(Info.CostOf(player).Ap);
         KivUtils.SetActiveListGo(m_listGoSale, Info.isEvent && isTrained);
         m_lbChangerParserNotiSpecialReset.SetLabel(isFull ? 1 : isTrained ? 0 : 2, $"{player.totalInstructStat}");
         m_tgBtnSpecialReset.SetState(false);
@@ -48,17 +48,6 @@ public sealed class TrainingListRightPanel : Component
 
     static int[] PointsOf(TeamPlayer p) => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
         ? [p.insMovement, p.insControl, p.insOslg, p.insMt, p.insStamina] : [p.insContact, p.insPower, p.insBattingEye, p.insSpeed, p.insDf];
-
-    (int Seconds, int Ap) CostOf(TeamPlayer player) => player.playerType switch
-    {
-        PlayerType.NORMAL => (Info.normalTime, Info.normalAp),
-        PlayerType.MONSTER or PlayerType.FA => (Info.monsterTime, Info.monsterAp),
-        PlayerType.ACE => (Info.aceTime, Info.aceAp),
-        PlayerType.FRANCHISE => (Info.franchiseTime, Info.franchiseAp),
-        PlayerType.CLASSIC => (Info.classicTime, Info.classicAp),
-        PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA => (Info.ultimateTime, Info.ultimateAp),
-        _ => (Info.specialTime, Info.specialAp),
-    };
 
     // ---- training
 
@@ -70,7 +59,7 @@ public sealed class TrainingListRightPanel : Component
 
     void Ask(int tickets, bool useTicket, UIConfirmPopup.Callback? cancel)
     {
-        var (seconds, ap) = CostOf(m_player!);
+        var (seconds, ap) = Info.CostOf(m_player!);
         PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), Info.odds, () => StartInstruct(useTicket), cancel, true);
     }
 

@@ -1,9 +1,9 @@
 using System.Security.Cryptography;
 
-namespace Game;
+namespace Walks;
 
 /// <summary>The shortest way to the main screen, past the title: a guest, whose club is founded the first time.</summary>
-public static class GuestEntry
+static class GuestEntry
 {
     const string GuestUid = "guest_uid", Digits = "0123456789";
     const int UidLength = 16;
