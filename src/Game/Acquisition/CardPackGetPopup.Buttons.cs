@@ -40,7 +40,7 @@ public sealed partial class CardPackGetPopup
 
     public void OnClickClosePopup()
     {
-        if (!TutorialManager.IsRunning) OnClickYes();       // with its own sound
+        if (!TutorialManager.IsRunning) OnClickYes();
     }
 
     public void OnClickRepurchase()

@@ -76,7 +76,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
         if (mission.IsClear())
         {
-            BannerMissionManager.Instance.RequestReward(mission);               // with its own sound
+            BannerMissionManager.Instance.RequestReward(mission);
             return;
         }
         GameContext.Instance.pushJob(() =>

@@ -59,21 +59,14 @@ public sealed class LeagueStartRight : Component
 
     void OnRenewBtnClick()
     {
-        SoundPlayer.Instance.SetDisabled(false);
         Popup.Instance.Hide();
         if (m_info.renewalInfo is { } renewal) LeagueReconstitutePopup.create(renewal.isFree, renewal.cnt, renewal.price, OnRenewConfirm, null, false, false);
     }
 
     void OnRenewTicketBtnClick()
     {
-        if (haveTicket)
-        {
-            var question = Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt);
-            CommonYesNoPopup.create(question, OnRenewTicketConfirm, OnRenewBtnClick, true, false);
-            return;
-        }
-        SoundPlayer.Instance.SetDisabled(true);             // one press, one click
-        OnRenewBtnClick();
+        if (haveTicket) CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_League_Reconstitue_003, m_info.renewalInfo!.ticketCnt), OnRenewTicketConfirm, OnRenewBtnClick, true, false);
+        else OnRenewBtnClick();
     }
 
     void OnRenewConfirm() => Renew(useTicket: false);

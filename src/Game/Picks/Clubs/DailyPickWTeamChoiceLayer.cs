@@ -64,6 +64,5 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         }, OnRefused);
     }
 
-    // The popup's button has sounded.
     static void Leave() => UILobby.Instance.gotoBack();
 }

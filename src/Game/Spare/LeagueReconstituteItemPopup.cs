@@ -16,11 +16,6 @@ public sealed class LeagueReconstituteItemPopup : UIConfirmPopup
         m_lbCnt.Fill(cnt);
     }
 
-    void OnClickConfirm()
-    {
-        SoundPlayer.Instance.SetDisabled(true);
-        m_okSelector?.Invoke();
-    }
-
+    void OnClickConfirm() => m_okSelector?.Invoke();
     void OnClickCancel() => m_cancelSelector?.Invoke();
 }
