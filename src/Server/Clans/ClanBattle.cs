@@ -170,7 +170,7 @@ static partial class ClanBattle
 
     /// <summary>A player in the short form. The line-up may have changed since the game was arranged.</summary>
     internal static object Card(Club viewer, Lineup lineup, int card) =>
-        new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true);
+        new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true) { PlaysIn = lineup };
 
     [Get("/cvc/match/{teamId}/log")]
     public static object Log(Club club, int teamId)

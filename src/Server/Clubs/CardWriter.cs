@@ -18,11 +18,12 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     string TeamOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? team : card.Season.Club.Code;
     string PictureOf(Card card) => card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{TeamOf(card)}_");
 
-    public void Write(Card card, OwnCard? own = null)
+    public void Write(Card card, OwnCard? own = null, int deckBonus = 0)
     {
         json.WriteStartObject();
         Printed(card);
         if (own is not null) Grown(card, own);
+        Number("deckBufStat", deckBonus);
         json.WriteEndObject();
     }
 

@@ -49,13 +49,13 @@ public sealed partial class Club
     public object RosterOf(Lineup lineup) => new RosterView(this, store.Server, lineup);
 
     /// <summary>One of its cards.</summary>
-    public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader) : null;
+    public object? View(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader) { PlaysIn = Lineup } : null;
 
     /// <summary>A card as it is, or as a copy was.</summary>
     public object View(OwnCard own) => new CardView(World.Find(own.Id)!, own, store.Server, Reader);
 
     /// <summary>The same in the short form.</summary>
-    public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader, true) : null;
+    public object? ViewShort(int card) => Lineup.Find(card) is { } own ? new CardView(World.Find(card)!, own, store.Server, Reader, true) { PlaysIn = Lineup } : null;
 
     /// <summary>The answer member "tokenInventory".</summary>
     public object Tokens

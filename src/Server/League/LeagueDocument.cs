@@ -126,7 +126,7 @@ static class LeagueDocument
         var next = Next(season)!;
         var lines = club.Part<LeagueLines>();
         int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];
-        object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language) { PlaysFor = side };
+        object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language) { PlaysFor = side, PlaysIn = side.Lineup };
         object Record(Club side)
         {
             var line = lines.Of(side.Id, Starter(side)) ?? new();
