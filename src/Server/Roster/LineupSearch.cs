@@ -185,6 +185,9 @@ static class LineupSearch
                 free.RemoveAt(0);
             }
         }
+        // Of all who close games, the best one does.
+        if (staff[1].Concat(staff[2]).Where(c => c.Season.Position == Position.CP).MaxBy(c => Growth.Overall(c, lineup.Find(c.Id)!)) is { } closer && staff[1].IndexOf(closer) is >= 0 and var no)
+            (staff[1][no], staff[2][0]) = (staff[2][0], closer);
         var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys);
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
         lineup.Starters = Keep(lineup.Starters, staff[0].Select(c => c.Id));
