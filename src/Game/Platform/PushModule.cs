@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Game;
 
 /// <summary>
-/// Notifies the player at set times, as a phone does: while the game lies in the background. Nothing comes from outside. What was
-/// due while the game didn't run is told at the next start.
+/// Notifies the player at set times, as a phone does: while the game lies in the background. Nothing comes from outside. Of what was
+/// due while the game didn't run, the next start tells the latest.
 /// </summary>
 public sealed class PushModule
 {
@@ -105,10 +105,11 @@ public sealed class PushModule
 
     void Deliver(bool isMissed)
     {
-        foreach (var notice in notices.Where(n => n.Due <= Now).OrderBy(n => n.Due).ToList())
+        var due = notices.Where(n => n.Due <= Now).OrderBy(n => n.Due).ToList();
+        foreach (var notice in due)
         {
             notices.Remove(notice);
-            if (isMissed || getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
+            if (isMissed ? notice == due[^1] : getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
             if (receiver != "") PlatformModules.Answer(receiver, "setOnReceivedLocalPush", $"{notice.Id}\t{notices.Count}");
         }
         Keep();
