@@ -57,7 +57,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
             m_colorCondition.SetColor(state - 1);
             m_lbChangerCondition.SetLabel(state - 1);
         }
-        m_btnRecover.SetEnable(Card.tiredness > 0 || state == Player.PLAYER_STATE_INJURY);
+        m_btnRecover.SetEnable(Card.tiredness > 0 || state == Player.PLAYER_STATE_INJURY, "Profile_NotTired");
     }
 
     /// <summary>Whether he may leave the club now.</summary>

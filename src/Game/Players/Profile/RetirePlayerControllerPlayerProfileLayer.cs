@@ -14,8 +14,8 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         var table = MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer();
         isRetired = table is not null && IsRetiredPlayer(table, layer.CurrentPlayer);
         m_switchPlayerState.SetCase(isRetired ? "RETIRE" : "RELEASE");
-        m_btnRelease.SetEnable(isReleasable);
-        m_btnRetire.SetEnable(isReleasable);
+        m_btnRelease.SetEnable(isReleasable, "Profile_Stays");
+        m_btnRetire.SetEnable(isReleasable, "Profile_Stays");
     }
 
     public static bool IsRetiredPlayer(MetaInfoRetiredFranchisePlayer table, TeamPlayer player) => table.info.Exists(r => r.playerId == $"{player.playerId}");

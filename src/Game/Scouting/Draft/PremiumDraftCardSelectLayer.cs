@@ -73,7 +73,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     {
         bool isOffered = GameContext.Instance.availablePremiumFirstPickPlayer;
         (_goButtonHelp.Active, _goButtonShowFirstPickPlayer.Node.Active) = (isOffered, isOffered);
-        _goButtonShowFirstPickPlayer.SetEnable(deal.firstPickTeamPlayer is not null);
+        _goButtonShowFirstPickPlayer.SetEnable(deal.firstPickTeamPlayer is not null, "Draft_NoFirst");
     }
 
     /// <summary>Puts the seal on the player's card.</summary>
