@@ -61,7 +61,7 @@ public sealed class MissionAchievementLayer : MissionCommonController
                 GameContext.Instance.TakeTeam(data);
                 return;
             }
-            CommonRecvRewardPopup.create("GIFT", data, null, true);
+            CommonRecvRewardPopup.create("DEFAULT", data, null, true);
             Fill(data);
         }, achievement.achvId, achievement.lv);
     }

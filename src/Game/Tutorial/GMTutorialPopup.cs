@@ -33,6 +33,8 @@ public class GMTutorialPopup : UIPopup
     {
         base.OnUpdate();
         if (m_goFocus != null && m_goFocus.Position != shownAt) Light();
+        // A card up close covers the coach's hint, not the other way round.
+        if (m_texEmpty == null) Node.LocalScale = Popup.Instance.GetTopMost() is var top && top != null && top != Node ? default : Vector3.One;
     }
 
     void Light()
@@ -81,6 +83,8 @@ public class GMTutorialPopup : UIPopup
         Hide();
         m_callback?.Invoke();
     }
+
+    public override void Answer() => OnOkBtnClick();
 
     protected void OnClickBG()
     {
