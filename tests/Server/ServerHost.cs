@@ -84,7 +84,7 @@ public sealed class ServerHost : IAsyncDisposable
         request.Headers.Add("neokazToken", Token);
         if (form is not null) request.Content = new FormUrlEncodedContent(form.DefaultIfEmpty(("empty", "0")).Select(f => KeyValuePair.Create(f.Item1, f.Item2)));
         using var answer = await http.SendAsync(request);
-        Assert.True(answer.IsSuccessStatusCode);
+        Assert.True(answer.IsSuccessStatusCode, $"{command}: {answer.StatusCode}");
         return JsonNode.Parse(await answer.Content.ReadAsStringAsync())!;
     }
 
