@@ -35,6 +35,7 @@ public sealed class PurchaseTests : SceneTest
 
         public async Task<string> Send(string url, Form? form, string token)
         {
+            if (Fault == "prices" && url.Contains("/store/products")) throw new HttpRequestException("lost");
             bool isPurchase = url.EndsWith("/buy");
             if (isPurchase) Posts++;
             if (isPurchase && Fault == "request") await new TaskCompletionSource().Task;
@@ -45,10 +46,10 @@ public sealed class PurchaseTests : SceneTest
     }
 
     // As after the start of the program, with the files as they are. What ran before is forgotten in the middle of its work.
-    void Start()
+    void Start(string fault = "")
     {
         _ = new Stage(Content) { Device = machine, Output = log.Add };
-        (KivNet.API_SERVER, KivNet.Transport, line.Fault) = (host.Server.ApiAddress, line, "");
+        (KivNet.API_SERVER, KivNet.Transport, line.Fault) = (host.Server.ApiAddress, line, fault);
         GameContent.SignIn();
         KivNet.SetSessionToken(host.Token);
         GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
@@ -56,9 +57,11 @@ public sealed class PurchaseTests : SceneTest
         InAppManager.Instance.SetTaxInclusive(true);
         InAppManager.Instance.setProductIds(["cash_100", "cash_320"]);
         InAppManager.Instance.initializeInApp();
-        Until(() => InAppManager.Instance.getCurrencyCode() != "");
+        if (fault == "") Until(() => HasPrices);
         OpenShop();
     }
+
+    static bool HasPrices => InAppManager.Instance.getCurrencyCode() != "";
 
     void OpenShop()
     {
@@ -93,6 +96,18 @@ public sealed class PurchaseTests : SceneTest
         Assert.Equal(("cash_320", "2.99"), (shop.GetPurchaseResult()!.product.productId, shop.GetPurchaseResult()!.log.USDPrice));
         Assert.NotEqual(before, GameContext.getCash());
         Assert.True(KivUtils.IsChargingUser());
+    }
+
+    [Fact]
+    public void Prices_that_got_lost_come_with_the_next_visit()
+    {
+        Start("prices");
+        Assert.False(HasPrices);
+        line.Fault = "";
+        OpenShop();
+        Until(() => HasPrices);
+        Buy("cash_100");
+        Until(() => Cash == 100);
     }
 
     [Fact]

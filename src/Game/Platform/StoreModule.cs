@@ -14,15 +14,23 @@ public sealed class StoreModule(string target)
 
     readonly Dictionary<string, ItemList> products = [];
     string appId = "";
+    string[] sold = [];
     StorePurchase? told;                                    // the one that the game heard of last
 
     static StorePurchases Purchases => StorePurchases.Instance;
 
     public int iapInitialize(int billingTarget, string[] pids, string appid, bool autoVerify)
     {
-        appId = appid;
-        if (pids.Length > 0) LoadPrices(pids).Forget();
+        (appId, sold) = (appid, pids);
+        products.Clear();
+        iapStoreStart();
         return Ready;
+    }
+
+    /// <summary>The prices come with the start of the program, and with the shop if they got lost then.</summary>
+    public void iapStoreStart()
+    {
+        if (sold.Length > 0 && products.Count == 0) LoadPrices().Forget();
     }
 
     public void iapRestoreItem(string uid)
@@ -50,9 +58,8 @@ public sealed class StoreModule(string target)
     public int iapRequestBalance(string uid) => 0;
     public string getVersion() => "1";
 
-    // Prices and purchases are there all the time, and nothing is written down.
+    // Purchases are there all the time, and nothing is written down.
     public void iapUninitialize() { }
-    public void iapStoreStart() { }
     public void iapStoreEnd() { }
     public void iapUseTestServer() { }
     public void setLogged(bool isLogged) { }
@@ -60,11 +67,11 @@ public sealed class StoreModule(string target)
     public void onActivityResumed() { }
     public void onActivityPaused() { }
 
-    async Task LoadPrices(string[] pids)
+    async Task LoadPrices()
     {
         var command = $"/store/products?country={KivUtils.GetCountry()}&language={KivUtils.GetLanguage()}";
         var answer = KivNet.Response.Read(command, await KivNet.Query(command, null, KivNet.HttpMethod.HttpMethodGet));
-        foreach (var product in JsonUtils.GetList(answer.data, "products", Read).Where(p => pids.Contains(p.productID))) products[product.productID] = product;
+        foreach (var product in JsonUtils.GetList(answer.data, "products", Read).Where(p => sold.Contains(p.productID))) products[product.productID] = product;
         if (products.Count > 0) Answer("GET_ITEM_LIST", "", "", [.. products.Values.SelectMany(Fields)]);
 
         static ItemList Read(JsonNode? p) => new(JsonUtils.GetString(p, "productId"), JsonUtils.GetString(p, "price"), JsonUtils.GetString(p, "title"),
