@@ -11,11 +11,13 @@ static class LadderDocument
         var (world, season) = (LadderPlay.Of(club), club.Part<LadderSeason>());
         var table = LadderPlay.Table(club);
         bool isIn = season.Week > 0;
-        var (year, no) = Number(isIn ? season.Week : world.Week);
+        int week = isIn ? season.Week : world.Week;
+        var (year, no) = Number(week);
+        long end = ServerClock.WeekStart(week + 1);             // one whose reward waits is over
         var info = new Dictionary<string, object?>
         {
             ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
-            ["startDateStr"] = Date(ServerClock.WeekEnd(club.Now) - days * ServerClock.OneDay), ["endDateStr"] = Date(ServerClock.WeekEnd(club.Now) - 1), ["endDate"] = ServerClock.WeekEnd(club.Now),
+            ["startDateStr"] = Date(end - days * ServerClock.OneDay), ["endDateStr"] = Date(end - 1), ["endDate"] = end,
             ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
         };
         var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;
