@@ -10,7 +10,7 @@ public sealed class PatchTests : IDisposable
     const string Build = "/neokaz/dist/5.0.0/aos/1/", Rules = "/7/script/rules.lua", Pictures = "/7/iphonehd/pictures.zip";
     [ThreadStatic] static Content? content;
 
-    readonly string folder = TemporaryFolders.Make("patch");
+    string folder = TemporaryFolders.Make("patch");     // stays until the tests end, as a client that was killed may still write
     readonly RoughServer server = new();
     readonly List<string> log = [];
     readonly Dictionary<string, byte[]> bundles = Enumerable.Range(0, 5).ToDictionary(i => $"screen{i}.prefab", i => BundleOf($"screen {i}"));
@@ -31,7 +31,6 @@ public sealed class PatchTests : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Directory.Delete(folder, true);
         Assert.DoesNotContain(log, l => l.Contains("Exception"));
     }
 
@@ -188,7 +187,7 @@ public sealed class PatchTests : IDisposable
     {
         for (int moment = 0; moment < 13; moment += 3)
         {
-            if (Directory.Exists(folder + "/client")) Directory.Delete(folder + "/client", true);
+            folder = TemporaryFolders.Make("patch");
             int left = moment;
             server.Asked.Clear();
             server.MoodFor = (_, _) => Interlocked.Decrement(ref left) >= 0 ? Mood.Well : Mood.Silent;

@@ -108,7 +108,7 @@ public class Device : IDisposable
     {
         foreach (var settings in moduleSettings.Values.Prepend(Settings)) settings.TryFlush(Stage.Log);
         claim?.Dispose();
-        if (Directory.Exists(temporary)) Directory.Delete(temporary, true);
+        if (Directory.Exists(temporary)) TemporaryFolders.Remove(temporary);
         GC.SuppressFinalize(this);
     }
 }

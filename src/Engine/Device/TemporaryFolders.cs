@@ -36,7 +36,8 @@ public static class TemporaryFolders
         }
     }
 
-    static void Remove(string folder)
+    /// <summary>What is still written to stays until this program ends.</summary>
+    internal static void Remove(string folder)
     {
         try
         {
