@@ -116,7 +116,7 @@ public sealed class BigCardTests : SceneTest
 
     [Theory]
     [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, "Home run title: counts for this card.")]
-    [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, "Home run title: not awarded yet. The player's page shows what it takes.")]
+    [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, "Home run title: not switched on yet. The player's page shows what it takes.")]
     public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, string text)
     {
         var place = Make("<stack around='0'><cardRecords/></stack>").Find("record_ItemSlot")!;
