@@ -44,7 +44,7 @@ public static partial class TextFaults
         var screen = Screen(seen[text].Widget);
         for (int i = text + 1; i < seen.Count; i++)
             if (seen[i] is { Widget: Sprite icon, Alpha: > Solid } picture && icons.Any(icon.SpriteName.StartsWith) && Screen(icon) == screen
-                && IsLarge(SKRect.Intersect(SKRect.Inflate(picture.Box, -Touching, -Touching), box))) return icon;
+                && IsLarge(SKRect.Intersect(SKRect.Intersect(SKRect.Inflate(picture.Box, -Touching, -Touching), picture.Window), box))) return icon;
         return null;
     }
 
