@@ -35,6 +35,8 @@ public class LeagueServerTests
                         Assert.Single(result[side + "Players"]!.AsArray().Select(p => ((string)p!["imgPath"]!).Split('/')[^1].Split('_')[0]).Distinct());
                     games++;
                     league = await host.Get("/leagues/@current");
+                    // The players come back with what the game has done to them.
+                    Assert.Equal(host.Server.With(host.Club, club => club.Lineup.Cards.Sum(c => c.Tiredness)), league["roster"]!["players"]!.AsArray().Sum(p => (int?)p!["tiredness"] ?? 0));
                     break;
                 case "FEED": league = await host.Get("/leagues/@current"); break;
                 case "RESULT": break;

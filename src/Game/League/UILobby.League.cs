@@ -27,6 +27,7 @@ public sealed partial class UILobby
             return;
         }
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+        if (JsonUtils.GetNode(data, "roster") is { } roster) SetRoster(roster);
         var league = ReadLeague(data);
         switch (league.status)
         {
@@ -37,7 +38,6 @@ public sealed partial class UILobby
             case GameData.LEAGUE_STATUS_READY or GameData.LEAGUE_STATUS_ROUND_END: SetLayerType(league.IsPennantRace ? LEAGUE_MAIN : LEAGUE_MAIN_POSTSEASON, data); break;
             case GameData.LEAGUE_STATUS_RESULT:
                 UpdateTeam(data, false);
-                SetRoster(data["roster"]);
                 SetLayerType(LEAGUE_RESULT, data);
                 break;
             case GameData.LEAGUE_STATUS_DONE:                   // the club changes when the game has been shown
@@ -49,10 +49,7 @@ public sealed partial class UILobby
                 Open<PostSeasonLayer>(POSTSEASON, data, screen => screen.SetConfirmButtonShown(true));
                 break;
             case GameData.LEAGUE_STATUS_CHAMPION: SetLayerType(CHAMPION, data); break;
-            case GameData.LEAGUE_STATUS_FEED:
-                SetRoster(data["roster"]);
-                gotoNewsLayer(data, NewsLayer.FROM_LAYER.LEAGUE);
-                break;
+            case GameData.LEAGUE_STATUS_FEED: gotoNewsLayer(data, NewsLayer.FROM_LAYER.LEAGUE); break;
             default: gotoMain(null); break;
         }
     }

@@ -11,6 +11,8 @@ static class LeagueDocument
         var document = new Dictionary<string, object?>
         {
             ["league"] = Head(club, season), ["autoPlayReqDelay"] = 1, ["autoPlayRoundDelay"] = 1, ["isAvailableAutoPlay"] = true,
+            // A game has changed the players, whatever comes after it.
+            ["roster"] = club.Roster,
         };
         void With(string name, object? value) => document[name] = value;
         switch (season.Status)
@@ -18,7 +20,6 @@ static class LeagueDocument
             case "CREATED":
                 With("team", club.Team);
                 With("teams", Teams(club, season));
-                With("roster", club.Roster);
                 With("gradeInfo", LeagueGrades.Info(season.Grade, language));
                 With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
                 With("penalty", season.Penalty);
@@ -37,7 +38,6 @@ static class LeagueDocument
                 break;
             case "FEED":
                 With("teams", Teams(club, season));
-                With("roster", club.Roster);
                 With("feeds", News.View(club));
                 break;
             case "TITLE_HOLDER":
@@ -60,7 +60,6 @@ static class LeagueDocument
                 break;
             case "RESULT":
                 With("team", club.Team);
-                With("roster", club.Roster);
                 With("teams", Teams(club, season));
                 With("nextGrade", LeagueGrades.Info(LeagueGrades.Next(season, club.Id), language));
                 With("rewards", Leagues.Rewards(club, season).Select(r => new
