@@ -91,7 +91,7 @@ public class LineupTests
         Assert.Equal("INVALID_ROSTER", (await host.Refused("/roster/@deck", ("deckTeamCode", "BOS"), ("deckGrade", "S"))).Code);
         Assert.Equal("S", (string?)(await host.Post("/roster/@deck", ("deckTeamCode", "BAL"), ("deckGrade", "C")))["deckGrade"]);
         Assert.Equal(before + 19 * 12, host.Server.With(host.Club, c => c.Overall));
-        Assert.All(host.Server.With(host.Club, c => new GameSide(c)).Batters, b => Assert.Equal(12, b.DeckBonus));
+        Assert.All(host.Server.With(host.Club, c => new GameSide(c)).Batters, b => Assert.Equal(12, b.TeamAdds));
         Assert.Null((await host.Post("/roster/@deck", ("deckTeamCode", ""), ("deckGrade", "")))["deckGrade"]);
         Assert.Equal(before, host.Server.With(host.Club, c => c.Overall));
     }

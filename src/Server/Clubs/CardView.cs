@@ -5,14 +5,14 @@ sealed class CardView(Card card, OwnCard? own, GameServer server, string languag
 {
     /// <summary>Whose cap and crest are worn, if not those of the card.</summary>
     public Club? PlaysFor { get; init; }
-    /// <summary>The line-up that adds to him what its deck gives.</summary>
+    /// <summary>The line-up whose deck and equipment add to him.</summary>
     public Lineup? PlaysIn { get; init; }
 
     public void Write(Utf8JsonWriter json)
     {
         var cards = new CardWriter(json, server, language) { PlaysFor = PlaysFor };
         int deckBonus = PlaysIn is null ? 0 : Deck.BonusOf(PlaysIn, server.World).GetValueOrDefault(card.Id);
-        if (isShort) cards.WriteShort(card, own ?? new(), deckBonus);
-        else cards.Write(card, own, deckBonus);
+        if (isShort) cards.WriteShort(card, own ?? new(), PlaysIn is null ? 0 : new GamePlayer(card, own ?? new(), new(PlaysIn), deckBonus).TeamAdds);
+        else cards.Write(card, own, deckBonus, PlaysIn?.Equipment);
     }
 }

@@ -18,24 +18,30 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     string TeamOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? team : card.Season.Club.Code;
     string PictureOf(Card card) => card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{TeamOf(card)}_");
 
-    public void Write(Card card, OwnCard? own = null, int deckBonus = 0)
+    public void Write(Card card, OwnCard? own = null, int deckBonus = 0, int[]? equipment = null)
     {
         json.WriteStartObject();
         Printed(card);
         if (own is not null) Grown(card, own);
         Number("deckBufStat", deckBonus);
+        if (equipment is not null)
+        {
+            json.WriteStartObject("bufStats");
+            foreach (var (rating, points) in Equipment.Named(equipment)) Number(rating, points);
+            json.WriteEndObject();
+        }
         json.WriteEndObject();
     }
 
     /// <summary>The short form, for line-ups of others and for games.</summary>
-    public void WriteShort(Card card, OwnCard own, int deckBonus = 0)
+    public void WriteShort(Card card, OwnCard own, int teamAdds = 0)
     {
         int overall = Growth.Overall(card, own);
         json.WriteStartObject();
         Printed(card);
         json.WriteNumber("nativeOverall", overall);
-        json.WriteNumber("deckOverall", overall + deckBonus);
-        json.WriteNumber("overall", overall + deckBonus);
+        json.WriteNumber("deckOverall", overall + teamAdds);
+        json.WriteNumber("overall", overall + teamAdds);
         json.WriteString("topDefPos", card.IsPitcher ? "OF" : ((Position)card.Defence.IndexOf(card.Defence.Max())).ToString());
         Number("upgradeCnt", own.UpgradeCnt);
         Number("tiredness", own.Tiredness);

@@ -7,7 +7,7 @@ public sealed class GamePlayer
 
     public GamePlayer(Card card, OwnCard own, TeamBonus? team = null, int deckBonus = 0)
     {
-        (Card, Own, DeckBonus) = (card, own, deckBonus);
+        (Card, Own, TeamAdds) = (card, own, deckBonus + Growth.Overall(card, own, team) - Growth.Overall(card, own));
         int growth = Growth.UpgradeStat(card, own) + deckBonus + Mood(own.Feeling) - Math.Max(0, own.Tiredness - RestedBelow) / 5;
         Growth.Ratings(card, own, team, Ratings);
         for (int i = 0; i < 5; i++) Ratings[i] += growth;
@@ -17,7 +17,8 @@ public sealed class GamePlayer
     public Card Card { get; }
     public OwnCard Own { get; }
     public int Id => Card.Id;
-    public int DeckBonus { get; }
+    /// <summary>What deck and equipment add to his overall.</summary>
+    public int TeamAdds { get; }
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
     /// <summary>The skills that he plays with, those that work at this moment, and what they add to his ratings.</summary>
