@@ -34,6 +34,20 @@ public class ButtonTests : SceneTest
     }
 
     [Fact]
+    public void A_disabled_button_says_why_until_it_is_enabled()
+    {
+        var node = Make("""<button click="" w="120" text="Sell"/>""");
+        var button = node.Get<KivButton>()!;
+        button.SetEnable(false, "Profile_Stays");
+        Tap(node);
+        Assert.Equal(Texts.Of("Profile_Stays"), stage.Root.GetBelow<ToastMessage>()!.Node.GetBelow<Label>()!.Text);
+        stage.Root.GetBelow<ToastMessage>()!.Node.DestroyNow();
+        button.SetEnable(true);
+        Tap(node);
+        Assert.Empty(stage.Root.All<ToastMessage>());
+    }
+
+    [Fact]
     public void A_button_without_a_disabled_look_only_remembers_that_it_is_off()
     {
         var node = Make($"""<stack is="KivButton" touch="true" size="60 40">{Looks}</stack>""");

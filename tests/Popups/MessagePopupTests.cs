@@ -34,6 +34,19 @@ public class MessagePopupTests : SceneTest
     }
 
     [Fact]
+    public void A_press_anywhere_answers_a_message_that_could_be_seen()
+    {
+        CommonOKPopup.create("Done", () => heard.Add("ok"), true);
+        var anywhere = Popup.Instance.GetTopMost()!.GetBelow<AnswerAnywhere>()!.Node;
+        Run(.1f);
+        Tap(anywhere);                                              // the second press of a double click
+        Assert.Empty(heard);
+        Run(.6f);
+        Tap(anywhere);
+        Assert.Equal(("ok", 0), (string.Join(' ', heard), Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
     public void A_lost_connection_is_told_once()
     {
         DownloadErrorPopup.create(false, Hear, true);
