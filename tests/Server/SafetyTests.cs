@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Microsoft.Data.Sqlite;
 using Server;
 
@@ -36,6 +37,17 @@ public class SafetyTests
         Assert.Equal(["SUCCESS", "DUPLICATE_RECEIPT"], [await Redeem(), await Redeem()]);
         Assert.Equal(100, Cash());
         Directory.Delete(folder, true);
+    }
+
+    // Otherwise a request that is just on its way gets lost.
+    [Fact]
+    public async Task A_client_that_rests_keeps_its_connection()
+    {
+        await using var host = await ServerHost.Start();
+        using var client = new TcpClient();
+        await client.ConnectAsync(IPAddress.Loopback, new Uri(host.Server.Address).Port);
+        var end = client.GetStream().ReadAsync(new byte[1]).AsTask();
+        Assert.NotSame(end, await Task.WhenAny(end, Task.Delay(3000)));
     }
 
     [Theory]

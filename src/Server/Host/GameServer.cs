@@ -48,8 +48,8 @@ public sealed class GameServer : IAsyncDisposable
         Shared = new(database);
         files = new(options, () => World);
         var settings = new KestrelServerOptions { ApplicationServices = new NoServices(), AddServerHeader = false };
-        // only this machine asks, and when it is busy a request may take its time
-        settings.Limits.RequestHeadersTimeout = settings.Limits.KeepAliveTimeout = Timeout.InfiniteTimeSpan;
+        // only this machine asks, and when it is busy a request may take its time; an endless one would count as over at once
+        settings.Limits.RequestHeadersTimeout = settings.Limits.KeepAliveTimeout = TimeSpan.FromDays(1);
         (settings.Limits.MinRequestBodyDataRate, settings.Limits.MinResponseDataRate) = (null, null);
         settings.Listen(IPAddress.Loopback, options.Port);
         http = new(Options.Create(settings), new SocketTransportFactory(Options.Create(new SocketTransportOptions()), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
