@@ -74,11 +74,9 @@ public sealed class CorePlayerListPopup : UIPopup
 
     // ---- the list
 
-    void OnClickName() => SortBy(SORT_TYPE.NAME);
-    void OnClickPosition() => SortBy(SORT_TYPE.POSITION);
-    void OnClickOverall() => SortBy(SORT_TYPE.OVERALL);
-
-    void SortBy(SORT_TYPE type) => GenerateSlot(type);
+    void OnClickName() => GenerateSlot(SORT_TYPE.NAME);
+    void OnClickPosition() => GenerateSlot(SORT_TYPE.POSITION);
+    void OnClickOverall() => GenerateSlot(SORT_TYPE.OVERALL);
 
     void GenerateSlot(SORT_TYPE type)
     {

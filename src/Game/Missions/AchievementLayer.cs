@@ -20,10 +20,8 @@ public sealed class AchievementLayer : CommonLayer
         Show(doingAchvs);
     }
 
-    void onDoingTabClick() => Choose(doingAchvs);
-    void onCompleteTabClick() => Choose(completeAchvs);
-
-    void Choose(List<Achv> achievements) => Show(achievements);
+    void onDoingTabClick() => Show(doingAchvs);
+    void onCompleteTabClick() => Show(completeAchvs);
 
     void Show(List<Achv> achievements)
     {

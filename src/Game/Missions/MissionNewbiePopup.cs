@@ -43,10 +43,8 @@ public sealed class MissionNewbiePopup : UIPopup
         switchContent.SetCase(panel);
     }
 
-    void OnClickNewbieMissionTab() => Choose(newbieKey);
-    void OnClickGMMissionTab() => Choose(growthKey);
-
-    void Choose(string panel) => Show(panel);
+    void OnClickNewbieMissionTab() => Show(newbieKey);
+    void OnClickGMMissionTab() => Show(growthKey);
 
     public override void onBackBtnClick() => onCloseClick();
 }

@@ -7,8 +7,4 @@ public sealed class SnsAccountChoicePopup : UIPopup
 
     void OnClickFB() { }
     void OnClickGoogle() { }
-
-    public void OnClickCancel() => Hide();
-
-    public override void onBackBtnClick() => OnClickCancel();
 }

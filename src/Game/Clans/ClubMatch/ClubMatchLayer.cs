@@ -24,7 +24,7 @@ public sealed class ClubMatchLayer : CommonLayer
         foreach (var (i, slot) in otherTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == next);
         // The first one who hasn't played; else whoever is still in.
         int own = playInfo.myTeams.FindIndex(t => !t.IsBeaten && t.otherTeam is null);
-        Select(1 + Math.Max(0, own >= 0 ? own : playInfo.myTeams.FindIndex(t => !t.IsBeaten)));
+        OnClickSelectMyTeam(1 + Math.Max(0, own >= 0 ? own : playInfo.myTeams.FindIndex(t => !t.IsBeaten)));
         Popup.Instance.HideAll();
         if (isFirst && Node.Get<ClipPlayer>() is var opening && opening != null)
         {
@@ -48,9 +48,7 @@ public sealed class ClubMatchLayer : CommonLayer
         StatusBar.Return();
     }
 
-    public void OnClickSelectMyTeam(int teamIndex) => Select(teamIndex);
-
-    void Select(int teamIndex)
+    public void OnClickSelectMyTeam(int teamIndex)
     {
         selectTeamIndex = teamIndex;
         foreach (var (i, slot) in myTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);

@@ -73,11 +73,6 @@ public sealed class EquipItemPopupVer2 : UIPopup
         Hide();
     }
 
-    void OnClickCancel() => Hide();
-
-    public override void onCloseClick() => OnClickCancel();
-    public override void onBackBtnClick() => OnClickCancel();
-
     /// <summary>What was tried on is forgotten.</summary>
     void OnClickShop()
     {

@@ -26,10 +26,8 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         m_lbLeast.Fill(items.LeastSumOf(player.playerType));
     }
 
-    void OnClickResetItem() => Press(false);
-    void OnClickResetRUpItem() => Press(true);
-
-    void Press(bool useRUpItem) => Choose(useRUpItem);
+    void OnClickResetItem() => Choose(false);
+    void OnClickResetRUpItem() => Choose(true);
 
     void Choose(bool useRUpItem) => (usesRUpItem, m_chosen.Active, m_chosenUp.Active) = (useRUpItem, !useRUpItem, useRUpItem);
 
@@ -38,8 +36,6 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         Hide();
         reset?.Invoke(usesRUpItem);
     }
-
-    void OnClickCancel() => Hide();
 
     public void ShowSample(JsonNode data)
     {
