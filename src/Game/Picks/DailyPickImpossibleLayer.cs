@@ -24,4 +24,10 @@ public sealed class DailyPickImpossibleLayer : CommonLayer
         header.SetInfo(date);
         switchInfo.SetCase(infoType is "" ? DAILYPICK_IMPOSSIBLE_TYPE_NOGAME : infoType);
     }
+
+    public void ShowSample(JsonNode data)
+    {
+        (date, infoType) = (new(JsonUtils.GetNode(data, "date")), DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_W);
+        SetInfo(null);
+    }
 }
