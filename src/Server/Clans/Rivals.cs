@@ -31,10 +31,10 @@ static class Rivals
     /// One of the clans that come nearest to the clan's own strength; a higher tier meets stronger ones. While its members still lag behind
     /// their players, that is halfway between them: neither does the clan lose all its battles then, nor do the players win all their games.
     /// </summary>
-    public static Clan Find(GameServer server, Clan clan, Func<Clan, bool> isFree, int choice, Luck luck, long time)
+    public static Clan Find(GameServer server, Clan clan, Func<Clan, bool> isFree, int choice, Luck luck, long time, double more = 0)
     {
         double own = clan.Members.Average(m => Cards(server, m.Club));
-        double wanted = Math.Max(own, (own + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places;
+        double wanted = Math.Max(own, (own + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places + more;
         var other = luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && isFree(c)).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(choice).ToList());
         KeepUp(server, other, wanted, clan.Members.Count, time);
         return other;
