@@ -47,6 +47,15 @@ public class LineupTests
         Assert.Contains(waits, lineup.First);
         Assert.NotEmpty(lineup.Backups);
         Assert.DoesNotContain(waits, lineup.Backups);
+
+        // A star who joins the club is there for the next game.
+        Assert.Equal(0, host.Server.With(host.Club, club =>
+        {
+            var people = club.Lineup.Cards.Select(c => club.World.Find(c.Id)!.Season.Person).ToHashSet();
+            var star = club.World.Cards(CardKind.Monster).Where(c => !c.IsPitcher && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
+            club.Receive(star);
+            return club.Lineup.Backups.IndexOf(star.Id);
+        }));
     }
 
     [Fact]

@@ -20,6 +20,7 @@ public sealed partial class Club
             if (Lineup.Cards.Count >= Lineup.Limit) throw new Refusal("EXCEED_ROSTER_LIMIT");
             own = new() { Id = card.Id, Came = Now, Locked = wished, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
             Lineup.Cards.Add(own);
+            FillBench();
             return Got("NEW", null, own);
         }
         var old = own.Copy();
