@@ -60,6 +60,13 @@ public sealed class PlayerListTests : SceneTest
         Assert.True(player.IsNew());
         screen.DestroyNow();
         Assert.False(player.IsNew());
+
+        // Who comes back is new again, also after a restart.
+        var roster = GameContext.Instance.GetRoster();
+        roster.RemovePlayer(player.playerId);
+        roster.AddPlayerWithUpgrade(player);
+        Assert.True(player.IsNew());
+        Assert.False(new SeenCards().Contains(player.playerId));
     }
 
     [Fact]

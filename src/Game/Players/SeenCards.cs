@@ -14,7 +14,10 @@ public sealed class SeenCards
     public bool Contains(int playerId) => ids.Contains(playerId);
 
     /// <summary>The club has got such a card anew.</summary>
-    public void Forget(int playerId) => ids.Remove(playerId);
+    public void Forget(int playerId)
+    {
+        if (ids.Remove(playerId)) Keep();
+    }
 
     /// <summary>Only those that would still be marked have to be remembered.</summary>
     public void Add(IEnumerable<TeamPlayer> players)
@@ -23,6 +26,8 @@ public sealed class SeenCards
         ids.UnionWith(players.Where(p => p.bNew).Select(p => p.playerId));
         if (ids.Count == before) return;
         ids.IntersectWith(GameContext.Instance.GetRoster().players.Where(p => p.bNew).Select(p => p.playerId));
-        KivUserDefault.Instance.SetStringForKey(Key, string.Join(',', ids));
+        Keep();
     }
+
+    void Keep() => KivUserDefault.Instance.SetStringForKey(Key, string.Join(',', ids));
 }
