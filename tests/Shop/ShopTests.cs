@@ -10,7 +10,6 @@ public sealed class ShopTests : SceneTest
         KivNet.Transport = server;
     }
 
-    // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Fact]
     public void The_lucky_machine_shows_its_prize_whoever_presses_back_and_it_counts_whatever_ends_the_show()
     {
@@ -32,6 +31,7 @@ public sealed class ShopTests : SceneTest
         Assert.Equal(555, GameContext.getAp());
     }
 
+    // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]
     [InlineData(300, 1000, 0, 0, 0, 0, 3)]

@@ -106,10 +106,8 @@ public sealed class FoundTeamSelectLayer : CommonLayer
         });
     }
 
-    void OnClickLeftArrow() => Turn(1);
-    void OnClickRightArrow() => Turn(-1);
-
-    void Turn(int pages) => m_pageScroll.Turn(pages);
+    void OnClickLeftArrow() => m_pageScroll.Turn(1);
+    void OnClickRightArrow() => m_pageScroll.Turn(-1);
 
     void onSelectBtnClick()
     {

@@ -74,15 +74,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     {
         if (Floats && !StatusBar.Instance.IsUsable) return;
         if (currentMission is not { } mission || UILobby.Instance.GetCurrentLayer() is LiveResultLayer) return;
-        if (mission.IsClear())
-        {
-            BannerMissionManager.Instance.RequestReward(mission);
-            return;
-        }
-        GameContext.Instance.pushJob(() =>
-        {
-            BannerMissionManager.Instance.GoLinkLayer(mission);
-            return true;
-        }, true);           // a screen may ask first, or save
+        if (mission.IsClear()) BannerMissionManager.Instance.RequestReward(mission);
+        else BannerMissionManager.Instance.GoLinkLayer(mission);
     }
 }

@@ -66,7 +66,7 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
         if (UILobby.Instance.GetCurrentLayer() is MissionTotalLayer list) list.Refill();
     });
 
-    /// <summary>What the screen has to save goes first.</summary>
+    /// <summary>The screen may save or ask first.</summary>
     public void GoLinkLayer(MissionInfo mission)
     {
         if (!PrimitiveUtils.IsNullOrEmpty(mission.link)) GameContext.Instance.pushJob(() =>

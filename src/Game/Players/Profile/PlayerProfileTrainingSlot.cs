@@ -22,7 +22,7 @@ public sealed class PlayerProfileTrainingSlot : Component
         m_labelChangerStatType.SetLabel(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0);
         var (total, born) = PlayerRatings.Of(player, index);
         (m_lbStat.Text, m_lbStatPlus.Text) = ($"{total}", total > born ? $"(+{total - born})" : $"({total - born})");
-        if (m_lbStat.Node.Get<KivColorChanger>() != null) m_lbStat.Node.Get<KivColorChanger>()!.SetColor(PlayerRatings.BandOf(total));
+        if (m_lbStat.Node.Get<KivColorChanger>() is var band && band != null) band.SetColor(PlayerRatings.BandOf(total));
         m_lbStatPlus.Alpha = total == born ? .3f : 1;
         float share = Share(total);
         m_spriteGrowth01.Fill = Math.Min(share, Full);

@@ -33,7 +33,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     {
         var (players, roster) = (JsonUtils.GetList(data, "players", p => new TeamPlayer(p)), GameContext.Instance.GetRoster());
         var signed = players.FindAll(p => p.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA);
-        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p) && !ArenaManager.Instance.IsProtectedPlayer(p)
+        items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p)
             && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).Select(p => new FANegotiationPlayerListItem(p, this))];
         _goNoListNoti.Active = items.Count == 0;
         _goSort.Active = items.Count > 1;
