@@ -153,8 +153,9 @@ public abstract partial class Walk
             Refused(code);
             return isOver = true;
         });
-        while (!isOver)
+        for (int idle = 0; !isOver; idle = Transport.Waiting > 0 ? 0 : idle + 1)
         {
+            if (idle > 10_000) throw new WalkFailedException("a request", "gets no answer");        // the game asks the player what to do
             Thread.Yield();
             Stage.Step(0);
         }
