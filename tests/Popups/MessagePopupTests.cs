@@ -20,6 +20,28 @@ public class MessagePopupTests : SceneTest
         Assert.Equal((result, 0), (counted, Popup.Instance.GetCntPopupList()));
     }
 
+    [Fact]
+    public void A_number_pad_is_typed_on_also_after_a_press_beside_its_keys()
+    {
+        int counted = -1;
+        KivUtils.SetCurrLayer(null);
+        CommonCalculatorPopup.create(0, 500, count => counted = count, null);
+        Run(.5f);
+        stage.Keyboard.Type("45");
+        Tap(Top<CommonCalculatorPopup>().Node.Find("labelCount")!);
+        Run(.1f);
+        stage.Keyboard.Press(Key.Backspace);
+        stage.Keyboard.Type("2");
+        stage.Keyboard.Press(Key.Enter);
+        Assert.Equal((42, 0), (counted, Popup.Instance.GetCntPopupList()));
+
+        CommonCalculatorPopup.create(0, 500, null, null);
+        Run(.5f);
+        stage.Keyboard.Press(Key.Escape);
+        Run(.1f);
+        Assert.Equal(0, Popup.Instance.GetCntPopupList());
+    }
+
     [Theory]
     [InlineData("onCloseClick", false, "133 closed")] [InlineData("onBackBtnClick", false, "133 closed")]
     [InlineData("onRetryBtnClick", false, "133")] [InlineData("onCloseClick", true, "quit")]

@@ -16,4 +16,7 @@ public interface ITextInput
 
     /// <summary>Where the caret stands, in the node's own space with y down, so that the input method shows its candidates there.</summary>
     SKRect CaretArea { get; }
+
+    /// <summary>Whether the player leaves it with Escape before that key means "back".</summary>
+    bool IsLeftByEscape => true;
 }

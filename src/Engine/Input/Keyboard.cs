@@ -48,7 +48,7 @@ public sealed class Keyboard(Stage stage)
     {
         stage.Enter();
         stage.LastInput = stage.RealTime;
-        if (press.Key == Key.Escape && TextInput is not null)
+        if (press.Key == Key.Escape && TextInput is { IsLeftByEscape: true })
         {
             Focus = null;                       // leaves the text field first, before it means "back"
             return;

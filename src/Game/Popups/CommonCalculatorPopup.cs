@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Game;
 
 /// <summary>A number pad for a count from 0 to a maximum.</summary>
-public sealed class CommonCalculatorPopup : UIPopup
+public sealed class CommonCalculatorPopup : NumberPadPopup
 {
     public delegate void CalculatorSuccessCallback(int count);
 
@@ -25,11 +25,9 @@ public sealed class CommonCalculatorPopup : UIPopup
 
     void Show(string count) => labelCount.Text = countString = count;
 
-    /// <summary>The key is what follows the underscore in the button's name.</summary>
-    public void OnClickNumpad(Node button)
-    {
-        if (button.Name.Split('_', 2) is [_, var key and not ""]) Show(After(key));
-    }
+    protected override void Enter(string key) => Show(After(key));
+
+    protected override void Confirm() => OnClickConfirm();
 
     string After(string key)
     {

@@ -1,9 +1,7 @@
-using SkiaSharp;
-
 namespace Game;
 
-/// <summary>The keypad for a bid, which can be typed as well.</summary>
-public sealed class PostingCalculatorPopup : UIPopup, ITextInput
+/// <summary>The number pad for a bid.</summary>
+public sealed class PostingCalculatorPopup : NumberPadPopup
 {
     const int MAX_BID_AP = 99_999_999;
 
@@ -12,7 +10,7 @@ public sealed class PostingCalculatorPopup : UIPopup, ITextInput
     PsPlayer m_psPlayer = null!;
     Action m_callback = () => { };
     int m_ap;
-    bool isSending, isOnTop;
+    bool isSending;
 
     public static void create(PsPlayer psPlayer, Action callback)
     {
@@ -24,15 +22,6 @@ public sealed class PostingCalculatorPopup : UIPopup, ITextInput
         popup.Show(0);
     }
 
-    // Typing belongs to the popup whenever nothing lies over it.
-    protected override void OnUpdate()
-    {
-        base.OnUpdate();
-        bool wasOnTop = isOnTop;
-        isOnTop = Popup.Instance.GetTopMost() == Node;
-        if (isOnTop && !wasOnTop) Stage.Current.Keyboard.Focus = Node;
-    }
-
     string Name => $"{m_psPlayer.player.name} {CardTexts.Kind(m_psPlayer.player)}";
 
     void Show(long ap)
@@ -41,35 +30,9 @@ public sealed class PostingCalculatorPopup : UIPopup, ITextInput
         m_lbAp.Text = KivUtils.ConvertComma(m_ap);
     }
 
-    /// <summary>The key is what follows the underscore in the button's name.</summary>
-    void OnClickKey(Node button)
-    {
-        Enter(button.Name.Split('_')[1]);
-        Stage.Current.Keyboard.Focus = Node;
-    }
+    protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
 
-    void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
-
-    void Type(string key)
-    {
-        SoundPlayer.Instance.Play(key == "back" ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_CLOSE);
-        Enter(key);
-    }
-
-    public SKRect CaretArea => default;
-    public void OnCompose(string text, int start, int length) { }
-
-    public void OnText(string text)
-    {
-        if (isOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Type($"{digit}");
-    }
-
-    void OnKey(KeyPress press)
-    {
-        if (!isOnTop) return;
-        if (press.Key == Key.Backspace) Type("back");
-        else if (press.Key == Key.Enter) OnClickOk();
-    }
+    protected override void Confirm() => OnClickOk();
 
     void OnClickOk()
     {
