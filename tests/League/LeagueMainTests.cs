@@ -59,13 +59,14 @@ public class LeagueMainTests : SceneTest
     [Fact]
     public void An_injured_player_plays_only_if_the_player_says_so()
     {
-        server.Answer = url => url.EndsWith("/play") ? """{"resultCode":"EXIST_INJURY_PLAYER"}""" : """{"resultCode":"SUCCESS","data":{}}""";
+        server.Answer = url => url.EndsWith("/play") ? """{"resultCode":"EXIST_INJURY_PLAYER","errorParams":{"names":["Ugo Marre","Kip Dunn"]}}""" : """{"resultCode":"SUCCESS","data":{}}""";
         var screen = GameContent.Show("LeagueMainLayer");
         Run(.3f);
         foreach (var answer in new[] { "btnNo", "btnYes" })
         {
             Tap(screen.Find("KivButton_gameStart")!);
             Run(.4f);
+            Assert.Contains(stage.Root.GetBelow<CommonYesNoPopup>()!.Node.All<Label>(), l => l.Text.StartsWith("Ugo Marre, Kip Dunn\n"));
             Tap(stage.Root.GetBelow<CommonYesNoPopup>()!.Node.Find(answer)!);
             Run(.4f);
         }

@@ -7,6 +7,22 @@ public class LeagueServerTests
     static string Status(JsonNode document) => (string)document["league"]!["status"]!;
 
     [Fact]
+    public async Task A_refused_game_names_who_is_injured()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        int id = host.Server.With(host.Club, club =>
+        {
+            int hurt = club.Lineup.Starters[1];
+            club.Lineup.Find(hurt)!.Injury = 2;
+            return hurt;
+        });
+        var (code, values) = await host.Refused("/leagues/@current/play", ("playForce", "false"));
+        var player = (await host.Get("/roster"))["players"]!.AsArray().Single(p => (int)p!["playerId"]! == id)!;
+        Assert.Equal(("EXIST_INJURY_PLAYER", (string?)player["name"]), (code, (string?)values!["names"]!.AsArray().Single()));
+    }
+
+    [Fact]
     public async Task A_season_goes_from_the_draw_to_the_next_one()
     {
         await using var host = await ServerHost.WithClub();

@@ -17,6 +17,13 @@ public sealed partial class KivUtils
     public static void CreateCommonYesNoPopup(LOCALIZINGID id, UIConfirmPopup.Callback? yes, UIConfirmPopup.Callback? no = null, bool bAutoClose = true, bool isAccumulate = true, string? deed = null) =>
         CommonYesNoPopup.create(Texts.Of(id), yes, no, bAutoClose, isAccumulate, deed);
 
+    /// <summary>Whether to play with the injured players that a refused game has named.</summary>
+    public static string InjuryQuestion(JsonNode? refusal)
+    {
+        var question = Texts.Of(LOCALIZINGID.Pop_League_Common_001);
+        return JsonUtils.GetNode(refusal, "names") is JsonArray names ? $"{string.Join(", ", names)}\n{question}" : question;
+    }
+
     static string ErrorText(string code) => Texts.Find("E_" + code) ?? "Error : " + code;
 
     // ---- codes

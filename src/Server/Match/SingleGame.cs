@@ -13,7 +13,9 @@ static class SingleGame
         var lineup = club.Lineup;
         if (lineup.Startings.Count < fielders) throw new Refusal("INVALID_ROSTER");
         if (lineup.Starters.Count == 0) throw new Refusal("INVALID_STARTING_PITCHER");
-        if (!playForce && lineup.First.Any(id => lineup.Find(id)!.Injury > 0)) throw new Refusal("EXIST_INJURY_PLAYER");
+        if (playForce) return;
+        string[] names = [.. lineup.First.Where(id => lineup.Find(id)!.Injury > 0).Select(id => club.World.NameOf(club.World.Find(id)!.Season.Person, club.Profile.Language))];
+        if (names.Length > 0) throw new Refusal("EXIST_INJURY_PLAYER", new { names });
     }
 
     /// <summary>Whether another club's team is complete.</summary>

@@ -77,7 +77,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public bool processError(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "EXIST_INJURY_PLAYER") return false;
-        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Common_001, onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
+        CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
         return true;
     }
 

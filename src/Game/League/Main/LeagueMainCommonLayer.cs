@@ -100,7 +100,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
                 KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_League_Common_002, null, false);
                 return true;
             case "EXIST_INJURY_PLAYER":
-                KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Common_001, onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
+                CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), onInjuryPlayerConfirm, null, false, false, "League_PlayBall");
                 return true;
             default: return UILobby.Instance.processLeagueMainError(errorCode, errorParams);
         }
