@@ -218,6 +218,24 @@ public class LineupTests
     }
 
     [Fact]
+    public async Task A_proposal_lets_a_new_slugger_bat_in_the_middle_and_keeps_the_others_order()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var slugger = club.World.Cards(CardKind.Monster).Where(c => !c.IsPitcher && c.Season.Club.Today == "BAL").MaxBy(c => 2 * c.Ratings[1] + c.Ratings[0] - c.Ratings[3])!;
+            var weakest = club.Lineup.Startings.MinBy(s => club.World.Find(s.Card)!.Overall);
+            club.Lineup.Startings = [.. club.Lineup.Startings.Where(s => s != weakest), weakest];
+            List<int> before = [.. club.Lineup.Startings.Select(s => s.Card)];
+            club.Receive(slugger);
+            List<int> after = [.. LineupSearch.Propose(club).Startings.Select(s => s.Card)];
+            Assert.InRange(after.IndexOf(slugger.Id), 2, 4);
+            Assert.InRange(before.Where((id, i) => after[i] != id).Count(), 1, 2);
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
     {
         await using var host = await ServerHost.WithClub();

@@ -56,7 +56,7 @@ public sealed partial class Club
     }
 
     // Two who get on base, three who bring them home, then the rest.
-    static IEnumerable<(string Pos, Card Card)> Order(List<(string Pos, Card Card)> nine)
+    internal static IEnumerable<(string Pos, Card Card)> Order(List<(string Pos, Card Card)> nine)
     {
         var first = nine.OrderByDescending(n => n.Card.Ratings[0] + n.Card.Ratings[2] + 2 * n.Card.Ratings[3] - n.Card.Ratings[1]).Take(2).ToList();
         var middle = nine.Except(first).OrderByDescending(n => 2 * n.Card.Ratings[1] + n.Card.Ratings[0]).Take(3).ToList();

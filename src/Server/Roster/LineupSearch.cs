@@ -170,7 +170,7 @@ static class LineupSearch
         return chosen;
     }
 
-    // Whoever stays keeps his place in the batting order and on the staff.
+    // Whoever stays keeps his place in the batting order and on the staff, unless a newcomer's bat belongs there: then they change places.
     static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff)
     {
         var places = new Dictionary<int, string>();
@@ -189,6 +189,12 @@ static class LineupSearch
         if (staff[1].Concat(staff[2]).Where(c => c.Season.Position == Position.CP).MaxBy(c => Growth.Overall(c, lineup.Find(c.Id)!)) is { } closer && staff[1].IndexOf(closer) is >= 0 and var no)
             (staff[1][no], staff[2][0]) = (staff[2][0], closer);
         var order = Keep([.. lineup.Startings.Select(s => s.Card)], places.Keys);
+        var belongs = Club.Order([.. field.SelectMany(c => c).Select(c => (places[c.Id], c))]).Select(n => n.Card.Id).ToList();
+        foreach (int id in order.Except(lineup.Startings.Select(s => s.Card)).ToList())
+        {
+            int now = order.IndexOf(id), own = belongs.IndexOf(id);
+            (order[now], order[own]) = (order[own], id);
+        }
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
         lineup.Starters = Keep(lineup.Starters, staff[0].Select(c => c.Id));
         lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
