@@ -73,4 +73,26 @@ public sealed class PlayerProfileTests : SceneTest
         Until(() => profile.CurrentPlayer.injuryState == 0 && !Indicator.Instance.isVisible());        // no request is under way
         Assert.Equal((ap - price, ap - price), (GameContext.getAp(), host.Server.With(host.Club, club => club.Count(Good.Ap))));
     }
+
+    [Fact]
+    public void One_press_leads_from_a_player_with_new_points_to_the_next()
+    {
+        Open(CardKind.Normal);
+        int[] risen = host.Server.With(host.Club, club =>
+        {
+            int[] ids = [club.Lineup.Startings[1].Card, club.Lineup.Startings[6].Card, club.Lineup.Starters[2]];
+            foreach (int id in ids) club.Lineup.Find(id)!.Lv = 3;
+            return ids;
+        });
+        LinkController.OpenTraining(risen[0]);
+        PlayerProfileLayer? Alone() => stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null);
+        Until(() => Alone() != null && !Indicator.Instance.isVisible());
+        Run(.4f);
+        foreach (int next in new[] { risen[1], risen[2], risen[0] })
+        {
+            Tap(Alone()!.Node.Find("btnNext")!);
+            Run(.1f);
+            Assert.Equal(next, Alone()!.CurrentPlayer.playerId);
+        }
+    }
 }

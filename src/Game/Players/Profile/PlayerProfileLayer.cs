@@ -79,7 +79,6 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_show.SetInfo(player);
         m_goSeasonBuff.Active = player.seasonBufStat > 0;
         m_lbSeasonBuff.Fill(player.seasonBufStat);
-        m_btnPrevious.Active = m_btnNext.Active = PlayerListLayer != null && PlayerListLayer.Neighbour(player, 1) is not null;
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
         ShowSales();
@@ -129,6 +128,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (!Has(page)) page = PANEL_TYPE.INFO;
         m_panelType = page;
         m_radioTab.SetToggle((int)page);
+        m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
         if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.GetPotentialInfo(this, data =>
         {
             KeepPotentialItems(data);
@@ -217,12 +217,18 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     // ---- ways on
 
+    // Outside the list, the page for the points of new levels leads to the others in the lineup who have some.
+    TeamPlayer? Neighbour(int by) =>
+        PlayerListLayer != null ? PlayerListLayer.Neighbour(CurrentPlayer, by)
+        : m_panelType != PANEL_TYPE.TRAINING ? null
+        : PlayerListLayer.Neighbour(GameContext.Instance.GetRoster().GetFirstPlayers().Where(p => p.IsLvUp() || p.playerId == CurrentPlayer.playerId), CurrentPlayer, by);
+
     void OnClickPrevious() => Step(-1);
     void OnClickNext() => Step(1);
 
     void Step(int by)
     {
-        if (m_playerProfilePotential.IsPotentialAutoUpIng() || PlayerListLayer!.Neighbour(CurrentPlayer, by) is not { } player) return;
+        if (m_playerProfilePotential.IsPotentialAutoUpIng() || Neighbour(by) is not { } player) return;
         Keep(player);
         Redraw();
     }
