@@ -1,13 +1,15 @@
 namespace Game;
 
-/// <summary>Opens the club's equipment; once by itself when the screen was opened for that.</summary>
+/// <summary>Opens the club's equipment; once by itself when the screen was opened for that. It warns while nobody wears any.</summary>
 public sealed class RosterLayerMenuEquip : CommonRosterLayerMenu
 {
+    [Node] Node _goNotify = null!;
     bool hasOpened;
 
     public override void SetInfo(DataContext dataContext, Callback? callback)
     {
         base.SetInfo(dataContext, callback);
+        _goNotify.Active = Roster.itemBufStats.Equals(new Stats());
         if (hasOpened || dataContext["isEquipPopup"] is not true) return;
         hasOpened = true;
         Ask();
