@@ -112,6 +112,7 @@ public sealed class WanderWalk : Walk
     void Return()
     {
         Popup.Instance.HideAll();
+        foreach (var stays in Popup.Instance.Node.All<UIPopup>()) stays.onCloseClick();         // help pictures close only by themselves
         LanguageManager.Instance.saveLanguage(DeviceLanguage.English);
         GameContent.SignIn();                   // the main screen shows the club's cards
         UILobby.Instance.gotoMain(null);
