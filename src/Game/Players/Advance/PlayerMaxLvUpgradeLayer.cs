@@ -47,4 +47,6 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
         KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
     }
+
+    void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
 }
