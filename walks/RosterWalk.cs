@@ -84,6 +84,10 @@ public sealed class RosterWalk : Walk
         Check("its line-up stands again", Roster.IsFirstPlayer(starter.playerId) && Roster.GetPlayer(reserve.playerId) is null && Roster.GetOverall() == best);
         Back();
         Until("the roster", () => Shown("rosterLayerChangeInfo") != null && !Indicator.Instance.isVisible());
+        Tap("btnAllPlayers");
+        Do("the pitchers", () => Touch(Choice("PITCHER")));
+        Back();
+        Until("their line-up", () => Stage.Root.GetBelow<DefaultRosterLayer>() is var lineup && lineup != null && lineup.GenerateMenuDataContext()["PlayerCategory"] is PlayerCategory.PLAYER_CATEGORY_PITCHER);
         Back();
         Until("the season again", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Tap("KivButton_gameStart");

@@ -67,6 +67,14 @@ public sealed partial class PlayerList : CommonLayer
         ShowCount();
     }
 
+    /// <summary>The lineup opens on the side that was listed last.</summary>
+    public override void OnClickBack()
+    {
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = m_playerCategory });
+    }
+
     // The marks stay while he looks.
     protected override void OnDestroy()
     {
