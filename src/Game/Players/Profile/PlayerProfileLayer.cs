@@ -210,7 +210,13 @@ public sealed class PlayerProfileLayer : CommonLayer
             case "INVALID_EXP_BOOSTER": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Trainning_002, null, false); return true;
             case "EXCEED_EXP_BOOSTER_LIMIT": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Trainning_001, null, false); return true;
             case "INVALID_SKILL": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Skill_Common_001, null, false); return true;
-            case "NOT_EXIST_ITEM" or "NOT_EXIST_TEAM_ITEM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Skill_Common_002, null, false); return true;
+            case "NOT_EXIST_ITEM" or "NOT_EXIST_TEAM_ITEM":
+                if (errorParams is not null) PotentialItems?.Update(errorParams);
+                KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Skill_Common_002, null, false);
+                return true;
+            case "ALREADY_MAX_POTENTIAL_STAT" or "CANNOT_OPEN_POTENTIAL_STAT" or "INVALID_EXTEND_POTENTIAL_STATS" or "UNAVAILABLE_POTENTIAL_STAT":
+                KivUtils.CreateDefaultErrorPopup(code, UILobby.Instance.ReturnToMain);          // what is shown isn't true any more
+                return true;
             default: return false;
         }
     }

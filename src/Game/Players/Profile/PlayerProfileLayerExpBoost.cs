@@ -29,7 +29,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
 
     void OnClickBoost()
     {
-        if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), layer.OnRefused, player.playerId);
+        if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), OnRefused, player.playerId);
         else UIAlertPopup.create(ImpossiblePopup, player.playerType is PlayerType.NORMAL or PlayerType.SEASON ? "PLAYER_TYPE" : "LEAGUE_GRADE", null, false);
     }
 
@@ -53,6 +53,13 @@ public sealed class PlayerProfileLayerExpBoost : Component
         {
             layer.Keep(data);
             layer.Redraw();
-        }, layer.OnRefused, player.playerId, useTicket);
+        }, OnRefused, player.playerId, useTicket);
+    }
+
+    bool OnRefused(string code, JsonNode? errorParams)
+    {
+        if (code != "NOT_EXIST_TEAM_ITEM") return layer.OnRefused(code, errorParams);
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Trainning_003, null, false);
+        return true;
     }
 }
