@@ -73,6 +73,15 @@ public sealed class TradeTeamOptionPopup : UIPopup
         Hide();
     }
 
+    // What hasn't been confirmed is dropped, but the confirmed choice may have been saved anew on the way to another one.
+    public override void onCloseClick()
+    {
+        callback?.Invoke(TradeTeamOption.Load(TradeTeamOption.SavedSlot, Min));
+        Hide();
+    }
+
+    public override void onBackBtnClick() => onCloseClick();
+
     // ---- the choices that are kept
 
     void OnClickSaveSlotButton()
