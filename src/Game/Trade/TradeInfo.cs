@@ -1,9 +1,25 @@
 namespace Game;
 
 /// <summary>What the boosts cost, and the items that keep a card's kind.</summary>
-public sealed class TradeInfo(JsonNode? data)
+public sealed class TradeInfo
 {
-    public int ap = JsonUtils.GetInt(data, "ap"), cash = JsonUtils.GetInt(data, "cash");
-    public int preserveMonsterItemCnt = JsonUtils.GetInt(data, "preserveItemCnt"), preserveFranchiseItemCnt = JsonUtils.GetInt(data, "preserveAceItemCnt"),
-        preserveClassicItemCnt = JsonUtils.GetInt(data, "preserveClassicItemCnt"), preserveUltimateItemCnt = JsonUtils.GetInt(data, "preserveUltimateItemCnt");
+    public int ap, cash, preserveMonsterItemCnt, preserveFranchiseItemCnt, preserveClassicItemCnt, preserveUltimateItemCnt;
+
+    public TradeInfo(JsonNode? data) => Update(data);
+
+    /// <summary>Takes over what an answer tells of; the rest stays.</summary>
+    public void Update(JsonNode? data)
+    {
+        Take("ap", ref ap);
+        Take("cash", ref cash);
+        Take("preserveItemCnt", ref preserveMonsterItemCnt);
+        Take("preserveAceItemCnt", ref preserveFranchiseItemCnt);
+        Take("preserveClassicItemCnt", ref preserveClassicItemCnt);
+        Take("preserveUltimateItemCnt", ref preserveUltimateItemCnt);
+
+        void Take(string key, ref int count)
+        {
+            if (JsonUtils.IsNotNull(data, key)) count = JsonUtils.GetInt(data, key);
+        }
+    }
 }

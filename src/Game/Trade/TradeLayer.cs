@@ -96,7 +96,7 @@ public sealed class TradeLayer : CommonLayer
         var (roster, won) = (GameContext.Instance.GetRoster(), new PlayerGet(JsonUtils.GetNode(data, "playerGet")));
         foreach (var player in m_tradelayerRightPanel.Offer.Players) roster.RemovePlayer(player.playerId);
         if (won.newPlayer is { } card) roster.AddPlayerWithUpgrade(card);
-        if (JsonUtils.GetNode(data, "tradeInfo") is { } info) m_tradelayerRightPanel.SetInfo(new TradeInfo(info));
+        m_tradelayerRightPanel.Take(data);
         m_tradelayerRightPanel.ClearCard();
         ShowChoice();
         ScoutShow.FetchRoster();
@@ -118,7 +118,7 @@ public sealed class TradeLayer : CommonLayer
         if (code != "NOT_EXIST_TEAM_PLAYER") return false;
         GameContext.Instance.TakeTeam(values);
         GameContext.Instance.TakeRoster(values);
-        if (JsonUtils.GetNode(values, "tradeInfo") is { } info) m_tradelayerRightPanel.SetInfo(new TradeInfo(info));
+        m_tradelayerRightPanel.Take(values);
         m_tradelayerRightPanel.ClearCard();
         UIAlertPopup.create("notExistTeamPlayerPopup", ShowChoice, false);
         return true;

@@ -25,12 +25,19 @@ public sealed class TradeLayerRightPanel : Component
     {
         (m_tradeInfo, tradeOptionPriceInfo) = (tradeInfo, priceInfo);
         m_option = new() { tradeTeamOption = Confirmed };
-        (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(tradeInfo.ap), KivUtils.ConvertComma(tradeInfo.cash));
+        ShowPrices();
         ShowCards();
     }
 
-    /// <summary>What the club can pay and keep has changed.</summary>
-    public void SetInfo(TradeInfo tradeInfo) => m_tradeInfo = tradeInfo;
+    /// <summary>What the boosts cost and how many items are left, as far as an answer tells.</summary>
+    public void Take(JsonNode? answer)
+    {
+        m_tradeInfo.Update(answer);
+        m_tradeInfo.Update(JsonUtils.GetNode(answer, "tradeInfo"));
+        ShowPrices();
+    }
+
+    void ShowPrices() => (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(m_tradeInfo.ap), KivUtils.ConvertComma(m_tradeInfo.cash));
 
     TradeTeamOption Confirmed => TradeTeamOption.Load(TradeTeamOption.SavedSlot, tradeOptionPriceInfo.teamOptionMinCount);
 
