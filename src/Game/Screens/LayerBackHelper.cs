@@ -115,7 +115,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
                 if (_toLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_toLayerChangeHelper);
                 if (KivNetAPI.Watch(() => GiveUp(move), () => UILobby.Instance.moveBackScene(_toLayer, data))) return;
                 _isGoingBack = false;
-                Stage.Log($"no way back to {_toLayer}: UILobby.Back.cs doesn't know it");
+                Stage.Log($"no way back to {_toLayer}: what it showed is gone, or UILobby.Back.cs doesn't know it");
             }
             _listLayerType.RemoveAt(_listLayerType.Count - 2);
             if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));

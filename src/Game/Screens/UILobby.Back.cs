@@ -85,10 +85,11 @@ public sealed partial class UILobby
         return true;
     }
 
+    // As he is now: further on he may have changed, or left.
     bool ReopenProfile()
     {
         var kept = StackContext2.Instance;
-        if (kept.FindParamTeamPayer(PLAYER_PROFILE) is not { } player) return false;
+        if (kept.FindParamTeamPayer(PLAYER_PROFILE) is not { } shown || GameContext.Instance.GetRoster().GetPlayer(shown.playerId) is not { } player) return false;
         OpenProfile(player, kept.FindParamPlayerCategory(ROSTER));
         return true;
     }

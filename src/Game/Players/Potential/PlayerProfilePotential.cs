@@ -71,7 +71,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         void Train(bool useItem) => Step(useItem, 0, None, None).Forget();
         int price = PotentialUtils.GetPotentialStatUpPrice(Selected.curr + 1, Card.playerType);
         var name = PlayerRatings.NameOf(Card, selected);
-        if (Items.statUpItemCnt > 0) PlayerPayPopup.create("PlayerProfilePotentialUpItemPopup", Train, PotentialItems.Training, Items.statUpItemCnt, "EVT_AP_N", price, name);
+        if (Items.statUpItemCnt > 0) PlayerPayPopup.create("PlayerProfilePotentialUpItemPopup", Train, MetaInfoItem.PictureOf(PotentialItems.Training), Items.statUpItemCnt, "EVT_AP_N", price, name);
         else PlayerConfirm.create("PlayerProfilePotentialUpApPopup", () =>
         {
             Popup.Instance.HideAll();

@@ -9,14 +9,14 @@ public sealed class PlayerPayPopup : UIPopup
     [Node(Optional = true)] Label? m_lbLeft;
     Action<bool>? pay;
 
-    /// <summary>Hands over whether the ticket was chosen. Games left are shown when there are any.</summary>
-    public static void create(string name, Action<bool> pay, string item, int count, string money, int price, string text, int left = 0) =>
-        Open<PlayerPayPopup>(name, false).SetInfo(pay, item, count, money, price, text, left);
+    /// <summary>Hands over whether the ticket, of which there is a picture, was chosen. Games left are shown when there are any.</summary>
+    public static void create(string name, Action<bool> pay, string picture, int count, string money, int price, string text, int left = 0) =>
+        Open<PlayerPayPopup>(name, false).SetInfo(pay, picture, count, money, price, text, left);
 
-    void SetInfo(Action<bool>? pay, string item, int count, string money, int price, string text, int left)
+    void SetInfo(Action<bool>? pay, string picture, int count, string money, int price, string text, int left)
     {
         this.pay = pay;
-        KivUtils.SetTexture(MetaInfoItem.PictureOf(item), m_textureItem);
+        KivUtils.SetTexture(picture, m_textureItem);
         KivUtils.SetTexture(MetaInfoItem.PictureOf(money), m_texturePrice);
         m_lbItemCnt.Fill(count);
         m_lbPrice.Fill(KivUtils.ConvertComma(price));
@@ -35,5 +35,5 @@ public sealed class PlayerPayPopup : UIPopup
         pay?.Invoke(usesItem);
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(null, JsonUtils.GetString(data, "item"), JsonUtils.GetInt(data, "count"), JsonUtils.GetString(data, "money"), JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
+    public void ShowSample(JsonNode data) => SetInfo(null, MetaInfoItem.PictureOf(JsonUtils.GetString(data, "item")), JsonUtils.GetInt(data, "count"), JsonUtils.GetString(data, "money"), JsonUtils.GetInt(data, "price"), JsonUtils.GetString(data, "text"), JsonUtils.GetInt(data, "left"));
 }

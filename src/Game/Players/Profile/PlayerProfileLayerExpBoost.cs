@@ -43,7 +43,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
         else PlayerPayPopup.create("playerProfilel_expBoostItemPopup", usesTicket =>
         {
             if (usesTicket) Buy(true); else Confirm();
-        }, "EXP_BOOST", offer.ticketCnt, "EVT_CASH_N", offer.cash, $"{offer.playCnt}", player.expCnt);
+        }, offer.ticketImgPath, offer.ticketCnt, "EVT_CASH_N", offer.cash, $"{offer.playCnt}", player.expCnt);
     }
 
     void Buy(bool useTicket)
