@@ -26,7 +26,7 @@ public sealed class TradeLayer : CommonLayer
 
     void ShowTips()
     {
-        if (KivUserDefault.Instance.GetBoolForKey(TipsSeen)) return;
+        if (TutorialManager.IsRunning || KivUserDefault.Instance.GetBoolForKey(TipsSeen)) return;
         UnitTutorialPopup.create("UnitTutorialPopup001_trade", m_goEmpty01, m_goEmpty02, [], () =>
             UnitTutorialPopup.create("UnitTutorialPopup002_trade", m_goEmpty03, null, [], () =>
             {

@@ -24,7 +24,7 @@ partial class PlayerProfilePotential
             for (int count = 0; count < MostSteps; count++)
             {
                 m_buttonPotentialAutoStop.SetEnable(false);
-                if (!await Step(Items.statUpItemCnt > 0, count, goalStat, goalCount)) return;
+                if (!await Step(Items.statUpItemCnt > 0, count, goalStat, goalStat == None ? goalCount - count : None)) return;
                 if (Selected.curr == Selected.max || (goalStat == None ? count + 1 >= goalCount : Selected.curr >= goalStat)) break;
                 m_buttonPotentialAutoStop.SetEnable(true);
                 await Rest();

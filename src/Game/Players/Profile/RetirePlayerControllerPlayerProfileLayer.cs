@@ -24,6 +24,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
     {
         KivNetAPI.GetInfoReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
         {
+            if (JsonUtils.IsEmpty(data, "ap")) return;              // no offer
             var name = PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false);
             if (isRetired) PlayerRetireRewardItemConfirm.create(data, name, Release);
             else PlayerConfirm.create("playerRemoveConfirm", Release, JsonUtils.GetInt(data, "ap"), name);
