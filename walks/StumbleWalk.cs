@@ -115,6 +115,7 @@ public sealed class StumbleWalk : Walk
         }
         if (Popup.Instance.IsPopupActivating()) faults.Add($"{Popup.Instance.GetTopMost()} can't be closed");
         Popup.Instance.HideAll();
+        AutoLeagueManager.Instance.info.isAutoMode = false;         // with it, a silent server ends the program
         UILobby.Instance.gotoMain(null);
         Pass(Answer);
     }
