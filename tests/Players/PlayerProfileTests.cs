@@ -59,6 +59,20 @@ public sealed class PlayerProfileTests : SceneTest
     }
 
     [Fact]
+    public void The_way_back_shows_a_player_as_he_is_now_and_passes_over_one_who_left()
+    {
+        int id = Open(CardKind.Normal);
+        bool Reopens() => UILobby.Instance.moveBackScene(LAYER_TYPE.PLAYER_PROFILE, null);
+        var now = GameContext.Instance.GetRoster().GetPlayer(id)!.Clone();
+        now.isLock = true;
+        GameContext.Instance.GetRoster().UpdatePlayer(now);
+        Assert.True(Reopens());
+        Until(() => stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null) is { CurrentPlayer.isLock: true });
+        GameContext.Instance.GetRoster().RemovePlayer(id);
+        Assert.False(Reopens());
+    }
+
+    [Fact]
     public void A_price_is_shown_first_and_paid_once()
     {
         int id = Open(CardKind.Normal, own => own.Injury = 3);

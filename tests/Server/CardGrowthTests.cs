@@ -129,7 +129,8 @@ public class CardGrowthTests
         Assert.Equal("INVALID_REQUEST", (await host.Refused(path + "/reset", ("itemAttrCode", "RESET_POTENTIAL"))).Code);
         await host.Post(path + "/lock", ("lock", "false"));
         Assert.InRange(Sum((await host.Post(path + "/reset", ("itemAttrCode", "RESET_POTENTIAL_R_UP")))["teamPlayer"]!, 0, "m"), 22, 25);
-        Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused(path + "/reset", ("itemAttrCode", "RESET_POTENTIAL_R_UP"))).Code);
+        var (refusal, left) = await host.Refused(path + "/reset", ("itemAttrCode", "RESET_POTENTIAL_R_UP"));
+        Assert.Equal(("NOT_EXIST_TEAM_ITEM", 0), (refusal, (int)left!["items"]!.AsArray().Single(i => (string?)i!["itemAttrCode"] == "RESET_POTENTIAL_R_UP")!["cnt"]!));
 
         var extended = (await host.Post(path + "/extend"))["teamPlayer"]!["potentialStats"]!;
         Assert.Equal(("OPEN", "ACTIVE"), ((string)extended[0]!["status"]!, (string)extended[1]!["status"]!));

@@ -20,7 +20,7 @@ static class PotentialTraining
         var (own, card, set, rules) = Find(club, playerId);
         if (set.Locked || !rules.ResetItems.ContainsKey(itemAttrCode)) throw new Refusal("INVALID_REQUEST");
         if (set.Open.Sum() == 0) itemAttrCode = Reset;
-        else club.Charge(new Good(itemAttrCode));
+        else Spend(club, itemAttrCode);
         (set.Open, set.Trained) = (rules.Draw(club.Luck, card, itemAttrCode), new int[5]);
         club.DidToCore(playerId, "POTENTIAL");
         return Answer(club, own);
@@ -42,7 +42,8 @@ static class PotentialTraining
         if (set.Open[i] == 0) throw new Refusal("CANNOT_OPEN_POTENTIAL_STAT");
         if (set.Trained[i] >= set.Open[i]) throw new Refusal("ALREADY_MAX_POTENTIAL_STAT");
         var stage = rules.StagesOf(card)[set.Trained[i]];
-        club.Charge(ticketNo == 1 ? new Good(rules.TrainItem) : new Good(Good.Ap, stage.Price));
+        if (ticketNo == 1) Spend(club, rules.TrainItem);
+        else club.Charge(new Good(Good.Ap, stage.Price));
         bool success = club.Luck.Chance(stage.Prob);
         set.Trained[i] = success ? set.Trained[i] + 1 : 0;
         return success;
@@ -63,7 +64,7 @@ static class PotentialTraining
     {
         var (own, _, set, rules) = Find(club, playerId);
         if (own.Potentials.Count > 1) throw new Refusal("INVALID_EXTEND_POTENTIAL_STATS");
-        club.Charge(new Good(rules.ExtendItem));
+        Spend(club, rules.ExtendItem);
         set.Active = false;
         own.Potentials.Add(new() { No = 2, Active = true });
         return Answer(club, own);
@@ -87,6 +88,13 @@ static class PotentialTraining
     }
 
     static PotentialRules RulesOf(Club club) => club.Tables.Read<PotentialRules>("potential");
+
+    // A refusal tells the client what is really there.
+    static void Spend(Club club, string item)
+    {
+        if (club.Count(item) == 0) throw new Refusal("NOT_EXIST_TEAM_ITEM", new { items = Held(club) });
+        club.Charge(new Good(item));
+    }
 
     static object Answer(Club club, OwnCard own) => new { items = Held(club), teamPlayer = club.View(own), team = club.Team };
 
