@@ -99,7 +99,13 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         m_Ball.SetInfo(owned.BallToken, rules?.GetRequireAmount_BallToken(cost));
         m_Glove.SetInfo(owned.GloveToken, rules?.GetRequireAmount_GloveToken(cost));
         m_Bat.SetInfo(owned.BatToken, rules?.GetRequireAmount_BatToken(cost));
-        m_Ultimate.SetInfo(owned.UltimateToken, rules?.GetRequireAmount_UltimateToken(rules.Require_Ultimate_Token.calcRefType == "MAX_LV" ? player!.GetCurrentMaxLevel() : cost));
+        m_Ultimate.SetInfo(owned.UltimateToken, rules?.Require_Ultimate_Token.calcRefType switch
+        {
+            null => null,
+            "COST" => rules.GetRequireAmount_UltimateToken(cost),
+            "MAX_LV" => rules.GetRequireAmount_UltimateToken(player!.GetCurrentMaxLevel()),
+            _ => 0
+        });
     }
 
     void OnClickAdvancePlayerSelect()
