@@ -51,5 +51,7 @@ public sealed class Tournament
         return since % round < playingPeriod * 1000L ? TmStatus.TM_STATUS_PLAYING : TmStatus.TM_STATUS_ROUND_END;
     }
 
-    public override string ToString() => $"[Tournament] : year : {year} / no : {no} / totalStartDate : {totalStartDate} / baseDate : {baseDate} / totalEndDate : {totalEndDate} / tmTypeCode : {tmTypeCode}";
+    public override string ToString() => $"[Tournament] :  / year : [{year}] / no : [{no}] / baseDate : [{baseDate}] / totalStartDate : [{totalStartDate}] / totalEndDate : [{totalEndDate}]"
+        + $" / firstApplyTime : [{firstApplyTime}] / firstApplyPeriod : [{firstApplyPeriod}] / secondApplyTime : [{secondApplyTime}] / playingPeriod : [{playingPeriod}]"
+        + $" / roundPeriod : [{roundPeriod}] / maxRoundNo : [{maxRoundNo}] / typeName : [{typeName}] / isToday : [{isToday}] / isPrevDay : [{isPrevDay}] / tmTypeCode : [{tmTypeCode}]";
 }

@@ -11,7 +11,8 @@ public sealed class TmRoundInfo(JsonNode? data)
     /// <summary>The first round shown, and the first that isn't decided.</summary>
     public readonly int startRoundNo = JsonUtils.GetInt(data, "startRoundNo"), endRoundNo = JsonUtils.GetInt(data, "endRoundNo");
     public readonly bool isPollEnabled = JsonUtils.GetBool(data, "pollEnabled"), isResultCheckEnabled = JsonUtils.GetBool(data, "resultCheckEnabled");
-    public readonly List<TmSlot> slots = JsonUtils.GetList(data, "slots", s => new TmSlot(s));
+    /// <summary>Empty while the bracket has no sides yet.</summary>
+    public readonly List<TmSlot> slots = JsonUtils.GetNode(data, "side") is null ? [] : JsonUtils.GetList(data, "slots", s => new TmSlot(s));
 
     public TmSlot? GetSlot(int roundNo, int slotNo) => slots.Find(s => s.roundNo == roundNo && s.slotNo == slotNo);
     /// <summary>How many clubs are left when the first round shown begins.</summary>

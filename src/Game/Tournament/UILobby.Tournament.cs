@@ -17,6 +17,11 @@ public sealed partial class UILobby
         if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
         var info = JsonUtils.GetNode(data, "info");
+        if (JsonUtils.GetNode(info, "tm") is null)
+        {
+            Stage.Log("an answer without its tournament");
+            return;
+        }
         switch (JsonUtils.GetString(info, "type"))
         {
             case "APPLY": SetLayerType(TOURNAMENT_APPLY, data); break;
