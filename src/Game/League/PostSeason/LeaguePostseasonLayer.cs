@@ -18,6 +18,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
         Fill(data);
         SetFeedBadge();
         SetStartButton();
+        SetAutoStartButton();
     }
 
     void Fill(JsonNode data)
