@@ -17,7 +17,7 @@ public sealed class PlayerAdvanceRequireItemData
     {
         (baseAmount, baseCost, costMultiplier) = (JsonUtils.GetInt(data, "baseAmount"), JsonUtils.GetInt(data, "baseCost"), JsonUtils.GetInt(data, "costMultiplier"));
         (itemAttrCode, calcRefType) = (JsonUtils.GetString(data, "itemAttrCode"), JsonUtils.GetString(data, "calcRefType"));
-        calcType = Enum.TryParse(JsonUtils.GetString(data, "calcType"), out CalcType type) ? type : CalcType.NONE;
+        if (JsonUtils.GetNode(data, "calcType") is { } name) calcType = Enum.TryParse($"{name}", out CalcType type) ? type : CalcType.NONE;
     }
 
     public int AmountFor(int playerCostOrLevel)

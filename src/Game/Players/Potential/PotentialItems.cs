@@ -14,9 +14,10 @@ public sealed class PotentialItems
     public int statUpItemCnt => counts.GetValueOrDefault(Training);
     public int extendItemCnt => counts.GetValueOrDefault(Extension);
 
-    /// <summary>Takes over an answer; most have the items alone.</summary>
+    /// <summary>Takes over an answer; most have the items alone. What they leave out is used up.</summary>
     public void Update(JsonNode data)
     {
+        if (JsonUtils.GetArray(data, "items") is not null) counts.Clear();
         foreach (var item in JsonUtils.GetList(data, "items", i => new Item(i))) counts[item.itemAttrCode] = item.cnt;
         if (JsonUtils.GetNode(data, "odds") is not { } sent) return;
         (odds, ultimateOdds) = (sent, JsonUtils.GetNode(data, "ultimateOdds"));
