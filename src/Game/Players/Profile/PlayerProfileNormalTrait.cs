@@ -12,6 +12,7 @@ public sealed class PlayerProfileNormalTrait : Component
     [Node(Optional = true)] KivRadio? m_subTabRadio;
     PlayerProfileLayer layer = null!;
     MetaTrait? selected;
+    int shownId;
 
     TeamPlayer Card => layer.CurrentPlayer;
     bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
@@ -19,6 +20,11 @@ public sealed class PlayerProfileNormalTrait : Component
     public void SetInfo(PlayerProfileLayer layer)
     {
         this.layer = layer;
+        if (shownId != Card.playerId)
+        {
+            (shownId, selected) = (Card.playerId, null);
+            if (m_subTabRadio != null) m_subTabRadio.SetToggle(0);
+        }
         m_switchIsActiveTrait.SetCase("False");
         var records = Card.GetRecordList().Where(t => t.IsAward() == ShowsAwards).OrderByDescending(t => t.IsAllStar()).ToList();
         m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
