@@ -95,7 +95,7 @@ public sealed class TradeLayer : CommonLayer
         // The new card may be one of a player who has just left, so they leave first.
         var (roster, won) = (GameContext.Instance.GetRoster(), new PlayerGet(JsonUtils.GetNode(data, "playerGet")));
         foreach (var player in m_tradelayerRightPanel.Offer.Players) roster.RemovePlayer(player.playerId);
-        if (won.newPlayer is { } card) roster.AddPlayerWithUpgrade(card);
+        if (won.newPlayer is { playerId: > 0 } card) roster.AddPlayerWithUpgrade(card);
         m_tradelayerRightPanel.Take(data);
         m_tradelayerRightPanel.ClearCard();
         ShowChoice();

@@ -89,7 +89,7 @@ public sealed class TradeTeamOptionPopup : UIPopup
         int previous = currSaveSlotIndex;
         currSaveSlotIndex = int.Parse(m_toggleBtnRadio.PressedButtonKey);
         if (previous == currSaveSlotIndex) return;
-        if (new HashSet<string>(TradeTeamOption.Load(previous, Min).selectTeamOptions).SetEquals(tradeTeamOption.selectTeamOptions))
+        if (TradeTeamOption.Load(previous, Min).selectTeamOptions.SequenceEqual(tradeTeamOption.selectTeamOptions))
         {
             UiSettings();
             return;
