@@ -11,6 +11,7 @@ public sealed class FriendListSlot : Component
     [Node] Node m_goExistScore = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
     FriendTeam team = new(null);
+    bool isFriend, isChampion;
     Action remove = () => { };
     Action? accept;
 
@@ -19,13 +20,20 @@ public sealed class FriendListSlot : Component
     /// <summary>A friend to play against. The title of a champion ends in view.</summary>
     public void SetInfo(Friend friend, Action remove)
     {
-        bool isChampion = friend.isChamp() && !KivUtils.IsEndRemainTime(friend.champEndDate);
+        (isFriend, isChampion) = (true, friend.isChamp());
         Show(friend.team, remove, isChampion ? "champ" : "friend");
-        if (isChampion) m_remainTimer.SetInfo(friend.champEndDate, true, () => m_switchActions.SetCase("friend"));
+        if (isChampion) m_remainTimer.SetInfo(friend.champEndDate, true, EndTitle);
         m_goExistScore.Active = friend.winStatus != "";
         if (friend.winStatus == "") return;
         m_changerResult.SetSprite(friend.winStatus.ToLowerInvariant());
         (m_lbScoreMine.Text, m_lbScoreFriend.Text, m_lbLastMatchDate.Text) = ($"{friend.myScore}", $"{friend.friendScore}", friend.lastMatchDateStr);
+    }
+
+    void EndTitle()
+    {
+        isChampion = false;
+        Offer("friend");
+        Main.LoseChampion();
     }
 
     /// <summary>A club to ask.</summary>
@@ -48,12 +56,17 @@ public sealed class FriendListSlot : Component
         _sprChangerOverallMark.SetSprite(GameConstant.GetOverallGrade(team.overall));
         m_lbTeamName.HasMarks = false;
         (m_lbTeamName.Text, m_lbOverall.Text, m_lbLastLoginDate.Text) = (team.teamName, KivUtils.ConvertComma(team.overall), team.lastLoginDate);
-        m_switchCondition.SetCase(actions == "champ" ? "champ" : "normal");
+        Offer(actions);
+    }
+
+    void Offer(string actions)
+    {
+        m_switchCondition.SetCase(actions switch { "champ" => "champ", "received" or "sent" => "request", _ => "normal" });
         m_switchActions.SetCase(actions);
     }
 
-    void OnClickVisit() => Main.Visit(team);
-    void OnClickMatch() => Main.Play(team);
+    void OnClickVisit() => Main.Visit(team, isFriend && !isChampion);
+    void OnClickMatch() => Main.Play(team, isChampion);
 
     void OnClickFriendReq()
     {

@@ -18,12 +18,12 @@ public sealed class FriendMainLayer : CommonLayer
     [Node] ChampMatchControllerFriendListLayer m_champMatchController = null!;
     [Node] List<KivSwitch> m_listSwtchIsFriendLeagueAvailable = [];
     FriendTabType tab = FriendTabType.NONE;
+    int champions;
 
     static MainInfo? Info => GameContext.Instance.getMainInfo();
 
     public override void SetInfo(JsonNode data)
     {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND;
         KivUtils.SetSwitchList(m_listSwtchIsFriendLeagueAvailable, Info?.isFriendLeagueAvailable == true ? "true" : "false");
         m_goBtnInvite.Active = GameContext.Instance.isEventVisible();
         ShowFriends(data);
@@ -35,12 +35,21 @@ public sealed class FriendMainLayer : CommonLayer
         // On return everything stands where it stood.
         int saved = GetPreTabType(false);
         var keyword = GetPreObj(Keyword, false) as string ?? "";
-        Show(saved >= 0 ? (FriendTabType)saved : m_friendListLayer.Count > 0 ? FriendTabType.NUM_LIST : FriendTabType.NUM_ADD);
+        Show(saved >= 0 ? (FriendTabType)saved : FirstTab(data));
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND;
         m_radioTab.SetToggle($"{(int)tab}");
         if (tab == FriendTabType.NUM_ADD && keyword != "") m_friendAddLayer.Search(keyword);
         var panel = PanelOf(tab);
         if (panel != null && !GetPreScPos(panel.ScrollView, true)) panel.ScrollView.ResetPosition();
         SetTabTypeForParam(() => (int)tab);
+    }
+
+    // Who was among friends already stays with them. Otherwise a waiting reward for an invitation comes first.
+    FriendTabType FirstTab(JsonNode data)
+    {
+        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.FRIEND) return FriendTabType.NUM_LIST;
+        bool isRewarded = JsonUtils.GetList(JsonUtils.GetNode(data, "inviteInfo"), "rewards", r => JsonUtils.GetBool(r, "available")).Contains(true);
+        return isRewarded && GameContext.Instance.isEventVisible() ? FriendTabType.NUM_INVITE : m_friendListLayer.Count > 0 ? FriendTabType.NUM_LIST : FriendTabType.NUM_ADD;
     }
 
     FriendPanel? PanelOf(FriendTabType type) => type switch
@@ -84,13 +93,21 @@ public sealed class FriendMainLayer : CommonLayer
     public void ShowFriends(JsonNode? data)
     {
         var friends = JsonUtils.GetList(data, "friends", f => new Friend(f));
+        ShowChampions(friends.Count(f => f.isChamp()));
         m_friendListLayer.SetInfo(friends);
         m_lbFriendCnt.Text = $"{friends.Count} / {GameConstant.maxFriend}";
-        int champions = friends.Count(f => f.isChamp());
-        if (Info is { } info) info.champBadgeNum = champions;
-        ShowBadge(m_goNotifyList, m_lbNotiyList, champions);
         if (JsonUtils.GetNode(data, "champPointInfo") is { } points) m_champMatchController.SetInfo(new(points), JsonUtils.GetBool(data, "newChampReward"));
     }
+
+    void ShowChampions(int count)
+    {
+        champions = count;
+        if (Info is { } info) info.champBadgeNum = count;
+        ShowBadge(m_goNotifyList, m_lbNotiyList, count);
+    }
+
+    /// <summary>One of them was challenged, or his time is over.</summary>
+    public void LoseChampion() => ShowChampions(champions - 1);
 
     public void ShowReceived(JsonNode? data)
     {
@@ -123,18 +140,28 @@ public sealed class FriendMainLayer : CommonLayer
         CommonUpdateJob();
     }
 
-    public void Visit(FriendTeam team)
+    public void Visit(FriendTeam team, bool isFriend)
     {
         Save();
-        UILobby.Instance.VisitClub(team.teamId);
+        if (!isFriend)
+        {
+            UILobby.Instance.VisitClub(team.teamId);
+            return;
+        }
+        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, team.teamId);
+        KivNetAPI.VisitFriend(this, team.teamId, UILobby.Instance.processOtherTeamInfo);
     }
 
-    public void Play(FriendTeam team)
+    public void Play(FriendTeam team, bool isChampion)
     {
         KivNetAPI.PlayWithFriend(this, team.teamId, data =>
         {
             Save();
-            NativeManager.Instance.IncrementAchievements(Achievements.Friends);
+            if (isChampion)
+            {
+                NativeManager.Instance.IncrementAchievements(Achievements.Friends);
+                LoseChampion();
+            }
             GameContext.Instance.TakeTeam(data, true);
             UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
         }, UILobby.Instance.ProcessFriendError);

@@ -1,0 +1,53 @@
+namespace Tests;
+
+public class FriendScreenTests : SceneTest
+{
+    readonly TestTransport server = new();
+
+    public FriendScreenTests()
+    {
+        KivNet.Transport = server;
+        GameData.Instance.ServerTime = 1_900_000_000_000;
+        GameContext.Instance.setMainInfo(new());
+    }
+
+    FriendMainLayer Show(JsonNode data, GameData.MATCH_TYPE from = GameData.MATCH_TYPE.MAIN)
+    {
+        var screen = GameContent.Show("FriendMainLayer").Get<FriendMainLayer>()!;
+        GameData.Instance.CurrentMatchType = from;
+        screen.NextFrame(() => screen.SetInfo(data));
+        Run(.1f);
+        return screen;
+    }
+
+    static JsonObject Friends(params ulong[] titles) => new()
+    {
+        ["friends"] = new JsonArray([.. titles.Select((end, i) => (JsonNode)new JsonObject { ["champEndDate"] = end, ["team"] = new JsonObject { ["teamId"] = i + 1 } })]),
+    };
+
+    [Fact]
+    public void A_champion_whose_time_ends_becomes_a_friend_like_others()
+    {
+        ulong now = (ulong)GameData.Instance.ServerTime;
+        var screen = Show(Friends(now + 3_600_000, now + 1000, now - 1000, 0)).Node;
+        string Champions() => string.Concat(screen.All<FriendListSlot>().Where(s => s.Node.Active).Select(s => s.Node.Find("btnChampMatch")!.ActiveInTree ? 'c' : 'f'));
+        Assert.Equal(("ccff", 2), (Champions(), GameContext.Instance.getMainInfo()!.champBadgeNum));
+        GameData.Instance.ServerTime += 2000;
+        Run(.1f);
+        Assert.Equal(("cfff", 1), (Champions(), GameContext.Instance.getMainInfo()!.champBadgeNum));
+        foreach (var slot in screen.All<FriendListSlot>().Where(s => s.Node.Active).Take(2)) slot.Node.Send("OnClickVisit");
+        Assert.Equal(["/teams/1", "/friends/2"], server.Commands.TakeLast(2));
+    }
+
+    [Theory]
+    [InlineData(GameData.MATCH_TYPE.MAIN, 0, false, FriendMainLayer.FriendTabType.NUM_ADD)]
+    [InlineData(GameData.MATCH_TYPE.MAIN, 1, false, FriendMainLayer.FriendTabType.NUM_LIST)]
+    [InlineData(GameData.MATCH_TYPE.MAIN, 1, true, FriendMainLayer.FriendTabType.NUM_INVITE)]
+    [InlineData(GameData.MATCH_TYPE.FRIEND, 0, true, FriendMainLayer.FriendTabType.NUM_LIST)]
+    public void The_screen_opens_where_something_waits(GameData.MATCH_TYPE from, int friends, bool isRewarded, FriendMainLayer.FriendTabType expected)
+    {
+        var data = Friends(new ulong[friends]);
+        data["inviteInfo"] = new JsonObject { ["rewards"] = new JsonArray(new JsonObject { ["available"] = isRewarded }) };
+        Assert.Equal($"{(int)expected}", Show(data, from).Node.GetBelow<KivRadio>()!.PressedButtonKey);
+    }
+}
