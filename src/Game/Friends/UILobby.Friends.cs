@@ -60,10 +60,11 @@ public sealed partial class UILobby
     /// <summary>Tells why a friend league can't be founded, entered, left or played in.</summary>
     public bool ProcessFriendLeagueError(string errorCode, JsonNode? errorParams) => errorCode switch
     {
+        "UNSUITABLE_HIGH_OVERALL" => Say("FriendLeague_TooStrong", KivUtils.ConvertComma(JsonUtils.GetInt(errorParams, "highOverall"))),
         "UNSUITABLE_OVERALL" => Say("FriendLeague_TooStrong", KivUtils.ConvertComma(JsonUtils.GetInt(errorParams, "overall"))),
         "CANNOT_LEAVE_FRIEND_LEAGUE" when JsonUtils.GetBool(errorParams, "creator") => Say("FriendLeague_CreatorStays"),
         "CANNOT_LEAVE_FRIEND_LEAGUE" or "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" or "INVALID_FRIEND_LEAGUE_PASSWORD" or "INVALID_FRIEND_LEAGUE_TITLE_LENGTH"
-            or "INVALID_FRIEND_LEAGUE_OPTION" or "NOT_EXIST_FRIEND_LEAGUE" or "INVALID_FRIEND_LEAGUE_STATUS" or "EXCEED_FRIEND_LEAGUE_GAME_LIMIT" or "FORBIDDEN_WORD" => Say("E_" + errorCode),
+            or "INVALID_FRIEND_LEAGUE_OPTION" or "NOT_EXIST_FRIEND_LEAGUE" or "INVALID_FRIEND_LEAGUE_STATUS" or "EXCEED_FRIEND_LEAGUE_GAME_LIMIT" or "CANNOT_ACQUIRE_LOCK" or "FORBIDDEN_WORD" => Say("E_" + errorCode),
         _ => false,
     };
 

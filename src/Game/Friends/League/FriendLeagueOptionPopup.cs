@@ -5,6 +5,7 @@ public sealed class FriendLeagueOptionPopup : UIPopup
 {
     [Node] Node m_goDeck = null!, m_goDecks = null!, m_goOverall = null!, m_goOveralls = null!;
     readonly List<FriendLeagueOption> decks = [], overalls = [];
+    FriendLeagueCreateInfo info = new(null);
     Action<string, int> chosen = (_, _) => { };
     string deck = "";
     int overallType;
@@ -17,8 +18,8 @@ public sealed class FriendLeagueOptionPopup : UIPopup
 
     void SetInfo(FriendLeagueCreateInfo info, string category, string deck, int overallType, Action<string, int> chosen)
     {
-        (this.deck, this.overallType, this.chosen) = (deck, overallType, chosen);
-        Rows.Fill(decks, m_goDeck, m_goDecks, info.decks.Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
+        (this.info, this.deck, this.overallType, this.chosen) = (info, deck, overallType, chosen);
+        Rows.Fill(decks, m_goDeck, m_goDecks, info.familyDecks.Values.SelectMany(f => f).Distinct().Prepend(""), (slot, code) => slot.SetInfo(code, "", () => Choose(code, this.overallType)));
         Rows.Fill(overalls, m_goOverall, m_goOveralls, info.overallOptions.GetValueOrDefault(category, []), (slot, no) => slot.SetInfo($"{no}", info.overallTypeNames[no - 1], () => Choose(this.deck, no)));
         Choose(deck, overallType);
     }
@@ -26,7 +27,7 @@ public sealed class FriendLeagueOptionPopup : UIPopup
     void Choose(string newDeck, int newOverallType)
     {
         (deck, overallType) = (newDeck, newOverallType);
-        foreach (var slot in decks) slot.IsChosen = slot.Key == deck;
+        foreach (var slot in decks) slot.IsChosen = slot.Key == deck || info.FamilyOf(deck).Contains(slot.Key);
         foreach (var slot in overalls) slot.IsChosen = slot.Key == $"{overallType}";
     }
 

@@ -8,8 +8,10 @@ public sealed class FriendLeagueCreateInfo(JsonNode? data)
     /// <summary>The limits on the overall that each category allows; number n has the name n - 1.</summary>
     public readonly Dictionary<string, List<int>> overallOptions = Map(data, "overallOptions", list => JsonUtils.GetList(list, o => int.Parse($"{o}")));
     public readonly List<string> overallTypeNames = JsonUtils.GetList(data, "overallTypeNames", n => $"{n}");
-    /// <summary>The clubs whose decks a league can be for.</summary>
-    public readonly List<string> decks = [.. Map(data, "familyDecks", list => list).Keys];
+    /// <summary>The clubs whose decks a league can be for, by family: a league for one is open to its whole family.</summary>
+    public readonly Dictionary<string, List<string>> familyDecks = Map(data, "familyDecks", list => JsonUtils.GetList(list, c => $"{c}"));
+
+    public IEnumerable<string> FamilyOf(string deck) => familyDecks.Values.Where(f => f.Contains(deck)).SelectMany(f => f);
 
     static Dictionary<string, T> Map<T>(JsonNode? data, string member, Func<JsonNode?, T> read) => (JsonUtils.GetNode(data, member) as JsonObject ?? []).ToDictionary(p => p.Key, p => read(p.Value));
 }
