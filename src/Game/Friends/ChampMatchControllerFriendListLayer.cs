@@ -21,6 +21,10 @@ public sealed class ChampMatchControllerFriendListLayer : Component
 
     void OnClickReceiveReward()
     {
-        KivNetAPI.GetRecvChampPointReward(this, data => CommonRecvRewardPopup.create("GIFT", data, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), true));
+        KivNetAPI.GetRecvChampPointReward(this, data =>
+        {
+            if (JsonUtils.IsNotNull(data, "reward")) CommonRecvRewardPopup.create("GIFT", data, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), true);
+            else GameContext.Instance.TakeRoster(data);
+        });
     }
 }

@@ -4,13 +4,14 @@ namespace Game;
 public sealed class ChampMatchRewardPopup : UIPopup
 {
     [Node] KivSpriteChanger _spriteChangerRewardPlayer = null!;
+    [Node] KivLabelChangerParser _lbChangerParserSubTitle = null!;
     [Node] Label m_lbPoint = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
     [Node] Sprite m_sprGauge = null!;
     [Node] Node _goBonusNoti = null!;
     [Node] List<ChampMatchStep> m_listChampStep = [];
 
-    public static void create(FriendChampPointInfo info, bool newChampReward) => Open<ChampMatchRewardPopup>("champMatchRewardPopup_ver2", isAccumulate: false).SetInfo(info, newChampReward);
+    public static void create(FriendChampPointInfo info, bool newChampReward) => Open<ChampMatchRewardPopup>(info.version > 1 ? "champMatchRewardPopup_ver2" : "champMatchRewardPopup", isAccumulate: false).SetInfo(info, newChampReward);
 
     /// <summary>For the sample.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "champPointInfo")), JsonUtils.GetBool(data, "newChampReward"));
@@ -21,7 +22,9 @@ public sealed class ChampMatchRewardPopup : UIPopup
         m_lbPoint.Text = KivUtils.ConvertComma(info.teamPoint);
         m_remainTimer.SetInfo(info.endDate, true);
         m_sprGauge.Fill = KivUtils.GetGaugeAmount(info.teamPoint, info.maxPoint);
-        _goBonusNoti.Active = info.teamPoint >= info.maxPoint;
+        bool isReached = info.teamPoint >= info.maxPoint;
+        _lbChangerParserSubTitle.SetLabel(isReached ? 1 : 0);
+        _goBonusNoti.Active = isReached;
         foreach (var (step, reward) in m_listChampStep.Zip(info.rewards)) step.SetInfo(reward);
     }
 }
@@ -29,14 +32,14 @@ public sealed class ChampMatchRewardPopup : UIPopup
 /// <summary>A reward on the way, with the points that it takes.</summary>
 public sealed class ChampMatchStep : Component
 {
-    [Node] KivRewardItem m_rewardItem = null!;
+    [Node(Optional = true)] KivRewardItem? m_rewardItem;
     [Node] KivSwitch m_switchPoint = null!;
-    [Node] Label m_lbPoint = null!;
+    [Node] Label m_lbStep = null!;
 
     public void SetInfo(FriendChampReward reward)
     {
-        m_rewardItem.SetInfo(new(reward.itemAttrCode, reward.cnt));
+        if (m_rewardItem != null) m_rewardItem.SetInfo(new(reward.itemAttrCode, reward.cnt));
         m_switchPoint.SetCase(reward.isReceived ? "received" : reward.isAvailable ? "reached" : "ahead");
-        m_lbPoint.Text = KivUtils.ConvertComma(reward.point);
+        m_lbStep.Text = KivUtils.ConvertComma(reward.point);
     }
 }

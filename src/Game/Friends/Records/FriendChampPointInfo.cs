@@ -6,6 +6,8 @@ public sealed class FriendChampPointInfo(JsonNode? data)
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
     public readonly int maxPoint = JsonUtils.GetInt(data, "maxPoint"), teamPoint = JsonUtils.GetInt(data, "teamPoint"), bonusTeamPoint = JsonUtils.GetInt(data, "bonusTeamPoint"),
         bonusMaxPoint = JsonUtils.GetInt(data, "bonusMaxPoint");
+    /// <summary>From 2 on each step has a reward of its own.</summary>
+    public readonly int version = JsonUtils.GetInt(data, "version");
     public readonly bool isBonus = JsonUtils.GetBool(data, "bonus");
     public readonly List<FriendChampReward> rewards = JsonUtils.GetList(data, "rewards", r => new FriendChampReward(r));
 
