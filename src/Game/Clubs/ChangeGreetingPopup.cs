@@ -1,25 +1,31 @@
 namespace Game;
 
-/// <summary>Changes what the club says to its visitors.</summary>
+/// <summary>Changes what the club, or its clan, says to visitors.</summary>
 public sealed class ChangeGreetingPopup : UIPopup
 {
-    const int Shortest = 2, Guide = 0, Forbidden = 1;
+    public enum GreetingType { GREETING_TYPE_TEAM, GREETING_TYPE_CLAN, GREETING_TYPE_RESTRICTED, GREETING_TYPE_CLAN_REPORT, GREETING_TYPE_CLAN_NOTICE }
+
+    const int Shortest = 2, Forbidden = 2;
 
     [Node] Label m_lbGreeting = null!;
     [Node] Node m_inputGreeting = null!;
     [Node] KivLabelChangerParser m_lbMsg = null!;
     [Node] KivColorChanger m_colorMsg = null!;
+    GreetingType type;
     string before = "";
     Action<string>? changed;
 
-    public static void create(string greeting, Action<string> onChanged, bool isAccumulate)
+    public static void create(GreetingType type, string greeting, Action<string> onChanged, bool isAccumulate)
     {
         var popup = Open<ChangeGreetingPopup>("Popup_changeGreeting", isAccumulate);
-        popup.changed = onChanged;
+        (popup.type, popup.changed) = (type, onChanged);
         popup.Show(greeting);
     }
 
     public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "greeting"));
+
+    // How long it may be.
+    int Guide => type == GreetingType.GREETING_TYPE_TEAM ? 0 : 1;
 
     void Show(string greeting)
     {
@@ -45,7 +51,9 @@ public sealed class ChangeGreetingPopup : UIPopup
         var greeting = m_lbGreeting.Text.Replace("\n", "");
         if (greeting == before) Hide();
         else if (greeting.Trim().Length < Shortest) Say(Guide, true);
-        else KivNetAPI.ChangeGreeting(this, greeting, processChange, processError);
+        else if (type == GreetingType.GREETING_TYPE_TEAM) KivNetAPI.ChangeGreeting(this, greeting, processChange, processError);
+        else if (type == GreetingType.GREETING_TYPE_CLAN) KivNetAPI.ChangeClanGreeting(this, greeting, processChange, processError);
+        else if (type == GreetingType.GREETING_TYPE_CLAN_REPORT) KivNetAPI.ChangeClanIntro(this, greeting, _ => Hide(), processError);
     }
 
     void processChange(JsonNode data)
@@ -59,7 +67,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         switch (code)
         {
             case "FORBIDDEN_WORD": Say(Forbidden, true); return true;
-            case "INVALID_GREETING_LENGTH": Say(Guide, true); return true;
+            case "INVALID_GREETING_LENGTH" or "INVALID_CLAN_INTRO_LENGTH": Say(Guide, true); return true;
             case "GREETING_RESTRICTED": Hide(); return true;
             default: return false;
         }

@@ -43,7 +43,7 @@ public sealed class ChangeNamePopup : UIPopup
     void onChangeBtnClick()
     {
         var name = m_lbName.Text.Replace("\n", "");
-        if (name == oldName)
+        if (name == oldName || name == "")
         {
             Hide();
             return;

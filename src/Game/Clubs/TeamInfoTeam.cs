@@ -31,7 +31,7 @@ public sealed class TeamInfoTeam : Component
 
     void OnClickChangeGreeting()
     {
-        if (!m_teamDetailInfo.greetingRestricted) ChangeGreetingPopup.create(m_teamDetailInfo.greeting, OnGreetingChanged, false);
+        if (!m_teamDetailInfo.greetingRestricted) ChangeGreetingPopup.create(ChangeGreetingPopup.GreetingType.GREETING_TYPE_TEAM, m_teamDetailInfo.greeting, OnGreetingChanged, false);
     }
 
     public void OnGreetingChanged(string greeting)
