@@ -102,7 +102,9 @@ public sealed class FriendsWalk : Walk
     void Invite()
     {
         Do("somebody came by the link", () => Server.With(Club, club => club.Part<FriendTies>().Invited = 1));
-        TapTab(4);
+        GoHome("home in between");
+        Tap("btnFriend");
+        Until("what waits for invitations comes first", () => Shown("btnGetReward") != null);
         Tap("btnGetReward");
         TakeRewards("the invitation was rewarded", () => Shown("btnGetReward") == null);
         Tap("btnInvite");

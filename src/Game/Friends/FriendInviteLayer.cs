@@ -28,7 +28,7 @@ public sealed class FriendInviteLayer : Component
 /// <summary>A goal with its reward.</summary>
 public sealed class FriendInviteMissionSlot : Component
 {
-    [Node] Label labelTitle = null!, labelProgress = null!;
+    [Node] Label labelNumber = null!, labelTitle = null!, labelProgress = null!;
     [Node] Sprite spriteGauge = null!;
     [Node] KivSwitch switchState = null!;
     [Node] KivRewardItem rewardItem = null!;
@@ -37,6 +37,7 @@ public sealed class FriendInviteMissionSlot : Component
     public void SetInfo(FriendZundInviteMission mission)
     {
         this.mission = mission;
+        labelNumber.Fill(mission.missionId);
         labelTitle.Text = mission.descr;
         labelProgress.Text = $"{mission.currCnt} / {mission.goalCnt}";
         spriteGauge.Fill = KivUtils.GetGaugeAmount(mission.currCnt, mission.goalCnt);
