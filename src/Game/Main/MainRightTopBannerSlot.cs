@@ -11,7 +11,12 @@ public sealed class MainRightTopBannerSlot : Component
     {
         slotType = type;
         bannerSwitch.SetCase(type == SecondLineType.DAILYPICK && IsPostSeason() ? "POSTSEASON" : type.ToString());
-        goNew.Active = type == SecondLineType.TOURNAMENT && TournamentControllerMainLayer.IsNotifyStatus();
+        goNew.Active = type switch
+        {
+            SecondLineType.TOURNAMENT => TournamentControllerMainLayer.IsNotifyStatus(),
+            SecondLineType.DAILYPICK => GameContext.Instance.getMainInfo()?.wtpStatus is { IsAvailable: true } or { IsResult: true },
+            _ => false,
+        };
     }
 
     public static bool IsPostSeason() => GameContext.Instance.getMainInfo() is { isPostSeason: true };

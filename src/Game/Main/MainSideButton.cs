@@ -76,7 +76,7 @@ public sealed class MainSideButton : Component
 
     void processUserMe(string text)
     {
-        Node.GetOrAdd<FacebookManager>().setFacebookId(JsonUtils.GetText(JsonNode.Parse(text), "fbid"));
+        Node.GetOrAdd<FacebookManager>().setFacebookId(text);
         Indicator.Instance.hide();
     }
 }

@@ -7,7 +7,7 @@ public sealed class TeamStrategyBoard : Component
     public enum Operation_Type { BAT, BUNT, RUN, PIT, BALL, CHECK }
     public enum Operation_Value { SMALLER, SMALL, NORMAL, BIG, BIGGER }
 
-    const int Kinds = 3;                        // of each category
+    const int Kinds = 3, Batters = 9;           // of each category; in the order
     const string Untouched = "3,3,3";           // what a tournament is told of the other category's kinds
     static readonly string[] attributes = ["bat", "bunt", "run", "pit", "ball", "check"];
 
@@ -85,7 +85,7 @@ public sealed class TeamStrategyBoard : Component
         {
             var slot = m_listTeamStrategySlot[i];
             slot.Node.Active = i < shown.Count;
-            if (i < shown.Count) slot.SetInfo(this, i, steps[operation][i], shown[i]);
+            if (i < shown.Count) slot.SetInfo(this, operation / Kinds * Batters + i, steps[operation][i], shown[i]);
         }
         m_scrollView.ResetPosition();
         SetStrategySlotAllOperationValue();

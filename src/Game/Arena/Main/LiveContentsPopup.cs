@@ -14,6 +14,7 @@ public sealed class LiveContentsPopup : UIPopup
         _tournamentControllerMainLayer.SetInfo();
         _arenaControllerMainLayer.SetInfo();
         dailypickControllerMainLayer.SetInfo();
+        dailypickControllerMainLayer.Node.Active = DailypickControllerMainLayer.IsOpenDailyPick;
     }
 }
 
