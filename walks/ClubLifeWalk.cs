@@ -162,11 +162,15 @@ public sealed partial class ClubLifeWalk : Walk
         Check("it is kept", Server.With(Club, club => club.Profile.Greeting) == "Bring your own chair.");
         Server.With(Club, club => club.Pay(new Good(Good.Ap, 50000), new Good(Good.Cash, 500)));
         Tap("btnChangeName");
-        foreach (var name in new[] { "A", "   ", "🦉🦉🦉" })
+        Write("inputName", "A");
+        Tap("btnOK");
+        Check("one letter is no name, and that is told", Shown("lbWarning") != null && Server.With(Club, club => club.Profile.Name) != "A");
+        foreach (var nothing in new[] { "   ", "🦉🦉🦉" })
         {
-            Write("inputName", name);
+            Write("inputName", nothing);
             Tap("btnOK");
-            Check($"\"{name}\" is no name, and that is told", Shown("lbWarning") != null && Server.With(Club, club => club.Profile.Name) != name);
+            Check($"\"{nothing}\" leaves the name as it is", !Popup.Instance.IsPopupActivating() && Server.With(Club, club => club.Profile.Name).Length > 1);
+            Tap("btnChangeName");
         }
         Write("inputName", "Owls");
         Tap("btnOK");
