@@ -48,7 +48,7 @@ public sealed class FriendMainLayer : CommonLayer
     FriendTabType FirstTab(JsonNode data)
     {
         if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.FRIEND) return FriendTabType.NUM_LIST;
-        bool isRewarded = JsonUtils.GetList(JsonUtils.GetNode(data, "inviteInfo"), "rewards", r => JsonUtils.GetBool(r, "available")).Contains(true);
+        bool isRewarded = new FriendInviteInfo(JsonUtils.GetNode(data, "inviteInfo")).rewards.Exists(r => r.isAvailable);
         return isRewarded && GameContext.Instance.isEventVisible() ? FriendTabType.NUM_INVITE : m_friendListLayer.Count > 0 ? FriendTabType.NUM_LIST : FriendTabType.NUM_ADD;
     }
 
