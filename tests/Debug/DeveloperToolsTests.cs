@@ -34,6 +34,24 @@ public class DeveloperToolsTests : SceneTest
     }
 
     [Theory]
+    [InlineData(300, 1, true)]
+    [InlineData(150, 1, false)]
+    [InlineData(300, -1, false)]                // turns back half way
+    public void A_large_circle_opens_the_log(float radius, int afterHalf, bool isOpen)
+    {
+        DeveloperTools.Begin("");
+        for (int i = 0; i <= 72; i++)
+        {
+            var (sine, cosine) = MathF.SinCos((i < 36 ? i : 36 + (i - 36) * afterHalf) * MathF.Tau / 70);
+            var (x, y) = (stage.Width / 2 + cosine * radius, Stage.Height / 2 + sine * radius);
+            if (i == 0) stage.Touch.Down(x, y); else stage.Touch.Move(x, y);
+            Run(.01f);
+        }
+        stage.Touch.Up();
+        Assert.Equal(isOpen, stage.Root.GetBelow<KivInGameConsole>() != null);
+    }
+
+    [Theory]
     [InlineData("{\"neokazToken\": \"s3cret\", \"ap\": 5}")]
     [InlineData("/auth?sessionKey=s3cret&did=1")]
     [InlineData("guest_uid: s3cret")]

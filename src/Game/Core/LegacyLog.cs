@@ -8,9 +8,9 @@ public static class LegacyLog
 {
     public static readonly Colour defaultColor = new(1, 1, 1);
 
-    public static void Log(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Log, message);
-    public static void LogWarning(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Warning, message);
-    public static void LogError(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Error, message);
+    public static void Log(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Log, message, color);
+    public static void LogWarning(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Warning, message, color);
+    public static void LogError(object? message, int size = 10, Colour? color = null, object? context = null) => Write(LogKind.Error, message, color);
 
     public static void Log(params object?[] objects) => Write(LogKind.Log, ObjectsToString(objects));
     public static void LogWarning(params object?[] objects) => Write(LogKind.Warning, ObjectsToString(objects));
@@ -25,8 +25,8 @@ public static class LegacyLog
     public static void LogDictionaryKeys(IDictionary? dict) =>
         Stage.Log("[DICTIONARY] : " + (dict is null ? " key nothing." : string.Concat(dict.Keys.Cast<object>().Select(k => $" [{k}] / "))));
 
-    static void Write(LogKind kind, object? message)
+    static void Write(LogKind kind, object? message, Colour? color = null)
     {
-        if (Stage.Current is not null && InGameLog.Instance is var log && log != null) log.LogEvent($"{message}", "", kind);
+        if (Stage.Current is not null && InGameLog.Instance is var log && log != null) log.LogEvent($"{message}", "", kind, color);
     }
 }

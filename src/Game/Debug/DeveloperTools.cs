@@ -1,15 +1,16 @@
 namespace Game;
 
-/// <summary>The developers' tools behind a tab at the edge of every screen. Only a debug start has them.</summary>
+/// <summary>The developers' tools behind a tab at the edge of every screen; a large circle drawn anywhere opens the log. Only a debug start has them.</summary>
 public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
 {
     const string AlwaysShowFps = "InGameLogs_alwaysShowFps";
 
     [Node] Node m_goMenu = null!, m_goFps = null!;
-    [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!, m_toggleFrame = null!;
+    [Node] KivToggleButton m_toggleFps = null!, m_toggleTouches = null!, m_toggleFigures = null!, m_toggleFrame = null!, m_toggleClock = null!;
     [Node] PickChecker m_pickChecker = null!;
     [Node] KivScreenPoint m_screenPoint = null!;
     [Node] iosXResolutionLine m_resolutionLine = null!;
+    readonly CircleGesture circle = new();
 
     /// <summary>Begins a debug start. With the key the server lets test logins in.</summary>
     public static void Begin(string developerKey)
@@ -27,6 +28,11 @@ public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
         Apply();
     }
 
+    protected override void OnUpdate()
+    {
+        if (circle.IsDone()) OnClickConsole();
+    }
+
     void OnClickTools() => m_goMenu.Active = !m_goMenu.Active;
 
     void OnClickToggle()
@@ -41,6 +47,7 @@ public sealed class DeveloperTools : SingletonBehaviour<DeveloperTools>
         m_pickChecker.Enabled = m_toggleTouches.IsSelected;
         m_screenPoint.Node.Active = m_toggleFigures.IsSelected;
         m_resolutionLine.Node.Active = m_toggleFrame.IsSelected;
+        KivWatchNotify.GetOrCreateInstance().isLogging = m_toggleClock.IsSelected;
     }
 
     void OnClickConsole() => Open(nameof(KivInGameConsole));

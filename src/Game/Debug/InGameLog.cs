@@ -59,13 +59,13 @@ public sealed class InGameLog : SingletonBehaviour<InGameLog>
         LogEvent(touch, touch, LogKind.Log);
     }
 
-    public void LogEvent(string condition, string stacktrace, LogKind kind)
+    public void LogEvent(string condition, string stacktrace, LogKind kind, Colour? colour = null)
     {
         condition = Secrets.Hide(condition);
         if (entries.TryGetValue(condition, out var entry)) entry.count++;
         else
         {
-            entry = new(kind, condition, Secrets.Hide(stacktrace));
+            entry = new(kind, condition, Secrets.Hide(stacktrace), colour);
             if (texts[entry.Group] >= maxAllowedLog) return;
             texts[entry.Group]++;
             entries[condition] = entry;

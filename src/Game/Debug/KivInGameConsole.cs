@@ -38,7 +38,7 @@ public sealed class KivInGameConsole : Component
         bool isCollapse = m_collapse.IsSelected, isAtEnd = m_rows.m_listData.Count == 0 || m_rows.CellListData!.Any(c => c.Node.Active && c.Index == m_rows.m_listData.Count - 1);
         version = Log.Version;
         var word = m_lbSearch.Text.Trim();
-        m_rows.SetItems(Log.GetListLog(isCollapse).Where(l => m_show[l.Group].IsSelected && l.condition.Contains(word, StringComparison.OrdinalIgnoreCase))
+        m_rows.SetItems(Log.GetListLog(isCollapse).Where(l => IsWanted(l) && l.condition.Contains(word, StringComparison.OrdinalIgnoreCase))
             .Select(l => new ConsoleLine(l, isCollapse, l == selected, size)));
         if (m_rows.m_listData.Count * m_rows.m_cellHeight < m_rows.scrollView!.panel.ClipSize.Y) m_rows.scrollView.ResetPosition();
         else if (isAtEnd) m_rows.scrollView.SetDragAmount(0, 1, false);
@@ -48,6 +48,9 @@ public sealed class KivInGameConsole : Component
             m_lbCount[i].Text = count < InGameLog.maxAllowedLog ? $"{count}" : $"+{count}";
         }
     }
+
+    // What must never happen can't be left out.
+    bool IsWanted(LogEntry entry) => m_show[entry.Group].IsSelected || entry.logType == LogKind.Assert;
 
     internal void Select(LogEntry entry)
     {

@@ -23,6 +23,9 @@ public sealed class KivScreenPoint : Component
             [Camera]
             {camera.Node.Name}: pixelRect = {camera.ScreenRect}, fieldOfView = {camera.FieldOfView}
 
+            [Root]
+            _root.activeHeight = {Stage.Height}
+
             [Contents]
             {(screen == null ? "none" : $"{screen.GetType().Name}: {screen.Node.Width} × {screen.Node.Height}")}, widgets drawn = {stage.Canvas.Drawn}
 

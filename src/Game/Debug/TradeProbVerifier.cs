@@ -46,7 +46,7 @@ public sealed class TradeProbVerifier : Component
     }
 
     static string Chance(double prob, bool isEngine) =>
-        isEngine ? Math.Round(Math.Min(1, prob), 4, MidpointRounding.AwayFromZero).ToString("F4", CultureInfo.InvariantCulture) : prob.ToString(CultureInfo.InvariantCulture);
+        isEngine ? Math.Round(Math.Min(1, prob), 4, MidpointRounding.AwayFromZero).ToString("F4", CultureInfo.InvariantCulture) : prob.ToString("G15", CultureInfo.InvariantCulture);
 
     static TeamPlayer CreateTeamPlayer(string card) => new()
     {
