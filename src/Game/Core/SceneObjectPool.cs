@@ -12,17 +12,12 @@ public sealed class SceneObjectPool : SingletonBehaviour<SceneObjectPool>
     }
 
     static readonly Vector3 farAway = new(10000);
-    static readonly (string Bundle, bool IsActive, string[] Keys)[] shared =
+    static readonly string[] shared =
     [
-        ("commonui", true, ["bigPlayerCard", "largePlayerCard", "smallPlayerCard", "albumPlayerCard"]),
-        ("newsfeeds", false,
-        [
-            "Go_feed_button", "Go_feed_button_link", "Go_feed_button_select2", "Go_feed_button_select3", "Go_feed_compare", "Go_feed_FA",
-            "Go_feed_year_FA", "Go_feed_mission", "Go_feed_keyPlayer", "Go_feed_tournament_compare", "Go_feed_tournament_equipment", "Go_feed_tournament_otherSP", "Go_feed_tournament_sp",
-        ]),
-        ("clanobjects", false, ["ClanTier"]),
-        ("clanbg", false, ["ClanBG"]),
-        ("playerpopupdecos", false, ["Go_topPlayerMark"]),
+        "bigPlayerCard", "largePlayerCard", "smallPlayerCard", "albumPlayerCard",
+        "Go_feed_button", "Go_feed_button_link", "Go_feed_button_select2", "Go_feed_button_select3", "Go_feed_compare", "Go_feed_FA",
+        "Go_feed_year_FA", "Go_feed_mission", "Go_feed_keyPlayer", "Go_feed_tournament_compare", "Go_feed_tournament_equipment", "Go_feed_tournament_otherSP", "Go_feed_tournament_sp",
+        "ClanTierMark", "Go_topPlayerMark",
     ];
 
     readonly Dictionary<string, Node> m_objPools = [];
@@ -32,7 +27,7 @@ public sealed class SceneObjectPool : SingletonBehaviour<SceneObjectPool>
 
     public void initPoolObjects()
     {
-        foreach (var (bundle, isActive, keys) in shared) foreach (var key in keys) setObject(ContentLayout.BundleFor(bundle), key, isActive, false);
+        foreach (var key in shared) setObject(ContentLayout.BundleFor(key), key, false, false);
     }
 
     public void setObject(string assetBundleName, string key, bool isActive, bool offAni)
