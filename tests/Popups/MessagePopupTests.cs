@@ -77,6 +77,15 @@ public class MessagePopupTests : SceneTest
         Assert.Equal((0, "133"), (Popup.Instance.GetCntPopupList(), string.Join(' ', heard)));
     }
 
+    [Theory]
+    [InlineData(true, "Try again")]
+    [InlineData(false, "OK")]
+    public void Only_who_asks_again_says_so(bool asksAgain, string answer)
+    {
+        ServerErrorPopup.create(false, asksAgain ? Hear : null, null, false, true);
+        Assert.Equal(answer, Top<ServerErrorPopup>().Node.All<Label>(false)[^1].Text);
+    }
+
     [Fact]
     public void In_the_tutorial_its_popup_comes_back_in_place_of_the_request()
     {

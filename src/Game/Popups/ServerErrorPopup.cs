@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Tells that the server or the account platform didn't answer.</summary>
 public sealed class ServerErrorPopup : UIPopup
 {
-    [Node] KivSwitch m_switchQuit = null!, m_switchNexoErrorTrue = null!, m_switchNexoErrorFalse = null!;
+    [Node] KivSwitch m_switchQuit = null!, m_switchNexoErrorTrue = null!, m_switchNexoErrorFalse = null!, m_switchRetry = null!;
     [Node] Label m_lbWWW = null!;
     KivNetAPI.OnMsgCallback? m_onMsg;
     bool m_isQuit;
@@ -18,12 +18,13 @@ public sealed class ServerErrorPopup : UIPopup
         Indicator.Instance.hide();
         (m_onMsg, m_isQuit) = (onMsg, isQuit);
         m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
+        m_switchRetry.SetCase(onMsg is not null || TutorialManager.IsRunning ? "TRUE" : "FALSE");         // else nobody sends the request again
         m_switchNexoErrorTrue.SetCase(isNexoError ? "TRUE" : "FALSE");
         m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
 
     /// <summary>For previews, like the other ones that take a JsonNode.</summary>
-    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), null, null);
+    public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), _ => { }, null);
 
     public void onOkBtnClick()
     {

@@ -28,7 +28,7 @@ public sealed partial class UILobby
     async Task OpenAnew()
     {
         if (PushManager.Instance is var push && push != null) push.registerAll();
-        SceneObjectPool.GetOrCreateInstance().Reset();
+        if (SceneObjectPool.Instance is var parked && parked != null) parked.Reset();
         await AskForLobby();
         if (currentLayer is MainLayer) ReturnToMain();
     }
