@@ -109,6 +109,20 @@ public class PipelineTests : SceneTest
         Assert.True(stage.Device.HasQuit);
     }
 
+    [Fact]
+    public void Requests_that_are_lost_together_count_as_one()
+    {
+        server.Answer = _ => null;
+        for (int times = 0; times < 3; times++)
+        {
+            Assert.False(stage.Device.HasQuit);
+            for (int i = 0; i < 5; i++) Send(null, "/x");
+            Run(.01f);
+            Press<ServerErrorPopup>("onOkBtnClick");
+        }
+        Assert.True(stage.Device.HasQuit);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -7,7 +7,7 @@ public static partial class KivNetAPI
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
-    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback)
+    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, int failuresBefore)
     {
         if (text == "NoConnection") DownloadErrorPopup.create(true, msgCallback, true);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
@@ -20,7 +20,7 @@ public static partial class KivNetAPI
         catch (RequestFailedException)
         {
             // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
-            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback);
+            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback, failuresBefore);
             throw;
         }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
@@ -51,10 +51,11 @@ public static partial class KivNetAPI
         return answer.data;
     }
 
-    static void ProcessTimeOut(string cmd, OnMsgCallback? msgCallback)
+    static void ProcessTimeOut(string cmd, OnMsgCallback? msgCallback, int failuresBefore)
     {
         if (cmd.Contains("auth", StringComparison.OrdinalIgnoreCase) && cmd.Contains("refresh", StringComparison.OrdinalIgnoreCase)) return;
-        bool isQuit = ++Now._mContFailCnt > MostFailures;
+        if (Now._mContFailCnt <= failuresBefore) Now._mContFailCnt++;           // what was under way together is lost together, and counts once
+        bool isQuit = Now._mContFailCnt > MostFailures;
         if (ConfigureManager.CurrentPatchState is not (PATCH_STATE.IDLE or PATCH_STATE.DONE))
         {
             KivUtils.StopDownloadTasks();
