@@ -82,7 +82,8 @@ public class AccountTests : SceneTest
         answers["/auth/transit"] = $$$"""{"resultCode":"NEXO_TRANSITION","time":1,"data":{},"errorParams":{"team1":{{{Club}}},"team2":{{{Club}}}}}""";
         GameContext.Instance.setGuestUdid("123");
         Kept.SetStringForKey(CsConfig.GUEST_UID, "123");
-        NexoManager.Instance.acquireNexoUid();
+        SnsAccountChoicePopup.create("snsAccountChoicePopup", false);
+        Tap(Popup.Instance.GetTopMost()!.All<KivButton>(false).First().Node);
         Until(() => Popup.Instance.IsCreatedPopup("nexoTeamChoicePopup"));
         Assert.Equal("0", Sent("/auth/transit", "teamNo"));
         answers.Clear();

@@ -1,10 +1,16 @@
 namespace Game;
 
-/// <summary>Offers the kinds of account; neither of them can be chosen yet.</summary>
+/// <summary>Offers the kinds of account. Either way the account platform takes over.</summary>
 public sealed class SnsAccountChoicePopup : UIPopup
 {
     public static void create(string name, bool isAccumulate) => Open<SnsAccountChoicePopup>(name, isAccumulate);
 
-    void OnClickFB() { }
-    void OnClickGoogle() { }
+    void OnClickFB() => Link();
+    void OnClickGoogle() => Link();
+
+    void Link()
+    {
+        Hide();
+        NexoManager.Instance.acquireNexoUid();
+    }
 }
