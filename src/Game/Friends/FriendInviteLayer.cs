@@ -1,14 +1,17 @@
+using Game.QmxNexo2Plugin;
+
 namespace Game;
 
-/// <summary>Invites new players by a link, and rewards those who came by it.</summary>
+/// <summary>Invites new players by a link or through the social network, and rewards the invitations that brought some.</summary>
 public sealed class FriendInviteLayer : Component
 {
-    [Node] Node slotMission = null!, gridSlotParent = null!;
+    [Node] Node slotMission = null!, gridSlotParent = null!, btnContacts = null!;
     readonly List<FriendInviteMissionSlot> slots = [];
 
     /// <summary>What the lobby knew when it began, then how it is now.</summary>
     public void Show()
     {
+        btnContacts.Active = GameContext.Instance.AuthBy == SocialService.Facebook;
         ShowMissions();
         KivNetAPI.GetFriendZundInviteMissions(this, data =>
         {
@@ -22,6 +25,12 @@ public sealed class FriendInviteLayer : Component
     void OnClickInviteFriend()
     {
         KivNetAPI.GetFriendZundInviteFID(this, data => QuillonManager.Instance.requestUAInfo(GameContext.Instance.getNexoUid() ?? "", JsonUtils.GetString(data, "fid")));
+    }
+
+    // The network answers to the screen by name.
+    void onClickedFacebook()
+    {
+        if (!GameContext.Instance.ZundEmergencyEnable) Node.GetAbove<FriendMainLayer>()!.Node.GetOrAdd<FacebookManager>().requestUserProfile();
     }
 }
 
