@@ -23,6 +23,27 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task The_next_pitchers_are_the_same_after_a_new_start()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        for (int i = 0; i < 3; i++)
+        {
+            await host.Post("/leagues/@current/play", ("playForce", "true"));
+            await host.Get("/leagues/@current");                // the news after the game
+        }
+        async Task<string> Pitchers()
+        {
+            var next = (await host.Get("/leagues/@current"))["mainInfo"]!;
+            return next["homePitcherWrapper"]!.ToJsonString() + next["awayPitcherWrapper"]!.ToJsonString();
+        }
+        var before = await Pitchers();
+        await host.Crash();
+        await host.LogIn("4711471147114711");
+        Assert.Equal(before, await Pitchers());
+    }
+
+    [Fact]
     public async Task A_season_goes_from_the_draw_to_the_next_one()
     {
         await using var host = await ServerHost.WithClub();

@@ -132,6 +132,7 @@ static class LeagueDocument
             return new { pitEra = line.EarnedRuns.ToString("0.00", CultureInfo.InvariantCulture), pitK = line.pitK, pitW = line.pitW };
         }
         var (home, away) = (club.Server.Clubs.Get(next.Home), club.Server.Clubs.Get(next.Away));
+        foreach (var side in new[] { home, away }) LeaguePlay.SetStarter(season, side);
         return new
         {
             homeTeam = home.Simple(LadderPlay.TierOf(home)), awayTeam = away.Simple(LadderPlay.TierOf(away)), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,

@@ -60,6 +60,12 @@ static class LeaguePlay
     public static IEnumerable<LeagueGame> GamesOf(LeagueSeason season, int club) =>
         Enumerable.Range(1, Rounds).Select(round => season.Results.Find(g => g.Round == round && (g.Home == club || g.Away == club)) ?? Pairs(season, round).First(g => g.Home == club || g.Away == club));
 
+    /// <summary>Nothing is kept of computer clubs, so their rotation follows the season.</summary>
+    public static void SetStarter(LeagueSeason season, Club club)
+    {
+        if (club.IsComputer) club.Lineup.NextStarter = season.Played(club.Id);
+    }
+
     /// <summary>Plays the club's next game and, in the regular season, the others of the round.</summary>
     public static (BallGame Game, List<BallGame> Others) Play(Club club, LeagueSeason season)
     {
@@ -68,13 +74,13 @@ static class LeaguePlay
         {
             var (home, away) = (club.Server.Clubs.Get(game.Home), club.Server.Clubs.Get(game.Away));
             uint seed = Dice.Mix((uint)(club.Id * 1000 + season.No), (uint)(season.Round * 10 + no + (season.Mode == "PR" ? 0 : 500 * season.Mode[0])));
+            foreach (var side in new[] { home, away }) SetStarter(season, side);
             // the task from the news holds for one game
             var news = club.Part<NewsMemory>();
             GameSide Side(Club of) => new(of, key: of == club && news.Key is { } key && club.Lineup.First.Contains(key.Player) ? key : null);
             var played = new BallGame(Side(home), Side(away), seed);
             if (home == club || away == club) news.Key = null;
             (game.HomeRuns, game.AwayRuns) = (played.Home.Runs, played.Away.Runs);
-            foreach (var computer in new[] { home, away }) if (computer.IsComputer) computer.Lineup.NextStarter++;
             return played;
         }
         if (season.Mode != "PR")

@@ -32,6 +32,8 @@ public sealed class LeagueSeason
     /// <summary>Whether the club that plays this league lost its last game.</summary>
     public bool HasLost(int club) => Games.Concat(Series.Values.SelectMany(s => s)).LastOrDefault(g => g.IsOver && (g.Home == club || g.Away == club)) is { } last
         && (last.Home == club ? last.HomeRuns < last.AwayRuns : last.AwayRuns < last.HomeRuns);
+    /// <summary>How many games a club has behind it.</summary>
+    public int Played(int club) => Results.Concat(Series.Values.SelectMany(s => s)).Count(g => g.IsOver && (g.Home == club || g.Away == club));
     public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
 }
 
