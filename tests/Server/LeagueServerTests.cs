@@ -26,8 +26,9 @@ public class LeagueServerTests
     public async Task The_next_pitchers_are_the_same_after_a_new_start()
     {
         await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Purse.Energy.Count = 1000);
         await host.Post("/leagues/@current/proceed");
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 7; i++)
         {
             await host.Post("/leagues/@current/play", ("playForce", "true"));
             await host.Get("/leagues/@current");                // the news after the game
@@ -35,7 +36,13 @@ public class LeagueServerTests
         async Task<string> Pitchers()
         {
             var next = (await host.Get("/leagues/@current"))["mainInfo"]!;
-            return next["homePitcherWrapper"]!.ToJsonString() + next["awayPitcherWrapper"]!.ToJsonString();
+            var pitchers = next["homePitcherWrapper"]!.ToJsonString() + next["awayPitcherWrapper"]!.ToJsonString();
+            for (int no = 1; no <= 10; no++)
+            {
+                var roster = (await host.Get($"/leagues/@current/teams/{no}"))["teamRoster"]!;
+                pitchers += $" {roster["spIds"]![(int)roster["nextSpNo"]!]}";
+            }
+            return pitchers;
         }
         var before = await Pitchers();
         await host.Crash();

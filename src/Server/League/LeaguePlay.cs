@@ -63,7 +63,7 @@ static class LeaguePlay
     /// <summary>Nothing is kept of computer clubs, so their rotation follows the season.</summary>
     public static void SetStarter(LeagueSeason season, Club club)
     {
-        if (club.IsComputer) club.Lineup.NextStarter = season.Played(club.Id);
+        if (club.IsComputer) club.Lineup.NextStarter = season.Played(club.Id) % club.Lineup.Starters.Count;
     }
 
     /// <summary>Plays the club's next game and, in the regular season, the others of the round.</summary>

@@ -200,7 +200,9 @@ static class Leagues
     [Get("/leagues/@current/teams/{no}")]
     public static object Team(Club club, int no)
     {
-        var row = LeaguePlay.Of(club).Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
+        var season = LeaguePlay.Of(club);
+        var row = season.Clubs.Find(c => c.No == no) ?? throw new Refusal("NOT_EXIST_TEAM");
+        LeaguePlay.SetStarter(season, club.Server.Clubs.Get(row.Id));
         return TeamInfo.Other(club, row.Id);
     }
 
