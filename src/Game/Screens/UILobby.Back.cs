@@ -75,7 +75,7 @@ public sealed partial class UILobby
             case PLAYER_PROFILE: return ReopenProfile();
             case PLAYER_LIST: OpenPlayerList(PlayerCategory.PLAYER_CATEGORY_FIELDER); break;
             case TEAM_STRATEGY or SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_EZONE: SetLayerType(layerType); break;
-            case SHOP_MAIN when GameContext.Instance._bCallShopMainApi: KivNetAPI.GetShop(this, processShop); break;
+            case SHOP_MAIN when GameContext.Instance._bCallShopMainApi || GameData.Instance.CurrentShopData is null: KivNetAPI.GetShop(this, processShop); break;
             case SHOP_MAIN: SetLayerType(layerType); break;
             case SHOP_PACKAGE: KivNetAPI.GetPackageShop(this, processPackageShop); break;
             case TEAMINFO: KivNetAPI.GetTeamInfo(this, processTeamInfo); break;
