@@ -46,7 +46,7 @@ public sealed class ArenaWalk : Walk
         Until("the first opponent", () => Shown("btnPlayerCheck") != null);
         Do("he flies in", () => Pass(1));
         Tap("btnRoster");
-        Until("the own team", () => Shown("btnPlayerCheck") == null && Shown("rosterLayerPlayers") != null);
+        Until("the own team with its rules", () => Shown("btnPlayerCheck") == null && Shown("btnRule") != null);
         Back();
         Until("the round waits", () => Shown("btnPlayerCheck") != null);
 

@@ -26,11 +26,16 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     }
 
     protected override Action OnClickNullPlayer => () => NotEnoughPositionPlayerPopup.create(false, () => ArenaManager.Instance.RequestArenaModifyRoster(_roster, () =>
+        KivNetAPI.GetArenaLobby(null, GoScouting).Forget()));
+
+    // What the team holds now, nobody may give away on the way.
+    static void GoScouting(JsonNode arenas)
     {
+        ArenaManager.Instance.ArenaList = new(arenas);
         Popup.Instance.HideAll();
         GameContext.Instance.cancelAllJobs();
         LinkController.Instance.SetInfo(LinkController.LINK_SCOUTING, LinkController.CALL_BACK_TYPE.NONE);
-    }));
+    }
 
     void OnClickChange()
     {
@@ -81,13 +86,18 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
 {
     [Node] Label _lbTeamName = null!;
     [Node] KivLogoChanger _logoChanger = null!;
+    [Node] Node btnRule = null!, btnProtection = null!;
 
     public void SetInfo(TeamRoster roster, TeamNameCard card)
     {
         _lbTeamName.Text = card.teamName;
         _logoChanger.SetInfo(card.badgeCode);
+        btnRule.Active = btnProtection.Active = GameContext.Instance.IsMyTeam(card.teamId);
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
+
+    void OnClickRule() => ArenaRulePopup.create(ArenaManager.Instance.ArenaMainLayerData!.deckChangeConditions);
+    void OnClickProtection() => ArenaProtectRosterPopup.create(false);
 }
 
 /// <summary>Tells that cards in the arena can't be given away.</summary>
