@@ -6,6 +6,7 @@ public sealed class DailypickControllerMainLayer : Component
     [Node] KivButton _btnDailyPick = null!;
     [Node] KivSwitch _switchDailyPickNoti = null!;
     [Node] KivLabelChangerParser _lbChangerTmStatus = null!;
+    [Node] KivSpriteChanger _sprChangerDailyPicks = null!;
 
     static MainInfo? Info => GameContext.Instance.getMainInfo();
 
@@ -14,6 +15,7 @@ public sealed class DailypickControllerMainLayer : Component
     public void SetInfo()
     {
         _btnDailyPick.SetEnable(IsOpenDailyPick);
+        _sprChangerDailyPicks.SetSprite(MainRightTopBannerSlot.IsPostSeason() ? "PS" : "W");
         _switchDailyPickNoti.SetCase(!IsOpenDailyPick ? null : Info!.isLiveAvailableReward ? "reward" : Info.isLivePickEvent ? "event" : null);
         var status = IsOpenDailyPick ? Info!.wtpStatus : null;
         _lbChangerTmStatus.Node.Active = status is { IsAvailable: true } or { IsResult: true };
