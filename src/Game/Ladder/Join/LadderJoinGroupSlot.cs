@@ -9,14 +9,15 @@ public sealed class LadderJoinGroupSlot : Component
     [Node] KivSpriteChanger _sprChangerBg = null!;
     [Node] List<KivLabelParser> _listLbClassName = [];
     Action<LadderJoinGroupSlot>? _callback;
+    int _version;
 
     public LadderGroup Group { get; private set; } = new(null);
     public bool IsSelected { get; private set; }
     public bool IsJoinable => Group.joinable;
 
-    public void SetInfo(LadderGroup group, Action<LadderJoinGroupSlot> callback)
+    public void SetInfo(LadderGroup group, int version, Action<LadderJoinGroupSlot> callback)
     {
-        (Group, _callback) = (group, callback);
+        (Group, _version, _callback) = (group, version, callback);
         _lbCondition.Text = group.condDescr;
         _switchCondition.SetCase(group.groupState);
         _goBlackCover.Active = !group.joinable;
@@ -31,5 +32,5 @@ public sealed class LadderJoinGroupSlot : Component
 
     void OnClickInfoRewardPoint() => LayerChangeHelper.Create<LadderRewardLayerJoinChangeHelper>().ChangeLayer(new() { ["strGroupCode"] = Group.ladderGroupCode });
 
-    void OnClickInfoRewardRanking() => LadderRewardInfoPopup_ver2.create(Group, false);
+    void OnClickInfoRewardRanking() => LadderRewardInfoPopup_ver2.create(Group, _version, false);
 }

@@ -28,7 +28,7 @@ public sealed class LadderJoinLayer : CommonLayer
         }
         _rosterInfoSlot.SetInfo(info.deckInfo);
         _btnJoin.SetEnable(false);
-        Rows.Fill(_listGroupSlot, _goGroupSlot, info.groups, (slot, group) => slot.SetInfo(group, OnGroupClick));
+        Rows.Fill(_listGroupSlot, _goGroupSlot, info.groups, (slot, group) => slot.SetInfo(group, info.version, OnGroupClick));
         if (_listGroupSlot.Find(s => s.IsJoinable) is var first && first != null) OnGroupClick(first);
     }
 

@@ -38,8 +38,8 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
     void OnFinishedProtectPoint()
     {
         var key = KeyOf(TierWatched);
-        int ladderId = Info.pointRewardInfo.ladderId;
-        if (Tier == PrevTier || KivUserDefault.Instance.GetBoolForKey(key) || SeasonRankId != ladderId || !IsSameTierSystem(PrevTier, Tier))
+        bool isOfOther = Info.pointRewardInfo.ladderId is var season and > 0 && season != SeasonRankId;
+        if (Tier == PrevTier || KivUserDefault.Instance.GetBoolForKey(key) || isOfOther || !IsSameTierSystem(PrevTier, Tier))
         {
             OnTierChangePopop();
             return;

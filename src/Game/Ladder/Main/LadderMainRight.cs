@@ -40,7 +40,7 @@ public abstract class LadderMainPlace : Component
 
     void OnClickHelp() => HelpPopup.create("CL_HelpLadderTap_001", false);
 
-    void OnClickReward() => LadderRewardInfoPopup_ver2.create(Info.group, false);
+    void OnClickReward() => LadderRewardInfoPopup_ver2.create(Info.group, Info.version, false);
 
     void OnClickRewardLayerButton() => LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>().ChangeLayer(null);
 

@@ -10,23 +10,33 @@ public class LadderRewardInfoPopup : UIPopup
     public void GenerateSlotList() => Rows.Fill(m_listRewardInfoSlot, m_goLadderRewardInfoSlot, m_listRewardInfo.Index(), (slot, place) => slot.SetInfo(place.Item, place.Index));
 }
 
-/// <summary>What each place of a ladder group earns at the end of the season.</summary>
+/// <summary>What each place of a ladder group earns at the end of the season: a picture, if the server has one for the class, else place by place.</summary>
 public sealed class LadderRewardInfoPopup_ver2 : LadderRewardInfoPopup
 {
+    const int NewestPicture = 7;
+
     [Node] KivSwitch _switchClassType = null!;
     [Node] List<KivLabelParser> _listLbClassName = [];
+    [Node] TextureWidget _texReward = null!;
 
-    public static void create(LadderGroup group, bool isAccumulate) => Open<LadderRewardInfoPopup_ver2>("LadderRewardInfoPopup_ver2", isAccumulate).SetInfo(group);
+    public static void create(LadderGroup group, int version, bool isAccumulate) => Open<LadderRewardInfoPopup_ver2>("LadderRewardInfoPopup_ver2", isAccumulate).SetInfo(group, version);
 
-    void SetInfo(LadderGroup group)
+    void SetInfo(LadderGroup group, int version)
     {
         group.ShowName(_switchClassType, _listLbClassName);
-        KivUtils.SetRewardLadder(group.rewardDescr, m_listRewardInfo);
+        var letter = group.GetStrClass() is "S" or "R" ? group.GetStrClass() : "A";
+        KivUtils.SetTexture($"l_reward_{letter}_v{Math.Min(version, NewestPicture)}", _texReward, TEXTURE_TYPE.HELP);
+        if (_texReward.Texture is { } picture)
+        {
+            float scale = Math.Min(_texReward.Width / picture.Width, _texReward.Height / picture.Height);
+            _texReward.Node.SetSize(picture.Width * scale, picture.Height * scale);
+        }
+        else KivUtils.SetRewardLadder(group.rewardDescr, m_listRewardInfo);
         GenerateSlotList();
     }
 
     /// <summary>For previews: a group.</summary>
-    public void ShowSample(JsonNode data) => SetInfo(new LadderGroup(data));
+    public void ShowSample(JsonNode data) => SetInfo(new LadderGroup(data), NewestPicture);
 }
 
 /// <summary>A rank and its reward: pictures of the goods, or what else the text says in one line or two.</summary>
