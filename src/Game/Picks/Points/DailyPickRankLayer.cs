@@ -106,7 +106,8 @@ public sealed class DailyPickRankSlot : Component
             return;
         }
         var team = GameContext.Instance.GetTeam();
-        ShowPlace(0, 0);
+        switchRankType.SetCase(null);
+        sprChangerRank.Node.Active = false;
         switchVar.SetCase("None");
         ShowClub(team.badgeCode ?? "", team.teamName ?? "");
         lbHitCnt.Text = lbSecond.Text = lbThird.Text = NoFigure;
@@ -123,10 +124,11 @@ public sealed class DailyPickRankSlot : Component
     void ShowPlace(int rank, int percent)
     {
         bool isNamed = rank is >= 1 and <= LastPlace;
-        switchRankType.SetCase(isNamed ? "1" : rank > 0 || percent > 0 ? "2" : null);
+        switchRankType.SetCase(isNamed ? "1" : "2");
         lbRank.Text = $"{rank}";
         lbRankPer.Node.Get<KivLabelChangerParser>()!.SetLabel(rank > 0 ? 0 : 1);
-        lbRankPer.Fill(rank > 0 ? rank : percent);
+        if (rank > 0 || rank == 0 && percent > 0) lbRankPer.Fill(rank > 0 ? rank : percent);
+        else lbRankPer.Text = NoFigure;
         sprChangerRank.Node.Active = rank is >= 1 and <= Medals;
         if (sprChangerRank.Node.Active) sprChangerRank.SetSprite($"{rank}");
     }

@@ -26,9 +26,9 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         lbMultiplyCnt.Fill(info.Multiplier);
         lbDpTotal.Text = KivUtils.ConvertComma(info.SumOfDp * info.Multiplier);
         switchState_bottomRight.SetCase(isResult ? "Result" : info.IsChoosing ? "Submit" : "Submitted");
-        lbChangerParserBottomState.Node.Active = info.IsChoosing || isRunning && !info.IsCalculatingState;
+        lbChangerParserBottomState.Node.Active = info.IsChoosing || isRunning && !info.IsCalculatingState && info.status != "UNKNOWN";
         lbChangerParserBottomState.SetLabel((int)(info.IsChoosing ? Notice.AVAILABLE_CHOICE_RECORD : Notice.PLAYING_MATCH));
-        goResetBtn.Active = info.type == DailyPickPPlayerSelectInfo.Sent;
+        goResetBtn.Active = info.type == DailyPickPPlayerSelectInfo.Sent || info.status == "CANCELED";
     }
 
     void OnClickSlot(Node place)

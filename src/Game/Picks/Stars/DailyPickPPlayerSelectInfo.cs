@@ -45,5 +45,5 @@ public sealed record DailyPickPSelectedFielder(DailyPickPFielder player, string 
 /// <summary>A pick whose evening is over.</summary>
 public sealed class DailyPickPResult(JsonNode? data) : DailyPickPPlayerSelectInfo(data)
 {
-    public readonly int lp = JsonUtils.GetInt(JsonUtils.GetNode(data, "reward"), "lp"), originalLp = JsonUtils.GetInt(JsonUtils.GetNode(data, "reward"), "originalLp"), ratio = JsonUtils.GetInt(JsonUtils.GetNode(data, "reward"), "ratio");
+    public readonly int lp = JsonUtils.GetInt(JsonUtils.GetNode(data, "reward"), "lp"), originalLp = JsonUtils.GetInt(JsonUtils.GetNode(data, "reward"), "originalLp");
 }

@@ -37,7 +37,6 @@ public sealed class DailyPickPResultPopup : DailyPickResultPopup
             }
             await Seconds(Between);
         }
-        lbSuccessRatio.Fill(result.ratio);
         lbResultDp.Text = KivUtils.ConvertComma(result.lp);
         goTotal.Active = true;
         SoundPlayer.Instance.Play(right > 0 ? Won : Lost);
