@@ -41,7 +41,8 @@ public sealed partial class KivUtils
         else SetTextUILabelList(list, ConvertComma(amount));
     }
 
-    static bool IsMoney(string imgPath) => imgPath.Contains(CashReward) || imgPath.Contains(ApReward);
+    /// <summary>By the path of its picture, or by its code.</summary>
+    public static bool IsMoney(string item) => item.Contains(CashReward) || item.Contains(ApReward);
 
     /// <summary>Counts up or down to a number, in so many seconds altogether.</summary>
     public static void StartLabelNumberAnimation(Label label, int start, int end, float duration) =>

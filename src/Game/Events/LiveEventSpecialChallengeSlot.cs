@@ -83,7 +83,7 @@ public sealed class LiveEventSpecialChallengeRewardItemSlot : Component
         Node.Active = item is not null;
         if (item is null) return;
         KivUtils.SetTexture(item.imgPath, textureItem);
-        bool isMoney = item.itemAttrCode is "AP" or "CASH";
+        bool isMoney = item.itemAttrCode is "AP" or "CASH" || KivUtils.IsMoney(item.itemAttrCode);
         switchCount.SetCase(isMoney ? "bottom" : "top");
         foreach (var label in lbCount) label.Fill(KivUtils.ConvertComma(item.amount));
         lbName.Text = name ?? item.name;
