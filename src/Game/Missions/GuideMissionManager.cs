@@ -68,7 +68,13 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
         foreach (var mission in Of(actionCode)) mission.currCnt += count;
         RefreshAllClearGuideMission();
         BannerMissionManager.Instance.Refresh();
-        KivNetAPI.RequestGuideMissionIncrease(null, actionCode, count, ProcessSuccessMissionInfo, IgnoreError).Forget(this);
+        KivNetAPI.RequestGuideMissionIncrease(null, actionCode, count, ProcessSuccessIncrease, IgnoreError).Forget(this);
+    }
+
+    // A server may only say that it has counted; then the counts of here go on.
+    void ProcessSuccessIncrease(JsonNode data)
+    {
+        if (JsonUtils.IsArray(data, "actionCnts")) ProcessSuccessMissionInfo(data);
     }
 
     /// <summary>Also when none asks for it.</summary>

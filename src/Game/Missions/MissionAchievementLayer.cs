@@ -58,11 +58,12 @@ public sealed class MissionAchievementLayer : MissionCommonController
         {
             if (JsonUtils.GetNode(data, "reward") is null)
             {
+                if (JsonUtils.GetNode(data, "roster") is { } roster) GameContext.Instance.SetRoster(new(roster), true);
                 GameContext.Instance.TakeTeam(data);
                 return;
             }
-            CommonRecvRewardPopup.create("DEFAULT", data, null, true);
-            Fill(data);
+            CommonRecvRewardPopup.create("GIFT", data, null, true);
+            if (JsonUtils.GetNode(data, "teamAchvs") is not null) Fill(data);
         }, achievement.achvId, achievement.lv);
     }
 }

@@ -22,7 +22,15 @@ static class MissionRewards
                 if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(null, ShowNewbie, newbie.missionId, newbie.lv, option);
                 else ShowNewbie(data);
             }, newbie.missionId, newbie.lv);
-            void ShowNewbie(JsonNode data) => Show(data, newbie.isAllClearMission, newbie.imgPath, then);
+            void ShowNewbie(JsonNode data)
+            {
+                if (JsonUtils.GetNode(data, "rewardItemAttr") is { } item) Show(data, newbie.isAllClearMission, JsonUtils.GetText(item, "imgPath"), then);
+                else
+                {
+                    GameContext.Instance.TakeTeam(data);            // nothing to present
+                    Renew(then).Forget();
+                }
+            }
         }
     }
 
