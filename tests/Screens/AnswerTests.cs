@@ -101,6 +101,25 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void What_was_counted_here_stays_when_the_server_only_says_yes()
+    {
+        server.Answer = url => """{"resultCode": "SUCCESS", "data": """ + url[KivNet.API_SERVER.Length..].Split('?')[0] switch
+        {
+            "/meta" => """[{"key": "GUIDE_MISSION", "hash": "1"}]}""",
+            "/meta/GUIDE_MISSION" => """{"key": "GUIDE_MISSION", "hash": "1", "info": [{"actionCode": "TRADE", "goalCnt": 9, "guideMissionStep": 1, "no": 1, "rewardItems": []}]}}""",
+            "/guideMission" => """{"attendanceDay": 2, "actionCnts": [{"actionCode": "TRADE", "cnt": 3}]}}""",
+            _ => "{}}",
+        };
+        MetaInfoManager.Instance.LoadMeta();
+        Run(1);
+        var missions = GuideMissionManager.Instance;
+        Finish(missions.RefreshMissionInfo());
+        missions.AddCountMission(new MissionCounterCommon(ActionCode.TRADE));
+        Run(.1f);
+        Assert.Equal((1, 4, 2), (Sent("/guideMission/increase"), missions.GetMetaGuideMissionInfos()[0].currCnt, missions.AttendanceDay));
+    }
+
+    [Fact]
     public void A_gift_whose_answer_was_lost_can_be_asked_for_again()
     {
         var popup = Show("MissionSpecialAttendancePopup");
