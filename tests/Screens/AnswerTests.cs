@@ -103,15 +103,8 @@ public class AnswerTests : SceneTest
     [Fact]
     public void What_was_counted_here_stays_when_the_server_only_says_yes()
     {
-        server.Answer = url => """{"resultCode": "SUCCESS", "data": """ + url[KivNet.API_SERVER.Length..].Split('?')[0] switch
-        {
-            "/meta" => """[{"key": "GUIDE_MISSION", "hash": "1"}]}""",
-            "/meta/GUIDE_MISSION" => """{"key": "GUIDE_MISSION", "hash": "1", "info": [{"actionCode": "TRADE", "goalCnt": 9, "guideMissionStep": 1, "no": 1, "rewardItems": []}]}}""",
-            "/guideMission" => """{"attendanceDay": 2, "actionCnts": [{"actionCode": "TRADE", "cnt": 3}]}}""",
-            _ => "{}}",
-        };
-        MetaInfoManager.Instance.LoadMeta();
-        Run(1);
+        PutTable("GUIDE_MISSION", """[{"actionCode": "TRADE", "goalCnt": 9, "guideMissionStep": 1, "no": 1, "rewardItems": []}]""");
+        (answers["/guideMission"], answers["/guideMission/increase"]) = ("""{"attendanceDay": 2, "actionCnts": [{"actionCode": "TRADE", "cnt": 3}]}""", "{}");
         var missions = GuideMissionManager.Instance;
         Finish(missions.RefreshMissionInfo());
         missions.AddCountMission(new MissionCounterCommon(ActionCode.TRADE));

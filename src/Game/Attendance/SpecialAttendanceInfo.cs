@@ -19,7 +19,7 @@ public sealed class SpecialAttendanceInfo : Component
             slot.Node.Active = i < series.days.Count;
             if (slot.Node.Active) slot.SetInfo(series.days[i], series.day, isStamped);
         }
-        _radioSlots.SetToggle($"{Math.Clamp(series.day - 1, 0, series.days.Count - 1)}");
+        _radioSlots.SetToggle($"{Math.Max(0, Math.Min(series.day, series.days.Count) - 1)}");
         Describe();
     }
 

@@ -6,7 +6,11 @@ public sealed class DailyPickWTeamChoiceLayerChangeHelper : LayerChangeHelper
     public override void ChangeLayer(DataContext? data)
     {
         Init("DailyPickWTeamChoiceLayerMultiple", true, data);
-        KivNetAPI.GetDailyPickWMain(null, ProcessSuccess, UILobby.Instance.ProcessErrorDailyPick);
+        KivNetAPI.GetDailyPickWMain(null, answer =>
+        {
+            if (JsonUtils.IsArray(JsonUtils.GetNode(answer, "schedules"))) ProcessSuccess(answer);
+            else UILobby.Instance.ProcessDailyPickW(answer);            // a day without games has begun
+        }, UILobby.Instance.ProcessErrorDailyPick);
     }
 
     public override void SetInfo(Node gameObject, JsonNode? data)
