@@ -109,6 +109,37 @@ public sealed class DailyPickWalk : Walk
     void FourPlayers()
     {
         Tap("btnDailyPickP");
+        ChooseFour();
+        Back();
+        Until("leaving asks first", () => Popup.Instance.IsPopupActivating());
+        Tap("btnNo");
+        Send();
+        Tap("btnReset");
+        Yes();
+        Until("they are withdrawn", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE) && Book.Stars is null);
+        Back();
+        Until("the first page after the withdrawal", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Tap("btnDailyPickP");
+        ChooseFour();
+        Send();
+        NextDay();
+        Tap("btnDailyPickP");
+        Tap("btnResult");
+        Until("what they did", () => Popup.Instance.Contains("DailyPickPResultPopup") && Shown("btnOk") != null);
+        Tap("btnOk");
+        Until("the first page after the players", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
+        Check("four players are counted", Book.Scores["P"].All == 4);
+    }
+
+    void Send()
+    {
+        Tap("btnSubmit");
+        Yes();
+        Until("the four are in", () => Book.Stars is not null);
+    }
+
+    void ChooseFour()
+    {
         Until("whose players", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE));
         Tap("btnPredict");
         for (int slot = 0; slot < 4; slot++)
@@ -131,19 +162,6 @@ public sealed class DailyPickWalk : Walk
             Until("he has his place", () => IsShown(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE));
             if (slot < 3) Do("the next place", () => Stage.Root.All<DailyPickPPlayerChoiceSlot>(false).ElementAt(who + 1).Node.Send("OnClick"));
         }
-        Back();
-        Until("leaving asks first", () => Popup.Instance.IsPopupActivating());
-        Tap("btnNo");
-        Tap("btnSubmit");
-        Yes();
-        Until("the four are in", () => Book.Stars is not null);
-        NextDay();
-        Tap("btnDailyPickP");
-        Tap("btnResult");
-        Until("what they did", () => Popup.Instance.Contains("DailyPickPResultPopup") && Shown("btnOk") != null);
-        Tap("btnOk");
-        Until("the first page after the players", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
-        Check("four players are counted", Book.Scores["P"].All == 4);
     }
 
     void Spend()

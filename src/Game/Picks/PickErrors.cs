@@ -17,6 +17,15 @@ static class PickErrors
         LayerBackHelper.Instance.Add(LAYER_TYPE.DAILY_PICK_MAIN);
     }
 
+    /// <summary>Four players are chosen from the start, so the screens of a choice that is given up are no way back.</summary>
+    public static void BeginAnew()
+    {
+        var way = LayerBackHelper.Instance;
+        if (!way.IsContains(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE) && !way.IsContains(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE)) return;
+        way.SetGoingBack(false);
+        BackToPicks();
+    }
+
     /// <summary>Some evenings thank for taking part.</summary>
     public static void TellReward(JsonNode data, LOCALIZINGID text)
     {

@@ -33,7 +33,10 @@ public sealed partial class UILobby
             case "SCHEDULE" when JsonUtils.GetBool(data, "notParticipate"):
                 OpenNoPick(DailyPickImpossibleLayer.DAILYPICK_IMPOSSIBLE_TYPE_NOPREDICT_P, info.date, data);
                 break;
-            case "SCHEDULE": SetLayerType(DAILY_PICK_P_TEAM_CHOICE, data); break;
+            case "SCHEDULE":
+                PickErrors.BeginAnew();
+                SetLayerType(DAILY_PICK_P_TEAM_CHOICE, data);
+                break;
             case "BETTING" or "PLAY": SetLayerType(DAILY_PICK_P_PLAYER_CHOICE, data); break;
             case "RESULT": Open<DailyPickPPlayerChoiceLayer>(DAILY_PICK_P_PLAYER_CHOICE, data, screen => screen.SetResult(new(data))); break;
         }
