@@ -4,8 +4,8 @@ namespace Game;
 public sealed class LiveEventMatchTeamSlot : Component
 {
     [Node] KivLogoChanger logoChangerLogo = null!, logoChangerLogoShadow = null!;
-    [Node] Label lbTeamName = null!, lbOverall = null!;
-    [Node] KivSpriteChanger sprGrade = null!;
+    [Node] Label lbTeamName = null!, lbOverall = null!, lbDeck = null!;
+    [Node] KivSpriteChanger sprGrade = null!, sprDeck = null!;
 
     public void SetInfo(LiveEventMatchTeamInfo team)
     {
@@ -14,5 +14,6 @@ public sealed class LiveEventMatchTeamSlot : Component
         lbTeamName.Text = team.teamName;
         lbOverall.Text = KivUtils.ConvertComma(team.overall);
         sprGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
+        new Deck { teamCode = team.deckTeamCode, year = team.deckYear, grade = team.deckGrade }.PrintDeck(sprDeck, lbDeck);
     }
 }

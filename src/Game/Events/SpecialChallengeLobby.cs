@@ -43,7 +43,8 @@ public sealed class SpecialChallengeMatchTeam(JsonNode? data)
 public sealed class LiveEventMatchTeamInfo(JsonNode? data)
 {
     public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
-    public readonly int overall = JsonUtils.GetInt(data, "overall");
+    public readonly string deckTeamCode = JsonUtils.GetText(data, "deckTeamCode"), deckGrade = JsonUtils.GetText(data, "deckGrade");
+    public readonly int overall = JsonUtils.GetInt(data, "overall"), deckYear = JsonUtils.GetInt(data, "deckYear");
 }
 
 public sealed class LiveEventRewardItem(JsonNode? data)
