@@ -4,14 +4,18 @@ namespace Game;
 public sealed class ArenaLobbyLayer : CommonLayer
 {
     [Node] ArenaLobbyMatchSlot _goArenaLobbyMatchSlot = null!;
+    [Node] Node goEmpty = null!;
     readonly List<ArenaLobbyMatchSlot> _listArenaLobbyMatchSlots = [];
 
     public override void SetInfo(JsonNode data)
     {
         ArenaManager.Instance.ArenaList = new(data);
         NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ARENA_VISIT));
-        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList.arenaMainLayerDatas, (slot, arena) => slot.SetInfo(arena));
+        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList.arenaMainLayerDatas, (slot, arena) => slot.SetInfo(arena, ShowEmpty));
+        ShowEmpty();
     }
+
+    void ShowEmpty() => goEmpty.Active = !_listArenaLobbyMatchSlots.Exists(s => s.Node.Active);
 }
 
 /// <summary>An arena's poster; it follows the arena through its periods and goes with it.</summary>
@@ -26,10 +30,11 @@ public sealed class ArenaLobbyMatchSlot : Component
     [Node] KivSpriteChanger _sprChangerBG = null!;
     [Node] Node _goSelect = null!;
     ArenaMainLayerData arena = null!;
+    Action ended = null!;
 
-    public void SetInfo(ArenaMainLayerData arena)
+    public void SetInfo(ArenaMainLayerData arena, Action ended)
     {
-        this.arena = arena;
+        (this.arena, this.ended) = (arena, ended);
         _lbTitle.Text = arena.arenaMatchData.name;
         KivUtils.SetTexture(arena.arenaMatchData.imgPath, _texLogo);
         Show();
@@ -39,7 +44,11 @@ public sealed class ArenaLobbyMatchSlot : Component
     {
         var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
         Node.Active = period != ARENA_PERIOD_TYPE.END && (period != ARENA_PERIOD_TYPE.FINISH || arena.IsJoined());
-        if (!Node.Active) return;
+        if (!Node.Active)
+        {
+            ended();
+            return;
+        }
         _lbChangerParserPeriod.SetLabel((int)period);
         _listRemainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, arena.arenaMatchData), true, Show);
         bool isOver = arena.IsJoined() && ArenaUtils.IsGameEnd(arena);
