@@ -13,11 +13,15 @@ public sealed class EventWalk : Walk
         Do("the club has grown", Grow);
         Open(LiveEventType.SC_DC_ENERGY);
         Until("the day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
+        Leave(TimeSpan.FromDays(1));
+        Until("it is over", () => Shown("btnStart") == null);
+        Tap("btnRefresh");
+        Until("the next day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && Shown("btnStart") != null);
         Play("btnStart");
         while (IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && !Popup.Instance.IsPopupActivating()) Play("btnStart");
         Until("the energy is ours", () => Popup.Instance.Contains("commonRecvRewardPopup"));
         Do("take it", TakeRewards);
-        Until("the main screen again", () => IsShown(LAYER_TYPE.MAIN));
+        GoHome("the main screen again");
         Open(LiveEventType.SPECIAL_CHALLENGE);
         Until("the matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
         Tap("touchRight");

@@ -46,7 +46,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         base.OnDestroy();
     }
 
-    void OnClickRefresh() => KivNetAPI.GetSpecialChallengeLobby(this, lobby.specialChallengeId, SetInfo);
+    void OnClickRefresh() => LiveEventManager.Instance.Open(lobby.specialChallengeId);
 
     void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
 }

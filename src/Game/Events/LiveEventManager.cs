@@ -133,7 +133,13 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
             PopupLeagueCreate.create(current);
             return;
         }
+        Open(live.ChallengeId);
+    }
+
+    /// <summary>Opens a challenge's screen as it is now; the next day's match is made on the way.</summary>
+    public void Open(int challengeId)
+    {
         (clicked, matchResultCallback) = (true, null);          // no loading screen waits any more
-        RequestSpecialChallengeCurrent(live.ChallengeId);
+        RequestSpecialChallengeCurrent(challengeId);
     }
 }
