@@ -36,7 +36,7 @@ static class Arenas
         return run;
     }
 
-    static ArenaRun Run(Club club, int arenaId) => arenaId == Now(club) ? Run(club) : throw new Refusal("INVALID_REQUEST");
+    static ArenaRun Run(Club club, int arenaId) => arenaId == Now(club) ? Run(club) : throw new Refusal("NOT_EXIST_ARENA");
 
     // Never more than the club can field: the league or year that most of its cards are of counts.
     static List<ArenaRule> Rules(Club club, ArenaTable.Kind kind)
