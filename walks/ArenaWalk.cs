@@ -75,6 +75,12 @@ public sealed class ArenaWalk : Walk
         Until("the club is in", () => Shown("btnWait") != null && Arena.IsJoined());
         int Overall(int place) => ArenaManager.Instance.MyRoster!.GetPlayer(ArenaManager.Instance.MyRoster.startings[place - 1].playerId)!.GetOverall(StatType.STAT_TYPE_NORMAL);
         Check("the best bat in the middle", Overall(3) + Overall(4) + Overall(5) > Overall(7) + Overall(8) + Overall(9));
+        Back();
+        Until("the posters at last", () => Shown("goArenaLobbyMatchSlot") != null);
+        Leave(TimeSpan.FromMilliseconds(ArenaUtils.GetPeriodEndTime(ARENA_PERIOD_TYPE.FINISH, Arena.arenaMatchData) - GameData.Instance.ServerTime) + TimeSpan.FromHours(1));
+        Until("the next poster hangs", () => Shown("goArenaLobbyMatchSlot") != null && Shown("timerNextArena") == null);
+        Leave(TimeSpan.FromHours(84));
+        Until("too late to join: the next one is announced", () => Shown("goArenaLobbyMatchSlot") == null && Shown("timerNextArena") != null);
     }
 
     static ArenaMainLayerData Arena => ArenaManager.Instance.ArenaMainLayerData!;

@@ -4,18 +4,27 @@ namespace Game;
 public sealed class ArenaLobbyLayer : CommonLayer
 {
     [Node] ArenaLobbyMatchSlot _goArenaLobbyMatchSlot = null!;
-    [Node] Node goEmpty = null!;
+    [Node] Node goEmpty = null!, goNextArena = null!;
+    [Node] KivRemainTimer timerNextArena = null!;
     readonly List<ArenaLobbyMatchSlot> _listArenaLobbyMatchSlots = [];
 
     public override void SetInfo(JsonNode data)
     {
-        ArenaManager.Instance.ArenaList = new(data);
         NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ARENA_VISIT));
-        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList.arenaMainLayerDatas, (slot, arena) => slot.SetInfo(arena, ShowEmpty));
-        ShowEmpty();
+        Show(data);
     }
 
-    void ShowEmpty() => goEmpty.Active = !_listArenaLobbyMatchSlots.Exists(s => s.Node.Active);
+    void Show(JsonNode data)
+    {
+        ArenaManager.Instance.ArenaList = new(data);
+        Rows.Fill(_listArenaLobbyMatchSlots, _goArenaLobbyMatchSlot, ArenaManager.Instance.ArenaList.arenaMainLayerDatas, (slot, arena) => slot.SetInfo(arena, AskAgain));
+        goEmpty.Active = !_listArenaLobbyMatchSlots.Exists(s => s.Node.Active);
+        ulong next = ArenaManager.Instance.ArenaList.arenaMainLayerDatas.Select(a => ArenaUtils.GetPeriodEndTimeToTimer(ARENA_PERIOD_TYPE.FINISH, a.arenaMatchData)).DefaultIfEmpty().Max();
+        goNextArena.Active = !KivUtils.IsEndRemainTime(next);
+        if (goEmpty.Active && goNextArena.Active) timerNextArena.SetInfo(next, AskAgain);
+    }
+
+    void AskAgain() => KivNetAPI.GetArenaLobby(this, Show).Forget(this);
 }
 
 /// <summary>An arena's poster; it follows the arena through its periods and goes with it.</summary>
@@ -44,19 +53,21 @@ public sealed class ArenaLobbyMatchSlot : Component
     {
         var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
         Node.Active = period != ARENA_PERIOD_TYPE.END && (period != ARENA_PERIOD_TYPE.FINISH || arena.IsJoined());
-        if (!Node.Active)
-        {
-            ended();
-            return;
-        }
+        if (!Node.Active) return;
         _lbChangerParserPeriod.SetLabel((int)period);
-        _listRemainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, arena.arenaMatchData), true, Show);
+        _listRemainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, arena.arenaMatchData), true, GoOn);
         bool isOver = arena.IsJoined() && ArenaUtils.IsGameEnd(arena);
         int status = period == ARENA_PERIOD_TYPE.READY ? 1 : period == ARENA_PERIOD_TYPE.PLAY && !isOver ? 2 : 0;
         var look = new[] { "end", "ready", "start" }[status];
         _switchStatus.SetCase(look);
         _sprChangerBG.SetSprite(look);
         _listLbChangerParsersStatus[status].SetLabel(status == 0 ? isOver ? 1 : 0 : arena.IsJoined() ? 0 : 1);
+    }
+
+    void GoOn()
+    {
+        Show();
+        if (!Node.Active) ended();
     }
 
     void OnPress(bool isPressed) => _goSelect.Active = isPressed;
