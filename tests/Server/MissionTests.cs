@@ -140,4 +140,16 @@ public class MissionTests
         await host.Crash();
         Assert.Equal(rows.Count, (await host.Get("/achievements"))["completeAchvs"]!.AsArray().Count);
     }
+
+    [Fact]
+    public async Task The_next_answer_that_can_tells_of_an_achievement_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Get("/teams/@me");
+        Did(host, ("TRAINING", 60));
+        await host.Get("/missions");
+        await host.Crash();
+        Assert.Equal([1, 2], (await host.Get("/teams/@me"))["completeAchvs"]!.AsArray().Select(a => (int)a!["lv"]!));
+        Assert.Empty((await host.Get("/teams/@me"))["completeAchvs"]!.AsArray());
+    }
 }

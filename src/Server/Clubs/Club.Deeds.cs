@@ -4,10 +4,9 @@ namespace Server;
 public sealed partial class Club
 {
     const int CoreLevel = 15;
-    readonly List<object> completed = [];
 
-    /// <summary>The answer member "completeAchvs": the achievements that this request completed.</summary>
-    public object CompleteAchvs => completed;
+    /// <summary>The answer member "completeAchvs": the achievements completed since an answer last told of some.</summary>
+    public object CompleteAchvs => Achievements.Tell(this);
 
     /// <summary>Counts something that achievements and missions reward, such as "LEAGUE_WIN".</summary>
     public void Did(string action, int count = 1)
@@ -15,20 +14,7 @@ public sealed partial class Club
         ClanRewards.Count(this, action, count);
         MissionBook.Of(this);                       // a new day begins with what was done before
         var counts = Part<Deeds>().Counts;
-        int before = counts.GetValueOrDefault(action), now = counts[action] = before + count;
-        foreach (var achievement in Achievements.Rows(this))
-        {
-            if (achievement.Action != action) continue;
-            foreach (var (no, level) in achievement.Levels.Index())
-            {
-                if (level.Goal <= before || level.Goal > now) continue;
-                completed.Add(new
-                {
-                    title = achievement.Title.In(Profile.Language), lv = no + 1, maxLv = achievement.Levels.Length, descr = achievement.Descr.Fill(level.Goal).In(Profile.Language),
-                    ap = level.Ap, recvBadge = no + 1 == achievement.WithBadge, badgeCode = achievement.BadgeCode,
-                });
-            }
-        }
+        counts[action] = counts.GetValueOrDefault(action) + count;
         Missions.Follow(this);
     }
 

@@ -41,6 +41,5 @@ public sealed partial class Club
         if (parts.TryGetValue(typeof(Lineup), out var cards) && cards.IsUsed && Lineup.Startings.Count > 0) Lineup.HighOverall = HighOverall;
         foreach (var (type, part) in parts)
             if (part.Changes() is { } data) store.Store(Id, RowOf(type), data);
-        completed.Clear();
     }
 }

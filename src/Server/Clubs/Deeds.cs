@@ -6,6 +6,8 @@ public sealed class Deeds
     public Dictionary<string, int> Counts = [];
     /// <summary>Levels received, by the achievement's id.</summary>
     public Dictionary<int, int> Received = [];
+    /// <summary>Levels that an answer has told of, by the achievement's id.</summary>
+    public Dictionary<int, int> Told = [];
     /// <summary>When the latest of them was taken, and each badge won.</summary>
     public Dictionary<int, long> Last = [];
     public Dictionary<string, long> BadgesWon = [];

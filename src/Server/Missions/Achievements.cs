@@ -70,6 +70,26 @@ static class Achievements
         };
     }
 
+    /// <summary>The levels completed that no answer has told of yet. From now on they are told.</summary>
+    public static List<object> Tell(Club club)
+    {
+        var (told, news, language) = (club.Part<Deeds>().Told, new List<object>(), club.Profile.Language);
+        foreach (var achievement in Rows(club))
+        {
+            int done = club.Done(achievement.Action), known = Math.Max(told.GetValueOrDefault(achievement.AchvId), Taken(club, achievement));
+            foreach (var (no, level) in achievement.Levels.Index().Skip(known).TakeWhile(l => l.Item.Goal <= done))
+            {
+                told[achievement.AchvId] = no + 1;
+                news.Add(new
+                {
+                    title = achievement.Title.In(language), lv = no + 1, maxLv = achievement.Levels.Length, descr = achievement.Descr.Fill(level.Goal).In(language),
+                    ap = level.Ap, recvBadge = no + 1 == achievement.WithBadge, badgeCode = achievement.BadgeCode,
+                });
+            }
+        }
+        return news;
+    }
+
     public static int Ready(Club club) => Rows(club).Count(a => !IsOver(club, a) && club.Done(a.Action) >= a.Levels[Taken(club, a)].Goal);
 
     static int Taken(Club club, Row achievement) => club.Part<Deeds>().Received.GetValueOrDefault(achievement.AchvId);
