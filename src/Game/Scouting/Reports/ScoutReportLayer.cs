@@ -10,11 +10,13 @@ public abstract class ScoutReportLayer : CommonLayer
     [Node] KivSwitch m_switchScoutButton = null!;
     [Node] Label m_lbPrice = null!, m_lbAllPrice = null!;
     [Node] KivToggleButton m_toggleAll = null!;
+    [Node] KivButton m_btnScoutAll = null!;
     [Node] TradePlayerCount m_tradePlayerCount = null!;
     PlayerCardBig m_bigCard = null!;
     readonly List<ScoutReportSlot> slots = [];
     readonly List<PlayerGet> signed = [];
     JsonNode? left;                             // the report after the last signing
+    List<CompleteAchv> achievements = [];       // what the last refresh has completed
     CommonScoutingReport report = null!;
     int selected;
     bool isBusy, isSkipped;
@@ -43,6 +45,13 @@ public abstract class ScoutReportLayer : CommonLayer
         ShowReport(data);
     }
 
+    /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
+    protected void ShowRefreshed(JsonNode data, bool isSpecial)
+    {
+        achievements = CompleteAchv.Of(data);
+        ShowReport(JsonUtils.GetNode(data, "report") ?? data, isSpecial);
+    }
+
     /// <summary>Puts the players on the board, one after the other when they are new.</summary>
     protected virtual void ShowReport(JsonNode? data, bool isSpecial = false)
     {
@@ -60,7 +69,7 @@ public abstract class ScoutReportLayer : CommonLayer
         for (int i = 0; i < more; i++) Rows.Add(m_goSlotExtend);
         for (int i = slots.Count + more; i < Places; i++) Rows.Add(m_goSlotEmpty);
         if (report.isNew && slots.Count > 0 && UILobby.Exists) Reveal(isSpecial).Forget(this);
-        else Select(selected);
+        else SelectFirst(selected);
     }
 
     // ---- the show of new names
@@ -85,7 +94,15 @@ public abstract class ScoutReportLayer : CommonLayer
             isBusy = false;
         }
         foreach (var slot in shown) slot.ShowAtOnce();
-        Select(0);
+        SelectFirst(0);
+    }
+
+    // All lie on the board.
+    void SelectFirst(int index)
+    {
+        Select(index);
+        CompleteAchvPopup.Announce(achievements, null);
+        achievements = [];
     }
 
     // A touch anywhere shows the rest at once.
@@ -99,7 +116,7 @@ public abstract class ScoutReportLayer : CommonLayer
     internal void OnSelectSlot(ScoutReportSlot slot)
     {
         if (isBusy) return;
-        m_toggleAll.SetState(false);
+        SetAll(false);
         Select(slots.IndexOf(slot));
     }
 
@@ -120,12 +137,19 @@ public abstract class ScoutReportLayer : CommonLayer
         if (selected < 0) return;
         m_lbPrice.Text = KivUtils.ConvertComma(report.players[selected].contractAp);
         m_lbAllPrice.Text = Wanted.Any() ? KivUtils.ConvertComma(Wanted.Sum(p => p.contractAp)) : "-";
+        m_btnScoutAll.SetEnable(Wanted.Any());
     }
 
     void SetScoutToggleButton()
     {
-        KivUserDefault.Instance.SetBoolForKey(AllKey, m_toggleAll.IsSelected);
+        SetAll(m_toggleAll.IsSelected);
         ShowPrice();
+    }
+
+    void SetAll(bool isAll)
+    {
+        m_toggleAll.SetState(isAll);
+        KivUserDefault.Instance.SetBoolForKey(AllKey, isAll);
     }
 
     // ---- signing
@@ -165,6 +189,8 @@ public abstract class ScoutReportLayer : CommonLayer
 
     void Finish()
     {
+        // Who is left is in the club already, and can only be signed alone.
+        if (Read(left).players is { Count: > 0 } others && others.TrueForAll(p => p.isOwned)) SetAll(false);
         ShowReport(left);
         ScoutShow.Present([.. signed], null);
     }

@@ -64,7 +64,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
     void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data =>
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.SCOUT_REPORT_USE));
-        ShowReport(JsonUtils.GetNode(data, "report"), isSpecial: ticket > 1);
+        ShowRefreshed(data, isSpecial: ticket > 1);
     }, ProcessError, option);
 
     void OnClickOption()

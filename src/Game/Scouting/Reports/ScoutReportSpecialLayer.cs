@@ -69,7 +69,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     void Refresh() => KivNetAPI.RefreshSpecialScoutingReport(this, data =>
     {
         GameContext.Instance.TakeTeam(data);
-        ShowReport(JsonUtils.GetNode(data, "report"), isSpecial: true);
+        ShowRefreshed(data, isSpecial: true);
     }, ProcessError, option);
 
     void OnClickMileage()
