@@ -33,4 +33,14 @@ public class CardPackTests : SceneTest
         Assert.Equal(values, string.Join(" ", new[] { "cash", "saleCash", "paymentType", "isSale" }.Select(k => data[k])));
         if (values.Contains("item")) Assert.Equal("× 3", popup.Find("labelItemCount")!.Get<Label>()!.Text);
     }
+
+    [Theory]
+    [InlineData("PACK_ALL", "MONSTER 1")]
+    [InlineData("PACK_LEAGUE_AL", "MONSTER 3")]
+    [InlineData("PACK_TEAM_SEA", "ULTIMATE 0.1, MONSTER 5")]
+    [InlineData("PACK_ALL_MONSTER", "MONSTER 100")]
+    [InlineData("PACK_ULTIMATE", "ULTIMATE 10, MONSTER 90")]
+    [InlineData("PACK_PLAYER_C_BH", "")]
+    public void Odds_follow_a_rule_where_the_server_tells_none(string code, string odds) =>
+        Assert.Equal(odds, string.Join(", ", ScoutCardPackUtils.UsualOdds(new(code)).Select(o => FormattableString.Invariant($"{o.playerType} {o.prob}"))));
 }

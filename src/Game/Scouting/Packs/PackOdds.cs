@@ -1,10 +1,10 @@
 namespace Game;
 
 /// <summary>How often a kind of card is in a pack.</summary>
-public sealed class PackOdds(JsonNode? data)
+/// <param name="prob">In percent.</param>
+/// <param name="name">Of the pack, where there are several.</param>
+public sealed record PackOdds(PlayerType playerType, double prob, string name = "")
 {
-    public readonly PlayerType playerType = KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType"));
-    /// <summary>Of the pack, where there are several.</summary>
-    public readonly string name = JsonUtils.GetText(data, "name");
-    public readonly double prob = (double?)JsonUtils.GetNode(data, "prob") ?? 0;
+    public PackOdds(JsonNode? data)
+        : this(KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), (double?)JsonUtils.GetNode(data, "prob") ?? 0, JsonUtils.GetText(data, "name")) { }
 }

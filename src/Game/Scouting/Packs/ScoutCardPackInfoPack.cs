@@ -10,12 +10,13 @@ public sealed class ScoutCardPackInfoPack(string itemAttrCode)
 
     public void AddScoutCardPackInfo(ScoutCardPackInfo offer) => offers = [.. offers.Append(offer).OrderBy(o => !o.IsFree).ThenBy(o => o.cnt)];
 
-    /// <summary>Takes what the server now says of an offer; what it says of monsters is for the whole list only.</summary>
-    public void Renew(ScoutCardPackInfo offer)
+    /// <summary>After a purchase: takes what the server now says of the offer; what it says of monsters is for the whole list only.</summary>
+    public void Renew(ScoutCardPackInfo bought, ScoutCardPackInfo offer)
     {
-        if (FindScoutCardPackInfo(offer.itemId) is not { } old) return;
-        (offer.monsterProbEvent, offer.monsterProbRatio) = (old.monsterProbEvent, old.monsterProbRatio);
-        offers = [.. offers.Select(o => o == old ? offer : o)];
+        int count = bought.buyCnt + 1;
+        if (offer.itemId != bought.itemId) offer = bought;
+        (offer.monsterProbEvent, offer.monsterProbRatio, offer.buyCnt) = (bought.monsterProbEvent, bought.monsterProbRatio, Math.Max(count, offer.buyCnt));
+        offers = [.. offers.Select(o => o.itemId == bought.itemId ? offer : o)];
     }
 
     public ScoutCardPackInfo? FindScoutCardPackInfo(int itemId) => offers.Find(o => o.itemId == itemId);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The shop of card packs: packs by category, and the club's mileage.</summary>
 public sealed class ScoutCardPackMainInfo
 {
-    const string TutorialPack = "PACK_TUTORIAL";
-
     public readonly OrderedDictionary<string, List<ScoutCardPackInfoPack>> cardPacks = [];
     public readonly MileageInfo mileageInfo;
 
@@ -19,13 +17,16 @@ public sealed class ScoutCardPackMainInfo
                 monsterProbEvent = JsonUtils.GetBool(e, "monsterProb"), monsterProbRatio = JsonUtils.GetInt(e, "monsterProbRatio"),
             }))
             {
-                if (offer.itemAttrCode == TutorialPack && !isTutorial) continue;
+                if (offer.itemAttrCode == ScoutCardPackUtils.Tutorial && !isTutorial) continue;
                 if (packs.Find(p => p.itemAttrCode == offer.itemAttrCode) is not { } pack) packs.Add(pack = new(offer.itemAttrCode));
                 pack.AddScoutCardPackInfo(offer);
             }
         }
         mileageInfo = new(JsonUtils.GetNode(data, "mileageInfo"));
     }
+
+    /// <summary>Where a newcomer's first pack lies; nowhere once he has had it.</summary>
+    public string? TutorialCategory => cardPacks.Keys.FirstOrDefault(c => cardPacks[c].Exists(p => p.itemAttrCode == ScoutCardPackUtils.Tutorial));
 
     public ScoutCardPackInfoPack? Find(string itemAttrCode) => cardPacks.Values.SelectMany(p => p).FirstOrDefault(p => p.itemAttrCode == itemAttrCode);
 }

@@ -12,7 +12,7 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
     {
         base.SetInfo(data);
         info = new(data);
-        var category = DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
+        var category = info.TutorialCategory ?? DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
         m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : First);
     }
 

@@ -60,9 +60,10 @@ public sealed class ScoutCardPackMainUI : Component
     {
         var shown = info.cardPacks[Category].ConvertAll(p => (Pack: p, Offer: ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(p)!));
         shown.RemoveAll(s => s.Offer is null);
-        // The own club's pack stands in front.
+        // The own club's pack stands in front, but for a newcomer's first one.
         var own = GameContext.Instance.GetTeam().teamCode;
-        if (shown.FindIndex(s => ScoutCardPackUtils.GetCardPackCode(s.Pack.itemAttrCode) == own) is var at and > 0) (shown[0], shown[at]) = (shown[at], shown[0]);
+        int front = shown.Exists(s => s.Pack.itemAttrCode == ScoutCardPackUtils.Tutorial) ? 1 : 0, at = shown.FindIndex(s => ScoutCardPackUtils.GetCardPackCode(s.Pack.itemAttrCode) == own);
+        if (at > front) (shown[front], shown[at]) = (shown[at], shown[front]);
         foreach (var old in shelf.Children) old.Destroy();
         foreach (var (pack, offer) in shown)
         {

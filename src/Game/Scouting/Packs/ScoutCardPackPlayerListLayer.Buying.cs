@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class ScoutCardPackPlayerListLayer
 {
     ScoutCardPackInfo? last;
-    bool isBuying;
+    bool isBuying, hasBought;
 
     void OnClickLeftBuy() => OnClickBuyCardPack(left);
     void OnClickRightBuy() => OnClickBuyCardPack(right);
@@ -34,7 +34,12 @@ public sealed partial class ScoutCardPackPlayerListLayer
         isBuying = true;
         last = offer;
         int price = offer.paymentType switch { PaymentType.PAYMENT_TYPE_AP => offer.Paid(offer.ap), PaymentType.PAYMENT_TYPE_CASH => offer.Paid(offer.cash), _ => 0 };
-        KivNetAPI.Watch(() => isBuying = false, () => KivNetAPI.BuyItem(this, offer.itemId, price, ProcessBuyItem, ProcessError));
+        KivNetAPI.Watch(() => isBuying = false, () =>
+        {
+            // Only a sale can end before the request arrives.
+            if (offer.HasSalePrice) KivNetAPI.BuyItem(this, offer.itemId, price, ProcessBuyItem, ProcessError);
+            else KivNetAPI.BuyItem(this, offer.itemId, ProcessBuyItem, ProcessError);
+        });
     }
 
     bool ProcessError(string code, JsonNode? errorParams)
@@ -43,19 +48,19 @@ public sealed partial class ScoutCardPackPlayerListLayer
         switch (code)
         {
             case "INVALID_SALE_PRICE": CommonOKPopup.create(Texts.Of("ScoutCardPackPlayerListErrorPopup_001"), OnClickBack, false); return true;
-            case "NOT_EXIST_TEAM_ITEM": CommonOKPopup.create(Texts.Of("E_NOT_ENOUGH_ULTIMATE_TOKEN"), null, false); return true;
+            case "NOT_ENOUGH_TEAM_ITEM" or "NOT_EXIST_TEAM_ITEM": CommonOKPopup.create(Texts.Of("E_NOT_ENOUGH_ULTIMATE_TOKEN"), null, false); return true;
             default: return false;
         }
     }
 
     void ProcessBuyItem(JsonNode data)
     {
-        isBuying = false;
+        (isBuying, hasBought) = (false, true);
         Popup.Instance.HideAll();
         foreach (var action in new[] { ActionCode.CARDPACK_BUY, ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
         GameContext.Instance.TakeTeam(data);
         if (mileageInfo is not null && !CheckMoreThanMaxMileage()) mileageInfo.mileage += last!.cash;
-        pack.Renew(new(JsonUtils.GetNode(data, "item")));
+        pack.Renew(last!, new(JsonUtils.GetNode(data, "item")));
         var gets = new NEOKAZ.Reward(JsonUtils.GetNode(data, "result")).playerGets;
         foreach (var player in JsonUtils.GetList(JsonUtils.GetNode(data, "result"), "playerGets", g => new TeamPlayer(JsonUtils.GetNode(g, "newPlayer") ?? JsonUtils.GetNode(g, "player"))))
             GameContext.Instance.GetRoster().AddPlayerWithUpgrade(player);

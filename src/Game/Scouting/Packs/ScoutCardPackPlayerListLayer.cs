@@ -32,6 +32,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         category = context[ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] as string ?? "";
         mileageInfo = context[ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] as MileageInfo;
         odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
+        if (odds.Count == 0) odds = ScoutCardPackUtils.UsualOdds(pack);
         btnOdds.Active = odds.Count > 0;
         SetDataDictionary();
         ScoutPlayerCardSlot.Fill(goPlayerCard, data, StatType.STAT_TYPE_PURE);
@@ -77,6 +78,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     public override void OnClickBack()
     {
         if (category != "") DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, category);
+        if (hasBought) ScoutShow.FetchRoster();
         base.OnClickBack();
     }
 }

@@ -25,6 +25,7 @@ public sealed class ScoutCardPackSlot : Component
         foreach (var label in lbPrice) label.Text = offer.Priced(offer.getPrice());
         foreach (var label in lbOldPrice) label.Text = KivUtils.ConvertComma(offer.getPrice());
         foreach (var old in sale) old.Active = offer.HasSalePrice;
+        if (TutorialManager.IsRunning) pack = new(code);                // nothing that the coach doesn't speak of
         (notiObjNew.Active, notiObjHot.Active, notiObjMonster.Active) = (pack.HasNewPack(), pack.HasHitPack(), pack.GetMonsterEvent() is not null);
         notiObjSale.Active = pack.GetSalePack() is not null;
         if (pack.GetSalePack() is { } cheaper) labelsSaleRatio.Fill(cheaper.saleRatio);

@@ -8,6 +8,7 @@ public sealed class ScoutCardPackTabButtonSlot : Component
 
     public void SetInfo(List<ScoutCardPackInfoPack> packs)
     {
+        if (TutorialManager.IsRunning) packs = [];              // one thing at a time
         notiEvent.Active = packs.Exists(p => p.GetFreePack() is { } free && ScoutCardPackUtils.IsFreeBuyableCardPack(free));
         notiObjSale.Active = packs.Exists(p => p.GetSalePack() is not null);
         var monsters = packs.Select(p => p.GetMonsterEvent()).FirstOrDefault(p => p is not null);

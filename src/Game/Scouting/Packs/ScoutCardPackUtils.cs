@@ -9,7 +9,8 @@ public static class ScoutCardPackUtils
 
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
     const string Classic = "PACK_PLAYER_C_", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", Live = "PACK_PLAYER_P_", AllStar = "PACK_AS_",
-        All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR", Ultimate = "PACK_ULTIMATE", Tutorial = "PACK_TUTORIAL";
+        All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR", Ultimate = "PACK_ULTIMATE";
+    internal const string Tutorial = "PACK_TUTORIAL";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
 
     static long Now => GameData.Instance.ServerTime;
@@ -56,6 +57,23 @@ public static class ScoutCardPackUtils
     /// <summary>Unknown categories come last.</summary>
     public static int SortCardPackCategory(string a, string b) => Order(a).CompareTo(Order(b));
     static int Order(string category) => Enum.TryParse(category, out CATEGORY_TYPE type) ? (int)type : int.MaxValue;
+
+    /// <summary>How often the rare cards are in a pack, for servers that don't tell. A day with more monsters raises only the small numbers.</summary>
+    public static List<PackOdds> UsualOdds(ScoutCardPackInfoPack pack)
+    {
+        int times = pack.GetMonsterEvent() is { } more ? KivUtils.ChangeMultiplyFromPercent(more.monsterProbRatio) : 1;
+        var (ultimate, monster) = pack.itemAttrCode switch
+        {
+            All => (0, times),
+            AllMonsters or Stars => (0, 100),
+            Ultimate => (10, 90),
+            var code when code.Contains(League) => (0, 3 * times),
+            var code when code.Contains(AllStar) => (0, 100),
+            var code when code.Contains(Club) => (.1, 5 * times),
+            _ => (0, 0),
+        };
+        return new List<PackOdds> { new(PlayerType.ULTIMATE, ultimate), new(PlayerType.MONSTER, monster) }.FindAll(o => o.prob > 0);
+    }
 
     // ---- free packs
 
