@@ -66,6 +66,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
         {
             case "DUPLICATE_BID": Tell("Pop_Alert_FA_001", false); return true;
             case "INVALID_PS_STATUS": Tell("Pop_Posting_Alert_001", false); return true;
+            case "EXCEED_UPGRADE_LIMIT": Tell("Pop_Posting_Alert_002", false); return true;
             case "NOT_ENOUGH_AP": Tell("Pop_Posting_Alert_003", true); return true;
             default: return false;
         }

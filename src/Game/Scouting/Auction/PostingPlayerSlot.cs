@@ -20,9 +20,9 @@ public sealed class PostingPlayerSlot : Component
         if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, CardMode.All, 0, false, true));
         (m_psPlayer, this.layer) = (lot, layer);
         m_goOwned.Active = lot.isOwned;
-        bool isBidding = status == PsBoard.BIDDING;
-        m_switchStatus.SetCase(isBidding ? PsBoard.BIDDING : PsBoard.FINISHED);
-        if (isBidding) ShowBids(lot);
+        m_switchStatus.SetCase(status switch { PsBoard.BIDDING => PsBoard.BIDDING, PsBoard.CLOSED => null, _ => PsBoard.FINISHED });
+        if (status == PsBoard.BIDDING) ShowBids(lot);
+        else if (status == PsBoard.CLOSED) SetButton(null, false);
         else ShowResult(lot);
     }
 
@@ -45,13 +45,13 @@ public sealed class PostingPlayerSlot : Component
         m_lbMyBidFinished.Text = KivUtils.ConvertComma(lot.myBidAp);
         bool isOpen = lot.myStatus == PsBoard.BIDDING;
         m_switchMyStatusFinished.SetCase(lot.myStatus == PsBoard.NONE ? PsBoard.NONE : isOpen && !lot.isSuccess && lot.myBidAp == lot.winnerBidAp ? "SUBORDINATED" : PsBoard.BIDDING);
-        SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess ? m_btnRecruit : m_btnReturn, isOpen);
+        SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess || lot.myStatus == PsBoard.SUCCESS ? m_btnRecruit : m_btnReturn, isOpen);
     }
 
-    void SetButton(Node shown, bool isEnabled)
+    void SetButton(Node? shown, bool isEnabled)
     {
         foreach (var button in new[] { m_btnBidding, m_btnRecruit, m_btnReturn }) button.Active = button == shown;
-        shown.Get<KivButton>()!.SetEnable(isEnabled);
+        if (shown != null) shown.Get<KivButton>()!.SetEnable(isEnabled);
     }
 
     void OnClickBid() => PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
@@ -72,22 +72,26 @@ public sealed class PostingPlayerSlot : Component
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.TakeRoster(data);
         layer.Fetch();
-        if (JsonUtils.GetNode(JsonUtils.GetNode(data, "result"), "playerGet") is { } got)
+        var result = JsonUtils.GetNode(data, "result");
+        if (JsonUtils.GetNode(result, "playerGet") is { } got)
         {
             NativeManager.Instance.IncrementAchievements(Achievements.Players);
-            ScoutShow.Present([new(got)], () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), null));
+            ScoutShow.Present([new(got)], End);
         }
-        else Tell("Pop_Posting_Alert_004");
+        else if (JsonUtils.GetString(result, "status") == PsBoard.FAILED) CommonOKPopup.create(Texts.Of("Pop_Posting_Alert_004"), End, false);
+
+        void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
     }
 
     bool ProcessError(string code, JsonNode? values)
     {
-        var id = code switch { "DUPLICATE_BID" => "Pop_Alert_FA_001", "INVALID_PS_STATUS" => "Pop_Posting_Alert_001", _ => null };
+        var id = code switch
+        {
+            "DUPLICATE_BID" => "Pop_Alert_FA_001", "INVALID_PS_STATUS" => "Pop_Posting_Alert_001", "EXCEED_UPGRADE_LIMIT" => "Pop_Posting_Alert_002", "NOT_ENOUGH_AP" => "Pop_Posting_Alert_003", _ => null,
+        };
         if (id is null) return false;
-        Tell(id);
+        CommonOKPopup.create(Texts.Of(id), null, false);
         layer.Fetch();
         return true;
     }
-
-    static void Tell(string id) => CommonOKPopup.create(Texts.Of(id), null, false);
 }

@@ -16,10 +16,13 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         long next = (long)JsonUtils.GetULong(data, "nextFreeDate");
         // Only a time ahead is waited for: a past one would ask the server again and again.
         bool waits = next > GameData.Instance.ServerTime;
-        _switchIsFreeAvailable.SetCase(waits ? "false" : "true");
+        var packs = JsonUtils.GetList(data, "dispPacks", p => p);
+        _switchIsFreeAvailable.SetCase(packs.Exists(HasFreeUnit) ? "true" : waits ? "false" : null);
         if (waits) _remainTimerIsFree.SetInfo((ulong)next, UILobby.Instance.gotoScoutClassic);
-        Rows.Fill(slots, _goPackSlot, JsonUtils.GetList(data, "dispPacks", p => p), (slot, pack) => slot.SetInfo(pack, this));
+        Rows.Fill(slots, _goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
     }
+
+    static bool HasFreeUnit(JsonNode? pack) => JsonUtils.GetList(pack, "dispPlayerPackPrices", u => JsonUtils.GetBool(u, "freeAvailable")).Contains(true);
 
     internal void Buy(string code, int count)
     {
@@ -30,10 +33,10 @@ public sealed class ScoutClassicMainLayer : CommonLayer
             KivNetAPI.ClassicScoutPackBuyRequest(this, code, count, data =>
             {
                 isBuying = false;
-                GameContext.Instance.updateTeamByAccount(new(JsonUtils.GetNode(data, "team")), false);
+                if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeamByAccount(new(team), false);
                 // The card packs of the shop have the same free one.
                 if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
-                SetInfo(JsonUtils.GetNode(data, "playerPacks")!);
+                if (JsonUtils.GetNode(data, "playerPacks") is { } packs) SetInfo(packs);
                 ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code));
             }, UILobby.Instance.ProcessErrorClassic);
         });

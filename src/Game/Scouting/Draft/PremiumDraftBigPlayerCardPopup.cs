@@ -37,7 +37,7 @@ public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
     {
         ScoutShow.Account(data);
         Deal.firstPickTeamPlayer = player;
-        Deal.itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
+        if (JsonUtils.GetNode(data, "draftItemCnt") is { } items) Deal.itemInfo = new(items);
         Popup.Instance.HideAll();
         if (layer != null) layer.OnShowFirstPickPlayer(player);
     }, UILobby.Instance.ProcessErrorPremiumDraft);

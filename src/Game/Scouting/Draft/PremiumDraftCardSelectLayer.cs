@@ -106,8 +106,10 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
             KivNetAPI.GetPremiumDraftBuy(this, _draftId, _packCode, data =>
             {
                 ScoutShow.Account(data);
+                var gets = JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet")));
+                isLeaving = gets.Count > 0;
                 // Who is recruited leaves the table, so it goes on in the department.
-                ScoutShow.Present(JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet"))), () => CommonOKPopup.create(Texts.Of("Draft_Over"), () =>
+                if (isLeaving) ScoutShow.Present(gets, () => CommonOKPopup.create(Texts.Of("Draft_Over"), () =>
                 {
                     UILobby.BackToMainOnly();
                     LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null);

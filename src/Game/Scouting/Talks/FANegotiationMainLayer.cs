@@ -34,7 +34,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         _switchInfoState.SetCase(talks.player is null ? "none" : "select");
         _btnNegotiation.SetEnable(talks.player is not null);
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
-        Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.faProbInfo.declineProb > 0);
+        Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.GetCurrentStage > 0);
         Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
         ShowOdds();
     }
