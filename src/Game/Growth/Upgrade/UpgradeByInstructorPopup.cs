@@ -21,7 +21,7 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, true);
 
-    void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, Chance, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), HasItems ? ShowItems : Popup.Instance.HideAll, true);
+    void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, Chance, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), m_pPrice.ticketCnt > 0 ? ShowItems : Popup.Instance.HideAll, true);
 
     int Chance => GameConstant.upgradeProbs.ElementAtOrDefault(GameContext.Instance.GetRoster().GetPlayer(m_playerId)?.upgradeCnt ?? 0);
 

@@ -17,7 +17,7 @@ public sealed class UpgradeByInstructorResultPopup : UIPopup
 
     public void ShowSample(JsonNode data)
     {
-        var player = GameContext.Instance.GetRoster().players.First(p => p.upgradeCnt > 0).Clone();
+        var player = GameContext.Instance.GetRoster().players.First(p => JsonUtils.GetBool(data, "isUltimate") ? p.playerType == PlayerType.ULTIMATE : p.upgradeCnt > 0).Clone();
         player.upgradeCnt = 3;
         SetInfo(JsonUtils.GetBool(data, "success"), player, player);
         if (JsonUtils.GetBool(data, "isOver")) m_progressPopup.OnAnimationFinished();

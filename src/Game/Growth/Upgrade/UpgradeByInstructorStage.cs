@@ -46,11 +46,13 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
     [Node] KivRefPrefab refCard03 = null!;
     [Node] Label lbPlusStat = null!;
     [Node] KivSpriteChanger listspriteChangerUpgradeNum = null!;
+    [Node] Node goUltimate = null!;
 
     protected override KivRefPrefab Holder => refCard03;
 
     public void SetInfo(TeamPlayer newPlayer, Action finished)
     {
+        goUltimate.Active = newPlayer.playerType is PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA;
         Begin(newPlayer, newPlayer.upgradeCnt switch { 4 => SoundPlayer.SOUND_UPGRADE_4, 5 => SoundPlayer.SOUND_UPGRADE_5, _ => SoundPlayer.SOUND_UPGRADE }, true, finished);
         lbPlusStat.Text = $"+{GameConstant.GetUpgradeStat(newPlayer.playerType)}";
         listspriteChangerUpgradeNum.SetSprite($"{newPlayer.upgradeCnt}");
