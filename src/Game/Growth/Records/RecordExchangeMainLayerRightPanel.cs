@@ -112,7 +112,8 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         var trait = Placed[0].metaTrait!;
         if (table.dictMetaTacTic.GetValueOrDefault($"{trait.type}{trait.lv}{(IsCombining ? "U" : "D")}") is not { } odds) return;
         var (before, after, rate) = IsCombining ? (_labelCombinePrevLv, _labelCombineAfterLv, _labelCombineRate) : (_labelDownGradePrevLv, _labelDownGradeAfterLv, _labelDownGradeRate);
-        (before.Text, after.Text) = (LevelOf(trait, 0), LevelOf(trait, IsCombining ? 1 : -1));
+        // An all-star record without odds becomes another one of its level.
+        (before.Text, after.Text) = (LevelOf(trait, 0), LevelOf(trait, odds.prob == 0 && trait.IsAllStar() ? 0 : IsCombining ? 1 : -1));
         rate.SetNumber(0);
         rate.SetNewNumber(odds.prob == 0 ? 100 : odds.prob);
     }
