@@ -11,5 +11,6 @@ public sealed class TotalRankBoardteam(JsonNode? data)
     public readonly int rank = JsonUtils.GetInt(data, "rank"), rankPer = JsonUtils.GetInt(data, "rankPer"), prevRank = JsonUtils.GetInt(data, "prevRank");
     public readonly int point = JsonUtils.GetInt(data, "point"), tier = JsonUtils.GetInt(data, "tier");
 
-    public int ShownRank => isAbsoluteRank ? rank : rankPer;
+    /// <summary>Its place or percentage; none for a club that isn't ranked yet.</summary>
+    public string? ShownRank => rankPer == 0 ? null : KivUtils.ConvertComma(isAbsoluteRank ? rank : rankPer);
 }

@@ -24,12 +24,13 @@ public sealed class TotalRankingMainLayer : CommonLayer
         m_lbYearSeason.SetString($"{now.seasonNo}", $"{now.weekNo}");
         _tierChangerTier.SetInfo(now.tier);
         _switchAbsoluteRank.SetCase(now.isAbsoluteRank ? "TRUE" : "FALSE");
-        foreach (var label in _listLabelRank) label.SetString(KivUtils.ConvertComma(now.ShownRank));
+        foreach (var label in _listLabelRank)
+            if (now.ShownRank is { } rank) label.SetString(rank); else label.Node.Get<Label>()!.Text = "-";
         m_lbRankPoint.Text = KivUtils.ConvertComma(now.point);
         _totalRankingMainNextTier.SetInfo(info);
         ShowGraph(info.teams);
         Rows.Fill(slots, m_slot, info.teams, (slot, team) => slot.SetInfo(team));
-        if (UILobby.Exists) AchievementManager.Instance.InitAndCreatePopup(data, null);
+        if (UILobby.Exists) AchievementManager.Instance.InitAndCreatePopup(data, () => GameContext.Instance.TakeTeam(data));
     }
 
     // The last weeks, the oldest at the left; what is still to come has no value.

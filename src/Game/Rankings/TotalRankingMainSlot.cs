@@ -10,7 +10,7 @@ public sealed class TotalRankingMainSlot : Component
     public void SetInfo(TotalRankBoardteam week)
     {
         (m_lbSeasonNum.Text, m_lbPoint.Text) = ($"{week.weekNo}", week.point < 1 ? "-" : KivUtils.ConvertComma(week.point));
-        m_parserChangerRanking.SetLabel(week.isAbsoluteRank ? 1 : 0, KivUtils.ConvertComma(week.ShownRank));
+        if (week.ShownRank is { } rank) m_parserChangerRanking.SetLabel(week.isAbsoluteRank ? 1 : 0, rank); else m_parserChangerRanking.SetLabel("-");
         _tierChangerTier.SetInfo(week.tier);
     }
 }

@@ -14,10 +14,13 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
     {
         base.SetInfo(data);
         _lbSeason.SetString($"{JsonUtils.GetInt(data, "seasonNo")}");
-        m_radioPage.SetToggle(JsonUtils.GetInt(data, "page") - 1);
+        int page = JsonUtils.GetInt(data, "page");
+        m_radioPage.SetToggle(page - 1);
         _totalrankingSeasonMySlot.SetInfo(new(JsonUtils.GetNode(data, "team")));
         var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
         m_emptyLabelObject.Active = teams.Count == 0;
+        // A page that isn't full has none after it.
+        m_radioPage.GetToggles()[1].Disabled = page == 1 && teams.Count < JsonUtils.GetInt(data, "listSize");
         Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
         // The page is kept there, too.
         if (!GetPreScPos(_scrollView, false)) _scrollView.ResetPosition();

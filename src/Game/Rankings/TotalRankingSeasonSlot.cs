@@ -21,7 +21,10 @@ public sealed class TotalRankingSeasonSlot : TotalRankingBoardCommonSlot
         if (hasMedal) _spriteChangerMedal.SetSprite($"{team.rank}");
         _lbRankMdeal.Text = _lbRankDefault.Text = team.rank == 0 ? "-" : $"{team.rank}";
         // Only the own row has it.
-        if (_lbParserTopRank != null) _lbParserTopRank.SetString($"{team.rankPer}");
+        if (_lbParserTopRank != null)
+        {
+            if (team.rank == 0) _lbParserTopRank.Node.Get<Label>()!.Text = "-"; else _lbParserTopRank.SetString($"{team.rankPer}");
+        }
         int risen = team.prevRank == 0 ? 0 : team.prevRank - team.rank;
         _sprChangerRankFallcon.SetSprite(risen == 0 ? null : risen > 0 ? "up" : "down");
         if (risen != 0) _colorChangerFallcon.SetColor(risen > 0 ? 0 : 1);
