@@ -123,4 +123,37 @@ public class AnswerTests : SceneTest
             Assert.Equal(i, server.Requests.Count);
         }
     }
+
+    [Fact]
+    public void A_new_report_is_seen_before_what_it_completed()
+    {
+        var screen = Show("ScoutReportNormalLayer");
+        var report = Sample("ScoutReportNormalLayer");
+        report["players"]!.AsArray().RemoveAt(0);
+        report["completeAchvs"] = Json("""[{"title": "Good nose", "lv": 1, "maxLv": 3}]""");
+        answers["/normalScoutingReport/refresh"] = report.ToJsonString();           // some servers wrap it in "report"
+        screen.Send("Refresh", 0);
+        Run(.4f);
+        Assert.Equal(2, screen.All<ScoutReportSlot>().Count(s => s.Node.ActiveInTree));
+        Assert.True(Popup.Instance.Contains("completeAchvPopup"));
+    }
+
+    [Fact]
+    public void Wishes_may_be_told_beside_the_cards()
+    {
+        var page = Sample("LivePlayerAlbumLayer");
+        foreach (var card in page["players"]!.AsArray()) card!.AsObject().Remove("wish");
+        int wished = new PlayerAlbum(page).players[3].playerId;
+        page["wishPlayerIds"] = new JsonArray($"{wished}");
+        Assert.Equal([wished], new PlayerAlbum(page).players.Where(p => p.isWish).Select(p => p.playerId));
+    }
+
+    [Fact]
+    public void A_club_without_a_place_in_the_ranking_has_a_dash()
+    {
+        var screen = Show("TotalRankingMainLayer");
+        screen.Get<TotalRankingMainLayer>()!.SetInfo(Json("""{"teams": [{"weekNo": 3}]}"""));
+        Run(.1f);
+        Assert.Equal(["-", "-"], new[] { "listLabelRank", "lbRanking" }.Select(name => screen.All<Label>().First(l => l.Node.Name == name && l.Node.ActiveInTree).Text));
+    }
 }

@@ -11,7 +11,7 @@ public sealed class PlayerAlbum(JsonNode? data)
     public readonly string liveBadgeCode = data.GetOrDefault("liveBadgeCode", "");
     public readonly bool hasLiveBadge = JsonUtils.GetBool(data, "hasLiveBadge");
     public readonly int liveBadgeMinPlayerCnt = JsonUtils.GetInt(data, "liveBadgeMinPlayerCnt");
-    public readonly List<PlayerAlbumItem> players = Sort([.. JsonUtils.GetList(data, "players", p => new PlayerAlbumItem(p)), .. JsonUtils.GetList(data, "seasonPlayers", p => new PlayerAlbumItem(p))]);
+    public readonly List<PlayerAlbumItem> players = Sort(Read(data));
 
     /// <summary>How many cards of each club's page the player has had, by club code and year.</summary>
     public readonly Dictionary<string, int> knownCnts = JsonUtils.GetNode(data, "knownCnts") is JsonObject counts ? counts.ToDictionary(c => c.Key, c => JsonUtils.GetInt(counts, c.Key)) : [];
@@ -43,6 +43,15 @@ public sealed class PlayerAlbum(JsonNode? data)
         PlayerType.NORMAL => "Normal", PlayerType.SPECIAL => "Special", PlayerType.MONSTER => "Monster", PlayerType.FRANCHISE or PlayerType.ACE => "Ace",
         PlayerType.PREVIEW => "Preview", PlayerType.CLASSIC => "Classic", PlayerType.ULTIMATE => "Ultimate", _ => null,
     };
+
+    // A live book tells its wishes beside the cards.
+    static List<PlayerAlbumItem> Read(JsonNode? data)
+    {
+        var wishes = JsonUtils.GetList(data, "wishPlayerIds", id => $"{id}");
+        List<PlayerAlbumItem> players = [.. JsonUtils.GetList(data, "players", p => new PlayerAlbumItem(p)), .. JsonUtils.GetList(data, "seasonPlayers", p => new PlayerAlbumItem(p))];
+        foreach (var player in players) player.isWish |= wishes.Contains($"{player.playerId}");
+        return players;
+    }
 
     // The strongest first, then by position and name. Each card's figures are worked out once.
     static List<PlayerAlbumItem> Sort(List<PlayerAlbumItem> players)

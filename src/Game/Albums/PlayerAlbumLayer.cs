@@ -64,5 +64,16 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     void OnClickHelp() => Help(IsFranchise ? "CL_HelpFranchaisePlayerTap_001" : "CL_HelpPlayerAlbumTap_001");
 
-    void OnRecvPlayerAlbumRewardClick() => KivNetAPI.ReceivePlayerAlbumReward(this, ShowReward, null, Album.IsAllStar ? Album.leagueCode : Album.teamCode, Album.year);
+    void OnRecvPlayerAlbumRewardClick() => KivNetAPI.ReceivePlayerAlbumReward(this, ShowReward, ProcessErrorReward, Album.IsAllStar ? Album.leagueCode : Album.teamCode, Album.year);
+
+    bool ProcessErrorReward(string code, JsonNode? values)
+    {
+        if (code != "PLAYER_COLLECTION_CLOSED") return false;
+        KivUtils.CreateDefaultErrorPopup(code, () =>
+        {
+            Popup.Instance.HideAll();
+            Request();
+        });
+        return true;
+    }
 }
