@@ -49,7 +49,12 @@ public abstract partial class Walk
         GameData.Instance?.ServerTime += (long)time.TotalMilliseconds;
     }
 
-    void Settle() => Pass(Rest);
+    // Achievements are announced above all else, and leave by themselves.
+    void Settle()
+    {
+        do Pass(Rest);
+        while (Stage.Root.GetBelow<CompleteAchvPopup>() != null);
+    }
 
     /// <summary>Starts the program from its first scene.</summary>
     protected void Begin() => Step("start", () =>

@@ -67,7 +67,8 @@ static class Attendance
         (book.Days[series], book.Last[series]) = (day, ServerClock.Day(club.Now));
         if (series == Daily) club.Did("ATTENDANCE");             // newcomers get two gifts on one day
         var result = show(PostBox.Deliver(club, rewards[day - 1]));
-        return new { result, team = club.Team, roster = club.Roster, completeAchvs = club.CompleteAchvs };
+        // The main screen adds these to the rewards that wait already.
+        return new { result, team = club.Team, roster = club.Roster, completeAchvs = Achievements.Tell(club, "ATTENDANCE") };
     }
 
     static object Calendar(Club club, Reward? reward)

@@ -24,7 +24,11 @@ static class Achievements
     internal static Row[] Rows(Club club) => club.Tables.Read<Row[]>("achievements");
 
     [Get("/achievements")]
-    public static object Show(Club club) => Answer(club, null);
+    public static object Show(Club club)
+    {
+        Tell(club);                                 // who reads the list needs no other news of them
+        return Answer(club, null);
+    }
 
     // The answer to a claim is the list as well.
     static object Answer(Club club, Reward? reward)
@@ -70,12 +74,13 @@ static class Achievements
         };
     }
 
-    /// <summary>The levels completed that no answer has told of yet. From now on they are told.</summary>
-    public static List<object> Tell(Club club)
+    /// <summary>The completed levels that no answer has told of yet, of one deed if it is named. From now on they are told.</summary>
+    public static List<object> Tell(Club club, string? action = null)
     {
         var (told, news, language) = (club.Part<Deeds>().Told, new List<object>(), club.Profile.Language);
         foreach (var achievement in Rows(club))
         {
+            if (action is not null && achievement.Action != action) continue;
             int done = club.Done(achievement.Action), known = Math.Max(told.GetValueOrDefault(achievement.AchvId), Taken(club, achievement));
             foreach (var (no, level) in achievement.Levels.Index().Skip(known).TakeWhile(l => l.Item.Goal <= done))
             {
