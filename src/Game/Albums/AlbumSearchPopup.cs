@@ -21,7 +21,7 @@ public sealed class AlbumSearchPopup : UIPopup
         (this.filter, this.callback) = (filter, callback);
         if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
-        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? GameConstant.filterSeasonYear : GameConstant.filterYears;
+        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? GameConstant.filterSeasonYear : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
         if (m_radioMonth != null) for (int month = FirstMonth; month <= LastMonth; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
         Choose(m_radioPage, filter.page);
@@ -31,6 +31,9 @@ public sealed class AlbumSearchPopup : UIPopup
         foreach (var button in m_listToggleType) button.SetState(filter.kinds.Contains(Enum.Parse<PlayerType>(button.Key)));
         ShowPage();
     }
+
+    // This year's cards may still be live ones only.
+    static List<int> Years => GameConstant.filterYears.FindAll(y => y <= GameConstant.regularYear);
 
     // The months in which baseball is played.
     const int FirstMonth = 4, LastMonth = 9;
@@ -51,7 +54,7 @@ public sealed class AlbumSearchPopup : UIPopup
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
-        var (teams, years) = (GameConstant.filterTeamCodes, GameConstant.filterYears);
+        var (teams, years) = (GameConstant.filterTeamCodes, Years);
         foreach (var (label, team) in teamCounts.Zip(teams)) Show(label, years.Sum(year => Known(team, year)));
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, m_goTeams!.Active ? Known(m_radioTeam.PressedButtonKey, year) : 0);
 

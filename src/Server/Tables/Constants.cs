@@ -27,6 +27,7 @@ static class Constants
         var today = world.Clubs.Values.Where(c => c.Code == c.Today).ToList();
         all["filterTeamCodes"] = Json(today.Select(c => c.Code));
         all["filterYears"] = Json(years);
+        all["regularYear"] = World.LastYear;
         all["filterSeasonYears"] = Json(years.Where(y => y >= Awards.FirstMonthlyYear));
         all["familyTeamCodes"] = Json(today.ToDictionary(c => c.Code, c => world.Clubs.Values.Where(o => o.Today == c.Code).Select(o => o.Code)));
         all["filterTeamYears"] = Json(today.ToDictionary(c => c.Code, c => years));
