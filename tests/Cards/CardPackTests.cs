@@ -43,4 +43,16 @@ public class CardPackTests : SceneTest
     [InlineData("PACK_PLAYER_C_BH", "")]
     public void Odds_follow_a_rule_where_the_server_tells_none(string code, string odds) =>
         Assert.Equal(odds, string.Join(", ", ScoutCardPackUtils.UsualOdds(new(code)).Select(o => FormattableString.Invariant($"{o.playerType} {o.prob}"))));
+
+    [Fact]
+    public void A_shop_without_its_usual_first_shelf_opens_the_next()
+    {
+        var shop = Sample("ScoutCardPackMainLayer");
+        shop["cardPacks"]!.AsObject().Remove("CARDPACK_RECOMMEND");
+        var screen = GameContent.Show("ScoutCardPackMainLayer");
+        screen.Get<ScoutCardPackMainLayer>()!.SetInfo(shop);
+        Run(.1f);
+        Assert.Equal("CARDPACK_SPECIAL", screen.GetBelow<ScoutCardPackMainUI>()!.Category);
+        Assert.NotEmpty(screen.All<ScoutCardPackSlot>(false));
+    }
 }

@@ -17,7 +17,7 @@ public sealed class TrainingMainSlotDoing : Component
     public void SetInfo(InstructInfo info, InstructSlot slot)
     {
         (m_infoData, m_slotData, prePrice) = (info, slot, -1);
-        m_playerCard.SetInfo(new(info.roster?.GetPlayer(slot.playerId), PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, false));
+        if ((info.roster ?? GameContext.Instance.GetRoster()).GetPlayer(slot.playerId) is { } player) m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, false));
         if (slot.status == InstructInfo.INSTRUCT_SLOT_STATUS_INSTRUCTED || (long)slot.endDate <= GameData.Instance.ServerTime)
         {
             SetCompleteSlot();

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The shop of card packs: a shelf for each category, and the mileage below.</summary>
 public sealed class ScoutCardPackMainLayer : CommonLayer
 {
-    const string First = nameof(ScoutCardPackUtils.CATEGORY_TYPE.CARDPACK_RECOMMEND);
-
     [Node] ScoutCardPackMainUI m_scoutCardPackMainUI = null!;
     ScoutCardPackMainInfo info = null!;
 
@@ -13,7 +11,7 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
         base.SetInfo(data);
         info = new(data);
         var category = info.TutorialCategory ?? DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
-        m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : First);
+        m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : info.cardPacks.Keys.FirstOrDefault(""));
     }
 
     internal void OnClickCardPack(string itemAttrCode)

@@ -58,7 +58,7 @@ public sealed class ScoutCardPackMainUI : Component
 
     void ShowPacks()
     {
-        var shown = info.cardPacks[Category].ConvertAll(p => (Pack: p, Offer: ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(p)!));
+        var shown = info.cardPacks.GetValueOrDefault(Category, []).ConvertAll(p => (Pack: p, Offer: ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(p)!));
         shown.RemoveAll(s => s.Offer is null);
         // The own club's pack stands in front, but for a newcomer's first one.
         var own = GameContext.Instance.GetTeam().teamCode;
