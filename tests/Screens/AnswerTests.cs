@@ -156,4 +156,17 @@ public class AnswerTests : SceneTest
         Run(.1f);
         Assert.Equal(["-", "-"], new[] { "listLabelRank", "lbRanking" }.Select(name => screen.All<Label>().First(l => l.Node.Name == name && l.Node.ActiveInTree).Text));
     }
+
+    [Theory]
+    [InlineData(2026, 1, 9, "5")]
+    [InlineData(2025, 1, 12, "5")]
+    [InlineData(2017, 7, 12, "7")]
+    public void Months_are_offered_from_the_first_album_to_the_newest(int year, int first, int last, string chosen)
+    {
+        var popup = Show("SeasonPlayerAlbum_searchPopup");          // newest is September 2026
+        popup.All<KivToggleButton>().First(b => b.Key == $"{year}").OnClick();
+        var months = popup.Find("radioMonth")!.Get<KivRadio>()!;
+        Assert.Equal(Enumerable.Range(first, last - first + 1), months.toggleButtons.Where(b => b.Node.Active).Select(b => int.Parse(b.Key)));
+        Assert.Equal(chosen, months.PressedButtonKey);
+    }
 }

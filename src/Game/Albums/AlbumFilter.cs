@@ -9,6 +9,8 @@ public sealed class AlbumFilter
 
     public string page = Clubs, teamCode = "";
     public int year, month;
+    /// <summary>The last month that has an album.</summary>
+    public (int Year, int Month) newest;
     /// <summary>Cards by club and year, for the choice of a page.</summary>
     public Dictionary<string, int> known = [];
     public List<PlayerType> kinds = [.. keys.Select(k => k.Type)];

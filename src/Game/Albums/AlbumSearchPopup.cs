@@ -14,29 +14,41 @@ public sealed class AlbumSearchPopup : UIPopup
 
     public static void create(string name, AlbumFilter filter, Action<AlbumFilter> callback) => Open<AlbumSearchPopup>(name, false).SetInfo(filter, callback);
 
-    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), known = new PlayerAlbum(data).knownCnts }, _ => { });
+    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), known = new PlayerAlbum(data).knownCnts, newest = (JsonUtils.GetInt(data, "seasonYear"), JsonUtils.GetInt(data, "seasonMonth")) }, _ => { });
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
     {
         (this.filter, this.callback) = (filter, callback);
         if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
-        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? GameConstant.filterSeasonYear : Years;
+        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? MonthlyYears : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
-        if (m_radioMonth != null) for (int month = FirstMonth; month <= LastMonth; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
+        if (m_radioMonth != null) for (int month = 1; month <= 12; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
         Choose(m_radioPage, filter.page);
         Choose(m_radioTeam, filter.teamCode);
         Choose(m_radioYear, $"{filter.year}");
         Choose(m_radioMonth, $"{filter.month}");
         foreach (var button in m_listToggleType) button.SetState(filter.kinds.Contains(Enum.Parse<PlayerType>(button.Key)));
         ShowPage();
+        ShowMonths();
     }
 
     // This year's cards may still be live ones only.
     static List<int> Years => GameConstant.filterYears.FindAll(y => y <= GameConstant.regularYear);
 
-    // The months in which baseball is played.
-    const int FirstMonth = 4, LastMonth = 9;
+    // The first album of a month.
+    const int FirstYear = 2017, FirstMonth = 7;
+
+    List<int> MonthlyYears => GameConstant.filterSeasonYear is { Count: > 0 } told ? told : [.. Enumerable.Range(FirstYear, Math.Max(0, filter.newest.Year - FirstYear + 1)).Reverse()];
+
+    // From the first album to the newest.
+    void ShowMonths()
+    {
+        if (m_radioMonth == null) return;
+        int first = m_radioYear.PressedButtonKey == $"{FirstYear}" ? FirstMonth : 1, last = m_radioYear.PressedButtonKey == $"{filter.newest.Year}" ? filter.newest.Month : 12;
+        foreach (var button in m_radioMonth.toggleButtons) button.Node.Active = int.Parse(button.Key) is var month && month >= first && month <= last;
+        if (int.TryParse(m_radioMonth.PressedButtonKey, out int chosen)) Choose(m_radioMonth, $"{Math.Clamp(chosen, first, last)}");
+    }
 
     static void Add(KivRadio radio, Node template, string key, string text, List<Label> counts)
     {
@@ -67,7 +79,11 @@ public sealed class AlbumSearchPopup : UIPopup
         if (radio != null) radio.SetToggle(key);
     }
 
-    void OnPress() => ShowCounts();
+    void OnChoose()
+    {
+        ShowCounts();
+        ShowMonths();
+    }
 
     void OnPressPage() => ShowPage();
 
