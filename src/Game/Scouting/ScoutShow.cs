@@ -14,18 +14,12 @@ static class ScoutShow
         CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", what, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
 
     /// <summary>Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched.</summary>
-    /// <param name="pack">The picture of what they came out of.</param>
-    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false, string pack = "")
+    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false)
     {
         Popup.Instance.HideAll();
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
-        else if (gets.Count > 1 && !oneByOne)
-        {
-            var popup = CardPackGetPopup.Create(gets, null, "", null);
-            popup.popupCloseCallback = () => end?.Invoke();
-            popup.ShowPack(pack);
-        }
+        else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
         else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, end, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
     }
 

@@ -23,7 +23,8 @@ public sealed class ScoutLiveMainLayer : CommonLayer
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>
     {
         ScoutShow.Account(data);
-        ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null, pack: pack.imgPath);
+        ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null);
+        if (Popup.Instance.Node.GetBelow<CardPackGetPopup>() is var dealt && dealt != null) dealt.ShowPack(pack.imgPath);
         KivNetAPI.PreviewScout(this, SetInfo, UILobby.Instance.ProcessErrorPreview);
     }, UILobby.Instance.ProcessErrorPreview);
 }
