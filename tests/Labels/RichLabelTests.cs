@@ -77,7 +77,10 @@ public sealed class RichLabelTests : SceneTest
     {
         LanguageManager.Instance.CurrentLangType = DeviceLanguage.Japanese;
         var rich = Make("<stack w='600' h='400'><label is='KivRichLabelWrap' labelW='100' w='500' h='30' size='20' pivot='left top'/></stack>").GetBelow<KivRichLabel>()!;
-        Split(rich, "@{B,20,255,0,0,255}選手{}{N,20,0,0,0,255}活躍しました");
-        Assert.Equal("選手·活躍しま|した", Lines(rich));
+        for (int i = 0; i < 2; i++)             // each text begins at the left
+        {
+            Split(rich, "@{B,20,255,0,0,255}選手{}{N,20,0,0,0,255}活躍しました");
+            Assert.Equal("選手·活躍しま|した", Lines(rich));
+        }
     }
 }

@@ -99,11 +99,11 @@ public class KivRichLabel : Component
         return label;
     }
 
-    public virtual void NewLine() => AddLine(m_currentStyle is { } style ? style.height - style.fontSize : 0);
+    public void NewLine() => AddLine(m_currentStyle is { } style ? style.height - style.fontSize : 0);
 
     protected virtual void AddRun(string run) => AddLabel(run, index);
 
-    void AddLine(int offset)
+    protected virtual void AddLine(int offset)
     {
         m_currentLine = m_table.AddLine(Node.Box.Pivot.X switch { 0 => KivTableLine.ALIGNMENT.LEFT, 1 => KivTableLine.ALIGNMENT.RIGHT, _ => KivTableLine.ALIGNMENT.CENTER });
         m_currentLine.OffsetY = offset;

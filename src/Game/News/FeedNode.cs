@@ -5,7 +5,7 @@ public sealed class FeedNode : Component
 {
     const int FullOverall = 100;
 
-    [Node] Label m_lbMsg = null!, m_lbOverall = null!, m_lbOverallOver100 = null!;
+    [Node] Label m_lbOverall = null!, m_lbOverallOver100 = null!;
     [Node("rlMsg")] KivRichLabelWrap m_rlMsg = null!;
     [Node] KivSwitch m_switchPhotoType = null!, m_switchOverallType = null!;
     [Node] KivSpriteChanger m_changerPhotoNormal = null!, m_changerOverall = null!, m_sprBg = null!;
@@ -18,12 +18,7 @@ public sealed class FeedNode : Component
     public void Create(TeamFeed feed)
     {
         m_feed = feed;
-        m_lbMsg.Text = CommonFeed.Text(feed.msg);
-        if (m_lbMsg.Text.Contains('{'))                 // most messages have no marks, and are one label
-        {
-            m_rlMsg.SplitString();
-            m_rlMsg.Node.SetSize(m_rlMsg.labelW, m_rlMsg.m_table.GetSize().Y);
-        }
+        m_rlMsg.Show(CommonFeed.Text(feed.msg));
         m_sprBg.SetDefaultSprite(feed.gameResult, "");
         ShowSpeaker();
         if (feed.data is null || TemplateOf(feed.data) is not { } template) return;
