@@ -15,11 +15,13 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
         else Begin(() => ShakeAfter(delayTime));
     }
 
-    /// <summary>So many seconds long and units far.</summary>
+    /// <summary>So many seconds long and units far. What lies on top shakes: the popups, or else the screen.</summary>
     public void Shake(float duration, float distance)
     {
         if (KivUserDefault.Instance.GetBoolForKey(Disabled)) return;
-        var shake = Popup.Instance.GetPopupCamera.Node.GetOrAdd<CameraShake>();
+        var screen = UILobby.Exists && Popup.Instance.GetTopMost() == null ? UILobby.Instance.currentLayer : null;
+        var camera = screen == null ? Popup.Instance.GetPopupCamera : Stage.Current.CameraOf(screen.Node);
+        var shake = camera.Node.GetOrAdd<CameraShake>();
         shake.SetShakeDuration(duration);
         shake.SetShakeAmount(distance);
         shake.ShakeCamera();

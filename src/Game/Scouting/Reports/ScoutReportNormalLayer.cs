@@ -53,6 +53,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         int ticket = option.TicketFor(report);
         if (IsBusy || ticket == 0) return;
         SoundPlayer.Instance.Play(ticket > 1 ? SoundPlayer.SOUND_TACTIC : SoundPlayer.SOUND_PURCHASE);
+        if (ticket > 1) VibrationPlayer.Instance.PlayVibration(0);
         if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) Refresh(ticket);
         else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
         {
