@@ -85,7 +85,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         ScoutShow.Present([new(data)], () =>
         {
             if (shown != null) shown.Request();
-        });
+        }, updateMode: PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL);
     }
 
     // ---- wishing

@@ -13,15 +13,21 @@ static class ScoutShow
     public static void Ask(string what, int price, bool isFree, bool isCash, Action buy) =>
         CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", what, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
 
-    /// <summary>Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched.</summary>
-    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false)
+    /// <summary>
+    /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise
+    /// players have a show of their own; who was signed by name, be he a monster, surprises nobody.
+    /// </summary>
+    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false,
+        PlayerGetUpdateMode updateMode = PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST)
     {
         Popup.Instance.HideAll();
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
         else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
-        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, end, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+        else PlayerGetPopup.create(gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, null);
     }
+
+    static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;
 
     /// <summary>The roster as the server has it now.</summary>
     public static void FetchRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
