@@ -9,7 +9,7 @@ namespace Walks;
 public sealed class WanderWalk : Walk
 {
     const int Length = 2000, Stretch = 100, MostPopups = 4;
-    const int Unseen = 150;                     // drawn frames
+    const int Unseen = 200;                     // drawn frames
     const float Pause = .15f;
     static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Chinese];
 
@@ -51,6 +51,7 @@ public sealed class WanderWalk : Walk
         }
         Do("return", Return);
         GoHome("the way home");
+        if (Shown("goExpanded") != null) Back();                    // who comes from an event finds their list open
         Check("the main screen is on top and nothing over it", IsShown(LAYER_TYPE.MAIN) && Popup.Instance.GetCntPopupList() == 0);
         var left = Count().Where(u => u.Value > before.GetValueOrDefault(u.Key)).Select(u => $"{u.Key} {before.GetValueOrDefault(u.Key)} -> {u.Value}");
         Do("nothing is left over", () =>
