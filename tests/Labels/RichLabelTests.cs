@@ -83,4 +83,17 @@ public sealed class RichLabelTests : SceneTest
             Assert.Equal("選手·活躍しま|した", Lines(rich));
         }
     }
+
+    [Fact]
+    public void A_text_without_marks_stays_one_label_also_after_another_one()
+    {
+        var rich = Make("<stack w='600' h='400'><label is='KivRichLabel' w='300' size='20' pivot='left top'/></stack>").GetBelow<KivRichLabel>()!;
+        var label = rich.Node.Get<Label>()!;
+        float height = label.Height;
+        rich.Show("Two|lines");
+        Assert.Equal("Two|lines", Lines(rich));
+        Assert.False(label.Enabled);
+        rich.Show("One line");
+        Assert.Equal(("One line", true, 0, height), (label.Text, label.Enabled, Runs(rich).Count(), label.Height));
+    }
 }

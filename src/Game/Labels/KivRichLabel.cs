@@ -14,13 +14,26 @@ public class KivRichLabel : Component
     KivTableLine m_currentLine = null!;
     protected Label m_label = null!;
     protected int index;                        // names the runs
+    (float Width, float Height) given;          // the label's size in the template
 
     public KivTable m_table { get; private set; } = null!;
 
     protected override void OnCreate()
     {
         m_label = Node.Get<Label>()!;
+        given = (Node.Box.W, Node.Box.H);
         if (m_table == null) m_table = Templates.Current.Create("KivTable", Node).Get<KivTable>()!;
+    }
+
+    /// <summary>Shows a text. One without marks, as most are, stays a single label.</summary>
+    public void Show(string text)
+    {
+        m_table.ClearAll();
+        (m_label.Text, m_label.Enabled) = (text, true);
+        Node.SetSize(given.Width, given.Height);
+        if (!text.StartsWith('@') && !text.AsSpan().ContainsAny('{', '|')) return;
+        SplitString();
+        Node.SetSize(m_label.Width, m_table.GetSize().Y);
     }
 
     /// <summary>Builds the table from the label's text.</summary>

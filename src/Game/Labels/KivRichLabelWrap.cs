@@ -20,15 +20,6 @@ public sealed class KivRichLabelWrap : KivRichLabel
         m_Lang = LanguageManager.Instance.CurrentLangType;
     }
 
-    /// <summary>Shows a text. One without marks, as most are, stays a single label.</summary>
-    public void Show(string text)
-    {
-        m_label.Text = text;
-        if (!text.StartsWith('@') && !text.AsSpan().ContainsAny('{', '|')) return;
-        SplitString();
-        Node.SetSize(labelW, m_table.GetSize().Y);
-    }
-
     protected override void AddLine(int offset)
     {
         base.AddLine(offset);

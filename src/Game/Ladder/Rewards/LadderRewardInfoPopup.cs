@@ -44,7 +44,7 @@ public sealed class LadderRewardInfoSlot : Component
 {
     const int Metals = 3;
 
-    [Node] Label m_lbRank = null!, m_lbReward = null!;
+    [Node] KivRichLabel m_lbRank = null!, m_lbReward = null!;
     [Node] KivSwitch m_switchPlace = null!;
     [Node] Node m_goPrize = null!;
     readonly List<KivRewardItem> m_prizes = [];
@@ -53,7 +53,8 @@ public sealed class LadderRewardInfoSlot : Component
     {
         var goods = info.Goods();
         m_switchPlace.SetCase(place < Metals ? $"{place + 1}" : "rest");
-        (m_lbRank.Text, m_lbReward.Text) = (info.rank, goods.Count > 0 ? "" : info.reward.Replace('|', '\n'));
+        m_lbRank.Show(info.rank);
+        m_lbReward.Show(goods.Count > 0 ? "" : info.reward);
         Rows.Fill(m_prizes, m_goPrize, goods, (prize, good) => prize.SetInfo(good));
     }
 }
