@@ -15,8 +15,10 @@ public sealed class ShopTests : SceneTest
     {
         var machine = GameContent.Show("ShopExcitingZoneLayer");
         server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{"ap":777},"result":{"imgPaths":["a","b","c","d","e"],"selectedIndex":1,"reward":{"ap":7}}}}""";
+        int had = GameContext.getAp(), turns = int.Parse(machine.Find("lbCurrCnt")!.Get<Label>()!.Text);
         Tap(machine.Find("btnPlay")!);
         Run(.5f);
+        Assert.Equal((had - int.Parse(machine.Find("lbBtnPriceNormal")!.Get<Label>()!.Text.Replace(",", "")), $"{turns + 1}"), (GameContext.getAp(), machine.Find("lbCurrCnt")!.Get<Label>()!.Text));
         foreach (var _ in Enumerable.Range(0, 2)) stage.Keyboard.Press(Key.Escape);
         Until(() => Popup.Instance.Contains("commonRecvRewardPopup"));
         Popup.Instance.HideAll();

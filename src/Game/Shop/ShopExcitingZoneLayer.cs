@@ -34,8 +34,9 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
     async Task Play(JsonNode data)
     {
         GameContext.Instance._bCallShopMainApi = true;
-        var result = JsonUtils.GetNode(data, "result");
-        GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(result, "teamEzone");
+        if (!Zone.isBonus) Pay();
+        if (JsonUtils.GetNode(data, "result") is not { } result) return;
+        GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(result, "teamEzone") ?? GameData.Instance.CurrentEzoneData;
         Takings.Keep(Node, data);
         EmptyPopup.create();
         try
@@ -47,6 +48,15 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
             Popup.Instance.HideSelectAll("emptyPopup");
         }
         CommonRecvRewardPopup.create("DEFAULT", data, Refill, reward: JsonUtils.GetNode(result, "reward"));
+    }
+
+    // The price goes at once, the prize comes after the show.
+    void Pay()
+    {
+        var team = GameContext.Instance.GetTeam();
+        team.ap = Math.Max(0, team.ap - Zone.ap);
+        GameContext.Instance.SetTeam(team);
+        m_lbCurrCnt.Text = $"{Math.Min(Zone.cnt + 1, Zone.dailyLimit)}";
     }
 
     // The capsules open one by one, the light runs around them, ever slower, and the prize jumps.
