@@ -10,6 +10,10 @@ public sealed class ShopPackageGrowth : ShopPackageBoard
     protected override void Show(ProductAttrInfo info)
     {
         m_switchPurchased.SetCase(info.buyable ? "false" : "true");
-        Rows.Fill(m_slots, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(m_product, goal, () => m_page.ReceiveGoal(m_product, goal)));
+        bool isSecret = info.buyable && m_product.productAttrCode is "GROWTH_A" or "GROWTH_B";
+        Rows.Fill(m_slots, m_goRewardSlot, isSecret ? [] : info.goals, (slot, goal) => slot.SetInfo(m_product, goal, () =>
+        {
+            if (info.buyable) m_page.OnClickBuy(m_product); else m_page.ReceiveGoal(m_product, goal);
+        }));
     }
 }

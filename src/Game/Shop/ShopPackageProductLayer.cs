@@ -55,7 +55,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         {
             var (index, product) = entry;
             button.Key = $"{index}";
-            int rewards = product.info!.goals.Count(g => g.status == "REWARD");
+            int rewards = product.info?.goals.Count(g => g.status == "REWARD") ?? 0;
             button.Node.Find("Sprite_Noti")!.Active = rewards > 0;
             button.Node.Find("Label_NotiNum")!.Get<Label>()!.Text = $"{rewards}";
             button.Node.Find("lbTab")!.Get<Label>()!.Text = product.name;
