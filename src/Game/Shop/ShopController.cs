@@ -76,7 +76,7 @@ public sealed class ShopController : Component
         var (popup, first, bonus) = product switch
         {
             { isFirstBonus: true } => ("productBonusBuyConfirm", product.firstBonusAmount, 0),
-            { isBonus: true } => ("productBonusBuyConfirm", 0, product.bonusAmount),
+            { isBonus: true } when product.GetBonusType() != "" => ("productBonusBuyConfirm", 0, product.bonusAmount),
             _ => ("productBuyConfirm", 0, 0),
         };
         ProductBuyConfirm.create(popup, product.name, PriceOf(product), first, bonus, GetMileage(product), product.GetBonusType(), OnBuyConfirm, null, true, isAccumulate);
