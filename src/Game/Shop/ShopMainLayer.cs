@@ -31,8 +31,8 @@ public sealed class ShopMainLayer : CommonLayer
         (m_goNotiCash.Active, m_goNotiBadge.Active, m_goNotiSale.Active) = (shop.isExistInAppEvent(), shop.isExistNewBadge(), shop.isSaleItem());
         KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
         var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
-        var banners = Sort(shop.banners, type);
-        Rows.Fill(m_banners, m_goBannerSlot, banners.Take(m_listGoDot.Count), (slot, banner) => slot.SetInfo(banner));
+        var banners = Sort(shop.banners, type).Take(m_listGoDot.Count).ToList();
+        Rows.Fill(m_banners, m_goBannerSlot, banners, (slot, banner) => slot.SetInfo(banner));
         m_scrollView.Enabled = m_banners.Count > 1;
         for (int i = 0; i < m_listGoDot.Count; i++) m_listGoDot[i].Node.Active = i < m_banners.Count;
         // With the lucky machine open the first banner comes first.
