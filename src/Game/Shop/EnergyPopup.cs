@@ -7,9 +7,9 @@ public sealed partial class EnergyPopup : UIPopup
 
     [Node] Node _goInfo = null!, _goEnergyInfo = null!, _goEnergyTimeInfo = null!, _goEnergyRechargeSlot = null!, _goEnergyExpansionSlot = null!;
     [Node] KivSwitch _switchTab = null!;
-    [Node] KivToggleButton _toggleBtnTicketExpansion = null!;
     // one for each kind of popup
     [Node] List<KivRadio> _listRadioTab = [];
+    [Node] List<KivToggleButton> _listBtnExpansion = [];
     [Node] List<KivSwitch> _listSwitchFullRecharge = [], _listSwitchUsedExpansion = [];
     [Node] List<KivRemainTimer> _listRemainTimerRecharge = [], _listRemainTimerExpansion = [];
 
@@ -65,7 +65,7 @@ public sealed partial class EnergyPopup : UIPopup
         foreach (var (type, panel) in _dictionaryEnergyInfo) panel.Node.Active = type == chosen;
         Fill(chosen);
         if (_expansionItems.Count > 0) return;
-        _toggleBtnTicketExpansion.Disabled = true;
+        _listBtnExpansion[Kind].Disabled = true;
         _listSwitchUsedExpansion[Kind].Node.Active = false;
     }
 
