@@ -12,9 +12,10 @@ public sealed class CvCMatchSummaryInfo(JsonNode? data)
 
     public sealed class Side(JsonNode? data)
     {
-        public readonly string teamName = JsonUtils.GetString(data, "teamName"), spPlayerName = JsonUtils.GetString(data, "spPlayerName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
+        public readonly string teamName = JsonUtils.GetString(data, "teamName"), spPlayerName = JsonUtils.GetString(data, "spPlayerName"), spPlayerSeasonCode = JsonUtils.GetText(data, "spPlayerSeasonCode"),
+            badgeCode = JsonUtils.GetString(data, "badgeCode");
         public readonly int spPlayerYear = JsonUtils.GetInt(data, "spPlayerYear");
 
-        public string Pitcher => $"’{spPlayerYear % 100:00} {spPlayerName}";
+        public string Pitcher => $"’{spPlayerYear % 100:00}{spPlayerSeasonCode} {spPlayerName}";
     }
 }
