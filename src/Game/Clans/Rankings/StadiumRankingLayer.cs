@@ -32,5 +32,9 @@ public abstract class StadiumRankingLayer : CommonLayer
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 
-    void OnClickFilter() => PopupClanLeaderboardFilter.create(m_info.stadiums, m_info.stadiumId, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
+    void OnClickFilter()
+    {
+        int shown = m_info.stadiumId > 0 ? m_info.stadiumId : KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
+        PopupClanLeaderboardFilter.create(m_info.stadiums, shown, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
+    }
 }

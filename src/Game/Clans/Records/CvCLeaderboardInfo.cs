@@ -15,11 +15,14 @@ public sealed class CvCLeaderboardInfo
     {
         var board = JsonUtils.GetNode(data, "leaderboard");
         header = new(JsonUtils.GetNode(board, "header"));
-        myRank = JsonUtils.GetNode(board, "rank") is { } own ? new(own) : null;
+        // The club match has names of its own, and tells of the own clan only where it plays.
+        var inMatch = JsonUtils.GetNode(board, "myRank");
+        myRank = (JsonUtils.GetNode(board, "rank") ?? inMatch) is { } own ? new(own) : null;
         ranks = JsonUtils.GetList(board, "ranks", r => new CvCRankInfo(r));
         stadiums = JsonUtils.GetList(data, "info", s => new Stadium(s));
         (champCnt, stadiumId, year, no) = (JsonUtils.GetInt(board, "champCnt"), JsonUtils.GetInt(board, "stadiumId"), JsonUtils.GetInt(board, "year"), JsonUtils.GetInt(board, "no"));
         (stadiumName, stadiumImgPath, topChampClanName) = (JsonUtils.GetString(board, "stadiumName"), JsonUtils.GetString(board, "stadiumImgPath"), JsonUtils.GetString(board, "topChampClanName"));
-        isMyStadium = JsonUtils.GetBool(board, "myStadium");
+        if (JsonUtils.IsEmpty(board, "stadiumImgPath")) stadiumImgPath = $"stadium/{JsonUtils.GetText(board, "stadiumBadgeCode").ToLowerInvariant()}.png";
+        isMyStadium = JsonUtils.GetBool(board, "myStadium") || inMatch is not null;
     }
 }
