@@ -14,7 +14,7 @@ public abstract class ClanCard : Component
         KivUtils.SetTexture(clan.stadiumImgPath, m_texStadium);
         m_lbName.Text = clan.clanName;
         m_lbIntro.HasMarks = false;
-        m_lbIntro.Text = clan.greeting;
+        m_lbIntro.Text = clan.GetGreeting();
         m_lbCurrent.Text = clan.teamCnt.ToString();
         m_lbMax.Text = clan.maxTeamCnt.ToString();
     }

@@ -10,6 +10,10 @@ public sealed class Clan(JsonNode? data)
     public readonly string greeting = JsonUtils.GetText(data, "greeting");
     public int rank = JsonUtils.GetInt(data, "rank"), point = JsonUtils.GetInt(data, "point");
 
+    /// <summary>The greeting that every clan begins with greets each reader in his own language.</summary>
+    public string GetGreeting() => DataParser.Instance.GetStringData(nameof(LOCALIZINGID.CL_ClanCreateLayer_new_003)) is { } first && new[] { first.KO, first.TW, first.JA, first.ES, first.EN }.Contains(greeting)
+        ? Texts.Of(LOCALIZINGID.CL_Common_ClanLayer_022) : greeting;
+
     /// <summary>"03" for "stadium/stadium_3.png"; none for a path of another form.</summary>
     public static string? GetClanStadiumImgName(string path) => path.Split('_') is [_, var number, ..] ? "0" + number.Replace(".png", "") : null;
 }
