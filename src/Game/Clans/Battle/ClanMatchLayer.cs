@@ -109,5 +109,5 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     void OnClickInfo() => KivNetAPI.GetCvCMatchSummary(this, ClanMatchInfoPopup.create, UILobby.Instance.ProcessClanError);
 
-    void OnClickResult() => KivNetAPI.GetCvCMatchResult(this, ClanMatchResultPopup.create, UILobby.Instance.ProcessClanError);
+    void OnClickResult() => KivNetAPI.GetCvCMatchResult(this, data => ClanMatchResultPopup.create(data, m_info.header), UILobby.Instance.ProcessClanError);
 }

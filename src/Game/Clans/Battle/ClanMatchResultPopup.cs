@@ -8,12 +8,14 @@ public sealed class ClanMatchResultPopup : UIPopup
     [Node] Label m_lbMatch = null!, m_lbNameMy = null!, m_lbPointMy = null!, m_lbNameOther = null!, m_lbPointOther = null!, m_lbPerValueAttack = null!, m_lbPerValueDef = null!, m_lbWinCnt = null!, m_lbTeamName = null!;
     [Node] KivLogoChanger m_logoChangerBadge = null!;
 
-    public static void create(JsonNode data) => Open<ClanMatchResultPopup>("clanMatchResultPopup", isAccumulate: false).SetInfo(data);
+    public static void create(JsonNode data, CvCHeaderInfo battle) => Open<ClanMatchResultPopup>("clanMatchResultPopup", isAccumulate: false).SetInfo(new(data), battle);
 
-    public void SetInfo(JsonNode data)
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new(data), new(JsonUtils.GetNode(data, "header")));
+
+    void SetInfo(CvCHistoryInfo info, CvCHeaderInfo battle)
     {
-        var info = new CvCHistoryInfo(data);
-        m_lbMatch.Fill(info.header.seasonNo, info.header.weekNo, info.header.matchNo);
+        m_lbMatch.Fill(battle.seasonNo, battle.weekNo, battle.matchNo);
         m_sprChangerResult.SetSprite(info.Result);
         m_lbNameMy.Text = info.clanName;
         m_lbNameOther.Text = info.otherClanName;

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The last step of an attack: one item of each kind may help.</summary>
 public sealed class ClanMatchUpItemPopup : UIPopup
 {
+    const int WithText = 3;                     // items whose effect is told
+
     [Node] List<ClanMatchUpItemSlot> m_listEquipSlot = [], m_listBoostSlot = [];
     [Node] KivLabelChangerParser m_lbChangerEquip = null!, m_lbChangerBoost = null!;
     int m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo;
@@ -30,8 +32,8 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         (m_equipNo, m_boosterNo) = (equipNo, boosterNo);
         foreach (var slot in m_listEquipSlot) slot.SetSelected(slot.No == equipNo);
         foreach (var slot in m_listBoostSlot) slot.SetSelected(slot.No == boosterNo);
-        m_lbChangerEquip.SetLabel(equipNo);
-        m_lbChangerBoost.SetLabel(boosterNo);
+        m_lbChangerEquip.SetLabel(equipNo <= WithText ? equipNo : 0);
+        m_lbChangerBoost.SetLabel(boosterNo <= WithText ? boosterNo : 0);
     }
 
     void OnClickStart() => Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);

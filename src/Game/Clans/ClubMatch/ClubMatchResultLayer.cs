@@ -21,7 +21,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
         var playInfo = new ClubMatchPlayInfo(data);
         var resultList = playInfo.games.Select((g, i) => new Result(i + 1, playInfo.myTeams.Find(t => t.team.teamId == g.homeTeamId), playInfo.otherTeams.Find(t => t.team.teamId == g.awayTeamId), g.homeScore, g.awayScore)).ToList();
         int homeWinScore = resultList.Count(r => r.isHomeWin), awayWinScore = resultList.Count - homeWinScore;
-        bool isHomeClanWin = playInfo.otherTeams.TrueForAll(t => t.IsBeaten) && playInfo.otherTeams.Count > 0;
+        bool isHomeClanWin = homeWinScore > awayWinScore;
         myFinalScore.SetInfo("{0}", 0, homeWinScore, .2f, false, null);
         otherFinalScore.SetInfo("{0}", 0, awayWinScore, .2f, false, null);
         myClubInfo.SetInfo(playInfo.myClan, isHomeClanWin, playInfo.myClanPointDelta);

@@ -4,6 +4,6 @@ namespace Game;
 public sealed class ClanPointReward(JsonNode? data)
 {
     public readonly NEOKAZ.Reward reward = new(JsonUtils.GetNode(data, "reward"));
-    public readonly Team team = new(JsonUtils.GetNode(data, "team"));
-    public readonly TeamRoster roster = new(JsonUtils.GetNode(data, "roster"));
+    public readonly Team? team = JsonUtils.GetObject(data, "team", t => new Team(t));
+    public readonly TeamRoster? roster = JsonUtils.GetObject(data, "roster", r => new TeamRoster(r));
 }
