@@ -7,7 +7,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     const int MostAtOnce = 99;
 
     [Node] TextureWidget m_texItem = null!;
-    [Node] Label m_lbItemName = null!, m_lbWhat = null!, m_lbBonus = null!, m_lbAp = null!, m_lbCash = null!, m_lbBeforeSaleCash = null!, m_lbAfterSaleCash = null!;
+    [Node] Label m_lbItemName = null!, m_lbWhat = null!, m_lbBonus = null!, m_lbAp = null!, m_lbCash = null!, m_lbBeforeSaleCash = null!, m_lbAfterSaleCash = null!, m_lbBeforeSaleAp = null!, m_lbAfterSaleAp = null!;
     [Node] KivLabelParser m_labelParserSaleCount = null!;
     [Node] KivSwitch m_switchPaymentItemBuyType = null!;
     [Node] Node m_frame = null!, m_goCount = null!, m_btnCount = null!, m_btnConfirm = null!;
@@ -84,11 +84,13 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
         m_buyCount = count;
         SetText(m_btnCount, $"{count}");
         if (m_goCount.Active) SetText(m_btnConfirm, Texts.Of("Shop_BuyCount", count));
-        int cash = m_item.cash * count;
-        m_lbAp.Text = KivUtils.ConvertComma(m_item.ap * count);
-        m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(cash);
-        m_lbAfterSaleCash.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, m_item.saleRatio));
-        m_switchPaymentItemBuyType.SetCase(m_item.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : m_item.isSale ? "CashSale" : "CASH");
+        int price = m_item.getPrice() * count;
+        m_lbAp.Text = m_lbBeforeSaleAp.Text = m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(price);
+        m_lbAfterSaleAp.Text = m_lbAfterSaleCash.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price, m_item.saleRatio));
+        m_switchPaymentItemBuyType.SetCase((m_item.paymentType, m_item.isSale) switch
+        {
+            (PaymentType.PAYMENT_TYPE_AP, true) => "APSale", (PaymentType.PAYMENT_TYPE_AP, _) => "AP", (_, true) => "CashSale", _ => "CASH",
+        });
     }
 
     static void SetText(Node button, string text) => button.GetBelow<Label>()!.Text = text;

@@ -28,8 +28,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
         m_lbName.Text = item.name;
         m_lbDescr.Text = item.descr;
         m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
-        m_lbAp.Text = KivUtils.ConvertComma(item.ap);
-        m_lbCash.Text = KivUtils.ConvertComma(item.GetSalePrice());
+        m_lbAp.Text = m_lbCash.Text = KivUtils.ConvertComma(item.GetSalePrice());
         m_lbLeagueGrade.Fill(item.gradeName);
         m_switchPrice.SetCase(!item.buyable ? "lock" : IsOwned(item) ? "owned" : item.paymentType == PaymentType.PAYMENT_TYPE_AP ? "ap" : "cash");
         m_btnBuy.SetEnable(item.buyable && !IsOwned(item));

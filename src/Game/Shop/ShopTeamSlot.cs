@@ -33,7 +33,7 @@ public sealed class ShopTeamSlot : Component
     {
         m_info = info;
         _switchIsSale.SetCase(info.isSale ? "True" : "False");
-        KivUtils.SetSwitchList(_listSwitchPaymentType, info.paymentType switch { PaymentType.PAYMENT_TYPE_AP => "AP", PaymentType.PAYMENT_TYPE_CASH => "CASH", _ => null });
+        KivUtils.SetSwitchList(_listSwitchPaymentType, info.paymentType switch { PaymentType.PAYMENT_TYPE_AP => "AP", PaymentType.PAYMENT_TYPE_CASH => "CASH", PaymentType.PAYMENT_TYPE_FREE => "FREE", _ => null });
         KivUtils.SetTextUILabelList(_listLabelBeforeSalePrice, KivUtils.ConvertComma(info.getPrice()));
         KivUtils.SetTextUILabelList(_listPrice, KivUtils.ConvertComma(info.GetSalePrice()));
         SetSaleCondition();
@@ -47,8 +47,17 @@ public sealed class ShopTeamSlot : Component
         _labelBuyCount.Fill(m_info.limitCnt);
         bool isEnding = isLimited && m_info.sellingEndDate > 0, isSoldOut = isLimited && m_info.buyCnt >= m_info.limitCnt;
         _switchSaleTime.SetCase(isSoldOut ? STR_CASE_END : isEnding ? STR_CASE_TIME : null);
-        foreach (var button in m_pay) button.SetEnable(!isSoldOut);
-        if (isEnding) _timerSaleEndTimer.SetInfo(m_info.sellingEndDate, () => _switchSaleTime.SetCase(STR_CASE_END));
+        SetBuyable(!isSoldOut);
+        if (isEnding) _timerSaleEndTimer.SetInfo(m_info.sellingEndDate, () =>
+        {
+            _switchSaleTime.SetCase(STR_CASE_END);
+            SetBuyable(false);
+        });
+    }
+
+    void SetBuyable(bool isBuyable)
+    {
+        foreach (var button in m_pay) button.SetEnable(isBuyable);
     }
 
     void BuyItem()
