@@ -33,6 +33,28 @@ public sealed class ShopTests : SceneTest
         Assert.Equal(555, GameContext.getAp());
     }
 
+    [Theory]
+    [InlineData("BUSY", "purchaseErrorPopup purchaseErrorPopup networkErrorPopup")]
+    [InlineData("INVALID_RECEIPT", "purchaseErrorPopup")]
+    public void A_refused_receipt_may_be_sent_twice_more_and_an_invalid_one_never(string code, string popups)
+    {
+        server.Answer = _ => $$"""{"resultCode":"{{code}}"}""";
+        new Node("shop").Add<ShopController>();
+        InAppManager.Instance.setBuyProductInfo("cash_100", "receipt", "signature");
+        Run(.1f);
+        stage.Pause(true);
+        stage.Pause(false);
+        Run(.5f);
+        List<string> seen = [];
+        while (Popup.Instance.GetTopMost() is var popup && popup != null)
+        {
+            seen.Add(popup.Name);
+            popup.GetBelow<PurchaseErrorPopup>()!.onOkBtnClick();
+            Run(.5f);
+        }
+        Assert.Equal((popups, seen.Count), (string.Join(' ', seen), server.Requests.Count(r => r.Url.EndsWith("/buy"))));
+    }
+
     // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]
