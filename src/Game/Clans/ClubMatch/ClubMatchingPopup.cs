@@ -69,8 +69,10 @@ public sealed class ClubMatchingPopup : UIPopup
         if (IsMatched) UILobby.Instance.ChangeClubMatchView(GameData.Instance.CurrentClubMatchData);
     }
 
+    // Nobody else can close it.
     bool Leave()
     {
+        if (this != null) Hide();
         UILobby.Instance.RefreshClanLobby();
         return true;
     }

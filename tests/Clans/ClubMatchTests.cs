@@ -1,0 +1,23 @@
+namespace Tests;
+
+public sealed class ClubMatchTests : SceneTest
+{
+    [Theory]
+    [InlineData("refuses")]
+    [InlineData("is silent")]
+    public void A_search_that_the_server_breaks_off_ends_in_the_clubhouse(string server)
+    {
+        GameContent.SignIn();
+        KivNet.Transport = new TestTransport
+        {
+            Answer = url => !url.EndsWith("/clanWar/play") ? $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/clanLobby") ? Content.Templates.Sample("ClanMainLayer") : "{}")}}}"""
+                : server == "refuses" ? """{"resultCode":"INVALID_CVC_STATUS"}""" : throw new HttpRequestException("lost"),
+        };
+        GameContent.Show("MainLayer");
+        UILobby.Instance.ChangeClubMatchView(JsonNode.Parse("""{"type":"MATCHING","checkDelay":1}""")!);
+        Run(2);
+        if (server != "refuses") stage.Keyboard.Press(Key.Escape);                      // he reads that there was no answer
+        Run(1);
+        Assert.Equal((LAYER_TYPE.CLAN_MAIN_LAYER, 0), (KivUtils.GetCurrLayerType(), Popup.Instance.GetCntPopupList()));
+    }
+}
