@@ -20,4 +20,21 @@ public sealed class ClubMatchTests : SceneTest
         Run(1);
         Assert.Equal((LAYER_TYPE.CLAN_MAIN_LAYER, 0), (KivUtils.GetCurrLayerType(), Popup.Instance.GetCntPopupList()));
     }
+
+    [Fact]
+    public void Whose_key_player_is_refused_leaves_the_game()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = new TestTransport
+        {
+            Answer = url => url.Contains("/tactics/") ? """{"resultCode":"INVALID_CVC_STATUS"}""" : $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/main") ? Content.Templates.Sample("MainLayer") : "{}")}}}""",
+        };
+        var offer = JsonNode.Parse(Content.Templates.Sample("KeyPlayerLayer")!)!;
+        offer["type"] = "KEY_PLAYER";
+        UILobby.Instance.ChangeClubMatchView(offer);
+        Run(1);
+        stage.Root.All<KeyPlayerLayer>(false).Single().onKeyPlayerClick(1);
+        Run(1);
+        Assert.Equal((LAYER_TYPE.MAIN, "commonOKPopup"), (KivUtils.GetCurrLayerType(), Popup.Instance.GetTopMost()?.Name));
+    }
 }
