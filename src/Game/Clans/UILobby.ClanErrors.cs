@@ -31,5 +31,13 @@ public sealed partial class UILobby
         return true;
     }
 
+    /// <summary>In the middle of a game, which has no other way back.</summary>
+    public bool ProcessClanGameError(string errorCode, JsonNode? errorParams)
+    {
+        if (!ProcessClanError(errorCode, errorParams)) return false;
+        LeaveGame();
+        return true;
+    }
+
     public void OnNotClanMasterErrorPopupCallback() => RefreshClan();
 }

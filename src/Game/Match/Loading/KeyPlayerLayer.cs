@@ -97,7 +97,7 @@ public sealed class KeyPlayerLayer : CommonLayer
             case MATCH_TYPE.CLAN: KivNetAPI.SetClanKeyPlayer(this, m_tacticNo, processClanKeyPlayer, onMsg); break;
             case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
             case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
-            case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, processClubMatchError, onMsg); break;
+            case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanGameError, onMsg); break;
             default: lobby.LeaveGame(); break;         // nothing waits for a tactic
         }
     }
@@ -144,14 +144,6 @@ public sealed class KeyPlayerLayer : CommonLayer
     {
         Popup.Instance.Hide();
         if (JsonUtils.GetString(data, "state") == "PLAYING") gotoLadderGameLoading(data); else UILobby.Instance.ChangeCvCMatchView(data);
-    }
-
-    // Once it is told, the game is left: there is no way back from here.
-    bool processClubMatchError(string errorCode, JsonNode? errorParams)
-    {
-        if (!UILobby.Instance.ProcessClanError(errorCode, errorParams)) return false;
-        UILobby.Instance.LeaveGame();
-        return true;
     }
 
     void gotoLadderGameLoading(JsonNode data) => UILobby.Instance.Open<GameLoadingLayer>(LAYER_TYPE.GAME_LOADING, null, loading => loading.SetInfo(m_ladderInfo!, data));

@@ -20,7 +20,7 @@ public sealed partial class ResultLayer
             case "LADDER": KivNetAPI.GetCurrentLadder(this, process); break;
             case "FRIEND": KivNetAPI.GetFriends(this, process); break;
             case "TOURNAMENT": KivNetAPI.GetTournament(this, process, processError); break;
-            case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanError); break;
+            case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanGameError); break;
             case "FRIEND_LEAGUE": KivNetAPI.GetFriendLeague(this, process); break;
             case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
             case var type when type == "SINGLE" || type == events.keyType:
