@@ -55,6 +55,19 @@ public sealed class ShopTests : SceneTest
         Assert.Equal((popups, seen.Count), (string.Join(' ', seen), server.Requests.Count(r => r.Url.EndsWith("/buy"))));
     }
 
+    [Fact]
+    public void Where_no_points_are_sold_nobody_is_sent_to_the_shop()
+    {
+        GameContext.Instance.SetCashDetailVisible(true);
+        NotEnoughApPopup.create(null, false);
+        Run(.5f);
+        var popup = Popup.Instance.GetTopMost()!;
+        Assert.Null(popup.Tree(false).FirstOrDefault(n => n.IsCalled("btnToShop")));
+        popup.Send("OnClickOK");
+        Run(.3f);
+        Assert.Equal((0, 0), (Popup.Instance.GetCntPopupList(), server.Requests.Count));
+    }
+
     // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]
