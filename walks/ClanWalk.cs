@@ -80,7 +80,8 @@ public sealed class ClanWalk : Walk
         Pass(.3f);
         TapFirst("btnApplyImmediate", 1);                  // the first one is the clan that it founded
         Until("the club belongs to a clan", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
-        Back();
+        GoHome("it leads home");
+        Tap("btnClan");
         Until("its clubhouse is open", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
         CloseOffers();
     }

@@ -28,7 +28,6 @@ public sealed class ClanListSlot : ClanCard
         {
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CLAN_JOIN));
             UILobby.BackToMainOnly();
-            LayerBackHelper.Instance.Add(LAYER_TYPE.CLAN_MAIN_LAYER);
             UILobby.Instance.processClan(data);
         }, UILobby.Instance.ProcessClanError);
     }
