@@ -30,8 +30,8 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     void ShowChoice(int equipNo, int boosterNo)
     {
         (m_equipNo, m_boosterNo) = (equipNo, boosterNo);
-        foreach (var slot in m_listEquipSlot) slot.SetSelected(slot.No == equipNo);
-        foreach (var slot in m_listBoostSlot) slot.SetSelected(slot.No == boosterNo);
+        foreach (var slot in m_listEquipSlot) slot.SetSelected(equipNo > 0 && slot.No == equipNo);
+        foreach (var slot in m_listBoostSlot) slot.SetSelected(boosterNo > 0 && slot.No == boosterNo);
         m_lbChangerEquip.SetLabel(equipNo <= WithText ? equipNo : 0);
         m_lbChangerBoost.SetLabel(boosterNo <= WithText ? boosterNo : 0);
     }
