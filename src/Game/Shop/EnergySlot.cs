@@ -14,7 +14,8 @@ public sealed class EnergySlot : Component
         _item = item;
         bool isOwned = ownItems.TryGetValue(item.itemAttrCode, out int count);
         _switchOwn.SetCase(isOwned ? "TRUE" : "FALSE");
-        var size = type == EnergyInfo.TYPE.RECHARGE && item.itemAttrCode.Split('_') is [_, .., var amount] ? $" +{amount}" : "";
+        // tickets have their number in the name
+        var size = (popupType, type) is (EnergyPopup.POPUP_TYPE.ENERGY, EnergyInfo.TYPE.RECHARGE) && item.itemAttrCode.Split('_') is [_, .., var amount] ? $" +{amount}" : "";
         KivUtils.SetTextUILabelList(isOwned ? _listLbOwnName : _listLbBuyName, item.name + size);
         KivUtils.SetTextUILabelList(isOwned ? _listLbOwnCount : _listLbCash, isOwned ? count.ToString() : KivUtils.ConvertComma(item.cash));
         SetOwnSprite(popupType, type);
