@@ -20,7 +20,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         m_switchTeamBadge.SetCase(Album.IsAllStar ? "TRUE" : "FALSE");
         foreach (var badge in m_listTeamBadge) badge.SetInfo(Album.IsAllStar ? KivUtils.GetAllstarTeamCode(KivUtils.GetAllstarYear(Album.year, true)) : Album.teamCode);
         // A franchise player belongs to no single year.
-        m_lbAlbumName.Text = IsFranchise && Album.name.IndexOf(' ') is > 0 and var blank ? Album.name[(blank + 1)..] : Album.name;
+        m_lbAlbumName.Text = Album.IsAllStar ? $"{Album.year} {Texts.Of("Album_Page" + Album.leagueCode)}" : IsFranchise && Album.name.IndexOf(' ') is > 0 and var blank ? Album.name[(blank + 1)..] : Album.name;
         m_switchPlayerType.SetCase(IsFranchise ? "franchise" : "other");
         ShowCount(m_lbUltimateCnt, m_sprUltimateCntBar, Album.getPlayerCnt(PlayerType.ULTIMATE));
         ShowCount(m_lbMonsterCnt, m_sprMonsterCntBar, Album.getPlayerCnt(PlayerType.MONSTER));

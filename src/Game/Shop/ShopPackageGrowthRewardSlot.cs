@@ -16,7 +16,7 @@ public sealed class ShopPackageGrowthRewardSlot : Component
         bool isForLeagues = product.productAttrCode is "GROWTH_A" or "GROWTH_C" or "GROWTH_E";
         m_receive = receive;
         m_lbGoal.Id = isForLeagues ? "CL_ShopPackageProductLayer_002" : "Shop_GoalOverall";
-        m_lbGoal.Fill(isForLeagues ? LeagueName(goal.overall) : $"{goal.overall}");
+        m_lbGoal.Fill(isForLeagues ? LeagueName(goal.overall) : KivUtils.ConvertComma(goal.overall));
         if (m_switchStatus != null) m_switchStatus.SetCase(goal.status);
         Show(m_texReward1, m_lbCount1, goal.itemImgPath1, goal.amount1);
         Show(m_texReward2, m_lbCount2, goal.itemImgPath2, goal.amount2);
