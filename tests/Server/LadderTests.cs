@@ -25,6 +25,14 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task A_higher_tier_is_shown_as_a_rise()
+    {
+        await using var host = await Joined();
+        var tiers = host.Server.With(host.Club, LadderPlay.Table).Tiers;
+        Assert.All(tiers.Zip(tiers.Skip(1)), t => Assert.True(TotalRankingTierChangePopup.IsRise(t.First.Tier, t.Second.Tier), $"{t.First.Tier} to {t.Second.Tier}"));
+    }
+
+    [Fact]
     public async Task Who_asks_the_moment_it_ends_hears_so()
     {
         await using var host = await Joined();
