@@ -65,6 +65,24 @@ public sealed class ServerTests : SceneTest
         Assert.All(roster.players, p => Assert.Equal(p.name, tables.GetMetaInfoPlayer()!.dictMetaPlayer[p.playerId].name));
     }
 
+    [Fact]
+    public void A_player_takes_the_field_with_the_overall_that_his_card_showed()
+    {
+        GameContent.SignIn(Finish(Task.Run(() => host.Found("4711471147114711"))));
+        Finish(Task.Run(() => host.Post("/leagues/@current/proceed")));
+        host.Server.With(host.Club, club =>
+        {
+            string[] moods = ["G2", "N", "B2"];
+            foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness) = (moods[no % moods.Length], no % 2 * 80);
+            return true;
+        });
+        var roster = new TeamRoster(Finish(Task.Run(() => host.Get("/roster"))));
+        var game = Finish(Task.Run(() => host.Post("/leagues/@current/play", ("playForce", "true"))))["gameResult"]!;
+        var side = new GameResultTeamSet(game, (int)game["homeTeam"]!["teamId"]! == host.Club ? "home" : "away", false);
+        Assert.All(side.startings.Select(s => s.playerId).Append(side.pitcherIds[0]), id =>
+            Assert.Equal(roster.GetPlayer(id)!.GetOverall(StatType.STAT_TYPE_NORMAL), side.players[id].GetOverall(StatType.STAT_TYPE_NORMAL)));
+    }
+
     JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)
     {
         JsonNode? answer = null;

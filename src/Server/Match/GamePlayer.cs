@@ -19,6 +19,8 @@ public sealed class GamePlayer
     public int Id => Card.Id;
     /// <summary>What deck and equipment add to his overall.</summary>
     public int TeamAdds { get; }
+    /// <summary>What his condition did to his overall when the game began.</summary>
+    public int Condition { get; internal init; }
     /// <summary>In the order of the printed card's.</summary>
     public int[] Ratings { get; } = new int[5];
     /// <summary>The skills that he plays with, those that work at this moment, and what they add to his ratings.</summary>

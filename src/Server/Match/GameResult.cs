@@ -78,7 +78,7 @@ public sealed class GameResult(BallGame game, Club viewer, string gameType) : IW
             foreach (var player in of) write(player);
             json.WriteEndArray();
         }
-        All("Players", p => cards.WriteShort(p.Card, p.Own, p.TeamAdds), players);
+        All("Players", p => cards.WriteShort(p.Card, p.Own, p.TeamAdds, p.Condition), players);
         All("SeasonRecords", p => (SeasonOf(side.Club, p.Id) ?? new()).WriteSeason(json, p.Id), players);
         All("GameRecords", p => p.Line.WriteGame(json, p.Id), players);
         All("FielderIds", p => json.WriteNumberValue(p.Id), side.Fielders);

@@ -21,7 +21,8 @@ public sealed class GameSide
         var banners = lineup.First.SelectMany(id => SkillsOf(id).Where(s => s.IsForClub).Select(s => (club.World.Find(id)!.Season.Club, Skill: s))).ToList();
         GamePlayer Player(int id)
         {
-            var player = new GamePlayer(club.World.Find(id)!, lineup.Find(id)!, team, deck.GetValueOrDefault(id));
+            var (card, own) = (club.World.Find(id)!, lineup.Find(id)!);
+            var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id)) { Condition = club.Server.Fitness.Of(own, Growth.Overall(card, own)) };
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
             player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).Take(1)];
