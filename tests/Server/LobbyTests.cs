@@ -44,7 +44,7 @@ public class LobbyTests
     {
         await using var host = await ServerHost.WithClub();
         var question = (await host.Get("/feeds"))["feeds"]!.AsArray().First(f => (string?)f!["data"]?["type"] == "SELECT")!;
-        int Open() => host.Server.With(host.Club, News.Questions);
+        int Open() => host.Server.With(host.Club, club => News.Questions(club, 0));
         int before = Open();
         var answer = await host.Post($"/feeds/{question["feedNo"]}/reply/3");
         Assert.Equal(before - 1, Open());

@@ -119,6 +119,23 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task The_mark_counts_what_the_player_has_not_seen()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        async Task<int> Mark() => (int)(await host.Get("/leagues/@current"))["feedCnt"]!;
+        Assert.True(await Mark() > 0);
+        await host.Get("/feeds");
+        Assert.Equal(0, await Mark());
+        host.Server.With(host.Club, club =>
+        {
+            News.Tell(club, new() { Kind = "KEY_PLAYER", Keys = KeyPlayers.Offer(club) });
+            return true;
+        });
+        Assert.Equal(1, await Mark());
+    }
+
+    [Fact]
     public async Task An_answer_does_once_what_it_promised_and_at_its_price()
     {
         await using var host = await ServerHost.WithClub();

@@ -33,12 +33,12 @@ static class LeagueDocument
                 break;
             case "READY":
                 With("teams", Teams(club, season));
-                With("feedCnt", News.Questions(club));
+                With("feedCnt", News.Marks(club));
                 With("mainInfo", NextGame(club, season));
                 break;
             case "FEED":
                 With("teams", Teams(club, season));
-                With("feeds", News.View(club));
+                With("feeds", News.Open(club));
                 break;
             case "TITLE_HOLDER":
                 var leaders = new LeagueLeaders(club, season);

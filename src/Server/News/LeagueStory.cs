@@ -140,7 +140,10 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (played % agentRounds == agentRounds - 1) Offer("freeAgents", 0, entry => NewsChoices.AddAgents(club, entry, 0));
         if (played == yearRound) Offer("freeAgentYear", 0, entry => entry.Kind = "YEAR_FA");
         if (played % keyRounds == keyRounds - 1)
+        {
+            club.Part<NewsFeed>().Entries.RemoveAll(e => e.Kind == "KEY_PLAYER");       // only the latest choice counts
             Offer("keyPlayer", 0, entry => (entry.Kind, entry.Keys) = ("KEY_PLAYER", KeyPlayers.Offer(club, count: keyPlayers)));
+        }
         NewsChoices.AskMissions(club);
     }
 

@@ -13,18 +13,32 @@ static class News
         feed.Entries.Remember(entry, most);
     }
 
-    /// <summary>How many entries wait for an answer.</summary>
-    public static int Questions(Club club) => Questions(club, 0);
+    /// <summary>How many entries wait for an answer and came after another one.</summary>
+    public static int Questions(Club club, int since) => club.Part<NewsFeed>().Entries.Count(e => e.No > since && IsOpen(club, e));
 
-    /// <summary>The same for those that came after an entry.</summary>
-    public static int Questions(Club club, int since) => club.Part<NewsFeed>().Entries.Count(e => e.No > since && (e.Answers.Count > 0 || NewsChoices.Waits(club, e)));
+    /// <summary>How many of them the player hasn't seen yet, with the rewards that he hasn't taken.</summary>
+    public static int Marks(Club club)
+    {
+        var feed = club.Part<NewsFeed>();
+        return feed.Entries.Count(e => (e.No > feed.Seen || e.Kind == "MISSION") && IsOpen(club, e));
+    }
+
+    static bool IsOpen(Club club, NewsEntry entry) => entry.Answers.Count > 0 || NewsChoices.Waits(club, entry);
 
     [Get("/feeds")]
     public static object Show(Club club)
     {
         Lessons.Did(club, Lessons.News);
         if (!Lessons.IsRunning(club)) NewsOfTheDay.Tell(club);
-        return new { feeds = View(club) };
+        return new { feeds = Open(club) };
+    }
+
+    /// <summary>The news as the player sees them now.</summary>
+    public static IEnumerable<object> Open(Club club)
+    {
+        var feed = club.Part<NewsFeed>();
+        feed.Seen = feed.LastNo;
+        return View(club);
     }
 
     /// <summary>Gives one of an entry's answers: once, at its price, and with what it promised.</summary>

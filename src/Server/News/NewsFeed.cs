@@ -5,6 +5,8 @@ public sealed class NewsFeed
 {
     public List<NewsEntry> Entries = [];
     public int LastNo;
+    /// <summary>The latest entry when the player last looked.</summary>
+    public int Seen;
 }
 
 /// <summary>What the news must remember so that they don't repeat themselves, and know a record when they see one.</summary>
