@@ -45,4 +45,11 @@ public sealed class PickScore
         (Right, All, Now) = (Right + right, All + all, now);
         Best = Math.Max(Best, now);
     }
+
+    /// <summary>Of a streak from before the season only this season's right picks count.</summary>
+    public void AddStreak(int right, int all, int streak)
+    {
+        Add(right, all, Math.Min(streak, Right + right));
+        Now = streak;
+    }
 }
