@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
 {
     [Node] List<ClanMatchAttackMySlot> m_listSlot = [];
+    [Node] Label m_lbHint = null!;
 
     public int SelectedSp { get; private set; }
 
@@ -12,6 +13,7 @@ public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
         ShowTeam(info.matchTeam);
         foreach (var (slot, sp) in m_listSlot.Zip(info.mySpInfos)) slot.SetInfo(sp, this);
         Choose(info.mySpInfos.Find(s => s.IsOpen)?.sp ?? 0);
+        m_lbHint.Id = SelectedSp == 0 ? "Clan_NoAttacks" : "Clan_Choose";
     }
 
     public void Choose(int sp)
