@@ -107,8 +107,13 @@ public sealed class ArenaMainLayer : CommonLayer
         GameContext.Instance.SetRoster(new(answer), true);
         var roster = manager.MyRoster = new(data.myTeamRosterData, GameContext.Instance.GetRoster());
         roster.Fill(data.deckChangeConditions);
-        if (roster.HasEmptyPlace) Toast(LOCALIZINGID.ArenaToastMessage_001);
-        else manager.RequestArenaModifyRoster(roster, Join);
+        if (!roster.HasEmptyPlace)
+        {
+            manager.RequestArenaModifyRoster(roster, Join);
+            return;
+        }
+        Toast(LOCALIZINGID.ArenaToastMessage_001);
+        OnClickMakeRoster();                    // where the gaps can be seen
     }
 
     void Join()
