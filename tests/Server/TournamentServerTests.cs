@@ -137,6 +137,25 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task Unless_somebody_was_chosen_the_best_rested_starter_pitches()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var cup = CupPlay.Of(club);
+            int Next() => CupPlay.Team(club, cup) is var team ? team.Starters[team.NextStarter] : 0;
+            var (ace, second) = (club.Lineup.Starters[3], club.Lineup.Starters[2]);
+            (club.Lineup.Find(ace)!.Training[0], club.Lineup.Find(second)!.Training[0]) = (400, 200);
+            Assert.Equal(ace, Next());
+            cup.Started.Add(ace);
+            Assert.Equal(second, Next());
+            cup.Starter = club.Lineup.Starters[4];
+            Assert.Equal(cup.Starter, Next());
+            return true;
+        });
+    }
+
+    [Fact]
     public async Task The_bracket_shows_the_own_club_at_once_and_its_result_only_after_the_game_was_watched()
     {
         var (host, begins) = await Open(0);
