@@ -145,6 +145,7 @@ public class PickTests
         Assert.Equal((10_000 - 2400, 2), ((int)(await host.Get("/live/shop"))["lp"]!, (int)(await host.Get("/live/shop"))["items"]![8]!["buyCnt"]!));
 
         Assert.Null((await host.Get("/live/leaderboards"))["board"]!["rank"]);
+        host.Server.With(host.Club, club => Server.Picks.Of(club).Streak = 9);                  // from the last season
         var game = (await host.Get("/live/wtp"))["schedules"]![0]!;
         await host.Get($"/live/wtp/bettings/1/{game["home"]!["teamCode"]}");
         Next(host);
@@ -153,6 +154,7 @@ public class PickTests
         var own = board["rank"]!;
         Assert.Equal(50, board["ranks"]!.AsArray().Count);
         Assert.True((int)own["rank"]! > 1 && (int)own["rankPer"]! > 1);
+        Assert.InRange((int)own["maxPoint"]!, 0, (int)own["successCnt"]!);
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/live/leaderboards/W/reward")).Code);
         host.Clock.Advance(TimeSpan.FromDays(28));
         Assert.True((bool)(await host.Get("/live"))["existReward"]!);
