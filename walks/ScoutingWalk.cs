@@ -174,7 +174,9 @@ public sealed class ScoutingWalk : Walk
         Do("take the free one", () => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node.Send("OnClick"));
         Tap("btnYes");
         Until("a card came", () => Cards == before + 1);
-        TakeCard();
+        Until("it lies beside its pack", () => Shown("goBtnOk") != null);
+        Tap("goBtnOk");
+        Until("the packs are there again", () => Popup.Instance.GetCntPopupList() == 0);
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
         Tap("btnClassic");

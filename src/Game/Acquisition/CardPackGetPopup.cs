@@ -14,7 +14,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     CardPackGetPopupSlot? currentSlot;
     int currentIndex, lastAP;
     CardPackSequence currentSequence;
-    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!, packPicture = null!;
+    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!;
     [Node] ScrollView scrollViewCards = null!;
     Vector3 gridLocalPosition_Original, bgGridLocalPosition_Original;
 
@@ -55,18 +55,8 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         UISettings();
     }
 
-    /// <summary>The pack lies beside the cards that come out of it.</summary>
-    public void ShowPack(string imgPath)
-    {
-        packPicture.Active = imgPath != "";
-        if (packPicture.Active) RewardPicture.Show(packPicture, imgPath);
-    }
-
-    public void ShowSample(JsonNode data)
-    {
+    public void ShowSample(JsonNode data) =>
         SetInfo(JsonUtils.GetList(data, "playerGets", p => new PlayerGet(p)), new(JsonUtils.GetNode(data, "item")), "", null);
-        ShowPack(data.GetOrDefault("imgPath", ""));
-    }
 
     // Closed early, the refunds that were still to be shown are there all the same.
     protected override void OnDestroy()

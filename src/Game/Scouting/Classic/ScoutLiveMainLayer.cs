@@ -23,8 +23,10 @@ public sealed class ScoutLiveMainLayer : CommonLayer
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>
     {
         ScoutShow.Account(data);
-        ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), null);
-        if (Popup.Instance.Node.GetBelow<CardPackGetPopup>() is var dealt && dealt != null) dealt.ShowPack(pack.imgPath);
-        KivNetAPI.PreviewScout(this, SetInfo, UILobby.Instance.ProcessErrorPreview);
+        Popup.Instance.HideAll();
+        ScoutShow.FetchRoster();
+        CommonRecvPackPopup.create(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), pack.imgPath, Refresh, false);
     }, UILobby.Instance.ProcessErrorPreview);
+
+    void Refresh() => KivNetAPI.PreviewScout(this, SetInfo, UILobby.Instance.ProcessErrorPreview);
 }

@@ -1,0 +1,69 @@
+namespace Game;
+
+/// <summary>An opened pack of live cards: its picture, then one card after the other. What became of those the club had already follows at the end.</summary>
+public sealed class CommonRecvPackPopup : UIPopup
+{
+    public delegate void Callback();
+
+    const string ANIMATION_NAME = "livePackGetPopup";
+
+    [Node] Node _texturePack = null!, _goSlot = null!, _grid = null!, _goBtnOk = null!;
+    readonly List<CommonRecvPackSlot> _listSlot = [];
+    List<PlayerGet> _playerGets = [];
+    Callback? _callback;
+    bool _isFinishedAnimation;
+    int _currentAnimationSlotIndex;
+
+    public static void create(List<PlayerGet> playerGets, string imgPath, Callback? callback, bool isAccumulate) =>
+        Open<CommonRecvPackPopup>("CommonRecvPackPopup", isAccumulate).SetInfo(playerGets, imgPath, callback);
+
+    public void SetInfo(List<PlayerGet> playerGets, string imgPath, Callback? callback)
+    {
+        (_playerGets, _callback, IsSkipMode) = (playerGets, callback, true);
+        RewardPicture.Show(_texturePack, imgPath);
+        Rows.Fill(_listSlot, _goSlot, playerGets, (slot, got) => slot.SetInfo(got.player!, IsOwned(got)));
+        _goBtnOk.Active = false;
+        Node.Get<ClipPlayer>()!.Play(ANIMATION_NAME);
+    }
+
+    /// <summary>For the sample.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), JsonUtils.GetString(data, "imgPath"), null);
+
+    static bool IsOwned(PlayerGet got) => got.type is PlayerGet.PLAYER_GET_TYPE_UPGRADE or PlayerGet.PLAYER_GET_TYPE_REFUND;
+
+    // ---- one card after the other
+
+    [FromClip] void OnFinishedAnimation() => OnStartSlotAnimation();
+
+    void OnStartSlotAnimation()
+    {
+        if (_currentAnimationSlotIndex < _listSlot.Count) _listSlot[_currentAnimationSlotIndex++].StartAnimation(OnStartSlotAnimation);
+        else OnFinishedAllAnimation();
+    }
+
+    void OnFinishedAllAnimation()
+    {
+        _isFinishedAnimation = _goBtnOk.Active = true;
+        foreach (var slot in _listSlot) slot.SetTouchable(true);
+    }
+
+    // ---- the way out
+
+    void OnClickOk() => OnCreatePlayerGetPopup();
+
+    void OnCreatePlayerGetPopup()
+    {
+        if (!_isFinishedAnimation) return;
+        _isFinishedAnimation = false;
+        if (_playerGets.FindAll(IsOwned) is not { Count: > 0 } owned) OnFinishedPlayerGetPopup();
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, owned, OnFinishedPlayerGetPopup, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, true, null);
+    }
+
+    void OnFinishedPlayerGetPopup()
+    {
+        Hide();
+        _callback?.Invoke();
+    }
+
+    public override void onBackBtnClick() => OnCreatePlayerGetPopup();
+}
