@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Plays a film until it ends or somebody touches the screen. The films of this game are clips of their templates.</summary>
+/// <summary>Plays a film until it ends or somebody touches the screen: the clip of its own node, or that of a template which the server names.</summary>
 public sealed class StreamVideo : Component
 {
     public delegate void Callback();
@@ -13,8 +13,6 @@ public sealed class StreamVideo : Component
     SOURCE_TYPE _currentSourceType;
     bool _bSkip;
 
-    ClipPlayer? _videoPlayer => Node.Get<ClipPlayer>();
-
     public void PlayMovie(string clientVideoPath, Camera camera, Callback callback, SOURCE_TYPE sourceType)
     {
         (_clientVideoPath, _camera, _callback, _currentSourceType, _bSkip) = (clientVideoPath, camera, callback, sourceType, false);
@@ -23,16 +21,21 @@ public sealed class StreamVideo : Component
 
     async Task Play()
     {
-        var context = AppContext.Instance;
-        // A film that isn't there is over at once; so is one that only a file has, as nothing here plays files.
-        bool plays = _currentSourceType == SOURCE_TYPE.CLIP || File.Exists(context.GetResourcePath($"{context.ResDirName}/{_clientVideoPath}"));
-        if (plays && _camera != null && _videoPlayer is var film && film != null)
+        if (_camera != null && Film() is var film && film != null)
         {
             film.Play();
             await Until(() => _bSkip || !film.IsPlaying);
             film.Stop();
         }
         _callback?.Invoke();
+    }
+
+    // One that isn't there is over at once.
+    ClipPlayer? Film()
+    {
+        if (_currentSourceType == SOURCE_TYPE.CLIP) return Node.Get<ClipPlayer>();
+        var name = Path.GetFileNameWithoutExtension(_clientVideoPath);
+        return name != "" && Templates.Current.Has(name) ? Templates.Current.Create(name, Node).Get<ClipPlayer>() : null;
     }
 
     protected override void OnUpdate() => _bSkip |= Stage.Current.Touch.IsHeld;

@@ -198,7 +198,7 @@ static class Drafts
         return new
         {
             draftId = draft.Id, startDate = draft.Start, endDate = draft.End, paymentType = "CASH", price = rules.Price[0].Count, maxBuyCnt = rules.Most, maxFreeRefreshCnt = rules.FreeDeals,
-            clientVideoPath = "", targetCash = rules.FirstPick.Cash,
+            clientVideoPath = "film/DraftFilm", targetCash = rules.FirstPick.Cash,
         };
     }
 

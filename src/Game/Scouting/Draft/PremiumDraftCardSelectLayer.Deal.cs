@@ -10,7 +10,7 @@ public sealed partial class PremiumDraftCardSelectLayer
 
     [Node] AnimationEventFinished animationWhiteBg = null!;
     [Node] Particles particleWhiteBg = null!;
-    [Node] Node film = null!;
+    [Node] StreamVideo _streamVideo = null!;
     Node? camera3D;
     Camera? camera2D;
     STATUS status;
@@ -22,15 +22,15 @@ public sealed partial class PremiumDraftCardSelectLayer
         status = STATUS.MOVIE;
         ShowButtons(false);
         _goButtonHelp.Active = _goButtonShowFirstPickPlayer.Node.Active = false;
-        film.Active = true;
-        Node.Get<ClipPlayer>()!.Play("film");
+        _streamVideo.Node.Active = true;
+        NextFrame(() => _streamVideo.PlayMovie(deal.draft.clientVideoPath, Stage.Current.CameraOf(Node), OnFinishedMovie, StreamVideo.SOURCE_TYPE.URL));
     }
 
-    [FromClip] void OnFinishedMovie()
+    void OnFinishedMovie()
     {
         if (status != STATUS.MOVIE) return;
         status = STATUS.CARD_IN;
-        film.Active = false;
+        _streamVideo.Node.Active = false;
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.DRAFT_VISIT));
         camera2D = Stage.Current.CameraOf(Node);
         var template = AssetLoader.Instance.LoadFromFile(CameraName);
@@ -97,11 +97,7 @@ public sealed partial class PremiumDraftCardSelectLayer
     // First the cards land, then they turn.
     void OnClickSkip()
     {
-        if (status == STATUS.MOVIE)
-        {
-            Node.Get<ClipPlayer>()!.Stop();
-            OnFinishedMovie();
-        }
+        if (status == STATUS.MOVIE) OnFinishedMovie();
         else if (status == STATUS.CARD_IN)
         {
             Node.Get<ClipPlayer>()!.Stop();
