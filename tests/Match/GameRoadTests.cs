@@ -63,6 +63,7 @@ public sealed class GameRoadTests : SceneTest
 
     [Theory]
     [InlineData(GameData.MATCH_TYPE.LEAGUE, "/leagues/@current", """{"resultCode":"ALREADY_PLAYING_LEAGUE","errorParams":{"checkDelay":1}}""")]
+    [InlineData(GameData.MATCH_TYPE.CLASSIC, "/classic", """{"resultCode":"SUCCESS","data":{"type":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.LADDER, "/ladders/@current/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.CLAN_CVC, "/cvc/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.ARENA, "/arena/0/result", """{"resultCode":"SUCCESS","data":{"checkDelay":1}}""")]
@@ -162,6 +163,7 @@ public sealed class GameRoadTests : SceneTest
     [InlineData("LADDER", "/ladders/@current")]
     [InlineData("FRIEND", "/friends")]
     [InlineData("TOURNAMENT", "/tournament/@current")]
+    [InlineData("CLASSIC", "/classic")]
     [InlineData("CLAN", "/clanWar/proceed")]
     [InlineData("FRIEND_LEAGUE", "/friendLeagues")]
     [InlineData("CVC", "/cvc/proceed")]

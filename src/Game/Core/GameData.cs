@@ -31,7 +31,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
     JsonNode? currentLeagueData;
     public JsonNode? CurrentLadderData, CurrentTournamentData, CurrentTeamInfoData, CurrentShopData, CurrentEzoneData;
     public JsonNode? CurrentClanData, CurrentCvCData, CurrentFriendData, CurrentFoundData, CurrentTotalRankData, CurrentClubMatchData;
-    public JsonNode? CurrentSpecialAttendanceData, toastLog_gameResult;
+    public JsonNode? CurrentSpecialAttendanceData, CurrentClassicData, toastLog_gameResult;
     public FriendZundInvite? currentFriendZundInvite;
     public bool bToastLog_liveSkip, bCacheAssetBundle;
     ScoreBoard? m_scoreBoard;
@@ -68,7 +68,7 @@ public sealed class GameData : SingletonBehaviour<GameData>
     {
         CurrentLeagueData = null;
         CurrentLadderData = CurrentTournamentData = CurrentTeamInfoData = CurrentShopData = CurrentEzoneData = null;
-        CurrentClanData = CurrentFriendData = CurrentFoundData = CurrentTotalRankData = CurrentSpecialAttendanceData = toastLog_gameResult = null;
+        CurrentClanData = CurrentFriendData = CurrentFoundData = CurrentTotalRankData = CurrentSpecialAttendanceData = CurrentClassicData = toastLog_gameResult = null;
         bToastLog_liveSkip = false;
         m_gameResultHeader = null;
         m_scoreBoard = null;

@@ -3,9 +3,6 @@ namespace Game;
 // The stages of the classic mode.
 public static partial class KivNetAPI
 {
-    public static void GetClassic(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
-        Get("/classic", handler, success, onMsg: onMsg);
-
     public static void GetClassicSeries(Component? handler, int packId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/classic/stages/{packId}", handler, success, error);
 

@@ -19,6 +19,7 @@ public sealed partial class GameLoadingLayer
         switch (GameData.Instance.CurrentMatchType)
         {
             case LEAGUE: KivNetAPI.GetCurrentLeague(this, ProcessLeague, ProcessLeagueError, onMsg); break;
+            case CLASSIC: KivNetAPI.GetClassic(this, ProcessClassic, onMsg); break;
             case LADDER or FRIEND: KivNetAPI.GetLadderResult(this, ProcessLadder, onMsg); break;
             case CLAN or CLAN_CVC: KivNetAPI.GetCvCResult(this, ProcessCvC, onMsg); break;
             case CLUB_MATCH: KivNetAPI.GetClanWarPlay(this, lobby.ChangeClubMatchView, null, onMsg); break;
@@ -62,6 +63,17 @@ public sealed partial class GameLoadingLayer
         m_checkDelay = JsonUtils.GetInt(errorParams, "checkDelay");
         WaitForResult();
         return true;
+    }
+
+    void ProcessClassic(JsonNode data)
+    {
+        if (JsonUtils.GetString(data, "type") == "PLAYING")
+        {
+            WaitForResult();
+            return;
+        }
+        GameData.Instance.CurrentClassicData = data;
+        ShowGame(data);
     }
 
     void ProcessLadder(JsonNode data) => ProcessState(data, d => GameData.Instance.CurrentLadderData = d, _ => UILobby.Instance.ChangeLadderView());

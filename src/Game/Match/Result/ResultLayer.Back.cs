@@ -20,6 +20,7 @@ public sealed partial class ResultLayer
             case "LADDER": KivNetAPI.GetCurrentLadder(this, process); break;
             case "FRIEND": KivNetAPI.GetFriends(this, process); break;
             case "TOURNAMENT": KivNetAPI.GetTournament(this, process, processError); break;
+            case "CLASSIC": KivNetAPI.GetClassic(this, process); break;
             case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanGameError); break;
             case "FRIEND_LEAGUE": KivNetAPI.GetFriendLeague(this, process); break;
             case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
@@ -50,6 +51,7 @@ public sealed partial class ResultLayer
             case "LADDER": data.CurrentLadderData = answer; break;
             case "FRIEND" or "FRIEND_LEAGUE": data.CurrentFriendData = answer; break;
             case "TOURNAMENT": data.CurrentTournamentData = answer; break;
+            case "CLASSIC": data.CurrentClassicData = answer; break;
             case "CVC": data.CurrentCvCData = answer; break;
         }
         EnableStatusBar();
