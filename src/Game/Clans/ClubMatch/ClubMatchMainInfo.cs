@@ -15,7 +15,7 @@ public sealed class ClubMatchMainInfo(JsonNode? data)
     };
     /// <summary>A reward that came with the answer.</summary>
     public readonly ClanPointReward? pointReward = JsonUtils.GetNode(data, "pointReward") is { } reward ? new(reward) : null;
-    public readonly int maxCompletePoint = JsonUtils.GetInt(data, "maxCompletePoint"), cwTopRank = JsonUtils.GetInt(data, "cwTopRank"), tier = JsonUtils.GetInt(data, "tier"),
+    public readonly int version = JsonUtils.GetInt(data, "version"), maxCompletePoint = JsonUtils.GetInt(data, "maxCompletePoint"), cwTopRank = JsonUtils.GetInt(data, "cwTopRank"), tier = JsonUtils.GetInt(data, "tier"),
         overall = JsonUtils.GetInt(JsonUtils.GetNode(data, "deckInfo"), "overall");
     public readonly bool rankRewardEnabled = JsonUtils.GetBool(data, "rankRewardEnabled"), prevSeason = JsonUtils.GetBool(data, "prevSeason"), exceedMaxCp = JsonUtils.GetBool(data, "exceedMaxCp"),
         existPlayingGame = JsonUtils.GetBool(data, "existPlayingGame"), badgeEnabled = JsonUtils.GetBool(data, "badgeEnabled");

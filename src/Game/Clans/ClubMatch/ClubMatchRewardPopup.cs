@@ -3,15 +3,19 @@ namespace Game;
 /// <summary>The points that bring a reward in the club match.</summary>
 public sealed class ClubMatchRewardPopup : UIPopup
 {
-    [Node] KivRemainTimer timer = null!;
-    [Node] StagePath path = null!;
+    const int InRow = 3;                        // the version whose rewards stand in a row
+
+    [Node] KivSwitch switchVersion = null!;
+    [Node] List<KivRemainTimer> timers = [];
+    [Node("path")] List<StagePath> paths = [];
 
     public static void create(ClubMatchMainInfo info) => Open<ClubMatchRewardPopup>("ClubMatchRewardPopup", isAccumulate: false).SetInfo(info);
 
     public void SetInfo(ClubMatchMainInfo info)
     {
-        timer.SetInfo(info.season.endDate);
-        path.SetInfo(info.rank.point, ClubMatchInfoMainLayer.minCompletePoint, info.pointRewardInfos);
+        switchVersion.SetCase(info.version == InRow ? "ver1" : "ver2");
+        foreach (var timer in timers) timer.SetInfo(info.season.endDate);
+        foreach (var path in paths) path.SetInfo(info.rank.point, ClubMatchInfoMainLayer.minCompletePoint, info.pointRewardInfos);
     }
 
     /// <summary>For the sample.</summary>
