@@ -7,6 +7,7 @@ public sealed class ClanMatchUpItemPopup : UIPopup
 
     [Node] List<ClanMatchUpItemSlot> m_listEquipSlot = [], m_listBoostSlot = [];
     [Node] KivLabelChangerParser m_lbChangerEquip = null!, m_lbChangerBoost = null!;
+    [Node] ClipPlayer m_animEquipFx = null!, m_animBoostFx = null!;
     int m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo;
 
     public static void create(CvCMatchAttackInfo info, int otherSp, int mySp) => Open<ClanMatchUpItemPopup>("clanMatchUpItemPopup", isAccumulate: false).SetInfo(info, otherSp, mySp);
@@ -29,11 +30,19 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     // A second tap takes the choice back.
     void ShowChoice(int equipNo, int boosterNo)
     {
+        if (equipNo != m_equipNo) ShowEffect(m_animEquipFx, equipNo, "clan_item_buff_01");
+        if (boosterNo != m_boosterNo) ShowEffect(m_animBoostFx, boosterNo, boosterNo <= WithText ? $"clan_item_buff_0{boosterNo + 1}" : "");
         (m_equipNo, m_boosterNo) = (equipNo, boosterNo);
         foreach (var slot in m_listEquipSlot) slot.SetSelected(equipNo > 0 && slot.No == equipNo);
         foreach (var slot in m_listBoostSlot) slot.SetSelected(boosterNo > 0 && slot.No == boosterNo);
         m_lbChangerEquip.SetLabel(equipNo <= WithText ? equipNo : 0);
         m_lbChangerBoost.SetLabel(boosterNo <= WithText ? boosterNo : 0);
+    }
+
+    static void ShowEffect(ClipPlayer effect, int itemNo, string animation)
+    {
+        effect.Node.Active = itemNo > 0;
+        if (itemNo > 0 && animation != "") effect.Play(animation);
     }
 
     void OnClickStart() => Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);

@@ -6,7 +6,7 @@ public sealed class ClanMatchUpItemSlot : Component
     [Node] TextureWidget m_texItem = null!;
     [Node] KivColorChanger m_colorChangerItem = null!;
     [Node] Label m_lbAmount = null!;
-    [Node] Node m_sprMarking = null!;
+    [Node] Node m_sprMarking = null!, _goEffBox = null!;
     CvCMatchAttackItemInfo m_info = new(null);
     Action<int> choose = _ => { };
 
@@ -20,7 +20,11 @@ public sealed class ClanMatchUpItemSlot : Component
         m_colorChangerItem.SetColor(info.amount < 1 ? 1 : 0);
     }
 
-    public void SetSelected(bool isSelected) => m_sprMarking.Active = isSelected;
+    public void SetSelected(bool isSelected)
+    {
+        if (isSelected && !m_sprMarking.Active) Node.Get<ClipPlayer>()!.Play();
+        m_sprMarking.Active = _goEffBox.Active = isSelected;
+    }
 
     void OnClickItemSlot()
     {
