@@ -55,7 +55,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         var activity = m_info.activityInfo;
         bool waits = activity.isRewardEnabled;
         int stage = waits ? activity.lvForReward : activity.lv;
-        bool isBonus = m_info.version >= ClanMainInfo._verBonus && stage >= ClanMainInfo._lvBonus;
+        bool isBonus = stage >= ClanMainInfo._lvBonus && (waits || m_info.version >= ClanMainInfo._verBonus);
         var (now, most) = waits ? (activity.pointForReward, activity.pointForReward) : (activity.currPoint, activity.totalPoint);
         m_labelChangerParserStage.SetLabel(isBonus ? 1 : 0, $"{(isBonus ? stage - ClanMainInfo._lvBonus + 1 : stage)}");
         m_lbProgressCurr.Text = now.ToString();
