@@ -12,17 +12,18 @@ public class KivTicker : Component
     int m_idxList;
     [Node("message", Optional = true)] public Label? m_label;
     Panel panel = null!;
+    UIPopup? popup;                             // the one that it belongs to
 
     protected override void OnAuthor()
     {
         if (m_listWidget.Count == 0 && m_label != null) m_listWidget.Add(m_label);
     }
 
-    protected override void OnCreate() => panel = Node.Parent!.GetAbove<Panel>()!;
+    protected override void OnCreate() => (panel, popup) = (Node.Parent!.GetAbove<Panel>()!, Node.GetAbove<UIPopup>());
 
     protected override void OnUpdate()
     {
-        if (m_isFit && !AutoMove || Popup.Instance.GetCntPopupList() > 0) return;
+        if (m_isFit && !AutoMove || IsCovered()) return;
         float seconds = Stage.Current.Delta;
         m_collapsedTime += seconds;
         if (m_collapsedTime < Delay) return;
@@ -34,6 +35,12 @@ public class KivTicker : Component
             GoRight();
             m_collapsedTime = 0;
         }
+    }
+
+    bool IsCovered()
+    {
+        var top = Popup.Instance.GetTopMost();
+        return top != null && (popup == null || popup.Node != top);
     }
 
     /// <summary>Adds these messages and shows the next one.</summary>

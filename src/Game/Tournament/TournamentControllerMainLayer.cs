@@ -9,6 +9,7 @@ public sealed class TournamentControllerMainLayer : Component
 
     [Node] KivButton goTournament = null!;
     [Node] KivLabelChangerParser lbChangerTmStatus = null!;
+    [Node] KivTicker tickerTournamentState = null!;
     [Node] Node spriteNotify = null!;
 
     static Tournament? Current => GameContext.Instance.getMainInfo()?.tm;
@@ -26,6 +27,7 @@ public sealed class TournamentControllerMainLayer : Component
         spriteNotify.Active = Current is { isToday: true } && Status == TM_STATUS_REWARD;
         var (label, clubs) = Text();
         if (clubs > 0) lbChangerTmStatus.SetLabel(label, clubs.ToString()); else lbChangerTmStatus.SetLabel(label);
+        tickerTournamentState.Init();
     }
 
     static (int Label, int Clubs) Text() => Current switch
