@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>A card that has all its upgrades learns to reach a higher level.</summary>
 public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
 {
+    public enum DataUseMode { Server, Client }
+
+    /// <summary>Whether the server names the cards, or the roster is searched for them.</summary>
+    public DataUseMode dataUseMode;
     [Node] Node m_go_SelectedPlayer = null!, m_emptyLabelObject = null!;
     [Node] KivSwitch m_switch_selectPlayer = null!;
     [Node] Label m_label_maxLv = null!;
@@ -12,10 +16,22 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     public override void SetInfo(JsonNode data)
     {
         playerMaxLvUpData = new(data);
-        foreach (var player in playerMaxLvUpData.teamPlayers) player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
-        m_emptyLabelObject.Active = playerMaxLvUpData.teamPlayers.Count == 0;
-        ShowList(playerMaxLvUpData.teamPlayers);
         Choose(null);
+        if (dataUseMode == DataUseMode.Server) ShowCards(playerMaxLvUpData.teamPlayers); else KivNetAPI.GetRoster(this, ProcessGetPlayerMaxLvUpList);
+    }
+
+    void ProcessGetPlayerMaxLvUpList(JsonNode data)
+    {
+        GameContext.Instance.SetRoster(new(data), true);
+        ShowCards(GameContext.Instance.GetRoster().players.FindAll(p =>
+            p.playerType is PlayerType.NORMAL or PlayerType.SPECIAL or PlayerType.MONSTER && !p.IsBonusMaxLv() && !p.IsUpgradeEnabled()));
+    }
+
+    void ShowCards(List<TeamPlayer> players)
+    {
+        foreach (var player in players) player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
+        m_emptyLabelObject.Active = players.Count == 0;
+        ShowList(players);
     }
 
     protected override void Choose(TeamPlayer? player)
