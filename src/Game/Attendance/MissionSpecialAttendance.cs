@@ -18,6 +18,8 @@ public sealed class MissionSpecialAttendance : Component
     public void SetInfo(SpecialAttendances attendances, int attendanceIndex)
     {
         (info, index) = (attendances, attendanceIndex);
+        Node.Active = index < info.attendances.Count;
+        if (!Node.Active) return;
         var attendance = info.attendances[index];
         titleLabel.Text = attendance.name;
         SetDate(termFrom, attendance.startDate);
@@ -73,8 +75,11 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     Action? closeCallback;
     bool isSent;
 
-    public static void Create(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback, bool isAccumulate) =>
-        Open<MissionSpecialAttendancePopup>("MissionSpecialAttendancePopup", isAccumulate).SetInfo(attendances, attendanceIndex, closeCallback);
+    public static void Create(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback, bool isAccumulate)
+    {
+        if (attendanceIndex >= attendances.attendances.Count) closeCallback?.Invoke();
+        else Open<MissionSpecialAttendancePopup>("MissionSpecialAttendancePopup", isAccumulate).SetInfo(attendances, attendanceIndex, closeCallback);
+    }
 
     void SetInfo(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback)
     {
@@ -89,8 +94,8 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
 
     void RequestReward()
     {
-        var attendance = attendancesInfo.attendances[specialAttendanceIndex];
-        if (!attendancesInfo.IsCanReceivedReward(attendance))
+        var attendance = attendancesInfo.attendances.ElementAtOrDefault(specialAttendanceIndex);
+        if (attendance is null || !attendancesInfo.IsCanReceivedReward(attendance))
         {
             Close();
             return;

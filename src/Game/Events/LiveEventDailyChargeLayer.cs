@@ -10,10 +10,10 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnStart = null!;
-    [Node] Node goWon = null!;
+    [Node] Node goWon = null!, goMatch = null!;
     SpecialChallengeLobby lobby = null!;
 
-    SpecialChallengeMatchTeam Match => lobby.listMatchTeam[0];
+    SpecialChallengeMatchTeam? Match => lobby.listMatchTeam.FirstOrDefault();
 
     public override void SetInfo(JsonNode data)
     {
@@ -21,6 +21,11 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         StatusBar.Return();
         lobby = new(data);
         switchHeader.SetCase(LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY");
+        remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
+        goMatch.Active = Match is not null;
+        goWon.Active = Match is { matchClear: true };
+        btnStart.Node.Active = Match is { matchClear: false } && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
+        if (Match is null) return;
         goOpponent.SetInfo(Match.matchTeamInfo);
         goCost.SetInfo(Match.listConsume);
         if (Match.ItemsOf(SpecialChallengeMatchTeam.RewardType.FIRST_CLEAR).FirstOrDefault() is { } prize)
@@ -28,9 +33,6 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
             KivUtils.SetTexture(prize.imgPath, textureReward);
             lbReward.Text = prize.name;
         }
-        goWon.Active = Match.matchClear;
-        btnStart.Node.Active = !Match.matchClear && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
-        remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
     }
 
@@ -48,5 +50,5 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
 
     void OnClickRefresh() => LiveEventManager.Instance.Open(lobby.specialChallengeId);
 
-    void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
+    void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match!.matchNo);
 }

@@ -23,7 +23,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     string ChallengeKey => $"{lobby.endDate}";
     string UniqueMatchId => $"{GameContext.Instance.GetTeam().teamId}{lobby.specialChallengeId}{lobby.matchDateId}{Match.matchNo}";
     // A win that hasn't been celebrated yet.
-    bool IsJustWon(int index) => lobby.IsReward && !isRewardTaken && index == lobby.lastPlayMatchNo - 1 && !SpecialChallengeSaveData.Load().ContainsMatchId(ChallengeKey, UniqueMatchId);
+    bool IsJustWon(int index) => index < lobby.listMatchTeam.Count && lobby.IsReward && !isRewardTaken && index == lobby.lastPlayMatchNo - 1 && !SpecialChallengeSaveData.Load().ContainsMatchId(ChallengeKey, UniqueMatchId);
 
     public override void SetInfo(JsonNode data)
     {
@@ -53,7 +53,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
             : StackContext2.Instance.FindParam(Type, typeof(int)) is int played ? played
             : open >= 0 ? open : CurrentMatchSaveData.Find() ?? last;
-        return Math.Clamp(shown, 0, last);
+        return Math.Clamp(shown, 0, Math.Max(0, last));
     }
 
     void ShowMatches(bool isJustWon)
@@ -66,6 +66,10 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         coverPageScroll.SetOnStopFun(OnCenter);
         coverPageScroll.SetOnDragFun((_, index) => ShowArrows(index));
         coverPageScroll.SetCenter(currentMatch);
+        if (lobby.listMatchTeam.Count > 0) return;
+        ShowArrows(0);
+        btnGameStart.SetEnable(false);
+        goCost.SetInfo([]);
     }
 
     void OnCenter(Node slot, int index)
