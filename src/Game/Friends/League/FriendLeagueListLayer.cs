@@ -64,4 +64,7 @@ static class FriendLeagueRefund
 static class FriendLeagueHelp
 {
     public static void Show() => UIAlertPopup.create("friendLeagueHelpPopup", null, false);
+
+    /// <summary>With a picture, for those who take part.</summary>
+    public static void ShowMode() => UIAlertPopup.create("friendLeagueModeHelpPopup", "helpImage/tutorial_content_friendleaguemode.png", true, null, false);
 }

@@ -74,7 +74,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
 
     void OnClickFinish() => KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
 
-    void OnClickHelp() => FriendLeagueHelp.Show();
+    void OnClickHelp() => FriendLeagueHelp.ShowMode();
 }
 
 /// <summary>A place in the standings.</summary>

@@ -64,7 +64,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         return UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
     }
 
-    void OnClickHelp() => FriendLeagueHelp.Show();
+    void OnClickHelp() => FriendLeagueHelp.ShowMode();
 
     /// <summary>Visitors go back to the list.</summary>
     public override void OnClickBack()
