@@ -166,6 +166,20 @@ public class PipelineTests : SceneTest
         Assert.Equal(4, heard.Count(h => h == "133"));
     }
 
+    [Fact]
+    public void Unknown_codes_that_come_together_count_as_one()
+    {
+        server.Answer = _ => """{"resultCode":"ODD"}""";
+        for (int times = 0; times < 3; times++)
+        {
+            Assert.False(stage.Device.HasQuit);
+            for (int i = 0; i < 4; i++) Send(null, "/x");
+            Run(.01f);
+            for (int i = 0; i < 4; i++) Press<DefaultErrorPopup>("onCloseClick");
+        }
+        Assert.True(stage.Device.HasQuit);
+    }
+
     [Theory]
     [InlineData("INVALID_REQUEST", """{"quit":true}""", "Pop_Alert_Common_005", true)]
     [InlineData("INVALID_REQUEST", "{}", "Pop_Alert_Common_004", false)]

@@ -30,6 +30,17 @@ public class StatusBarTests : SceneTest
     string[] Sent() => [.. server.Commands.Where(u => u != "/periodItems")];
 
     [Fact]
+    public void After_a_lost_answer_it_has_what_the_server_has()
+    {
+        server.Answer = url => url.EndsWith("/reward") ? null : """{"resultCode":"SUCCESS","data":{"team":{"ap":1500}}}""";
+        KivNetAPI.SendRequest(null, "/reward", null, KivNet.HttpMethod.HttpMethodPost, null, null, null).Forget();
+        Run(.1f);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+        Run(.1f);
+        Assert.Equal(1500, Club.ap);
+    }
+
+    [Fact]
     public void It_counts_from_what_it_had_to_what_the_club_has()
     {
         Assert.True(Shown("goProgressEnergyBG"));

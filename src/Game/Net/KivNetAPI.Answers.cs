@@ -7,7 +7,7 @@ public static partial class KivNetAPI
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
-    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, int failuresBefore)
+    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, (int Lost, int Unknown) before)
     {
         if (text == "NoConnection") DownloadErrorPopup.create(true, msgCallback, true);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
@@ -20,7 +20,7 @@ public static partial class KivNetAPI
         catch (RequestFailedException)
         {
             // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
-            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback, failuresBefore);
+            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback, before.Lost);
             throw;
         }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
@@ -47,8 +47,24 @@ public static partial class KivNetAPI
         }
         else if (errorCallback?.Invoke(answer.resultCode, answer.errorParams) == true) Now._mContUnknownErrorCnt = 0;
         else if (answer.resultCode == "OPTION_REQUIRE") ProcessSpecialError(answer.resultCode, answer.errorParams, callBack);
-        else ProcessError(answer.resultCode, answer.errorParams, msgCallback);
+        else ProcessError(answer.resultCode, answer.errorParams, msgCallback, before.Unknown);
         return answer.data;
+    }
+
+    /// <summary>After a lost answer the club is as the server has it. Where that is lost too, nobody is disturbed again.</summary>
+    internal static async Task RenewClub()
+    {
+        if (!Now.isClubOld || StatusBar.Instance == null) return;
+        const string club = "/teams/@me";
+        Now.isClubOld = false;
+        try
+        {
+            GameContext.Instance.TakeTeam(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data);
+        }
+        catch (RequestFailedException)
+        {
+            Now.isClubOld = true;
+        }
     }
 
     static void ProcessTimeOut(string cmd, OnMsgCallback? msgCallback, int failuresBefore)

@@ -3,7 +3,9 @@ namespace Game;
 // What the player sees of an error code that the screen leaves alone.
 public static partial class KivNetAPI
 {
-    public static void ProcessError(string errorCode, JsonNode? errorParams, OnMsgCallback? msgCallback)
+    public static void ProcessError(string errorCode, JsonNode? errorParams, OnMsgCallback? msgCallback) => ProcessError(errorCode, errorParams, msgCallback, Now._mContUnknownErrorCnt);
+
+    static void ProcessError(string errorCode, JsonNode? errorParams, OnMsgCallback? msgCallback, int unknownBefore)
     {
         int unknown = Now._mContUnknownErrorCnt;
         Now._mContUnknownErrorCnt = 0;
@@ -48,7 +50,8 @@ public static partial class KivNetAPI
                 break;
             case "NOT_EXIST_DC_MATCH": Tell(LOCALIZINGID.E_NOT_EXIST_DC_MATCH, ReturnToMain); break;
             default:
-                Now._mContUnknownErrorCnt = ++unknown;
+                if (unknown <= unknownBefore) unknown++;            // what was asked together counts once
+                Now._mContUnknownErrorCnt = unknown;
                 DefaultErrorPopup.create(ErrorText(errorCode, errorParams), unknown > MostFailures, msgCallback, null, true, errorCode);
                 break;
         }

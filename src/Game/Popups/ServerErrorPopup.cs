@@ -53,7 +53,8 @@ public sealed class ServerErrorPopup : UIPopup
     {
         Hide();
         if (TutorialManager.IsRunning) TutorialManager.Instance.OnCreatePrevPopupByServerError();
-        else m_onMsg?.Invoke(new(MSG_TYPE.SERVER_ERROR));
+        else if (m_onMsg is not null) m_onMsg(new(MSG_TYPE.SERVER_ERROR));
+        else KivNetAPI.RenewClub().Forget();
     }
 
     public override void onBackBtnClick() => onOkBtnClick();
