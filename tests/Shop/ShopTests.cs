@@ -145,6 +145,15 @@ public sealed class ShopTests : SceneTest
     }
 
     [Fact]
+    public void An_offer_that_an_earlier_version_remembers_still_rests()
+    {
+        int ends = 0;
+        KivUserDefault.Instance.SetClassForKey("floatingData_RU", new FloatingManager.FloatingSaveData { _coolTime = 60, _savedDt = Clock.Now });
+        FloatingManager.create([FloatingManager.FLOATING_TYPE.RU], () => ends++);
+        Assert.Equal((1, false, 0), (ends, KivUserDefault.Instance.HasKey("floatingData_RU"), server.Requests.Count));
+    }
+
+    [Fact]
     public void Offers_are_asked_for_one_after_the_other_and_always_come_to_their_end()
     {
         int ends = 0;

@@ -18,6 +18,13 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
             && (_displayType == FloatingProduct.DisplayType.FIXED || now.Date.Ticks > _savedDateTicks);
     }
 
+    /// <summary>The same as earlier versions kept it among the settings.</summary>
+    public sealed class FloatingSaveData
+    {
+        public int _coolTime;
+        public DateTime _savedDt;
+    }
+
     const string KEY_FLOATINGDATA = "floatingData_", FOLDER_NAME = "FloatingData";
 
     Queue<FLOATING_TYPE> _floatingTypes = [];
@@ -44,8 +51,16 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
         if (end is not null && !Handlers.IsOrphan(end)) end();
     }
 
-    static bool IsEndCoolTime(string key) =>
-        !JsonDataManager.IsFileExists(FOLDER_NAME, key) || JsonDataManager.LoadClass<FloatingSaveDataRenewal>(FOLDER_NAME, key).IsOver(Clock.Now);
+    static bool IsEndCoolTime(string key)
+    {
+        var settings = KivUserDefault.Instance;
+        if (settings.HasKey(key) && settings.GetClassForKey<FloatingSaveData>(key) is { } old)
+        {
+            settings.Clear(key);
+            Save(key, old._coolTime, FloatingProduct.DisplayType.FIXED, old._savedDt);
+        }
+        return !JsonDataManager.IsFileExists(FOLDER_NAME, key) || JsonDataManager.LoadClass<FloatingSaveDataRenewal>(FOLDER_NAME, key).IsOver(Clock.Now);
+    }
 
     void Process(FLOATING_TYPE type, Floating answer)
     {
@@ -55,14 +70,14 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
             Visit();
             return;
         }
-        Save(KEY_FLOATINGDATA + type, answer.listPorduct.Select(p => p.coolTime).DefaultIfEmpty(answer.defaultCoolTime).Min(), offer?.displayType ?? FloatingProduct.DisplayType.FIXED);
+        Save(KEY_FLOATINGDATA + type, answer.listPorduct.Select(p => p.coolTime).DefaultIfEmpty(answer.defaultCoolTime).Min(), offer?.displayType ?? FloatingProduct.DisplayType.FIXED, Clock.Now);
         if (offer?.product is { } product) NPUPopup.create(type, product, Visit, false);
         else Visit();
     }
 
-    static void Save(string key, int coolTime, FloatingProduct.DisplayType display)
+    static void Save(string key, int coolTime, FloatingProduct.DisplayType display, DateTime time)
     {
         JsonDataManager.GenerateFolder(FOLDER_NAME);
-        JsonDataManager.SaveClass(new FloatingSaveDataRenewal { _coolTime = coolTime, _savedTicks = Clock.Now.Ticks, _savedDateTicks = Clock.Now.Date.Ticks, _displayType = display }, FOLDER_NAME, key, true);
+        JsonDataManager.SaveClass(new FloatingSaveDataRenewal { _coolTime = coolTime, _savedTicks = time.Ticks, _savedDateTicks = time.Date.Ticks, _displayType = display }, FOLDER_NAME, key, true);
     }
 }
