@@ -6,8 +6,10 @@ public sealed class CommonRecvPackPopup : UIPopup
     public delegate void Callback();
 
     const string ANIMATION_NAME = "livePackGetPopup";
+    const float TwoLines = .58f;                // so large they leave room for the pack
 
-    [Node] Node _texturePack = null!, _goSlot = null!, _grid = null!, _goBtnOk = null!;
+    [Node] Node _texturePack = null!, _goSlot = null!, _goBtnOk = null!;
+    [Node] KivUIGrid _grid = null!;
     readonly List<CommonRecvPackSlot> _listSlot = [];
     List<PlayerGet> _playerGets = [];
     Callback? _callback;
@@ -22,6 +24,8 @@ public sealed class CommonRecvPackPopup : UIPopup
         (_playerGets, _callback, IsSkipMode) = (playerGets, callback, true);
         RewardPicture.Show(_texturePack, imgPath);
         Rows.Fill(_listSlot, _goSlot, playerGets, (slot, got) => slot.SetInfo(got.player!, IsOwned(got)));
+        if (playerGets.Count > _grid.maxPerLine) _grid.Node.LocalScale = new(TwoLines, TwoLines, 1);
+        _grid.Reposition();
         _goBtnOk.Active = false;
         Node.Get<ClipPlayer>()!.Play(ANIMATION_NAME);
     }
