@@ -66,7 +66,7 @@ public abstract class LadderMainPlace : Component
 /// <summary>The newer layout also tells the rewards along the points.</summary>
 public sealed class LadderMainRight : LadderMainPlace
 {
-    void OnClickPointRewardInfo() => LadderPointRewardPopup.create(Info.group, Info.pointRewardInfo, false);
+    void OnClickPointRewardInfo() => LadderPointRewardPopup.create(Info.group, Info.version, Info.pointRewardInfo, false);
 }
 
 /// <summary>The older layout keeps weak teams out of class A.</summary>

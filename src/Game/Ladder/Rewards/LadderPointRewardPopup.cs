@@ -11,7 +11,9 @@ public sealed class LadderPointRewardPopup : UIPopup
     [Node] LadderPointGaugeSlot _goSlot = null!;
     readonly List<LadderPointGaugeSlot> slots = [];
 
-    public static void create(LadderGroup group, LadderPointRewardInfo info, bool isAccumulate) => Open<LadderPointRewardPopup>("ladderPointRewardPopup", isAccumulate).SetInfo(group, info);
+    /// <summary>Older seasons have layouts of their own.</summary>
+    public static void create(LadderGroup group, int version, LadderPointRewardInfo info, bool isAccumulate) =>
+        Open<LadderPointRewardPopup>("ladderPointRewardPopup" + (version == 4 ? "_ver4" : version < 2 ? "" : "_ver2"), isAccumulate).SetInfo(group, info);
 
     void SetInfo(LadderGroup group, LadderPointRewardInfo info)
     {
