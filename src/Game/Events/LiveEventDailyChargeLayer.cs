@@ -50,5 +50,5 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
 
     void OnClickRefresh() => LiveEventManager.Instance.Open(lobby.specialChallengeId);
 
-    void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match!.matchNo);
+    void OnClickStart() => LiveEventManager.Instance.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match!);
 }

@@ -11,11 +11,32 @@ public sealed partial class LiveEventManager
 
     // ---- playing
 
-    public void RequestPlaySpecialChallenge(int challengeId, int matchNo)
+    public void RequestPlaySpecialChallenge(int challengeId, SpecialChallengeMatchTeam match)
     {
         currentSpecialChallengeId = challengeId;
         matchResultCallback = null;
-        KivNetAPI.PlaySpecialChallenge(this, challengeId, matchNo, StartMatch, OnPlayRefused);
+        KivNetAPI.Watch(SetAnimConsumeSpecialChallenge(match.listConsume), () => KivNetAPI.PlaySpecialChallenge(this, challengeId, match.matchNo, StartMatch, OnPlayRefused));
+    }
+
+    /// <summary>The bar shows at once what a game costs. What it returns takes that back.</summary>
+    static Action SetAnimConsumeSpecialChallenge(List<LiveEventConsume> costs)
+    {
+        var team = GameContext.Instance.GetTeam();
+        var had = (team.ap, team.cash, team.energy.currCnt, team.ticket.currCnt);
+        foreach (var cost in costs)
+            switch (cost.consumeType)
+            {
+                case "AP" when team.ap >= cost.amount: team.ap -= cost.amount; break;
+                case "CASH" when team.cash >= cost.amount: team.cash -= cost.amount; break;
+                case "ENERGY" when team.energy.currCnt >= cost.amount: team.energy.currCnt -= cost.amount; break;
+                case "TICKET" when team.ticket.currCnt >= cost.amount: team.ticket.currCnt -= cost.amount; break;
+            }
+        GameContext.Instance.updateTeam(team, false);
+        return () =>
+        {
+            (team.ap, team.cash, team.energy.currCnt, team.ticket.currCnt) = had;
+            GameContext.Instance.updateTeam(team, false);
+        };
     }
 
     void StartMatch(JsonNode data)

@@ -152,6 +152,6 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         if (lobby.IsAllClear) CurrentMatchSaveData.Save(currentMatch);
         StackContext2.Instance.DelParam(Type);
         StackContext2.Instance.PushParam(Type, currentMatch);
-        Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match.matchNo);
+        Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
     }
 }
