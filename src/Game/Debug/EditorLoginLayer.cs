@@ -28,8 +28,10 @@ public sealed class EditorLoginLayer : UIPopup
     {
         _editorLoginData.AddLoginData();
         MakeSlotList();
-        NextFrame(() => _scrollView.SetDragAmount(0, 1, false));
+        ScrollTo(_slots.Count);
     }
+
+    void ScrollTo(int idx) => NextFrame(() => _scrollView.SetDragAmount(0, Math.Min(1, (float)idx / Math.Max(1, _slots.Count - 1)), false));
 
     void OnClickDeleteAllTeam() => CommonYesNoPopup.create("Delete all clubs of this list?", () =>
     {
@@ -40,8 +42,10 @@ public sealed class EditorLoginLayer : UIPopup
 
     internal void OnDelete(EditorLoginData.LoginData entry) => CommonYesNoPopup.create($"Delete \"{entry.teamName}\" from this list?", () =>
     {
+        int idx = _editorLoginData._lists.IndexOf(entry);
         _editorLoginData._lists.Remove(entry);
         Keep();
+        ScrollTo(idx);
     }, null, true, true);
 
     internal void OnJoin(EditorLoginData.LoginData entry)

@@ -15,6 +15,11 @@ public sealed class TradeProbVerifier : Component
 
     protected override void OnCreate() => _textMsg.Text = GetPath(READ_PATH);
 
+    protected override void OnUpdate()
+    {
+        if (Stage.Current.Keyboard.WentUp(Key.Space)) OnClickRun();
+    }
+
     void OnClickClose() => Node.Destroy();
 
     void OnClickRun()
