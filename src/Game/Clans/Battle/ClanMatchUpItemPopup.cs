@@ -53,6 +53,7 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     void OnClickClanShop()
     {
         DataParameter.PushParam("FromCvcMatch", true);
-        LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
+        if (KivUtils.IsClanVersionChange()) LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
+        else LayerChangeHelper.Create<ClanShopLayerChangeHelper>().ChangeLayer(null);
     }
 }

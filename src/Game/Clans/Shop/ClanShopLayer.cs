@@ -29,7 +29,7 @@ public sealed class ClanShopLayer : CommonLayer
         for (int i = 0; i < m_listPlayerSlot.Count; i++)
         {
             m_listPlayerSlot[i].Node.Active = i < m_info.players.Count;
-            if (i < m_info.players.Count) m_listPlayerSlot[i].SetInfo(m_info.players[i], this);
+            if (i < m_info.players.Count) m_listPlayerSlot[i].SetInfo(m_info.players[i], this, m_info.version);
         }
         // The same goods stay where they are; only what was bought changes.
         if (items.Count == m_info.items.Count) foreach (var (slot, item) in items.Zip(m_info.items)) slot.SetInfo(item, this);

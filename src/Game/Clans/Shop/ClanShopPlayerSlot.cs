@@ -3,10 +3,11 @@ namespace Game;
 /// <summary>A player of the clan's shop, or what is still missing until he can be signed.</summary>
 public sealed class ClanShopPlayerSlot : Component
 {
+    /// <summary>The shop's version that this slot was made for; others have the first way to show what is missing.</summary>
     public int _version = -1;
 
-    [Node] Sprite _sprGaugeVer2 = null!;
-    [Node] KivLabelChangerParser _lbChangerParserLvCntVer2 = null!;
+    [Node] Sprite _sprGaugeVer2 = null!, m_sprGauge = null!;
+    [Node] KivLabelChangerParser _lbChangerParserLvCntVer2 = null!, _lbChangerParserLvCnt = null!;
     [Node] KivSwitch m_switchConState = null!, m_switchPlayerState = null!;
     [Node] KivButton m_btnScout = null!;
     [Node] Label m_listLbPriceCp = null!;
@@ -14,22 +15,28 @@ public sealed class ClanShopPlayerSlot : Component
     CvCShopPlayer m_info = new(null);
     ClanShopLayer m_pTarget = null!;
 
-    public void SetInfo(CvCShopPlayer offer, ClanShopLayer shop)
+    public void SetInfo(CvCShopPlayer offer, ClanShopLayer shop, int version)
     {
         (m_info, m_pTarget) = (offer, shop);
         bool isOpen = offer.cond is null;
         refLargePlayerCard.Node.Active = m_btnScout.Node.Active = isOpen;
-        m_switchConState.SetCase(isOpen ? "clear" : "monprogress");
+        m_switchConState.SetCase(isOpen ? "clear" : version == _version ? "monprogress" : "progress");
         m_switchPlayerState.SetCase(!isOpen ? null : offer.isOwned ? "owned" : offer.isWish ? "wish" : null);
         if (offer.cond is { } condition)
         {
-            _sprGaugeVer2.Fill = KivUtils.GetGaugeAmount(condition.currPoint, condition.totalPoint);
-            _lbChangerParserLvCntVer2.SetLabel(condition.currPoint < 1 ? 1 : 0, $"{condition.lv}");
+            if (version == _version) SetProgressCase(_sprGaugeVer2, _lbChangerParserLvCntVer2, condition);
+            else SetProgressCase(m_sprGauge, _lbChangerParserLvCnt, condition);
             return;
         }
         if (refLargePlayerCard.m_goCreated is var card && card != null) card.Get<PlayerCardLarge>()!.SetInfo(new(offer.player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_NATIVE));
         m_btnScout.SetEnable(offer.isBuyable);
         m_listLbPriceCp.Text = KivUtils.ConvertComma(offer.price);
+    }
+
+    static void SetProgressCase(Sprite gauge, KivLabelChangerParser text, CvCShopPlayerCondition condition)
+    {
+        gauge.Fill = KivUtils.GetGaugeAmount(condition.currPoint, condition.totalPoint);
+        text.SetLabel(condition.currPoint < 1 ? 1 : 0, $"{condition.lv}");
     }
 
     void OnClickPlayer()
