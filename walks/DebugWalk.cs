@@ -55,7 +55,8 @@ public sealed class DebugWalk : Walk
         Directory.CreateDirectory(folder);
         File.WriteAllLines(Path.Combine(folder, "trade_input.txt"), ["1 N3 N4 - - - -", "2 S5 S5 M6 - ap -"]);
         Tap("btnRun");
-        Check("each case has its odds", File.ReadAllLines(Path.Combine(folder, "trade_output_tradeplayertype.txt")) is [_, var last] && last.Contains(" m:", StringComparison.Ordinal));
+        var odds = Path.Combine(folder, "trade_output_tradeplayertype.txt");
+        Until("each case has its odds", () => File.Exists(odds) && File.ReadAllLines(odds) is [_, var last] && last.Contains(" m:", StringComparison.Ordinal));
         Tap("btnClose");
 
         Choose("btnLogin");

@@ -12,6 +12,7 @@ public sealed class TradeProbVerifier : Component
 
     [Node] Label _textMsg = null!;
     [Node] KivToggleButton _bEngineProb = null!;
+    bool isRunning;
 
     protected override void OnCreate() => _textMsg.Text = GetPath(READ_PATH);
 
@@ -24,16 +25,36 @@ public sealed class TradeProbVerifier : Component
 
     void OnClickRun()
     {
+        if (!isRunning) Run().Forget(this);
+    }
+
+    async Task Run()
+    {
+        (isRunning, _textMsg.Text) = (true, "");
         try
         {
+            await Tell("The check of the trade odds begins: " + (_bEngineProb.IsSelected ? "exact" : "as the screen shows them"));
+            await Tell("Reading " + GetPath(READ_PATH));
             var lines = File.ReadAllLines(GetPath(READ_PATH)).Select(l => GetOutputString(l, _bEngineProb.IsSelected)).ToList();
+            await Tell("Writing " + GetPath(WRITE_PATH_TRADE_PLAYER_TYPE));
             File.WriteAllLines(GetPath(WRITE_PATH_TRADE_PLAYER_TYPE), lines);
-            _textMsg.Text = $"{lines.Count} cases written to {GetPath(WRITE_PATH_TRADE_PLAYER_TYPE)}\n\n{string.Join('\n', lines.Take(12))}";
+            await Tell($"{lines.Count} cases are written.\n\n{string.Join('\n', lines.Take(12))}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
-            _textMsg.Text = $"error : {e.Message}";
+            await Tell("error : " + e.Message);
         }
+        finally
+        {
+            isRunning = false;
+        }
+    }
+
+    // Slowly enough to be read.
+    async Task Tell(string step)
+    {
+        _textMsg.Text += step + "\n";
+        await Seconds(.5f);
     }
 
     static string GetPath(string path) => Path.GetFullPath(Path.Combine(Stage.Current.Device.DataFolder, "..", path));
