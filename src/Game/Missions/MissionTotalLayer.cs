@@ -20,7 +20,8 @@ public sealed class MissionTotalLayer : MissionCommonController
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        if (tab == "") tab = tabs[Math.Max(0, GetPreTabType(false))];
+        // Who comes back from the newcomers' missions finds those of the week.
+        if (tab == "" && (tab = tabs[Math.Max(0, GetPreTabType(false))]) == Newbie && JsonUtils.GetBool(data, "isWeeklyMission")) tab = Weekly;
         SetTabTypeForParam(() => Array.IndexOf(tabs, tab));
         SetScrollForParam(m_scrollViewWeekly);
         SetUpdateJob();
