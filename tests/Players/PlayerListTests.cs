@@ -27,6 +27,20 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void The_roster_is_searched_for_cards_that_may_reach_a_higher_level()
+    {
+        var screen = GameContent.Show("PlayerMaxLvUpgradeLayer").GetBelow<PlayerMaxLvUpgradeLayer>()!;
+        KivNet.Transport = new TestTransport { Answer = _ => """
+            {"resultCode":"SUCCESS","data":{"startings":[],"backupIds":[],"spIds":[],"rpIds":[],"cpIds":[],"players":[{"playerId":1,"playerType":"M","upgradeCnt":99},{"playerId":2,"playerType":"M"},{"playerId":3,"playerType":"A","upgradeCnt":99},
+             {"playerId":4,"playerType":"M","upgradeCnt":99,"bonusMaxLv":99}]}}
+            """ };
+        screen.dataUseMode = PlayerMaxLvUpgradeLayer.DataUseMode.Client;
+        screen.SetInfo(JsonNode.Parse(Content.Templates.Sample("PlayerMaxLvUpgradeLayer")!)!);
+        Run(.1f);
+        Assert.Equal([1], screen.Node.GetBelow<KivFastGrid>()!.m_listData.Cast<PlayerAdvancePlayerListItem>().Select(i => i.Player.playerId));
+    }
+
+    [Fact]
     public void The_list_sorts_by_each_head_and_the_other_way_round_when_it_is_pressed_again()
     {
         var screen = GameContent.Show("PlayerListLayer");
