@@ -104,8 +104,23 @@ public class RosterTests : SceneTest
     {
         var card = role == "RP" ? Pitcher(71, role) : Fielder(71, role);
         card[role == "RP" ? "stamina" : "power"] = rating;
-        Assert.Equal(isStronger, roster.IsStrongerWith(new(card)));
+        Assert.Equal(isStronger ? TeamRoster.CardUse.TEAM : TeamRoster.CardUse.NONE, roster.GetUseOf(new(card)));
         Assert.Equal((9 * 61 + 7 * 70, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
+    }
+
+    // Ten carry it. Without one of them the other nine count less.
+    [Theory]
+    [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(94, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(95, TeamRoster.CardUse.TEAM)]
+    public void A_strong_card_can_cost_the_deck_more_than_it_brings(int rating, TeamRoster.CardUse use)
+    {
+        foreach (int id in new[] { 1, 2, 3, 4, 5, 6, 7, 8, 21, 31 }) roster.GetPlayer(id)!.teamCode = "BAL";
+        (roster.deck.teamCode, roster.deck.grade) = ("BAL", "A");
+        roster.SetDeckStatToFirstPlayers();
+        int now = roster.GetOverall();
+        var card = Pitcher(71, "RP");
+        card["stamina"] = rating;
+        Assert.Equal(use, roster.GetUseOf(new(card)));
+        Assert.Equal(now, roster.GetOverall());
     }
 
     [Fact]

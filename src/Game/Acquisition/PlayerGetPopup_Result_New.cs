@@ -15,7 +15,12 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         ShowCard(player, isEffectVisible: true);
         ShowExtras(player, player, recordActiveType, isNew: true);
         // The first players come before there is a team.
-        lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster || roster.IsStrongerWith(own) ? "Get_ForTeam" : "Get_ForTrade";
+        lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own) switch
+        {
+            TeamRoster.CardUse.TEAM => "Get_ForTeam",
+            TeamRoster.CardUse.BREAKS_DECK => "Get_BreaksDeck",
+            _ => "Get_ForTrade"
+        };
     }
 
     public void ShowSample(JsonNode data) => SetInfo(new Player(data), new(data), true, TraitUtils.RecordActiveType.NoShow);

@@ -127,25 +127,28 @@ partial class TeamRoster
             : RosterLimitType.NONE;
     }
 
-    /// <summary>Whether the team would be stronger with this card in a place that it can take, also for the deck. The club needn't have it yet.</summary>
-    public bool IsStrongerWith(TeamPlayer card)
+    /// <summary>What a card can do for the team in a place that it can take. The club needn't have it yet.</summary>
+    public CardUse GetUseOf(TeamPlayer card)
     {
         int id = card.playerId, now = GetOverall();
-        if (IsFirstPlayer(id)) return true;
+        if (IsFirstPlayer(id)) return CardUse.TEAM;
         bool isHere = playerMap.ContainsKey(id);
         if (!isHere) (playerMap[id] = card.Clone()).itemBufStats = itemBufStats;
-        bool isStronger = GetFirstPlayers().Exists(other =>
+        var use = CardUse.NONE;
+        foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && CheckRosterLimitFirstPlayerType(p.playerId, id) == RosterLimitType.NONE))
         {
-            if (other.playerCategory != card.playerCategory || CheckRosterLimitFirstPlayerType(other.playerId, id) != RosterLimitType.NONE) return false;
             var restore = RememberLineUp();
-            bool isPossible = card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id);
-            SetDeckStatToFirstPlayers();
-            int then = GetOverall();
+            if (card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id))
+            {
+                if (GetOverall() > now) use = CardUse.BREAKS_DECK;
+                SetDeckStatToFirstPlayers();
+                if (GetOverall() > now) use = CardUse.TEAM;
+            }
             restore();
-            return isPossible && then > now;
-        });
+            if (use == CardUse.TEAM) break;
+        }
         if (!isHere) playerMap.Remove(id);
-        return isStronger;
+        return use;
     }
 
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
