@@ -27,6 +27,8 @@ public sealed class PlayerProfileLayerExpBoost : Component
         m_switchBoost.SetCase((player.isMaxLevel() ? BOOST_STATE.LEVELMAX : player.expCnt < 1 || !IsEnabled ? BOOST_STATE.BOOST_USABLE : BOOST_STATE.BOOST_ING).ToString());
     }
 
+    void OnClickPoints() => layer.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
+
     void OnClickBoost()
     {
         if (IsEnabled) KivNetAPI.GetExpBoostInfo(this, data => Offer(new(data)), OnRefused, player.playerId);
