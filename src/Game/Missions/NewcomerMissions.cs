@@ -20,12 +20,8 @@ public sealed class NewcomerMissions : Component
 
     static void Climb(List<GrowthMissionSlot> slots, GrowthMissionSlot model, List<MissionGrowth> steps, Action refresh)
     {
-        int next = steps.FindIndex(m => !m.isReceived);
-        Rows.Fill(slots, model, steps, (slot, mission) =>
-        {
-            slot.SetInfo(mission, refresh);
-            slot.OpensAt = steps.IndexOf(mission) == next ? (float)next / Math.Max(1, steps.Count - 1) : null;
-        });
+        Rows.Fill(slots, model, steps, (slot, mission) => slot.SetInfo(mission, refresh));
+        if (steps.FindIndex(m => !m.isReceived) is >= 0 and var next) slots[next].RowStart = slots[0].Node;
     }
 
     static void Fill(MissionTicket ticket, MissionNewbie mission, Action refresh)
