@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The calendar comes down, today gets its stamp, and then its gift is there.</summary>
 public sealed class DailyBonusPopup : UIPopup
 {
-    const float Look = 1.2f;
+    const float Look = 2.5f;
 
     [Node] DailyBonusPopupSlot m_goDailyBonusPopupSlot = null!;
     [Node] Node m_goBtnConfirm = null!;

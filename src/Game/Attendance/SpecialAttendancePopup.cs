@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Today's gift of a series for newcomers or for those who are back: first the stamp, then the gift.</summary>
 public sealed class SpecialAttendancePopup : UIPopup
 {
-    const float StampTime = .9f, Look = 1.2f;
+    const float StampTime = .9f, Look = 2.5f;
 
     [Node] SpecialAttendanceInfo _specialAttendanceInfo = null!;
     [Node] Node btnConfirm = null!;
