@@ -27,6 +27,7 @@ public sealed partial class AutoLeagueManager
         switch (State, UILobby.Instance.currentLayer)
         {
             case (READY, LeagueMainCommonLayer):
+                if (stopPopup != null) stopPopup.Refresh();
                 State = PREPARE_LIVE;
                 OnSendPlayLeague();
                 break;
@@ -211,7 +212,6 @@ public sealed partial class AutoLeagueManager
     {
         (info.autoPlayReqDelay, info.autoPlayRoundDelay, info.isAvailableAutoPlay) = (JsonUtils.GetInt(data, "autoPlayReqDelay"), JsonUtils.GetInt(data, "autoPlayRoundDelay"), JsonUtils.GetBool(data, "isAvailableAutoPlay"));
         UILobby.Instance.processLeagueMain(data);
-        if (stopPopup != null) stopPopup.Refresh();
         if (!IsNowAutoPlaying()) return;
         State = READY;
         if (UILobby.Instance.currentLayer is not LeagueMainCommonLayer) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
