@@ -4,8 +4,8 @@ namespace Server;
 sealed class ShopTable
 {
     public Offer[] Items = [];
-    /// <summary>What equipment does.</summary>
-    public LocalText Worn;
+    /// <summary>What equipment does, and a word for who has such a piece.</summary>
+    public LocalText Worn, Held;
     /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
     public bool CashDetail;
     public RosterRule Roster = new();

@@ -24,11 +24,20 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
         int sale = Sale(club), extra = Extra(club);
         return new
         {
-            itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = (stats is null ? item?.Descr ?? descr : Shop.Table(club).Worn.Fill(stats.Values.First())).In(language), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
+            itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = Describe(club, item), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
             paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade, hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
             sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsBadge && club.Purse.Badges.Contains(itemAttrCode) ? 1 : Bought(club), limitCnt = limit.Count,
             sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
+    }
+
+    // Nobody wears two of a kind.
+    string Describe(Club club, ItemInfo? item)
+    {
+        var (table, language) = (Shop.Table(club), club.Profile.Language);
+        if (stats is null) return (item?.Descr ?? descr).In(language);
+        var use = table.Worn.Fill(stats.Values.First()).In(language);
+        return club.Purse.Items.ContainsKey(itemAttrCode) ? $"{use}\n{table.Held.In(language)}" : use;
     }
 
     int Sale(Club club) => ap > 0 ? 0 : SpecialDays.Percent(club, SpecialDays.Shop, itemAttrCode);
