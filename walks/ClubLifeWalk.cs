@@ -35,6 +35,7 @@ public sealed partial class ClubLifeWalk : Walk
         OpenGifts();
         Tap("btnRecvAll");
         GoHome("what can be taken at once");
+        Choose("E_PLAYER_TEAM_S_G", "selectTeamConfirmPopup", card => card.Season.Club.Today == "BOS", () => Crest("BOS"));
         Choose("E_PLAYER_TEAM_M_G", "selectTeamConfirmPopup", card => card.Season.Club.Today == "SEA", () => Crest("SEA"));
         Choose("E_PLAYER_DIV_M_G", "SelectDistrictConfirmPopup", card => card.Season.Club.Division == "NL_W", () => Button("radioDivision", "NL_W"));
         Choose("E_PLAYER_TEAM_F_M_G", "selectPositionTeamConfirmPopup", card => card.Season.Club.Today == "BOS" && $"{card.Season.Position}" == "OF", () => Button("radioFielder", "OF"), () => Crest("BOS"));

@@ -114,7 +114,7 @@ public class PostBoxServerTests
         var answer = await host.Post("/gifts/@all");
         Assert.Equal(ap + 3000, (int)answer["team"]!["ap"]!);
         Assert.DoesNotContain(answer["reward"]!["rewardItems"]!.AsArray(), i => (string)i!["itemAttrCode"]! == "ENERGY_10");
-        Assert.Single(answer["gifts"]!.AsArray());
+        Assert.Equal(["E_PLAYER_TEAM_M_G", "E_PLAYER_TEAM_S_G"], answer["gifts"]!.AsArray().Select(g => (string?)g!["coreRewardCode"]).Order());
 
         var mails = await host.Post("/mailBox/@all");
         Assert.Equal(30, (int)mails["reward"]!["cash"]!);
