@@ -100,12 +100,14 @@ static class Drafts
     {
         if (Now(club) is not { } draft) throw new Refusal("NOT_EXIST_DRAFT");
         var desk = DeskOf(club, draft.Id);
+        var (packs, home) = (Rules(club).Packs, club.World.Clubs[club.Profile.Team].Division);
         return new
         {
             draft = ViewDraft(club), teamDraft = ViewDesk(club, desk), draftItemCnt = Items(club), availableTargetPlayer = true, wishPlayerIds = club.Part<AlbumBook>().Wishes, teamPlayerIds = club.Lineup.Cards.Select(c => c.Id),
-            draftPacks = Rules(club).Packs.Select(p => new
+            // First the one with players of the club's own, who fit its deck.
+            draftPacks = packs.Select(p => new
             {
-                draftId = draft.Id, packCode = p.PackCode, packName = p.Name.In(club.Profile.Language), packBadgeCode = "", priority = p.Priority, clientImgPath = p.Picture,
+                draftId = draft.Id, packCode = p.PackCode, packName = p.Name.In(club.Profile.Language), packBadgeCode = "", priority = p.Priority + (p.Divisions.Contains(home) ? packs.Length : 0), clientImgPath = p.Picture,
                 teamCodeList = club.World.Clubs.Values.Where(c => c.Code == c.Today && p.Divisions.Contains(c.Division)).Select(c => c.Code),
             }),
         };
