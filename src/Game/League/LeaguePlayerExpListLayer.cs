@@ -46,6 +46,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
             return;
         }
         var side = Own(game);
+        SeenCards.Instance.Add(GameContext.Instance.GetRoster().players.Where(p => side.pitcherIds.Contains(p.playerId) || side.startings.Exists(s => s.playerId == p.playerId)));
         int mvp = game.winStatus == WinStatus.WIN && game.momPlayerId >= 1 ? game.momPlayerId : 0;
         m_runningCnt = side.startings.Count + side.pitcherIds.Count;
         for (int k = 0; k < side.startings.Count; k++) makeSlot(side, side.startings[k].playerId, side.startings[k].posStr, mvp, m_listFielderExpSlot.ElementAtOrDefault(k));

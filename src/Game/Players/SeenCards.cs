@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Game;
 
-/// <summary>The new cards that their owner has met in the list of his players. They aren't marked as new any more.</summary>
+/// <summary>The new cards that their owner has met: in the list of his players, on their own page, or in a game. They aren't marked as new any more.</summary>
 public sealed class SeenCards
 {
     const string Key = "SeenCards";

@@ -75,6 +75,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     public void SetInfo(TeamPlayer player, bool drawsInfo)
     {
         CurrentPlayer = player;
+        SeenCards.Instance.Add([player]);
         ShowCard(player);
         m_show.SetInfo(player);
         m_goSeasonBuff.Active = player.seasonBufStat > 0;
