@@ -91,6 +91,23 @@ public class AutoLeagueTests : SceneTest
     }
 
     [Fact]
+    public void The_season_goes_on_when_summer_time_ends()
+    {
+        var clock = new Walks.HandClock(new(2026, 11, 1, 8, 59, 0, TimeSpan.Zero));
+        _ = new Stage(Content) { Device = stage.Device, Output = log.Add, TimeProvider = clock };
+        KivNet.Transport = server;
+        server.Answer = url => $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/@current") ? Sample("LeagueMainLayer").ToJsonString() : "{}")}}}""";
+        Open(energy: 10);
+        Manager.info.autoPlayReqDelay = 0;
+        ReadNews();
+        clock.Now -= TimeSpan.FromHours(1);
+        UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Sample("NewsLayer"));
+        Manager.info.autoLeaguePlayingState = AutoLeaguePlayingState.NEWS;
+        Run(10);
+        Assert.Equal(2, server.Commands.Count(c => c == "/leagues/@current"));
+    }
+
+    [Fact]
     public void News_whose_reply_got_lost_do_not_hold_up_the_next_run()
     {
         Open(energy: 10);

@@ -92,8 +92,8 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     void TakeBack(RecordExchangeSelectedRecord record)
     {
-        if (state != State.Idle) return;
-        records[records.IndexOf(record)] = null;
+        if (state != State.Idle || records.IndexOf(record) is not (>= 0 and var place)) return;         // a second tap came before it was gone
+        records[place] = null;
         ShowOdds();
         NextFrame(() =>
         {

@@ -9,7 +9,7 @@ public sealed partial class AutoLeagueManager
     const int LastEnergy = 2;                   // a game needs more
 
     readonly HashSet<int> answered = [];
-    DateTime? lastLeaguePlayTime;
+    long? lastLeaguePlayTime;                   // by the server's clock: the machine's goes back when summer time ends
     bool isForced, isReplying;                  // injured players may play; an answer in the news is under way
 
     AutoLeaguePlayingState State
@@ -203,8 +203,8 @@ public sealed partial class AutoLeagueManager
 
     async Task OnSendGetCurrentLeague()
     {
-        if (lastLeaguePlayTime is { } last && info.autoPlayRoundDelay - (Clock.Now - last).TotalSeconds is > 0 and var wait) await Seconds((float)wait);
-        lastLeaguePlayTime = Clock.Now;
+        if (lastLeaguePlayTime is { } last && info.autoPlayRoundDelay - (GameData.Instance.ServerTime - last) / 1000f is > 0 and var wait) await Seconds(wait);
+        lastLeaguePlayTime = GameData.Instance.ServerTime;
         KivNetAPI.GetCurrentLeague(this, OnLeague, OnLeagueRefused);
     }
 
