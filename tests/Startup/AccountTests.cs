@@ -61,6 +61,14 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void An_account_comes_in_even_if_nothing_can_be_kept_for_emergencies()
+    {
+        Directory.CreateDirectory(stage.Device.DataFolder + "/secret.key");             // no file can take its place
+        NexoManager.Instance.nexoAuth();
+        Until(() => GameContext.Instance.GetTeam() is not null);
+    }
+
+    [Fact]
     public void A_login_that_a_full_disk_cant_keep_is_told_and_can_be_tried_again()
     {
         var aside = stage.Device.DataFolder + "/account.json.new";

@@ -36,12 +36,20 @@ public static class KeptSecret
         }
     }
 
+    // Nobody stays outside for a file that can't be read or written: what is enciphered then can't be deciphered.
     static byte[] Key()
     {
         var path = Stage.Current.Device.DataFolder + "/secret.key";
-        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeyLength } kept) return kept;
         var key = RandomNumberGenerator.GetBytes(KeyLength);
-        WholeFile.Write(path, stream => stream.Write(key), isPrivate: true);
+        try
+        {
+            if (File.Exists(path) && File.ReadAllBytes(path) is { Length: KeyLength } kept) return kept;
+            WholeFile.Write(path, stream => stream.Write(key), isPrivate: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Stage.Log(e.Message);
+        }
         return key;
     }
 }
