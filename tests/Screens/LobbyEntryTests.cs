@@ -20,16 +20,19 @@ public sealed class LobbyEntryTests : SceneTest
         Run(.1f);
     }
 
-    [Fact]
-    public void The_lobby_opens_although_a_request_fails()
+    [Theory]
+    [InlineData("/arena", null, 0)]
+    [InlineData("/missions/nu", """{"resultCode":"SUCCESS","data":{"missions":[{"lv":"x"}]}}""", 1)]
+    public void The_lobby_opens_although_a_request_fails(string command, string? answer, int faults)
     {
         GameContext.Instance.SetGuideMissionAttendanceAvailable(true);
-        server.Answer = url => url.EndsWith("/arena") ? null : """{"resultCode":"SUCCESS","data":{}}""";
+        server.Answer = url => url.EndsWith(command) ? answer : """{"resultCode":"SUCCESS","data":{}}""";
         lobby.NextFrame(() => lobby.StartLobby().Forget());
         Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
         string[] asked = ["/guideMission/attend", "/arena", "/friends/zundInvite/missions", "/tokenInventory"];
         Assert.Equal(asked, server.Commands.Where(asked.Contains).Distinct());
         Assert.Equal((GameData.MATCH_TYPE.MAIN, true), (GameData.Instance.CurrentMatchType, GameContext.Instance.IsStatusBarRefresh()));
+        Assert.Equal(faults, log.RemoveAll(l => l.StartsWith("[StartLobby]") && l.Contains("Exception")));
     }
 
     [Fact]

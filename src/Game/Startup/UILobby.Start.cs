@@ -63,9 +63,9 @@ public sealed partial class UILobby
         {
             await Own(request());
         }
-        catch (RequestFailedException e)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
-            Stage.Log("[StartLobby] " + e.Message);
+            Stage.Log("[StartLobby] " + (e is RequestFailedException ? e.Message : e));         // else the answer was of no use
         }
     }
 
