@@ -158,6 +158,18 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_cant_be_read_is_told_and_asked_for_again()
+    {
+        (var good, files) = (files, [new JsonObject { ["priority"] = "x" }]);
+        Assert.Equal("no connection", Start());
+        files = good;
+        Shown<DownloadErrorPopup>()!.onRetryBtnClick();
+        stage.Step(0);
+        Assert.Equal("new data", Go(() => false));
+        AssertWhole();
+    }
+
+    [Fact]
     public void A_server_that_stays_bad_is_told_and_the_next_try_fetches_only_the_rest()
     {
         server.MoodFor = (path, _) => path == Rules ? Mood.CutOff : Mood.Well;

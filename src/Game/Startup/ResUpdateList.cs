@@ -60,7 +60,6 @@ public sealed class ResUpdateList
         if (JsonUtils.IsNotNull(list, "urlStorage")) m_urlStorage = JsonUtils.GetString(list, "urlStorage");
         if (overwrite || version != m_version)
         {
-            m_version = version;
             m_failFiles.AddRange(m_waitFiles);
             m_waitFiles.Clear();
             foreach (var data in JsonUtils.GetArray(list, "files") ?? [])
@@ -70,6 +69,7 @@ public sealed class ResUpdateList
                 Add(m_waitFiles, new(JsonUtils.GetInt(data, "priority"), filename, JsonUtils.GetInt(data, "filesize"), ver,
                     filename.Contains(".zip", StringComparison.OrdinalIgnoreCase) ? filename : $"{ver}_{filename}", UrlOf(filename, ver)));
             }
+            m_version = version;                // of a list that was read to its end
         }
         else foreach (var data in JsonUtils.GetArray(list, "files") ?? [])
         {

@@ -176,7 +176,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
             Stage.Log(e.Message);
             Tell(Delivery.Outcome.DiskFault);
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or FormatException or InvalidOperationException)         // the last two for lists
         {
             Stage.Log(e.Message);
             Tell(Delivery.Outcome.Damaged);
