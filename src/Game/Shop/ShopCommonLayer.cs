@@ -68,7 +68,7 @@ public abstract class ShopCommonLayer : CommonLayer
         GuideMissionManager.Instance.AddCountMission(new MissionCounterBuyShopItem(m_shopData, item.itemId));
         if (item.itemAttrCode == EXT_ROSTER_CODE) GameContext.Instance.GetRoster().rosterLimit += GameConstant.EXTEND_ROSTER_AMOUNT;
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, null);
-        else UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false);
+        else ShowBought(UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false), item.imgPath);
         _buyCallback?.Invoke(item);
     }
 
@@ -105,8 +105,18 @@ public abstract class ShopCommonLayer : CommonLayer
         GameContext.Instance._bCallShopMainApi = true;
         var product = _shopController.GetPurchaseResult()!.product;
         int bonus = product.isFirstBonus ? product.firstBonusAmount : product.isBonus ? product.bonusAmount : 0;
-        if (bonus == 0) UIAlertPopup.create("itemBuyResultPopup", product.name, -1, OnAlertClosed, false);
-        else UIAlertPopup.create("productBonusBuyResultPopup", product.name, product.isFirstBonus ? $"{bonus}" : null, product.isFirstBonus ? null : $"{bonus}", OnAlertClosed, false);
+        var popup = bonus == 0
+            ? UIAlertPopup.create("itemBuyResultPopup", product.name, -1, OnAlertClosed, false)
+            : UIAlertPopup.create("productBonusBuyResultPopup", product.name, product.isFirstBonus ? $"{bonus}" : null, product.isFirstBonus ? null : $"{bonus}", OnAlertClosed, false);
+        if (product.info is null) ShowBought(popup, product.imgPath);
+    }
+
+    // A package has several things inside and stays a gift.
+    static void ShowBought(Node popup, string imgPath)
+    {
+        var picture = popup.Find("texBought")!.Get<TextureWidget>()!;
+        KivUtils.SetTexture(imgPath, picture);
+        popup.Find("gift")!.Active = !(picture.Node.Active = picture.Texture is not null);
     }
 
     void OnAlertClosed()
