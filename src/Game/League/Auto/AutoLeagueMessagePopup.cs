@@ -7,7 +7,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
 
     public const string Name = "commonPopup_autoLeague";
 
-    [Node] KivSwitch m_switchButtons = null!;
+    [Node] KivSwitch m_switchButtons = null!, m_switchPicture = null!;
     [Node] Label messageLabel = null!;
     PopupType popupType;
     bool isShowResult;
@@ -20,6 +20,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
         SetOption(POPUP_OPTION_PREVENT_HIDE_ALL);
         (popupType, isShowResult) = (type, false);
         m_switchButtons.SetCase(type == PopupType.PAUSE ? "yesno" : "ok");
+        m_switchPicture.SetCase("message");
         if (type != PopupType.PAUSE) AutoLeagueManager.Instance.AutoLeagueStop(true, false);
         if (type == PopupType.RESULT) ShowResult();
         else messageLabel.Id = type switch { PopupType.PAUSE => "Auto_Question", PopupType.FINISHED => "Auto_Finished", _ => "Auto_NoEnergy" };
@@ -41,6 +42,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     {
         isShowResult = true;
         m_switchButtons.SetCase("ok");
+        m_switchPicture.SetCase("result");
         var summary = AutoLeagueManager.Instance.GetSummary();
         if (summary != "") messageLabel.Text = summary;
         else Hide();                            // not one game was played
@@ -57,6 +59,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         m_switchButtons.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "yesno" : "ok");
+        m_switchPicture.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "message" : "result");
         messageLabel.Text = JsonUtils.GetString(data, "text");
     }
 }
