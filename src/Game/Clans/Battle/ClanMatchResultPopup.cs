@@ -7,6 +7,8 @@ public sealed class ClanMatchResultPopup : UIPopup
     [Node] TextureWidget m_texStadiumImageMy = null!, m_texStadiumImageOther = null!;
     [Node] Label m_lbMatch = null!, m_lbNameMy = null!, m_lbPointMy = null!, m_lbNameOther = null!, m_lbPointOther = null!, m_lbPerValueAttack = null!, m_lbPerValueDef = null!, m_lbWinCnt = null!, m_lbTeamName = null!;
     [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] KivSwitch m_switchVerdict = null!;
+    [Node] Node m_rays = null!;
 
     public static void create(JsonNode data, CvCHeaderInfo battle) => Open<ClanMatchResultPopup>("clanMatchResultPopup", isAccumulate: false).SetInfo(new(data), battle);
 
@@ -17,6 +19,8 @@ public sealed class ClanMatchResultPopup : UIPopup
     {
         m_lbMatch.Fill(battle.seasonNo, battle.weekNo, battle.matchNo);
         m_sprChangerResult.SetSprite(info.Result);
+        m_switchVerdict.SetCase(info.Result);
+        m_rays.Active = info.Result == "win";
         m_lbNameMy.Text = info.clanName;
         m_lbNameOther.Text = info.otherClanName;
         m_lbPointMy.Text = info.starCnt.ToString();
