@@ -43,7 +43,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
         isShowResult = true;
         m_switchButtons.SetCase("ok");
         m_switchPicture.SetCase("result");
-        var summary = AutoLeagueManager.Instance.GetSummary();
+        var summary = AutoLeagueManager.Instance.GetSummary().TrimEnd();
         if (summary != "") messageLabel.Text = summary;
         else Hide();                            // not one game was played
     }
