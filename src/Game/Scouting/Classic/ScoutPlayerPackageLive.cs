@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>One pack of live cards.</summary>
 public sealed class ScoutPlayerPackageLive : Component
 {
-    [Node] Node _textureBg = null!, _goSale = null!;
+    [Node] Node _goSale = null!, _goMore = null!;
+    [Node] List<Node> _textureBg = [];
     [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!, _lbBefore = null!;
     [Node] KivSwitch _switchPrice = null!;
     LivePackInfo _livePackInfo = null!;
@@ -17,7 +18,8 @@ public sealed class ScoutPlayerPackageLive : Component
         _goSale.Active = pack.before > 0;
         _lbBefore.Text = KivUtils.ConvertComma(pack.before);
         _switchPrice.SetCase(pack.existFreeTicket ? "FREE" : pack.isCash ? "CASH" : "AP");
-        RewardPicture.Show(_textureBg, pack.imgPath);
+        _goMore.Active = pack.amount > 1;       // packs behind the first
+        foreach (var picture in _textureBg) RewardPicture.Show(picture, pack.imgPath);
     }
 
     void OnClick()
