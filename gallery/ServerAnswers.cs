@@ -18,7 +18,7 @@ static class ServerAnswers
         var (method, path) = (options.Names[0], options.Names[1]);
         var form = options.Names.Skip(2).Select(f => f.Split('=', 2)).Select(f => (f[0], f[1]));
         var data = Answer(options.Language, method, path, [.. form]).GetAwaiter().GetResult();
-        var template = Directory.GetFiles(Path.Combine(GameContent.Folder, "templates"), options.Output + ".xml", SearchOption.AllDirectories).FirstOrDefault();
+        var template = Directory.GetFiles(Path.Combine(GameContent.Folder, "templates"), options.Template + ".xml", SearchOption.AllDirectories).FirstOrDefault();
         var text = data.ToJsonString(written);
         if (template is null) Console.WriteLine(text);
         else File.WriteAllText(Path.ChangeExtension(template, options.Language == "EN" ? ".sample.json" : $".{options.Language}.sample.json"), text);
