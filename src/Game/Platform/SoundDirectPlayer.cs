@@ -4,8 +4,11 @@ namespace Game;
 public sealed class SoundDirectPlayer : Component
 {
     public bool AutoPlay = true;
+    /// <summary>What follows the common beginning of the codes; a template writes the sounds' names.</summary>
     public List<string> PlayList = [];
     public string firstNameSound = "EF_";
+
+    protected override void OnAuthor() => PlayList = [.. PlayList.Select(name => SoundPlayer.CodeOf(name)[firstNameSound.Length..])];
 
     protected override void OnEnable()
     {

@@ -23,4 +23,7 @@ public sealed partial class SoundPlayer
         SOUND_EF_ULTIMATE_SINGLE = "EF_141", SOUND_EF_ULTIMATE_CARDPACK = "EF_142", SOUND_EF_ULTIMATE_ADVANCE = "EF_143",
         SOUND_EF_ULTIMATE_TRADE = "EF_144", SOUND_MONSTER_CARD = "EF_145", SOUND_PACK_SHAKES = "EF_146", SOUND_PACK_UPGRADE = "EF_147",
         SOUND_PACK_UPGRADE_4 = "EF_148", SOUND_PACK_UPGRADE_5 = "EF_149";
+
+    /// <summary>For templates, which name a sound without SOUND_.</summary>
+    public static string CodeOf(string name) => typeof(SoundPlayer).GetField("SOUND_" + name)?.GetRawConstantValue() as string ?? throw new ArgumentException($"no sound is called {name}");
 }

@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public sealed class LiveResultLayer : CommonLayer
 {
-    const string Music = "BGM_001";
     const float Faster = 5;
 
     [Node] GameFinish m_gameFinish = null!;
@@ -26,7 +25,7 @@ public sealed class LiveResultLayer : CommonLayer
     public override void SetInfo(JsonNode? data)
     {
         SampleGame.Take(data);
-        BGMPlayer.Instance.SetBGM(Music, 0, true);
+        BGMPlayer.Instance.SetBGM(BGMPlayer.MUSIC_BGM_001, 0, true);
         (_showRewardIndex, m_sbIndex) = (0, 0);
         m_pGameResult = GameData.Instance.GetGameResultHeader()!;
         m_pScoreBoard = GameData.Instance.GetScoreBoard()!;

@@ -14,7 +14,6 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     public const string LIVE_ANI_SPEED = "liveAniSpeed";
     const int Normal = 1, Fast = 2, LineupSize = 9, TutorialStep = 4;
     const float m_speed2x = 2.5f;
-    const string Music = "BGM_003";
 
     // ---- the board
 
@@ -92,7 +91,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     public void SetInfo()
     {
         GameData.Instance.bToastLog_liveSkip = false;
-        BGMPlayer.Instance.SetBGM(Music, 0, true);
+        BGMPlayer.Instance.SetBGM(BGMPlayer.MUSIC_BGM_003, 0, true);
         m_texAwayAttack.Active = m_texHomeAttack.Active = false;
         m_pGameResult = GameData.Instance.GetGameResultHeader()!;
         m_pScoreBoard = new(m_pGameResult);

@@ -6,8 +6,13 @@ public sealed class StillCutLayer : Component
     const float SoundDelay = .2f;               // the bat meets the ball
 
     readonly Dictionary<string, Node> aniObjs = [];
-    readonly Dictionary<string, string> sounds = [];
+    readonly Dictionary<string, string> sounds = [];            // the template writes their names
     List<StillCutPosition> m_stillCutPositions = [];
+
+    protected override void OnAuthor()
+    {
+        foreach (var (name, sound) in sounds.ToArray()) sounds[name] = SoundPlayer.CodeOf(sound);
+    }
 
     public void PlayerAnimation(string name)
     {
