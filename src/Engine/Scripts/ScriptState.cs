@@ -55,9 +55,7 @@ public sealed class ScriptState
         {
             var call = state.CallAsync(function, arguments, stop);
             if (!call.IsCompleted) throw new InvalidOperationException("a function of the game may not wait while a script runs");
-#pragma warning disable VSTHRD002                 // it has ended
             return [.. call.Result.Select(Lua51.ToNet)];
-#pragma warning restore VSTHRD002
         }
         finally
         {
