@@ -171,14 +171,18 @@ public abstract partial class Walk
         }
         catch (WalkFailedException e)
         {
-            fault = e.Message;
+            fault = what.EndsWith(e.Step, StringComparison.Ordinal) ? e.Reason : e.Message;
         }
         int last = log.FindIndex(logged, l => l.Contains("Exception"));
         if (last >= 0) fault ??= log[last]; else last = log.Count - 1;
         Options.Tell(fault is null ? title : $"{title}  FAILED: {fault}");
         if (Options.Folder is not null) Save(title);
-        if (fault is not null) foreach (var line in log.Take(last).TakeLast(LinesOfFault)) Options.Tell("   " + line);
-        if (fault is not null) throw new WalkFailedException(title, fault);
+        if (fault is not null)
+        {
+            var before = string.Join("\n", log.Take(last).TakeLast(LinesOfFault).Select(line => "   " + line));
+            Options.Tell(before);
+            throw new WalkFailedException(title, $"{fault}\n{before}");
+        }
         ReadTexts();
     }
 
