@@ -25,7 +25,8 @@ public partial class OperationTests : SceneTest
         var table = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t')).ToList();
         var client = typeof(KivNetAPI).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(m => Own(m).Any(p => NameOf(p) == "S")).Select(m => m.Name)
             .Except([nameof(KivNetAPI.SendRequest), nameof(KivNetAPI.ProcessSpecialError)]);
-        Assert.Empty(client.Except(table.Select(row => row[0][..row[0].IndexOf('(')])));
+        var missing = string.Join(", ", client.Except(table.Select(row => row[0][..row[0].IndexOf('(')])));
+        Assert.True(missing == "", $"operations.tsv has no line for {missing}");
         Assert.Equal("", string.Join("\n\n", table.Select(row => Check(row[0], $"{row[1]} {row[2]} {row[3]}")).OfType<string>()));
     }
 
