@@ -27,7 +27,7 @@ public class OperationCoverTests
         int season = host.Server.Look(club, c => c.Lineup.Core[0] / 100);
         (int Number, string Text)[] odd = [(0, "AP"), (-1, "MILEAGE"), (int.MaxValue, "BAL"), (season * 100 + 40, "a:b,=|"), (season * 100, "1:2,3=4")];
         foreach (var (number, text) in odd) await SendAll(host, number, text);
-        Assert.DoesNotContain(host.Log, l => l.Contains("Exception"));
+        Logs.AreClean(host.Log);
     }
 
     [Fact]

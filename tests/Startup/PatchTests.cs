@@ -31,7 +31,7 @@ public sealed class PatchTests : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Assert.DoesNotContain(log, l => l.Contains("Exception"));
+        Logs.AreClean(log);
     }
 
     // ---- the server's files
