@@ -17,7 +17,7 @@ public sealed class BundleTests : SceneTest
         Templates.Current.Close(bundle);
         Assert.Equal(SkiaSharp.SKColors.Lime, PixelAt(stage.Width / 2, 320));
         Assert.False(Templates.Current.Has("packed"));
-        Assert.Empty(log);
+        Faults.None(log);
     }
 
     [Fact]

@@ -33,7 +33,7 @@ public class PictureTests : SceneTest
         Write(("test", $"<stack around='0'><sprite look='art' size='200' {attributes}/></stack>"), ("sprites/art.svg", Art),
             ("sprites/dot.svg", "<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 10 10'><circle cx='5' cy='5' r='4'/></svg>"));
         Templates.Current.Create("test");
-        Assert.Empty(Content.Errors);
+        Faults.None(Content.Errors);
         AssertSeen(seen);
     }
 

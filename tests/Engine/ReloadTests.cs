@@ -34,7 +34,7 @@ public sealed class ReloadTests : IDisposable
         _ = new Stage(new(folder, "EN")) { Output = log.Add };
         Assert.Equal(["look/b.xml:2", "look/b.xml:3", "parts/a.xml:2", "parts/a.xml:3"], Stage.Current.Content.Errors.Select(e => e[..e.IndexOf(':', e.IndexOf(':') + 1)]).Order());
         Assert.Equal(3, Templates.Current.Create("b").Children[0].Width);
-        Assert.Empty(log);
+        Faults.None(log);
     }
 
     [Fact]

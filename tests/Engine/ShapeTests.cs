@@ -63,7 +63,7 @@ public class ShapeTests : SceneTest
     {
         Make("<stack around='0'><stack is='Flat' size='200' scale='500'><sprite look='choice_white' around='0'/></stack></stack>");
         Assert.Equal(SKColors.White, PixelAt(568, 320));
-        Assert.Empty(log);
+        Faults.None(log);
     }
 
     [Fact]

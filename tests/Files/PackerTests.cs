@@ -40,7 +40,7 @@ public sealed class PackerTests : SceneTest
     public void Clients_find_every_file_as_the_lists_name_it()
     {
         PutSmallContent();
-        Assert.Empty(Packer.Pack(folder + "/content", folder + "/served"));
+        Faults.None(Packer.Pack(folder + "/content", folder + "/served"));
 
         var list = JsonNode.Parse(File.ReadAllText(folder + "/served/resources.json"))!;
         foreach (var file in list["files"]!.AsArray()) Assert.Equal((long)file!["filesize"]!, new FileInfo($"{folder}/served/{file["ver"]}/{file["filename"]}").Length);

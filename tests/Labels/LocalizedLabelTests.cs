@@ -77,7 +77,7 @@ public sealed class LocalizedLabelTests : SceneTest
     public void A_screen_without_a_template_gets_text_widgets_that_work()
     {
         var screen = Templates.Current.Create(nameof(UnwrittenScreen)).Get<UnwrittenScreen>()!;
-        Assert.Empty(Content.Errors);
+        Faults.None(Content.Errors);
         screen.numAp.value = 1200;
         screen.m_parserTitle.Id = "Test_A";
         Assert.Equal(("1,200", "Alpha"), (screen.numAp.Node.Get<Label>()!.Text, screen.m_parserTitle.GetLabel().text));

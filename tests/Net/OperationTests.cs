@@ -25,9 +25,8 @@ public partial class OperationTests : SceneTest
         var table = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t')).ToList();
         var client = typeof(KivNetAPI).GetMethods(BindingFlags.Static | BindingFlags.Public).Where(m => Own(m).Any(p => NameOf(p) == "S")).Select(m => m.Name)
             .Except([nameof(KivNetAPI.SendRequest), nameof(KivNetAPI.ProcessSpecialError)]);
-        var missing = string.Join(", ", client.Except(table.Select(row => row[0][..row[0].IndexOf('(')])));
-        Assert.True(missing == "", $"operations.tsv has no line for {missing}");
-        Assert.Equal("", string.Join("\n\n", table.Select(row => Check(row[0], $"{row[1]} {row[2]} {row[3]}")).OfType<string>()));
+        Faults.None(client.Except(table.Select(row => row[0][..row[0].IndexOf('(')])).Select(name => $"operations.tsv has no line for {name}"));
+        Faults.None(table.Select(row => Check(row[0], $"{row[1]} {row[2]} {row[3]}")).OfType<string>());
     }
 
     string? Check(string call, string expected)
@@ -45,7 +44,7 @@ public partial class OperationTests : SceneTest
         var command = url == KivNet.DeepLinkServerUrl ? "COUPON" : url[KivNet.API_SERVER.Length..];
         var sent = $"{(form is null ? "GET" : "POST")} {command} {Changing().Replace(fields, "$1=#")}";
         var callbacks = string.Concat(Own(method).Select(NameOf).Where(n => n is "S" or "E" or "M"));
-        return sent == expected && heard == callbacks ? null : $"{call}\n{expected}\n{sent} heard {heard}";
+        return sent == expected && heard == callbacks ? null : $"{call}\n{expected}\n{sent} heard {heard}\n";
 
         void Send()
         {

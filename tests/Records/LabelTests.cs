@@ -11,9 +11,9 @@ public class LabelTests : SceneTest
     {
         static string Places(string text) => string.Concat(Regex.Matches(text, @"\{\d\}").Select(m => m.Value).Distinct().Order()) + Regex.Count(text, "%s");
         var faults = Content.Labels.Ids.Where(id => languages.Any(l => Content.Labels.Find(id, l) is not { Length: > 0 } text || Places(text) != Places(Content.Labels.Find(id, "EN")!)));
-        Assert.Empty(faults);
+        Faults.None(faults);
         foreach (var file in Directory.GetFiles(Path.Combine(Content.Folder, "labels")))
-            Assert.DoesNotContain(File.ReadLines(file), row => row.Split('\t') is var cells && (cells.Length != 6 || cells.Contains("")));
+            Faults.None(File.ReadLines(file).Where(row => row.Split('\t') is var cells && (cells.Length != 6 || cells.Contains(""))).Select(row => $"{Path.GetFileName(file)}: {row}"));
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class RouteTests : IDisposable
     {
         stage.Device.Dispose();
         Directory.Delete(folder, true);
-        Logs.AreClean(log);
+        Faults.NoneIn(log);
     }
 
     string? Asked => log.Where(l => l.StartsWith("closed: ")).Select(l => l.Split(' ')[^1].Trim('(', ')')).LastOrDefault();

@@ -28,7 +28,7 @@ public sealed class DeedTests
             for (int steps = 0; Done(action) == before && steps < MostSteps; steps++) await step(host);
             if (Done(action) == before) faults.Add($"{action}: not counted");
         }
-        Assert.Empty(faults);
+        Faults.None(faults);
     }
 
     static IEnumerable<string> Actions(string table) => Texts(JsonNode.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "tables", table + ".json")))!);

@@ -14,7 +14,7 @@ public class OperationCoverTests
         var operations = new OperationTable(typeof(GameServer).Assembly);
         var rows = File.ReadLines(Path.Combine(GameContent.Folder, "../tests/Net/operations.tsv")).Select(l => l.Split('\t'));
         // One goes to the coupon service.
-        Assert.Empty(rows.Where(r => r[2].StartsWith('/') && operations.Find(r[1], r[2].Split('?')[0], []) is null).Select(r => r[0]));
+        Faults.None(rows.Where(r => r[2].StartsWith('/') && operations.Find(r[1], r[2].Split('?')[0], []) is null).Select(r => r[0]));
     }
 
     // What no screen sends.
@@ -27,7 +27,7 @@ public class OperationCoverTests
         int season = host.Server.Look(club, c => c.Lineup.Core[0] / 100);
         (int Number, string Text)[] odd = [(0, "AP"), (-1, "MILEAGE"), (int.MaxValue, "BAL"), (season * 100 + 40, "a:b,=|"), (season * 100, "1:2,3=4")];
         foreach (var (number, text) in odd) await SendAll(host, number, text);
-        Logs.AreClean(host.Log);
+        Faults.NoneIn(host.Log);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class ServerHost : IAsyncDisposable
         await Server.DisposeAsync();
         http.Dispose();
         Directory.Delete(folder, true);
-        Logs.AreClean(log);
+        Faults.NoneIn(log);
     }
 
     async Task Open(bool test) => Server = await GameServer.Start(new()

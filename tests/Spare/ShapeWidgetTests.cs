@@ -12,7 +12,7 @@ public class ShapeWidgetTests : SceneTest
     T Show<T>(string xml, params string[] pictures) where T : class
     {
         Write([("test", xml), .. pictures.Select(p => ($"sprites/{p}.svg", Red))]);
-        Assert.Empty(Content.Errors);
+        Faults.None(Content.Errors);
         return Templates.Current.Create("test").GetBelow<T>()!;
     }
 

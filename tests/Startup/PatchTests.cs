@@ -31,7 +31,7 @@ public sealed class PatchTests : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Logs.AreClean(log);
+        Faults.NoneIn(log);
     }
 
     // ---- the server's files
