@@ -5,11 +5,9 @@ public static partial class KivNetAPI
 {
     public static void GetTotalrankMain(Component? handler, SuccessCallback? success) => Get("/totalRank", handler, success);
 
-    /// <summary>GET /totalRank/seasons/@current</summary>
     public static void GetTotalrankSeasons(Component? handler, int page, SuccessCallback? success) =>
         Get($"/totalRank/seasons/@current?page={page}", handler, success);
 
-    /// <summary>GET /totalRank/months/@current</summary>
     public static void GetTotalrankMonths(Component? handler, int page, SuccessCallback? success) =>
         Get($"/totalRank/months/@current?page={page}", handler, success);
 
@@ -20,7 +18,6 @@ public static partial class KivNetAPI
 
     public static void GetPlayerAlbum(Component? handler, SuccessCallback? success) => Get("/playerAlbum", handler, success);
 
-    /// <summary>GET /playerAlbum/{teamCode}/{year}</summary>
     public static void GetPlayerAlbum(Component? handler, string teamCode, int year, bool isSeason, SuccessCallback? success) =>
         Get($"/playerAlbum/{teamCode}/{year}?isSeason={(isSeason ? "true" : "false")}", handler, success);
 

@@ -47,7 +47,6 @@ public static partial class KivNetAPI
 
     public static void GetCashDetail(Component? handler, SuccessCallback? success) => Get("/teams/@me/cash", handler, success);
 
-    /// <summary>GET /corePlayers/{teamCode}</summary>
     public static void GetCorePlayers(Component? handler, string teamCode, SuccessCallback? success) =>
         Get($"/corePlayers/{teamCode}?language={Language}", handler, success);
 

@@ -18,7 +18,7 @@ public static partial class KivNetAPI
 
     public static void GetSendFriendRequests(Component? handler, SuccessCallback? success) => Get("/friends/requests/@send", handler, success);
 
-    /// <summary>GET /friends/requests/@recv, whatever the flag says.</summary>
+    /// <summary>The flag changes nothing.</summary>
     public static void GetRecvFriendRequests(Component? handler, bool includeFriends, SuccessCallback? success) =>
         Get("/friends/requests/@recv", handler, success);
 

@@ -3,11 +3,9 @@ namespace Game;
 // Potential, advance, traits and the exchange of records.
 public static partial class KivNetAPI
 {
-    /// <summary>POST /trait/exchange/{exchangeType}</summary>
     public static void RecordExchangeCombine(Component? handler, string itemAttrCodes, SuccessCallback? success, ErrorCallback? error = null) =>
         RecordExchange(handler, "upgrade", itemAttrCodes, success, error);
 
-    /// <summary>POST /trait/exchange/{exchangeType}</summary>
     public static void RecordExchangeDowngrade(Component? handler, string itemAttrCode, SuccessCallback? success, ErrorCallback? error = null) =>
         RecordExchange(handler, "downgrade", itemAttrCode, success, error);
 
@@ -51,7 +49,7 @@ public static partial class KivNetAPI
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Post($"/potentialStat/players/{playerID}/active", new() { { "slotNo", slotNumber } }, handler, success, error, onMsg);
 
-    /// <summary>POST /potentialStat/players/{playerId}/stats/{statName}; a goal of -1 means that the attempts are counted instead.</summary>
+    /// <summary>A goal of -1 means that the attempts are counted instead.</summary>
     public static void PlayerPotentialUp(Component? handler, int playerId, string statName, bool useItem,
         int currentAutoCount, int goalStat, int goalCount, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null)
     {

@@ -9,11 +9,9 @@ public static partial class KivNetAPI
     public static void JoinLadder(Component? handler, string ladderGroupCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/ladders/@current/{ladderGroupCode}/join", handler, success, error);
 
-    /// <summary>GET /ladders/@current/leaderboard</summary>
     public static void GetLadderLeaderboard(Component? handler, int page, SuccessCallback? success) =>
         Get($"/ladders/@current/leaderboard?page={page}", handler, success);
 
-    /// <summary>GET /ladders/@current/leaderboards/{ladderGroupCode}</summary>
     public static void GetLadderLeaderboard(Component? handler, string ladderGroupCode, int page, SuccessCallback? success) =>
         Get($"/ladders/@current/leaderboards/{ladderGroupCode}?page={page}", handler, success);
 

@@ -34,7 +34,7 @@ public static partial class KivNetAPI
     public static void ReceiveLeagueTitleHolderReward(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/leagues/@current/reward/titleholder", handler, success, error);
 
-    /// <summary>POST /leagues/@current/reward; the years only decide whether there is a form.</summary>
+    /// <summary>The years only decide whether there is a form.</summary>
     public static void ReceiveLeagueReward(Component? handler,
         SuccessCallback? success, ErrorCallback? error, YearSelectOption? yOption, LeagueRewardOption? lOption)
     {

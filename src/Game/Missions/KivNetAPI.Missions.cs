@@ -37,13 +37,12 @@ public static partial class KivNetAPI
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/nuReward/{missionId}", handler, success);
 
-    /// <summary>POST /missions/nuReward/{missionId} with the choice that it asked for</summary>
+    /// <summary>With the choice that it asked for.</summary>
     public static void GetRewardNuMission(Component? handler, SuccessCallback? success, int missionId, string option) =>
         Post($"/missions/nuReward/{missionId}", new() { { "option", option } }, handler, success);
 
     public static void GetMissionAttendance(Component? handler, SuccessCallback? success) => Get("/attendance", handler, success);
 
-    /// <summary>GET /achievements</summary>
     public static void GetMissionAchievement(Component? handler, SuccessCallback? success) => GetAchievements(handler, success);
 
     public static void GetMissionAchievementReward(Component? handler, SuccessCallback? success, int achvId, int lv) =>

@@ -41,7 +41,6 @@ public static partial class KivNetAPI
     public static void GetDailyPickLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/leaderboards", handler, success, error);
 
-    /// <summary>GET /live/leaderboards/{rankType}</summary>
     public static void GetDailyPickLeaderboard(Component? handler, string rankType, int page, SuccessCallback? success) =>
         Get($"/live/leaderboards/{rankType}?page={page}", handler, success);
 

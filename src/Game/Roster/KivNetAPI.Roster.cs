@@ -32,7 +32,6 @@ public static partial class KivNetAPI
 
     public static void GetRosterEvents(Component? handler, SuccessCallback? success) => Get("/rosterEvents", handler, success);
 
-    /// <summary>POST /roster/@all</summary>
     public static void AutoSetByPost(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
         SuccessCallback? success) =>
         ModifyRoster(handler, startings, backupIds, spIds, rpIds, cpIds, success);

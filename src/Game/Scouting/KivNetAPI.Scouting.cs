@@ -95,7 +95,7 @@ public static partial class KivNetAPI
     public static void GetPremiumDraftBuy(Component? handler, int draftId, string packCode, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/drafts/{draftId}/{packCode}/buy", handler, success, error);
 
-    /// <summary>POST /drafts/{draftId}/{packCode}/{playerId}; whoever pays in cash names no item.</summary>
+    /// <summary>Whoever pays in cash names no item.</summary>
     public static void SetPremiumDraftFirstPick(Component? handler, int draftId, string packCode, string itemAttrCode, string playerId,
         SuccessCallback? success, ErrorCallback? error = null)
     {

@@ -24,7 +24,7 @@ public static partial class KivNetAPI
     public static void AutoBuyItem(Component? handler, int itemID, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/items/{itemID}/buy", new() { { "tag", "AUTO" } }, handler, success, error);
 
-    /// <summary>POST /products/{productId}/buy, with what the store says of the purchase.</summary>
+    /// <summary>With what the store says of the purchase.</summary>
     public static void BuyProduct(Component? handler, string productId, string receipt, string signature,
         SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/products/{productId}/buy", new()

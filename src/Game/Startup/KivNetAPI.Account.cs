@@ -8,11 +8,9 @@ public static partial class KivNetAPI
         Post("/auth", WithClient(new() { { "nexoUid", nexoUid }, { "did", did }, { "sessionKey", sessionKey }, { "gameIndex", CsConfig.GAME_INDEX } }),
             handler, success, error, onMsg);
 
-    /// <summary>POST /auth/@test</summary>
     public static void authenticate_Test(Component? handler, string teamId, SuccessCallback? success, ErrorCallback? error = null) =>
         TestLogin("teamId", teamId, handler, success, error);
 
-    /// <summary>POST /auth/@test</summary>
     public static void authenticate_teamName_Test(Component? handler, string teamName, SuccessCallback? success, ErrorCallback? error = null) =>
         TestLogin("teamName", teamName, handler, success, error);
 
@@ -27,7 +25,7 @@ public static partial class KivNetAPI
         Post("/auth/@guest", form, handler, success, error, onMsg);
     }
 
-    /// <summary>POST /auth/@kept: goes on with a club that this machine's server has, as the player who is signing in.</summary>
+    /// <summary>Goes on with a club that this machine's server has, as the player who is signing in.</summary>
     public static void AuthenticateKept(Component? handler, int teamId, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null)
     {
         var context = GameContext.Instance;
@@ -41,7 +39,7 @@ public static partial class KivNetAPI
         Post("/auth/@kept", WithClient(form), handler, success, error, onMsg);
     }
 
-    /// <summary>POST /auth/refresh; a time-out of it is silent, and the callback for HTTP errors is never called.</summary>
+    /// <summary>A time-out of it is silent, and the callback for HTTP errors is never called.</summary>
     public static void AuthRefresh(Component? handler, string version,
         SuccessCallback? success, ErrorCallback? error = null, HttpErrorCallback? httpError = null, OnMsgCallback? onMsg = null)
     {
@@ -54,7 +52,6 @@ public static partial class KivNetAPI
         }, handler, success, error, onMsg);
     }
 
-    /// <summary>POST /teams/@new</summary>
     public static void RegisterTeam(Component? handler, string authType, string uid, string did, string teamCode, int fielderId, int pitcherId,
         string hostTeamFid, SuccessCallback? success)
     {
@@ -74,7 +71,6 @@ public static partial class KivNetAPI
         Post("/auth/transit", new() { { "guestUid", guestUid }, { "did", did }, { "gameIndex", CsConfig.GAME_INDEX }, { "nexoUid", nexoUid }, { "teamNo", teamNo } },
             handler, success, error);
 
-    /// <summary>GET /resources/{resTypeName}/{version}</summary>
     public static void GetUpdateResources(Component? handler, string version, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get($"/resources/{AppContext.Instance.ResTypeName}/{version}{ClientQuery}&osName={CommonLayer.OS_AOS}&language={Language}", handler, success, onMsg: onMsg);
 
@@ -107,11 +103,9 @@ public static partial class KivNetAPI
 
     public static void RequestReview(Component? handler, SuccessCallback? success) => Post("/review", handler, success);
 
-    /// <summary>GET /meta</summary>
     public static void GetMetaVersion(Component? handler, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get($"/meta{ClientQuery}&language={Language}", handler, success, error, onMsg);
 
-    /// <summary>GET /meta/{key}</summary>
     public static void GetMetaInfo(Component? handler, string key, SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>
         Get($"/meta/{key}{ClientQuery}&language={Language}", handler, success, error, onMsg);
 

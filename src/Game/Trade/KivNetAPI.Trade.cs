@@ -5,7 +5,7 @@ public static partial class KivNetAPI
 {
     public static void GetTradeInfo(Component? handler, SuccessCallback? success) => Get("/trade", handler, success);
 
-    /// <summary>POST /trade; 0 stands for no card.</summary>
+    /// <summary>0 stands for no card.</summary>
     public static void Trade(Component? handler, int playerId1, int playerId2, int playerId3, int playerId4, TradeOption option,
         bool usePreserveItem, bool usePreserveFranchiseItem, bool usePreserveClassicItem, bool usePreserveUltimateItem,
         SuccessCallback? success, ErrorCallback? error = null)
