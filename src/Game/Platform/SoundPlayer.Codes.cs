@@ -25,5 +25,5 @@ public sealed partial class SoundPlayer
         SOUND_PACK_UPGRADE_4 = "EF_148", SOUND_PACK_UPGRADE_5 = "EF_149";
 
     /// <summary>For templates, which name a sound without SOUND_.</summary>
-    public static string CodeOf(string name) => typeof(SoundPlayer).GetField("SOUND_" + name)?.GetRawConstantValue() as string ?? throw new ArgumentException($"no sound is called {name}");
+    public static string CodeOf(string name) => typeof(SoundPlayer).GetField("SOUND_" + name)?.GetRawConstantValue() as string ?? throw new FormatException($"no sound is called {name}");
 }
