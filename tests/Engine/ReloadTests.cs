@@ -29,10 +29,11 @@ public sealed class ReloadTests : IDisposable
         MakeContent();
         Save("look/b.xml", "<look>\n<box name='a' edge='#FFF'/>\n<box name='b' radius=''/>\n<box name='c' fill='#FFF'/></look>");
         Save("labels/b.tsv", "");
+        Save("labels/c.tsv", "C\ttext\n");
         Save("parts/a.xml", "<parts>\n<part name='a'/>\n<part><stack/></part>\n<part name='b'><stack w='3'/></part></parts>");
         Save("templates/b.xml", "<stack look='c'><b/></stack>");
         _ = new Stage(new(folder, "EN")) { Output = log.Add };
-        Assert.Equal(["look/b.xml:2", "look/b.xml:3", "parts/a.xml:2", "parts/a.xml:3"], Stage.Current.Content.Errors.Select(e => e[..e.IndexOf(':', e.IndexOf(':') + 1)]).Order());
+        Assert.Equal(["labels/c.tsv:1", "look/b.xml:2", "look/b.xml:3", "parts/a.xml:2", "parts/a.xml:3"], Stage.Current.Content.Errors.Select(e => e[..e.IndexOf(':', e.IndexOf(':') + 1)]).Order());
         Assert.Equal(3, Templates.Current.Create("b").Children[0].Width);
         Faults.None(log);
     }
