@@ -100,19 +100,7 @@ public sealed class ClanMainLayer : CommonLayer
         FloatingManager.create([FloatingManager.FLOATING_TYPE.CLAN], null);
     }
 
-    static CVCRecord? ReadRecord()
-    {
-        var text = KivUserDefault.Instance.GetStringForKey(RecordKey);
-        if (text == "") return null;
-        try
-        {
-            return new(JsonNode.Parse(text));
-        }
-        catch (System.Text.Json.JsonException)
-        {
-            return null;
-        }
-    }
+    static CVCRecord? ReadRecord() => JsonUtils.Parse(KivUserDefault.Instance.GetStringForKey(RecordKey)) is { } kept ? new(kept) : null;
 
     void SaveCurrentRecord()
     {
