@@ -37,10 +37,10 @@ public abstract partial class Walk
     public static IReadOnlyDictionary<string, Type> All { get; } = typeof(Walk).Assembly.GetTypes()
         .Where(t => t.IsSubclassOf(typeof(Walk)) && !t.IsAbstract).ToDictionary(t => t.Name[..^End.Length], StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>Runs a walk to its end, or throws. Its name may have hyphens between the words.</summary>
+    /// <summary>Runs a walk to its end, or throws. Its name may have hyphens between the words, or be that of the class.</summary>
     public static void Run(string name, WalkOptions options)
     {
-        if (!All.TryGetValue(name.Replace("-", ""), out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
+        if (!All.TryGetValue(name.Replace("-", "").Replace(End, ""), out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
         ((Walk)Activator.CreateInstance(type)!).Run(options);
     }
 
