@@ -10,14 +10,14 @@ public sealed partial class Canvas
     (DrawItem Item, SKMatrix Matrix) first;     // of the batch
     SKMatrix pixels;                            // from the stage to the last surface
     (int Pass, int Item) cover;                 // where what is seen begins
-    bool coverIsDue, hasGpu;
+    bool coverIsDue;
 
     public void Draw(Stage stage, SKSurface surface, float scale, SKPoint corner)
     {
         if (collected != stage.Frame) Collect(stage);
         collected = -1;                         // what HasChanged saw holds for one drawing
         if (fresh.Count > 1) stage.Content.Look.PrepareNow(fresh.Select(s => s.Wanted));
-        (Drawn, hasGpu) = (0, surface.Context is not null);
+        (Drawn, HasGpu) = (0, surface.Context is not null);
         pixels = SKMatrix.CreateScaleTranslation(scale, scale, corner.X, corner.Y);
         surface.Canvas.Save();
         surface.Canvas.ResetMatrix();
@@ -33,6 +33,8 @@ public sealed partial class Canvas
                 if (passes[i].Sheet.Items.Count > 0) DrawPass(stage, canvas, whole, pixels, passes[i], i == cover.Pass ? cover.Item : 0);
         }
     }
+
+    internal bool HasGpu { get; private set; }
 
     /// <summary>What is being drawn goes right onto the opaque stage: neither into a picture of its own nor through soft edges.</summary>
     internal bool IsBare { get; set; }
@@ -119,7 +121,7 @@ public sealed partial class Canvas
             var matrix = Upright(Camera.PlaneOf(item.Matrix * view, true));
             if (matrix.Persp2 <= 0 || !IsInside(matrix, item.Widget.Bounds, window)) continue;      // behind the camera, or out of sight
             Drawn++;
-            if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part && (hasGpu || !part.IsOnWholePixels))
+            if (item.Widget is PictureWidget picture && picture.PartFor(matrix, item.Alpha) is { } part && (HasGpu || !part.IsOnWholePixels))
             {
                 if (part.Image != batch.Image) DrawBatch(canvas);
                 if (batch.Count == 0) first = (item, matrix);
