@@ -21,5 +21,9 @@ public class Idle
     public void End() => stage.Device.Dispose();
 
     [Benchmark]
-    public void Frame() => stage.Step(1 / 60f);
+    public bool Frame()
+    {
+        stage.Step(1 / 60f);
+        return stage.HasChanged();
+    }
 }
