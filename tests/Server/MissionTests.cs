@@ -108,7 +108,8 @@ public class MissionTests
         // nobody can choose others before the end, so those of a new club must be able to do it all
         var core = host.Server.With(host.Club, club =>
         {
-            foreach (int player in club.Lineup.Core) club.Lineup.Find(player)!.Lv = 15;
+            club.Lineup.Find(club.Lineup.Core[0])!.Lv = 2;
+            foreach (bool isPitcher in new[] { false, true }) club.Lineup.Cards.First(c => !club.Lineup.Core.Contains(c.Id) && club.World.Find(c.Id)!.IsPitcher == isPitcher).Lv = 15;
             return club.Lineup.Core;
         });
         await host.Post($"/roster/{core[0]}/train", [.. "contact power battingEye speed df movement control oslg mt stamina".Split(' ').Select(r => (r, r == "power" ? "1" : "0"))]);

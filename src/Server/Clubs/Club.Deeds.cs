@@ -3,7 +3,7 @@ namespace Server;
 // What the club has done: achievements and missions count it.
 public sealed partial class Club
 {
-    const int CoreLevel = 15;
+    const int GrownLevel = 15;
 
     /// <summary>The answer member "completeAchvs": the achievements completed since an answer last told of some.</summary>
     public object CompleteAchvs => Achievements.Tell(this);
@@ -28,10 +28,11 @@ public sealed partial class Club
     /// <summary>How often it was done, since those counts if they are given.</summary>
     internal int Done(string action, IReadOnlyDictionary<string, int>? since = null) => action switch
     {
-        "CORE_BAT_LV_15" => IsGrown(0),
-        "CORE_PIT_LV_15" => IsGrown(1),
+        "CORE_BAT_LV_15" => HasGrown(pitcher: false),
+        "CORE_PIT_LV_15" => HasGrown(pitcher: true),
         _ => Part<Deeds>().Counts.GetValueOrDefault(action) - (since?.GetValueOrDefault(action) ?? 0),
     };
 
-    int IsGrown(int core) => Lineup.Find(Lineup.Core[core]) is { Lv: >= CoreLevel } ? 1 : 0;
+    // Anybody's level counts: a core player may have lost his place long before he gets there.
+    int HasGrown(bool pitcher) => Lineup.Cards.Exists(c => c.Lv >= GrownLevel && World.Find(c.Id)!.IsPitcher == pitcher) ? 1 : 0;
 }

@@ -60,7 +60,7 @@ static class GuideMissions
         var progress = club.Part<GuideProgress>();
         var mission = Array.Find(Rows(club), m => m.GuideMissionStep == guideMissionStep && m.No == no);
         if (mission is null || !MayTake(club, mission)) throw new Refusal("CANNOT_RECV_REWARD");
-        if (progress.Received.Contains($"{guideMissionStep}/{no}")) throw new Refusal("ALREADY_RECV_REWARD");
+        if (IsTaken(club, mission)) throw new Refusal("ALREADY_RECV_REWARD");
         var goods = mission.RewardItems.Select(r => new Good(r.RecvCode, r.Amount)).ToList();
         // The last one doesn't ask for a choice.
         var reward = guideMissionStep == finalStep ? PostBox.Deliver(club, goods) : club.Pay(goods, option);
@@ -69,7 +69,7 @@ static class GuideMissions
     }
 
     /// <summary>Steps and numbers of those whose reward waits.</summary>
-    internal static List<(int Step, int No)> Due(Club club) => [.. Rows(club).Where(m => MayTake(club, m) && !club.Part<GuideProgress>().Received.Contains($"{m.GuideMissionStep}/{m.No}")).Select(m => (m.GuideMissionStep, m.No))];
+    internal static List<(int Step, int No)> Due(Club club) => [.. Rows(club).Where(m => MayTake(club, m) && !IsTaken(club, m)).Select(m => (m.GuideMissionStep, m.No))];
 
     static bool MayTake(Club club, Row mission) => (mission.GuideMissionStep == finalStep || mission.GuideMissionStep <= club.Part<GuideProgress>().Day) && IsDone(club, mission);
 
@@ -82,6 +82,9 @@ static class GuideMissions
             : Rows(club).Where(m => m.ActionCode != "" && m.GuideMissionStep == mission.GuideMissionStep).All(m => IsDone(club, m));
     }
 
-    static int Done(Club club, string action) => club.Done(action, MissionBook.Of(club).BeforeStart);
+    static bool IsTaken(Club club, Row mission) => club.Part<GuideProgress>().Received.Contains($"{mission.GuideMissionStep}/{mission.No}");
+
+    // What was paid stays done, also when the player who had the level has left.
+    static int Done(Club club, string action) => Math.Max(club.Done(action, MissionBook.Of(club).BeforeStart), Rows(club).Where(m => m.ActionCode == action && IsTaken(club, m)).Select(m => m.GoalCnt).DefaultIfEmpty().Max());
     static Row[] Rows(Club club) => club.Tables.Read<Row[]>("guide-missions");
 }
