@@ -236,6 +236,23 @@ public class LineupTests
     }
 
     [Fact]
+    public async Task A_proposal_lets_a_new_ace_begin_the_rotation_and_keeps_the_others_order()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Starters.Reverse();
+            List<int> before = [.. club.Lineup.Starters];
+            var ace = club.World.Cards(CardKind.Monster).Where(c => c.Season is { Position: Position.SP, Club.Today: "BAL" }).MaxBy(c => c.Overall)!;
+            club.Receive(ace);
+            var after = LineupSearch.Propose(club).Starters;
+            Assert.Equal(ace.Id, after[0]);
+            Assert.Equal(before.Where(after.Contains), after.Skip(1));
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
     {
         await using var host = await ServerHost.WithClub();

@@ -171,6 +171,7 @@ static class LineupSearch
     }
 
     // Whoever stays keeps his place in the batting order and on the staff, unless a newcomer's bat belongs there: then they change places.
+    // New starters pitch before the first who is weaker, as short matches begin with the first of them.
     static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff)
     {
         var places = new Dictionary<int, string>();
@@ -196,7 +197,11 @@ static class LineupSearch
             (order[now], order[own]) = (order[own], id);
         }
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
-        lineup.Starters = Keep(lineup.Starters, staff[0].Select(c => c.Id));
+        int Strength(Card card) => Growth.Overall(card, lineup.Find(card.Id)!);
+        var rotation = lineup.Starters.Select(id => staff[0].Find(c => c.Id == id)).OfType<Card>().ToList();
+        foreach (var starter in staff[0].Except(rotation).OrderByDescending(Strength).ToList())
+            rotation.Insert(rotation.FindIndex(c => Strength(c) < Strength(starter)) is >= 0 and var place ? place : rotation.Count, starter);
+        lineup.Starters = [.. rotation.Select(c => c.Id)];
         lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
         lineup.Closers = Keep(lineup.Closers, staff[2].Select(c => c.Id));
 
