@@ -40,7 +40,9 @@ public sealed class ClanBattleTests
         Assert.Equal(won ? 1 : 0, (int)state["matchInfo"]!["starCnt"]!);
         Assert.Equal(2, (int)state["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!["remainAtkCnt"]!);
         var attack = await host.Get($"/cvc/match/{team}");
-        Assert.Equal("FINISHED", (string?)attack["mySpInfos"]![1]!["status"]);
+        var starters = attack["mySpInfos"]!.AsArray();
+        Assert.Equal([2], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+        Assert.Equal(host.Server.With(host.Club, club => club.Lineup.Starters.Max(id => LineupSearch.Worth(club, club.Lineup.Find(id)!))), host.Server.With(host.Club, club => LineupSearch.Worth(club, club.Lineup.Find((int)starters[0]!["player"]!["playerId"]!)!)));
         Assert.Equal(won ? "FINISHED" : "NOT_MATCHED", (string?)attack["otherSpInfos"]![0]!["status"]);
     }
 

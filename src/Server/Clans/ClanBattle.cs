@@ -144,13 +144,17 @@ static partial class ClanBattle
         object Team(Battle.Fighter fighter, int stadium)
         {
             var one = club.Server.Clubs.Get(fighter.Club);
-            return new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, overall = one.Overall, stadiumImgPath = ClanView.StadiumPicture(stadium), specialStar = fighter.IsMaster };
+            return new { teamId = one.Id, teamName = one.Profile.Name, badgeCode = one.Profile.Badge, overall = one.Overall, stadiumImgPath = ClanView.StadiumPicture(stadium), specialStar = fighter.IsMaster, remainAtkCnt = fighter.AttacksLeft };
         }
         object[] Items(string code) => [.. Enumerable.Range(1, items).Select(no => new { no, itemImgPath = club.PictureOf(code + no), amount = club.Count(code + no) })];
         return new
         {
             matchTeam = Team(own, Clans.Own(club).Stadium), otherMatchTeam = Team(other, battle.OtherStadium), otherSpInfos = TargetsOf(club, other), equipItems = Items(equipment), boosterItems = Items(booster),
-            mySpInfos = club.Lineup.Starters.Select((card, i) => new { sp = i + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(i) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, card) }),
+            mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => LineupSearch.Worth(club, club.Lineup.Find(s.Card)!)).Select(s => new
+            {
+                // The first who may pitch is proposed.
+                sp = s.No + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(s.No) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),
+            }),
         };
     }
 

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
 {
     [Node] List<ClanMatchAttackMySlot> m_listSlot = [];
-    [Node] Label m_lbHint = null!;
+    [Node] Label m_lbHint = null!, lbAttacksLeft = null!;
 
     public int SelectedSp { get; private set; }
 
@@ -14,6 +14,8 @@ public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
         foreach (var (slot, sp) in m_listSlot.Zip(info.mySpInfos)) slot.SetInfo(sp, this);
         Choose(info.mySpInfos.Find(s => s.IsOpen)?.sp ?? 0);
         m_lbHint.Id = SelectedSp == 0 ? "Clan_NoAttacks" : "Clan_Choose";
+        lbAttacksLeft.Node.Active = SelectedSp != 0;
+        lbAttacksLeft.Fill(info.matchTeam.remainAtkCnt);
     }
 
     public void Choose(int sp)

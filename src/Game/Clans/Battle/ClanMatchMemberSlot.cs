@@ -30,6 +30,8 @@ public sealed class ClanMatchMemberSlot : Component
         if (switchAttackType != null && !bMyTeam) switchAttackType.SetCase(info.starCnt >= balls.Count ? "disable" : "able");
     }
 
+    void OnClickAttacks() => ToastPopupManager.Instance.create($"{m_info.teamName}\n{Texts.Of("Clan_AttacksLeft", m_info.remainAtkCnt)}");
+
     void OnClickMatchMemberSlot()
     {
         if (_clanMatchLayer.IsMatchFinish()) return;
