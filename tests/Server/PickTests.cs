@@ -160,7 +160,9 @@ public class PickTests
         Assert.True((bool)(await host.Get("/live"))["existReward"]!);
         Assert.Equal(0, (int)(await host.Get("/live/shop"))["items"]![8]!["buyCnt"]!);
         int ap = host.Server.With(host.Club, c => c.Purse.Ap);
-        await host.Post("/live/leaderboards/W/reward");
+        var paid = await host.Post("/live/leaderboards/W/reward");
+        Assert.Equal(board["season"]!["no"]!.ToString(), paid["season"]!["no"]!.ToString());
+        Assert.InRange((int)paid["rank"]!, 2, 261);
         Assert.Equal(ap + 3000, host.Server.With(host.Club, c => c.Purse.Ap));
         Assert.False((bool)(await host.Get("/live"))["existReward"]!);
     }

@@ -6,6 +6,8 @@ namespace NEOKAZ;
 public sealed class Reward
 {
     public string content = "";
+    /// <summary>What it was for, where the popup's title doesn't say it.</summary>
+    public string purpose = "";
     public int giftMsgId, ap, cash, clanPoint, clanActivityPoint;
     public List<PlayerGet> playerGets = [];
     public List<RewardItem> rewardItems = [];

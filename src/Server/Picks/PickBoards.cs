@@ -67,11 +67,12 @@ static class PickBoards
         return (rank, Percent(rank, others.Count + 1));
     }
 
-    /// <summary>Among the best of so many percent the club was when a season was over.</summary>
-    public static int PercentAtEnd(Club club, string type, PickScore score, int season)
+    /// <summary>The club's place when a season was over, and among the best of how many percent that was.</summary>
+    public static (int Rank, int Percent) AtEnd(Club club, string type, PickScore score, int season)
     {
         var others = Others(club, type, season, Before(club, season, PickTable.Of(club).Day.Of(ServerClock.SeasonStart(season + 1))));
-        return Percent(RankIn(others, type, score), others.Count + 1);
+        int rank = RankIn(others, type, score);
+        return (rank, Percent(rank, others.Count + 1));
     }
 
     /// <summary>The team pick's board, unless only the other one has a reward.</summary>
@@ -114,7 +115,10 @@ static class PickBoards
     [Post("/live/leaderboards/{type}/reward")]
     public static object Take(Club club, string type)
     {
-        if (!Picks.Of(club).Rewards.Remove(type, out int percent)) throw new Refusal("CANNOT_RECV_REWARD");
-        return new { reward = club.Pay(PickTable.Of(club).RankRewards.First(r => percent <= r.Percent).Goods), team = club.Team };
+        var book = Picks.Of(club);
+        if (!book.Rewards.Remove(type, out int percent)) throw new Refusal("CANNOT_RECV_REWARD");
+        book.Places.Remove(type, out var place);
+        var (year, no) = Standings.Season(place?.Season ?? book.Season - 1);
+        return new { reward = club.Pay(PickTable.Of(club).RankRewards.First(r => percent <= r.Percent).Goods), team = club.Team, season = new { year, no }, rank = place?.Rank ?? 0 };
     }
 }

@@ -13,8 +13,13 @@ public sealed class PickBook
     public Dictionary<string, PickScore> Scores = [];
     /// <summary>The best percent that the club was among in the last season, until it takes the reward.</summary>
     public Dictionary<string, int> Rewards = [];
+    /// <summary>The season and the place which those are for.</summary>
+    public Dictionary<string, PickPlace> Places = [];
     public Dictionary<int, int> Bought = [];
 }
+
+/// <summary>Where a club stood when a season was over.</summary>
+public sealed record PickPlace(int Season, int Rank);
 
 /// <summary>Who wins: clubs by the numbers of their games.</summary>
 public sealed class ClubPick

@@ -10,7 +10,11 @@ static class Picks
         int season = ServerClock.Season(club.Now);
         if (book.Season == season) return book;
         foreach (var (type, score) in book.Scores)
-            if (score.All > 0) book.Rewards[type] = PickBoards.PercentAtEnd(club, type, score, book.Season);
+        {
+            if (score.All == 0) continue;
+            (int rank, book.Rewards[type]) = PickBoards.AtEnd(club, type, score, book.Season);
+            book.Places[type] = new(book.Season, rank);
+        }
         (book.Season, book.Scores, book.Bought) = (season, [], []);
         return book;
     }

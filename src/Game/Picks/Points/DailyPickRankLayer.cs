@@ -61,7 +61,11 @@ public sealed class DailyPickRankLayer : CommonLayer
     void OnClickGetReward()
     {
         KivNetAPI.PostDailyPickLeaderboardReward(this, rankType, data =>
-            CommonRecvRewardPopup.create("DEFAULT", data, () => Ask(rankType, 1)));
+        {
+            var season = JsonUtils.GetNode(data, "season");
+            int rank = JsonUtils.GetInt(data, "rank");
+            CommonRecvRewardPopup.create("DEFAULT", data, () => Ask(rankType, 1), purpose: Texts.Of("Pick_Season", JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no")) + (rank > 0 ? " · " + Texts.Of("Pick_Rank", rank) : ""));
+        });
     }
 }
 
