@@ -52,10 +52,11 @@ public sealed class FriendsWalk : Walk
         Arrive();
         Until("the account is known", () => IsShown(LAYER_TYPE.MAIN));
         GoHome("home after four days");
-        Tap("btnFriend");
-        Until("friends have accepted", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
-        TapTab(2);
-        Until("others have asked", () => Shown("btnAccept") != null);
+        Do("only those who ask have written", () => Server.With(Club, club => club.Part<Post>().Mails.RemoveAll(m => m.Link != LinkController.LINK_FRIEND_REQUESTS)));
+        Tap("btnPostBox");
+        TapFirst("listTab");
+        TapFirst("btnMoreInfo");
+        Until("others have asked", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnAccept") != null);
         int asked = Requests;
         TapFirst("btnAccept");
         Until("he is a friend now", () => Requests == asked - 1);

@@ -5,6 +5,8 @@ public sealed class FriendMainLayer : CommonLayer
 {
     public enum FriendTabType { NUM_ADD, NUM_LIST, NUM_RECIEVE, NUM_SEND, NUM_INVITE, NONE }
 
+    /// <summary>Names the tab on which the screen opens.</summary>
+    public const string TabParameter = "FreindMainLayerParamKey";
     const string Keyword = "keyword";
 
     [Node] KivRadio m_radioTab = null!;
@@ -33,7 +35,7 @@ public sealed class FriendMainLayer : CommonLayer
         ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, Info?.friendInviteRewardableNum ?? 0);
 
         // On return everything stands where it stood.
-        int saved = GetPreTabType(false);
+        int saved = DataParameter.HasParam(TabParameter) ? DataParameter.GetIntParam(TabParameter, true) : GetPreTabType(false);
         var keyword = GetPreObj(Keyword, false) as string ?? "";
         Show(saved >= 0 ? (FriendTabType)saved : FirstTab(data));
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND;

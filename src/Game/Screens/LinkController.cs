@@ -8,7 +8,7 @@ public sealed partial class LinkController : Component
     public enum CALL_BACK_TYPE { NONE, HIDE_POPUP, HIDE_POPUP_ALL, OTHER }
 
     public const string LINK_LEAGUE = "LEAGUE", LINK_LADDER = "LADDER", LINK_ROSTER = "ROSTER", LINK_ROSTER_FIELDER = "FIELDER_ROSTER",
-        LINK_ROSTER_PITCHER = "PITCHER_ROSTER", LINK_FRIEND = "FRIEND", LINK_FRIENDS = "FRIENDS", LINK_PLAYER_ALBUM = "PLAYER_ALBUM",
+        LINK_ROSTER_PITCHER = "PITCHER_ROSTER", LINK_FRIEND = "FRIEND", LINK_FRIENDS = "FRIENDS", LINK_FRIEND_REQUESTS = "FRIEND_REQUESTS", LINK_PLAYER_ALBUM = "PLAYER_ALBUM",
         LINK_PLAYER_ALBUM_J = "PLAYER_ALBUM_J", LINK_SHOW_OVERALL = "SHOW_OVERALL", LINK_TRAINING = "TRAINING", LINK_SCOUTING = "SCOUTING",
         LINK_NORMAL_SCOUTING = "NORMAL_SCOUTING", LINK_TRADE = "TRADE", LINK_ACHIEVEMENT = "ACHIEVEMENT", LINK_TEAM_INFO = "TEAM_INFO",
         LINK_TEAM_INFO_BADGE = "TEAM_INFO_BADGE", LINK_MISSION = "MISSION", LINK_OPEN_LIVE_EVENT = "LIVE_EVENT", LINK_CLAN_LOBBY = "CLAN_LOBBY",
@@ -64,8 +64,11 @@ public sealed partial class LinkController : Component
             case LINK_LEAGUE: KivNetAPI.GetCurrentLeague(this, Then(Lobby.LeagueControllerProcessLeague), Lobby.leagueControllerProcessError); break;
             case LINK_LADDER: KivNetAPI.GetCurrentLadder(this, Then(Lobby.processLadder), Lobby.processLadderError); break;
             case LINK_ROSTER or LINK_ROSTER_FIELDER or LINK_ROSTER_PITCHER: OpenRoster(_link == LINK_ROSTER_PITCHER); break;
-            case LINK_FRIEND or LINK_FRIENDS when GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST: OfferAccount(); break;
-            case LINK_FRIEND or LINK_FRIENDS: KivNetAPI.GetFriends(this, Then(Lobby.processFriend)); break;
+            case LINK_FRIEND or LINK_FRIENDS or LINK_FRIEND_REQUESTS when GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST: OfferAccount(); break;
+            case LINK_FRIEND or LINK_FRIENDS or LINK_FRIEND_REQUESTS:
+                if (_link == LINK_FRIEND_REQUESTS) DataParameter.PushParam(FriendMainLayer.TabParameter, (int)FriendMainLayer.FriendTabType.NUM_RECIEVE);
+                KivNetAPI.GetFriends(this, Then(Lobby.processFriend));
+                break;
             case LINK_PLAYER_ALBUM: KivUtils.RequestPlayerAlbum(Then(Lobby.processPlayerAlbum)); break;
             case LINK_PLAYER_ALBUM_J: RequestSeasonAlbum(this, Then(Lobby.processSeasonPlayerAlbum)); break;
             case LINK_SHOW_OVERALL:

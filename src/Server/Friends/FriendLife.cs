@@ -4,7 +4,7 @@ namespace Server;
 static class FriendLife
 {
     const int longest = 30, waits = 7, mostRequests = 3, mostLetters = 8;
-    const string friends = "FRIENDS";
+    const string friends = "FRIENDS", requests = "FRIEND_REQUESTS";
     // Of a visit, in percent: some forty managers come twice a day.
     const double asks = 1.2, plays = 4;
 
@@ -35,7 +35,7 @@ static class FriendLife
         else if (luck.Chance(asks) && ties.Received.Count < mostRequests && !Friends.IsFull(club) && !ties.Received.Exists(r => r.Club == manager))
         {
             ties.Received.Add(new() { Club = manager, Time = time });
-            Write(club, Other(), "friendRequest", luck, time, [("club", club.Name)]);
+            Write(club, Other(), "friendRequest", luck, time, [("club", club.Name)], requests);
         }
     }
 
@@ -51,11 +51,11 @@ static class FriendLife
     }
 
     // Only the latest letters stay.
-    static void Write(Club club, Club other, string occasion, Luck luck, long time, (string, LocalText)[] places)
+    static void Write(Club club, Club other, string occasion, Luck luck, long time, (string, LocalText)[] places, string link = friends)
     {
         var mails = club.Part<Post>().Mails;
         if (Managers.Say(other, occasion, luck, club.Part<FriendTies>().Heard, time, places) is not { } said) return;
-        PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = friends, Size = "SMALL" });
-        foreach (var old in mails.FindAll(m => m.Link == friends).Skip(mostLetters)) mails.Remove(old);
+        PostBox.Send(club, new Mail { Title = other.Name, Text = said.Text(club.Tables), Link = link, Size = "SMALL" });
+        foreach (var old in mails.FindAll(m => m.Link is friends or requests).Skip(mostLetters)) mails.Remove(old);
     }
 }
