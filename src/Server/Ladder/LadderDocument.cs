@@ -43,7 +43,7 @@ static class LadderDocument
             known = season.Days.GetValueOrDefault(day, known);
             return new { first = $"{ServerClock.InKorea(ServerClock.Start(day)):M/d}", second = known };
         }).ToList();
-        info["overall"] = club.Overall;
+        info["overall"] = club.Lineup.Rested().Overall(club.Server);       // what the team would defend with
         info["pointRewardInfo"] = new
         {
             currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = ServerClock.WeekEnd(club.Now), ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),
