@@ -130,6 +130,17 @@ public class HonestPlayTests
     }
 
     [Fact]
+    public async Task A_retired_player_never_comes_back_for_the_ticket_that_he_left()
+    {
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.With(host.Club, club => club.Receive(club.World.Cards(CardKind.Franchise).First(c => c.IsRetired)).Card.Id);
+        await host.Post($"/roster/{card}/release");
+        foreach (var way in new[] { "scout", "rescout" }) Assert.Equal("CANNOT_RESCOUT_PLAYER", (await host.Refused($"/playerAlbum/{card}/{way}", ("wish", "false"))).Code);
+        int other = host.Server.World.Cards(CardKind.Franchise).First(c => !c.IsRetired).Id;
+        await host.Post($"/playerAlbum/{other}/scout", ("wish", "false"));
+    }
+
+    [Fact]
     public async Task Giving_up_one_season_after_the_other_costs_points()
     {
         await using var host = await ServerHost.WithClub();

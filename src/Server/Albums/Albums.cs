@@ -114,6 +114,8 @@ static class Albums
     static CardGet Take(Club club, Card card, string ticket)
     {
         if (!club.Tables.Item.ContainsKey(ticket + card.Letter)) throw new Refusal("INVALID_REQUEST");
+        // His farewell brings such a ticket and more, so he would come and go without end.
+        if (card.IsRetired) throw new Refusal("CANNOT_RESCOUT_PLAYER");
         club.Charge(new Good(ticket + card.Letter));
         return club.Receive(card);
     }
