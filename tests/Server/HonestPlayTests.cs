@@ -45,6 +45,24 @@ public class HonestPlayTests
     }
 
     [Fact]
+    public async Task A_league_that_a_weak_club_finds_is_no_easier_for_a_strong_one()
+    {
+        await using var host = await ServerHost.Start();
+        int own = await FriendTests.WithAccount(host, guest);
+        host.PlayLike(strong);
+        int best = host.Server.With(own, club => club.Overall);
+        await FriendTests.WithAccount(host, "4712471247124712");
+        await host.Get("/friendLeagues");
+        await FriendTests.Be(host, guest);
+        host.Server.With(own, club => club.Pay(new Good(Good.Ap, 50_000)));
+        var open = host.Server.Look(own, club => FriendLeagueLife.All(club).Find(l => l.Started == 0 && l.OverallType == 1 && l.Deck == "")!);
+        await host.Post($"/friendLeagues/{open.Id}/join");
+        host.Clock.Advance(TimeSpan.FromHours(13));
+        await host.Get("/friendLeagues");
+        Assert.InRange(host.Server.Look(own, club => FriendLeagues.Own(club).Members.Where(m => m.Club != own && m.Club != open.Creator).Average(m => club.Server.Clubs.Get(m.Club).Overall)), best * .95, best * 1.05);
+    }
+
+    [Fact]
     public async Task A_clock_set_back_and_forth_brings_no_more_than_waiting()
     {
         const int turns = 10, away = 14;

@@ -72,6 +72,9 @@ static class FriendLeagueLife
     public static void Start(GameServer server, FriendLeague league, long time)
     {
         foreach (var member in league.Members.FindAll(m => !ComputerClubs.Has(m.Club))) if (!Fits(league, server.Clubs.Get(member.Club), out _)) LeaveOut(server, league, member);
+        // Who came while only weaker players were there makes room for better ones.
+        double strength = StrengthOf(server, league);
+        league.Members.RemoveAll(m => ComputerClubs.Has(m.Club) && m.Club != league.Creator && server.Clubs.Get(m.Club).Overall < strength - near);
         Fill(server, league, Rules(server).Teams);
         league.Started = time;
     }
@@ -97,12 +100,20 @@ static class FriendLeagueLife
 
     // ---- computer clubs
 
+    // That of the strongest player, so that nobody finds weak opponents by a weaker club of his own.
+    static double StrengthOf(GameServer server, FriendLeague league)
+    {
+        var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).ToList();
+        double strength = (players.Count > 0 ? players.Max(p => server.Clubs.Get(p.Club).HighOverall) : league.Strength) + Rules(server).ComputerStrength;
+        return Rules(server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, strength) : strength;
+    }
+
     // Friends of the players come first, then clubs that are about as strong.
     static void Fill(GameServer server, FriendLeague league, int teams)
     {
         if (league.Members.Count >= teams) return;
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club)).ToList();
-        double strength = (players.Count > 0 ? players.Average(p => p.HighOverall) : league.Strength) + Rules(server).ComputerStrength;
+        double strength = StrengthOf(server, league);
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
         foreach (var id in friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)))
