@@ -8,9 +8,9 @@ static class Rivals
 
     static double Cards(GameServer server, int club) => server.Clubs.Get(club).Overall / (double)Lineup.Places;
 
-    // The best that its players ever had; none without players.
+    // The best that its strongest player ever had, so that weaker clubs of his own bring him no weaker rivals; none without players.
     static double Players(GameServer server, Clan clan) =>
-        clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).HighOverall / (double)Lineup.Places).DefaultIfEmpty().Average();
+        clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).HighOverall / (double)Lineup.Places).DefaultIfEmpty().Max();
 
     /// <summary>Mates who have fallen behind make up half of it in a day.</summary>
     public static void Train(GameServer server, Clan clan)
