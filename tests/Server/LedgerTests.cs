@@ -86,9 +86,9 @@ public class LedgerTests
         await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
         Play();
         Assert.Equal(19, Energy());
-        host.Clock.Advance(TimeSpan.FromMinutes(1));
+        host.Clock.Advance(TimeSpan.FromSeconds(40));
         var paused = await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "false"));
-        Assert.Equal(120, (int)paused["items"]![0]!["remainSecond"]!);
+        Assert.Equal(20, (int)paused["items"]![0]!["remainSecond"]!);
         Play();
         Assert.Equal(16, Energy());
         await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
