@@ -6,9 +6,10 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     public enum PopupType { NONE, PAUSE, FINISHED, ENERGY_SHORTAGE, RESULT }
 
     public const string Name = "commonPopup_autoLeague";
+    const string ResultTitle = "Auto_Result";
 
     [Node] KivSwitch m_switchButtons = null!, m_switchPicture = null!;
-    [Node] Label messageLabel = null!;
+    [Node] Label popupTitle = null!, messageLabel = null!;
     PopupType popupType;
     bool isShowResult;
 
@@ -41,6 +42,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     void ShowResult()
     {
         isShowResult = true;
+        popupTitle.Id = ResultTitle;
         m_switchButtons.SetCase("ok");
         m_switchPicture.SetCase("result");
         var summary = AutoLeagueManager.Instance.GetSummary().TrimEnd();
@@ -58,8 +60,10 @@ public sealed class AutoLeagueMessagePopup : UIPopup
 
     public void ShowSample(JsonNode data)
     {
-        m_switchButtons.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "yesno" : "ok");
-        m_switchPicture.SetCase(JsonUtils.GetBool(data, "isQuestion") ? "message" : "result");
+        bool isQuestion = JsonUtils.GetBool(data, "isQuestion");
+        m_switchButtons.SetCase(isQuestion ? "yesno" : "ok");
+        m_switchPicture.SetCase(isQuestion ? "message" : "result");
+        if (!isQuestion) popupTitle.Id = ResultTitle;
         messageLabel.Text = JsonUtils.GetString(data, "text");
     }
 }
