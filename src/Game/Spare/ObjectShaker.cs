@@ -49,13 +49,14 @@ public sealed class ObjectShaker : Component
         }
         float angle = (float)(Stage.Current.Time - hitTime) * shakeSpeed, strength = time / time2 * intensity;
         float sine = MathF.Sin(angle) * strength, cosine = MathF.Cos(angle) * strength;
-        Node.Shift = originalPos + shakeType switch
+        var place = originalPos + new Vector3(sine, cosine, sine);
+        Node.Shift = shakeType switch                   // along the other axes it may move meanwhile
         {
-            ShakeType.X => new(sine, 0, 0),
-            ShakeType.Y => new(0, cosine, 0),
-            ShakeType.Z => new(0, 0, sine),
-            ShakeType.XY => new(sine, cosine, 0),
-            _ => new Vector3(sine, cosine, sine),
+            ShakeType.X => Node.Shift with { X = place.X },
+            ShakeType.Y => Node.Shift with { Y = place.Y },
+            ShakeType.Z => Node.Shift with { Z = place.Z },
+            ShakeType.XY => place with { Z = Node.Shift.Z },
+            _ => place,
         };
         if (angle > MathF.Tau) hitTime = Stage.Current.Time;
     }
