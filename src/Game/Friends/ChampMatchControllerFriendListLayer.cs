@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The champion points: how far they have come, and what they have brought.</summary>
+/// <summary>The champion points: how far they have come, and what they have brought. Hidden while the server tells of none.</summary>
 public sealed class ChampMatchControllerFriendListLayer : Component
 {
     [Node] KivSwitch _switchStateRewardBtn = null!;
@@ -11,7 +11,7 @@ public sealed class ChampMatchControllerFriendListLayer : Component
 
     public void SetInfo(FriendChampPointInfo champPointInfo, bool newChampReward)
     {
-        (info, _newChampReward) = (champPointInfo, newChampReward);
+        (info, _newChampReward, Node.Active) = (champPointInfo, newChampReward, true);
         _switchStateRewardBtn.SetCase(info.isRewardable ? "available" : "not");
         _lbMatchGauge.Fill(KivUtils.ConvertComma(info.Points), KivUtils.ConvertComma(info.Goal));
         _spriteGauge.Fill = KivUtils.GetGaugeAmount(info.Points, info.Goal);

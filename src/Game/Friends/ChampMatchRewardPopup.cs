@@ -25,7 +25,11 @@ public sealed class ChampMatchRewardPopup : UIPopup
         bool isReached = info.teamPoint >= info.maxPoint;
         _lbChangerParserSubTitle.SetLabel(isReached ? 1 : 0);
         _goBonusNoti.Active = isReached;
-        foreach (var (step, reward) in m_listChampStep.Zip(info.rewards)) step.SetInfo(reward);
+        for (int i = 0; i < m_listChampStep.Count; i++)
+        {
+            m_listChampStep[i].Node.Active = i < info.rewards.Count;
+            if (i < info.rewards.Count) m_listChampStep[i].SetInfo(info.rewards[i]);
+        }
     }
 }
 
