@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A level of an achievement that has just been completed.</summary>
 public sealed class CompleteAchv(JsonNode? data)
 {
-    public readonly string title = JsonUtils.GetString(data, "title"), descr = JsonUtils.GetString(data, "descr"), badgeCode = JsonUtils.GetString(data, "badgeCode");
+    public readonly string title = JsonUtils.GetText(data, "title"), descr = JsonUtils.GetText(data, "descr"), badgeCode = JsonUtils.GetText(data, "badgeCode");
     public readonly int lv = JsonUtils.GetInt(data, "lv"), maxLv = JsonUtils.GetInt(data, "maxLv"), ap = JsonUtils.GetInt(data, "ap");
     public readonly bool isRecvBadge = JsonUtils.GetBool(data, "recvBadge");
 
