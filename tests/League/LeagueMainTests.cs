@@ -53,7 +53,7 @@ public class LeagueMainTests : SceneTest
         data["teams"] = new JsonArray([.. new[] { int.MaxValue, -5, 2 }.Select((before, i) => (JsonNode)new JsonObject { ["teamId"] = i + 1, ["prevRank"] = before, ["rank"] = i + 1 })]);
         var screen = Show("LeagueMainLayer", data);
         Run(3);
-        Assert.Equal(3, Rows(screen).Count);
+        Assert.Equal([1, 2, 3], Rows(screen).Select(s => s.getTeamId()));
     }
 
     [Fact]

@@ -19,6 +19,7 @@ public abstract class MovingStandings : Component
     protected void Show(LeagueTeamList teamList, IReadOnlyList<StandingRow> rows, bool isPostVisible)
     {
         (m_pTeamList, this.rows) = (teamList, rows);
+        PlaceAll(teamList.teams);
         double top = GetTopWinScore();
         for (int i = 0; i < rows.Count; i++)
         {
@@ -31,6 +32,13 @@ public abstract class MovingStandings : Component
         m_rank = 1;
         StopRoutines();
         animationStart().Forget(this);
+    }
+
+    // Each club needs a row to begin in. Before a first round, or where places are shared, that is its present one.
+    static void PlaceAll(List<LeagueTeam> teams)
+    {
+        if (teams.Select(t => t.prevRank).Order().SequenceEqual(Enumerable.Range(1, teams.Count))) return;
+        foreach (var (index, team) in teams.OrderBy(t => t.rank).Index()) team.prevRank = index + 1;
     }
 
     async Task animationStart()
