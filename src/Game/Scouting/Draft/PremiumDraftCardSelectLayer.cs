@@ -95,7 +95,12 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         });
     });
 
-    void OnClickBuy() => CommonYesNoPopup.create(Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price)), Recruit, null, true, false, "Draft_Recruit");
+    void OnClickBuy()
+    {
+        var question = Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price));
+        if (GameContext.Instance.GetRoster() is { } roster) question += "\n\n" + (deal.CountUseful(roster) is > 0 and var count ? Texts.Of("Draft_Useful", count) : Texts.Of("Draft_NotUseful"));
+        CommonYesNoPopup.create(question, Recruit, null, true, false, "Draft_Recruit");
+    }
 
     void Recruit()
     {
