@@ -10,7 +10,7 @@ public sealed class AutoLeagueWalk : Walk
     protected override void Go()
     {
         Enter();
-        Server.With(Club, c => (c.Purse.Energy.Count, c.Purse.FreeCash, c.Purse.Items["ENERGY_10"]) = (4, 200, 1));
+        Server.With(Club, c => (c.Purse.Energy.Count, c.Purse.FreeCash, c.Purse.Items["ENERGY_10"], c.Purse.Items["ENERGY_20"]) = (4, 200, 1, 2));
         GoToSeason();
         Tap("autoToggleButton");
         Tap("KivButton_gameStart");
@@ -23,6 +23,7 @@ public sealed class AutoLeagueWalk : Walk
         Until("a question", () => Popup.Instance.Contains("commonPopup_autoLeague"));
         Tap("btnNo");
         Wait("the energy runs out", "commonPopup_autoLeague");
+        Check("the player hears of what he didn't allow", Shown("messageLabel")!.Get<Label>()!.Text == Texts.Of("Auto_EnergyItems", 2));
         Check("the item was used first", Server.With(Club, c => c.Count("ENERGY_10")) == 0 && Played == 4);
         Tap("btnOk");
         Do("what it has brought", () => { });

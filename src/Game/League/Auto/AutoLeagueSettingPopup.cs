@@ -17,6 +17,8 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     static AutoLeagueInfo Info => AutoLeagueManager.Instance.info;
     static AutoLeagueInfo.Settings Wanted => Info.settings;
+    /// <summary>How many items the games could still use, allowed or not.</summary>
+    public static int TicketsLeft => tickets.Sum(t => Info.ownItems.GetValueOrDefault(t.ToString()));
     static int MostGames => Math.Max(1, Info.GetCurrentLeagueMaxRoundNo());
 
     /// <summary>The callback begins the games.</summary>
