@@ -40,6 +40,7 @@ public sealed class Rescue(Func<string, string, string> text, Func<string, strin
                 DamagedDataException { CopyMade: { } day, IsReadable: false } damage => Choose("Startup_Damaged", $"{day:yyyy-MM-dd HH:mm}", ("Startup_UseCopy", damage.UseCopy)),
                 DamagedDataException { CopyMade: { } day } damage => Choose("Startup_Missing", $"{day:yyyy-MM-dd HH:mm}", ("Startup_UseCopy", damage.UseCopy), ("Startup_WithoutCopy", damage.GoOnWithout)),
                 DamagedDataException damage => Choose("Startup_NoCopy", "", ("Startup_BeginAnew", damage.GoOnWithout)),
+                UnauthorizedAccessException => Choose("Startup_ReadOnly", fault.Message, ("Popup_Retry", () => { })),
                 _ => Choose(GameServer.CannotSave(fault) ? "Startup_DiskFull" : "Startup_NoStart", fault.Message, ("Popup_Retry", () => { })),
             };
         }

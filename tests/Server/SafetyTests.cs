@@ -115,6 +115,27 @@ public class SafetyTests
         if (comesBack) await host.LogIn("4711471147114711"); else await host.Found("4711471147114711");
     }
 
+    // What is in the way can't be written, whoever runs the test.
+    [Fact]
+    public async Task A_folder_that_cant_be_written_to_is_named_and_can_be_tried_again()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Server.DisposeAsync();
+        File.Move(host.Folder + "/server.db", host.Folder + "/aside");
+        Directory.CreateDirectory(host.Folder + "/server.db");
+        var fault = await Assert.ThrowsAsync<UnauthorizedAccessException>(host.Reopen);
+        var said = "";
+        Assert.True(new Desktop.Rescue((id, value) => $"{id} {value}", (text, _) =>
+        {
+            said = text;
+            return 0;
+        }, _ => { }).Mend(fault));
+        Assert.Equal("Startup_ReadOnly " + host.Folder, said);
+        Directory.Delete(host.Folder + "/server.db");
+        File.Move(host.Folder + "/aside", host.Folder + "/server.db");
+        await host.Reopen();
+    }
+
     static void Do(Harm harm, string file)
     {
         if (harm == Harm.Missing) File.Delete(file);

@@ -5,12 +5,12 @@ namespace Server;
 /// <summary>The server's one file. Once a transaction is committed, no end of the process can lose it.</summary>
 sealed class Database : IDisposable
 {
-    const int ReadOnly = 8, Fault = 10, Corrupt = 11, Full = 13, NoDatabase = 26;          // of SQLite's codes
+    const int ReadOnly = 8, Fault = 10, Corrupt = 11, Full = 13, CannotOpen = 14, NoDatabase = 26;          // of SQLite's codes
 
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
-    /// <summary>A damaged file is a DamagedDataException, and so is one with fewer clubs than its copy.</summary>
+    /// <summary>A damaged file is a DamagedDataException, and so is one with fewer clubs than its copy. A folder that can't be written to is an UnauthorizedAccessException.</summary>
     public Database(string file, string schema)
     {
         connection = new($"Data Source={file};Pooling=False");
@@ -28,12 +28,13 @@ sealed class Database : IDisposable
         {
             Dispose();
             if (e is SqliteException { SqliteErrorCode: Corrupt or NoDatabase }) throw new DamagedDataException(file);
+            if (e is SqliteException { SqliteErrorCode: ReadOnly or CannotOpen }) throw new UnauthorizedAccessException(Path.GetDirectoryName(file), e);
             throw;
         }
     }
 
     /// <summary>The disk takes nothing: the player can do something about it.</summary>
-    public static bool CannotSave(Exception e) => e is SqliteException { SqliteErrorCode: ReadOnly or Fault or Full };
+    public static bool CannotSave(Exception e) => e is SqliteException { SqliteErrorCode: Fault or Full };
 
     public static string CopyOf(string file) => file + ".copy";
 
