@@ -87,6 +87,10 @@ public sealed class LadderWalk : Walk
     void Search()
     {
         Tap("btnStart");
+        var again = Middle(Shown("btnStart")!);
+        Stage.Touch.Down(again.X, again.Y);
+        Check("it can't be pressed again", Stage.Touch.Pressed!.GetAbove<LadderMatchPopup>() != null);
+        Stage.Touch.Cancel();
         Until("an opponent is found", () => Shown("ladderMatched") != null);
         Until("the starting pitchers", () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
     }
