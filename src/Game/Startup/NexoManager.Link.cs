@@ -5,7 +5,11 @@ namespace Game;
 // A guest links an account. If both have a club, the player chooses the one to keep.
 public sealed partial class NexoManager
 {
-    public void acquireNexoUid() => Plugin.GuestAcquireUid(Node.Name, nameof(processAcquireNexoUid));
+    public void acquireNexoUid()
+    {
+        Indicator.Instance.show();
+        Plugin.GuestAcquireUid(Node.Name, nameof(processAcquireNexoUid));
+    }
 
     public void processAcquireNexoUid(string text)
     {
