@@ -15,7 +15,7 @@ static class ServerAnswers
     /// <summary>Saves what a new club gets as a screen's sample data: answer GET /shop -o ShopMainLayer. POST takes its form as name=value.</summary>
     public static void Save(Options options)
     {
-        var (method, path) = (options.Names[0], options.Names[1]);
+        var (method, path) = (options.Name(0, "method"), options.Name(1, "path"));
         var form = options.Names.Skip(2).Select(f => f.Split('=', 2)).Select(f => (f[0], f[1]));
         var data = Answer(options.Language, method, path, [.. form]).GetAwaiter().GetResult();
         var template = Directory.GetFiles(Path.Combine(GameContent.Folder, "templates"), options.Template + ".xml", SearchOption.AllDirectories).FirstOrDefault();

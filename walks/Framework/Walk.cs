@@ -40,7 +40,12 @@ public abstract partial class Walk
     /// <summary>Runs a walk to its end, or throws. Its name may have hyphens between the words, or be that of the class.</summary>
     public static void Run(string name, WalkOptions options)
     {
-        if (!All.TryGetValue(name.Replace("-", "").Replace(End, ""), out var type)) throw new ArgumentException($"no walk \"{name}\", but {string.Join(", ", All.Keys)}");
+        if (!All.TryGetValue(name.Replace("-", "").Replace(End, ""), out var type))
+        {
+            var fault = $"no walk \"{name}\", but {string.Join(", ", All.Keys.Order())}";
+            options.Tell(fault);
+            throw new WalkFailedException(name, fault);
+        }
         ((Walk)Activator.CreateInstance(type)!).Run(options);
     }
 
