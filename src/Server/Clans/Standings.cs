@@ -31,14 +31,14 @@ static class Standings
     public static (int Year, int No) Season(int season) => ServerClock.Numbered(ServerClock.SeasonStart(season), 28);
 
     /// <summary>Which day of the league week it is, with the end of the phase: of the day, or of its battle while that is on.</summary>
-    public static object Header(long now, int? day = null, bool isBattle = false)
+    public static object Header(long now, int? day = null, bool isBattle = false, bool isWeekOver = false)
     {
         var (year, no) = Season(ServerClock.Season(now));
         int today = ServerClock.Weekday(now), shown = day ?? today;
         bool isOpen = today < 7 && now < Battles.EndOf(now);
         return new
         {
-            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = isBattle && isOpen ? Battles.EndOf(now) : ServerClock.Midnight(now), playAvailableTime = isOpen,
+            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = isWeekOver ? ServerClock.WeekEnd(now) : isBattle && isOpen ? Battles.EndOf(now) : ServerClock.Midnight(now), playAvailableTime = isOpen,
         };
     }
 }
