@@ -15,6 +15,20 @@ public sealed class ClanTests
 
     static int Computer(JsonNode page, string role = "NONE") => (int)page["clanTeams"]!.AsArray().First(t => (string?)t!["managerType"] == role && (int)t["teamId"]! <= ComputerClubs.Last)!["teamId"]!;
 
+    [Theory]
+    [InlineData(5), InlineData(6)]
+    public async Task A_clan_that_comes_too_late_for_the_week_knows_when_the_next_battle_begins(int days)
+    {
+        await using var host = await ServerHost.WithClub();
+        Advance(host, days);                            // the test clock begins on a Monday
+        await Found(host);
+        var state = await host.Get("/cvc");
+        long end = (long)state["header"]!["endDate"]!;
+        Assert.Equal(("NOT_MATCH", 1), ((string?)state["type"], ServerClock.Weekday(end)));
+        host.Clock.Advance(TimeSpan.FromMilliseconds(end - host.Clock.Now));
+        Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
+    }
+
     [Fact]
     public async Task A_founded_clan_fills_by_itself_and_survives_a_restart()
     {
