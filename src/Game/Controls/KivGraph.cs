@@ -6,6 +6,7 @@ public sealed class KivGraph : Component
     public enum TYPE { ROW, COLUMN }
 
     const int NoValue = -1;
+    static readonly int[] roundGaps = [100, 200, 500, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 1_000_000, int.MaxValue / 8];
 
     /// <summary>The step between two rows, and the value of the bottom one.</summary>
     public int _valueGap = 1, _valueMin;
@@ -41,6 +42,15 @@ public sealed class KivGraph : Component
         for (int i = 0; i < logs.Count; i++) _listLinePosition.Add(PointOf(i, ValueOf(logs, i)));
         DrawLines(logs);
         DrawFill(logs);
+    }
+
+    /// <summary>Places the rows closely around the values that come next, in round steps.</summary>
+    public void FitRows(IReadOnlyCollection<int> values)
+    {
+        int steps = _graphDataRow._goListPoint.Count - 1, low = values.Min(), high = values.Max();
+        _valueGap = roundGaps.First(gap => low / gap * gap + steps * gap >= high);
+        int needed = (high - low / _valueGap * _valueGap + _valueGap - 1) / _valueGap;
+        _valueMin = Math.Max(0, (low / _valueGap - (steps - needed) / 2) * _valueGap);
     }
 
     static int ValueOf(List<Dictionary<string, int>> logs, int index) => logs[index].Values.First();

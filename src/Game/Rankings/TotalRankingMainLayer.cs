@@ -38,6 +38,7 @@ public sealed class TotalRankingMainLayer : CommonLayer
     {
         int columns = _graph.GetColumnCount();
         var shown = weeks.Take(columns).Reverse().ToList();
+        _graph.FitRows([.. shown.Select(week => week.point)]);
         _graph.SetInfo([.. Enumerable.Range(0, columns).Select(i => i < shown.Count ? shown[i].point : NoValue)], [.. Enumerable.Range(0, columns).Select(i => i < shown.Count ? $"{shown[i].seasonNo}.{shown[i].weekNo}" : new string(' ', i))]);
     }
 
