@@ -20,7 +20,7 @@ public sealed class ArenaCenterContents : Component
         if (waits) _remainTimer.SetInfo(ArenaUtils.GetNextRoundTime(data), true, callbackPlayerCheck);
         _arenaPlayerInfoSlotAway.Node.Active = false;
         _arenaPlayerInfoSlotHome.Node.Active = data.IsJoined();
-        _animVS.Active = data.IsJoined() && !waits;
+        _animVS.Active = data.IsJoined() && ArenaUtils.CanPlayGame(data);
         if (data.myTeamNameCard is { } own) _arenaPlayerInfoSlotHome.SetInfo(own, 0, true, null);
         if (data.otherTeamNameCard is { } other) _arenaPlayerInfoSlotAway.SetInfo(other, data.listArenaMatches.LastOrDefault()?.spNo ?? 0, true, callbackGoToNextAnimPeriod);
     }
