@@ -16,6 +16,12 @@ public sealed class LiveContentsPopup : UIPopup
         dailypickControllerMainLayer.SetInfo();
         dailypickControllerMainLayer.Node.Active = DailypickControllerMainLayer.IsOpenDailyPick;
     }
+
+    public void ShowSample(JsonNode data)
+    {
+        GameContext.Instance.setMainInfo(new(data));
+        SetInfo();
+    }
 }
 
 /// <summary>The way to the arena, once the club is strong enough.</summary>
