@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Desktop;
 using SDL;
 
@@ -31,6 +32,18 @@ public sealed class WindowTests : SceneTest
         stage.Device.Settings.Set("window", "90000 50 960 600 0");              // that screen is gone
         new WindowMemory(next, stage.Device.Settings).Restore();
         Assert.Equal((60, 960), (next.Place.X, next.Place.Width));
+    }
+
+    [Fact]
+    public void An_answer_ends_the_rest_of_the_loop()
+    {
+        using var window = new GameWindow("one", 1136, 640, software: true);
+        _ = new GameLoop(window, stage);
+        window.Poll();
+        new Thread(() => stage.Post(_ => { }, null)).Start();
+        var watch = Stopwatch.StartNew();
+        window.Await(TimeSpan.FromMinutes(2));
+        Assert.True(watch.Elapsed < TimeSpan.FromMinutes(1));
     }
 
     [Fact]

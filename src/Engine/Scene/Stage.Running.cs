@@ -59,7 +59,16 @@ public sealed partial class Stage
     }
 
     internal void Add(Wait wait, bool atEnd) => (atEnd ? waitsAtEnd : waits).Add(wait);
-    public override void Post(SendOrPostCallback d, object? state) => posted.Enqueue((d, state));
+
+    /// <summary>Hears, on any thread, that there is something for the next frame, such as an answer.</summary>
+    public Action? Called { get; set; }
+
+    public override void Post(SendOrPostCallback d, object? state)
+    {
+        posted.Enqueue((d, state));
+        Called?.Invoke();
+    }
+
     public override void Send(SendOrPostCallback d, object? state) => d(state);
 
     internal void Enter()
