@@ -10,7 +10,7 @@ public sealed class WanderWalk : Walk
 {
     const int Length = 2000, Stretch = 100, MostPopups = 4;
     const int Unseen = 200;                     // drawn frames
-    const float Pause = .15f;
+    const float Pause = .15f, Calm = 20;        // by then cards no longer glow
     static readonly DeviceLanguage[] languages = [DeviceLanguage.English, DeviceLanguage.Korean, DeviceLanguage.Japanese, DeviceLanguage.Chinese];
 
     Random dice = null!;
@@ -124,7 +124,8 @@ public sealed class WanderWalk : Walk
     Dictionary<string, int> Count()
     {
         CardComponentGenerator.Instance.LoadObjectPool();           // it grows with the cards that were ever seen at once
-        // unseen textures go after a while
+        // cards that come to rest are drawn anew, with their portraits; unseen textures go after a while
+        Pass(Calm);
         for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
         var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };
         // parked elements of cards count as one each: they complete themselves when they are first used
