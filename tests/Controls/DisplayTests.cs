@@ -50,6 +50,19 @@ public class DisplayTests : SceneTest
     }
 
     [Theory]
+    [InlineData("1763 1985", 1700, 100)]
+    [InlineData("1800", 1600, 100)]             // in the middle
+    [InlineData("30 60", 0, 100)]
+    [InlineData("1799 2201", 1600, 200)]
+    [InlineData("950 12400", 0, 5000)]
+    public void The_rows_of_a_graph_fit_its_values(string values, int lowest, int gap)
+    {
+        var graph = Make("<lineGraph/>").Get<KivGraph>()!;
+        graph.FitRows([.. values.Split(' ').Select(int.Parse)]);
+        Assert.Equal((lowest, gap), (graph._valueMin, graph._valueGap));
+    }
+
+    [Theory]
     [InlineData("EVT_CASH_N", "MONEY", "7")]
     [InlineData("CAP", "MONEY", "7")]
     [InlineData("ENERGY_10", "OTHER", "×7")]
