@@ -76,6 +76,11 @@ public sealed class ClanWalk : Walk
         Until("the club may join again", () => IsShown(LAYER_TYPE.CLAN_INITIAL_LAYER));
         Tap("btnJoin");
         Until("clans are recommended", () => IsShown(LAYER_TYPE.CLAN_JOIN_LAYER));
+        TapFirst("btnApply");
+        TapFirst("texStadium");
+        Until("the page of a clan is open", () => IsShown(LAYER_TYPE.CLAN_INFO_OTHER));
+        Back();
+        Until("the list remembers the application", () => IsShown(LAYER_TYPE.CLAN_JOIN_LAYER) && Stage.Root.All<KivSwitch>(false).Any(s => s.Case == "applying"));
         Tap("btnImmediateClans");
         Pass(.3f);
         TapFirst("btnApplyImmediate", 1);                  // the first one is the clan that it founded

@@ -10,6 +10,7 @@ public sealed class ClanJoinLayer : CommonLayer
     [Node] Node m_grid = null!, m_goClanSearchListSlot = null!;
     readonly List<ClanListSlot> m_listClanListSlot = [];
     ClanViewData m_pViewData = new();
+    JsonNode? m_shown;
     int maxApplicantCnt;
 
     /// <summary>On return from a clan's page the same list stands where it stood, with a fresh count of applications.</summary>
@@ -30,7 +31,7 @@ public sealed class ClanJoinLayer : CommonLayer
 
     void ShowList(JsonNode data, CLAN_TYPE type)
     {
-        m_pViewData = new();
+        (m_pViewData, m_shown) = (new(), data);
         if (type == CLAN_TYPE.SEARCH) m_pViewData.loadClans(data); else m_pViewData.loadRecommandInfo(data);
         SetStringForParam(type == CLAN_TYPE.SEARCH ? m_lbSearch.Text : null);
         SetJsonDataForParam(data);
@@ -48,7 +49,15 @@ public sealed class ClanJoinLayer : CommonLayer
         m_scrollViewSlot.ResetPosition();
     }
 
-    public void SetApplicantCnt(int count) => _lbRequestCnt.Fill(count, maxApplicantCnt);
+    void SetApplicantCnt(int count) => _lbRequestCnt.Fill(count, maxApplicantCnt);
+
+    /// <summary>Also remembered in the list, which the way back shows again.</summary>
+    public void TakeApplication(Clan clan, int count)
+    {
+        SetApplicantCnt(count);
+        var list = m_shown as JsonArray ?? JsonUtils.GetArray(m_shown, "recommends") ?? [];
+        if (list.FirstOrDefault(c => JsonUtils.GetInt(c, "clanId") == clan.clanId) is { } entry) entry["apply"] = true;
+    }
 
     void OnClickSearch() => KivNetAPI.SearchClan(this, m_lbSearch.Text, data => ShowNew(data, CLAN_TYPE.SEARCH));
 

@@ -17,7 +17,7 @@ public sealed class ClanListSlot : ClanCard
     {
         KivNetAPI.ApplyClan(this, Clan.clanId, data =>
         {
-            _clanJoinLayer.SetApplicantCnt(JsonUtils.GetInt(data, "applicantCnt"));
+            _clanJoinLayer.TakeApplication(Clan, JsonUtils.GetInt(data, "applicantCnt"));
             m_switchBtnApply.SetCase("applying");
         }, UILobby.Instance.ProcessClanError);
     }
