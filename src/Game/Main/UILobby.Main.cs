@@ -50,7 +50,7 @@ public sealed partial class UILobby
             case OTHER_TEAMINFO_FRIENDLEAGUE: KivNetAPI.GetFriendLeagueTeamInfo(this, team, data => SetLayerType(layerType, data)); break;
             case OTHER_TEAMINFO_TOURNAMENT: KivNetAPI.GetTournamentTeam(this, team, ProcessVisitTour); break;
             case OTHER_TEAMINFO_LADDER: KivNetAPI.GetLadderTeamInfo(this, team, processLadderTeamInfo); break;
-            default: KivNetAPI.GetTeamInfo(this, team, processOtherTeamInfo); break;
+            default: KivNetAPI.GetTeamInfo(this, team, processOtherTeamInfo, ProcessClanError); break;
         }
     }
 
