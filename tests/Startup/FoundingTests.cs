@@ -46,8 +46,11 @@ public class FoundingTests : SceneTest
         int[] fromTheBest = [.. best.Select(p => p.GetOverall(StatType.STAT_TYPE_NATIVE))];
         Run(.3f);
         Assert.Equal(fromTheBest, Listed());
+        var view = popup.GetBelow<KivFastScrollView>()!;
+        view.SetDragAmount(0, 1, false);
         Tap(Child(popup, "btnOverall"));
         Assert.Equal(fromTheBest.Reverse(), Listed());
+        Assert.Equal(0, view.panel.ClipOffset.Y);
         Tap(Child(popup, "btnOverall"));
         Tap(Child(popup, "btnConfirm"));
         Until(() => changed != default);

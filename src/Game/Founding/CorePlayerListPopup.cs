@@ -84,6 +84,7 @@ public sealed class CorePlayerListPopup : UIPopup
         Sort(type);
         m_selectedPlayerId = 0;
         m_grid.SetItems(m_listPlayer.Select(p => new CorePlayerListItem(p, this)));
+        m_grid.scrollView!.ResetPosition();
         m_cardPlace.Node.Active = m_listPlayer.Count > 0;
         m_goNobody.Active = m_listPlayer.Count == 0;
         m_btnConfirm.SetEnable(m_listPlayer.Count > 0);

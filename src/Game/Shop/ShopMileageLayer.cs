@@ -16,9 +16,11 @@ public sealed class ShopMileageLayer : CommonLayer
 
     void Show(JsonNode data)
     {
-        m_lbNumMileage.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "mileage"));
+        ShowMileage(data);
         Rows.Fill(m_listShopMileageSlot, m_goSlot, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
     }
+
+    void ShowMileage(JsonNode data) => m_lbNumMileage.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "mileage"));
 
     void RefrashMyMileage() => KivNetAPI.GetShop(this, data =>
     {
@@ -31,6 +33,7 @@ public sealed class ShopMileageLayer : CommonLayer
     void processBuyMileage(JsonNode data)
     {
         GameContext.Instance._bCallShopMainApi = true;
+        ShowMileage(data);
         CommonRecvRewardPopup.create("MILEAGE", data, RefrashMyMileage);
     }
 
