@@ -233,10 +233,12 @@ public sealed class Popup : Component
     /// <summary>Cards that turn in front of everything have depths of their own.</summary>
     public static bool ObjectNameCheck(string name) => name.Contains("bigPlayerCard") || name.Contains("BigFrontCard");
 
+    /// <summary>Under a popup that doesn't dim, such as the coach's words, the one below goes on dimming the screen and keeping it from being pressed.</summary>
     public void UpdateBlackBgImmediate()
     {
+        int dims = mObjList.FindLastIndex(static p => p != null && ComponentOf(p) is var component && component != null && component.m_sprBlackBG != null);
         for (int i = 0; i < mObjList.Count; i++)
-            if (mObjList[i] is var popup && popup != null && ComponentOf(popup) is var component && component != null) component.ActiveBlackBG(i == mObjList.Count - 1);
+            if (mObjList[i] is var popup && popup != null && ComponentOf(popup) is var component && component != null) component.ActiveBlackBG(i == dims || i == mObjList.Count - 1);
     }
 
     public void _UpdateBlackBG(OffManager.Parameter? parameter) => UpdateBlackBgImmediate();
