@@ -25,9 +25,9 @@ public sealed partial class Club
         }
     }
 
-    object TeamForOthers => new
+    object TeamForOthers(int grade) => new
     {
-        teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade, overall = Overall, highOverall = HighOverall,
+        teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade, highGrade = Math.Max(grade, Profile.HighGrade), overall = Overall, highOverall = HighOverall,
     };
 
     /// <summary>Where only its name and crest are shown, as beside a score; its tier in modes that have them.</summary>
@@ -39,8 +39,13 @@ public sealed partial class Club
     // Others look at the club too, each in his own language.
     internal string Reader => store.Language;
 
-    /// <summary>For whoever looks at it: only the club itself sees what it owns.</summary>
-    public object TeamFor(Club viewer) => viewer == this ? Team : TeamForOthers;
+    /// <summary>For whoever looks at it: only the club itself sees what it owns. A club that nobody runs plays in the league where one meets it.</summary>
+    public object TeamFor(Club viewer)
+    {
+        if (viewer == this) return Team;
+        var season = viewer.Part<LeagueSeason>();
+        return TeamForOthers(IsComputer && season.Clubs.Exists(c => c.Id == Id) ? season.Grade : Profile.Grade);
+    }
 
     /// <summary>The answer member "roster".</summary>
     public object Roster => new RosterView(this, store.Server);

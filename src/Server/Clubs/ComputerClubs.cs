@@ -82,7 +82,8 @@ static class ComputerClubs
     {
         var (profile, world) = (club.Profile, club.World);
         overall = Math.Max(overall, club.Server.Shared.Get<MateLevels>().Cards.GetValueOrDefault(club.Id));
-        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (crest.Code, crest.Code, 10, 10);
+        int grade = club.Tables.Read<LeagueTable>("league").GradeFor(overall);
+        (profile.Team, profile.Badge, profile.Grade, profile.HighGrade) = (crest.Code, crest.Code, grade, grade);
         profile.RecentBadges.Add(crest.Code);
 
         var dice = new Dice((uint)club.Id);

@@ -12,6 +12,9 @@ sealed class LeagueTable
 
     public GradeRow Of(int grade) => Grades[Math.Clamp(grade, LeagueGrades.Lowest, LeagueGrades.Highest) - LeagueGrades.Lowest];
 
+    /// <summary>Where clubs with cards of this strength play.</summary>
+    public int GradeFor(double overall) => LeagueGrades.Lowest + Array.IndexOf(Grades, Grades.MinBy(g => Math.Abs(g.Overall - overall)));
+
     /// <summary>How often a league may be drawn anew, and for how much cash each time.</summary>
     public sealed class RenewalRule
     {
