@@ -48,7 +48,7 @@ public sealed class UnitTutorialPopup : UIPopup
             hole.Active = i < focuses.Count;
             if (!hole.Active || focuses[i] == null) continue;
             var (middle, width, height) = GMTutorialPopup.Seen(focuses[i]);
-            hole.SetSize(width + Frame, height + Frame);
+            hole.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);
             hole.Position = middle;
         }
         foreach (var side in m_listTexBlack) side.Node.Active = false;
@@ -66,8 +66,9 @@ public sealed class UnitTutorialPopup : UIPopup
             return;
         }
         var second = m_listTexEmpty[1].Node;
-        float gap = second.LocalPosition.X - second.Width / 2 - edge;
-        Put(3, new(edge, first.LocalPosition.Y, 0), 1, 0, gap + 1, Dark);               // no bright seam
+        float gap = MathF.Round(second.LocalPosition.X - second.Width / 2 - edge);      // as widgets round, so that the sides meet
+        second.LocalPosition = second.LocalPosition with { X = edge + gap + second.Width / 2 };
+        Put(3, new(edge, first.LocalPosition.Y, 0), 1, 0, gap, Dark);
         Put(4, second.LocalPosition + new Vector3(0, second.Height / 2, 0), 0, 1, second.Width, Dark);
         Put(5, second.LocalPosition - new Vector3(0, second.Height / 2, 0), 0, -1, second.Width, Dark);
         Put(6, second.LocalPosition + new Vector3(second.Width / 2, 0, 0), 1, 0, Dark, Dark);
