@@ -39,6 +39,15 @@ public class PopupStackTests : SceneTest
     }
 
     [Fact]
+    public void Under_words_that_dim_nothing_the_popup_below_still_keeps_the_screen_from_being_pressed()
+    {
+        Write(("words", "<panel around='0' layer='40' is='Plain'><clip><event at='0' call='PopupAnimationFinished'/></clip></panel>"));
+        var (a, b, _) = (Open("a"), Open("b"), Open("words"));
+        Run(.02f);
+        Assert.Equal((false, true), (Dims(a), Dims(b)));
+    }
+
+    [Fact]
     public void A_popup_that_closes_is_still_seen_for_a_moment_and_leaves_nothing()
     {
         Write(("board", "<panel around='0' layer='40' is='Plain'><sprite look='choice_white' size='300'/><clip><event at='0' call='PopupAnimationFinished'/></clip></panel>"));
