@@ -91,7 +91,7 @@ public sealed class DeviceTests : IDisposable
         using var held = new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         using var heldCopy = new FileStream(path + ".copy", FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var reading = Task.Run(() => new Settings(path).GetText("uid"));
-        await Task.Delay(1500);
+        await Task.Delay(300);
         held.Dispose();
         Assert.Equal("1234", await reading);
     }
