@@ -100,7 +100,7 @@ public class MessagePopupTests : SceneTest
 
     [Theory]
     [InlineData("""{"descr": "a\\nb\\nc\\nd\\ne\\nf", "date": "noon"}""", "noon", "a|b|c|d\ne\nf")]
-    [InlineData("{}", "null", "")]
+    [InlineData("{}", "", "")]
     public void A_closed_server_tells_until_when_and_why(string json, string date, string lines)
     {
         ServerMaintenancePopup.create(new(JsonNode.Parse(json)), false);

@@ -66,6 +66,7 @@ public sealed class InputField : Component, ITextInput
         editor = new();
         editor.Follow(label.Text);
         label.HasMarks = false;
+        label.IsTyped = true;
         marks = label.Node.GetOrAdd<InputMarks>();
         marks.Label = label;
         Show();

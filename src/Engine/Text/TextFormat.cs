@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Puts values into texts that people wrote.</summary>
 public static class TextFormat
 {
+    /// <summary>Stands in records for a text that nobody sent. It is read nowhere.</summary>
+    public const string Missing = "null";
+
     /// <summary>Fills the places {0}, {1} …; "{0:game|games}" is the word for one or for any other number. A text with a stray brace is logged and stays as it is, so that it can't break a screen.</summary>
     public static string Fill(string pattern, params object?[] values)
     {
@@ -28,6 +31,6 @@ public static class TextFormat
 
         public string Format(string? format, object? value, IFormatProvider? provider) =>
             format?.IndexOf('|') is >= 0 and var bar ? $"{value}" == "1" ? format[..bar] : format[(bar + 1)..]
-            : value is IFormattable number ? number.ToString(format, CultureInfo.InvariantCulture) : $"{value}";
+            : value is IFormattable number ? number.ToString(format, CultureInfo.InvariantCulture) : value is Missing ? "" : $"{value}";
     }
 }

@@ -188,6 +188,9 @@ public abstract class TextWidget : Widget
     /// <summary>What it shows in place of its text, such as a password's dots.</summary>
     internal string? Shown { get; set => SetText(ref field, value); }
 
+    /// <summary>Whether the player types it, so that each word stands as it is.</summary>
+    internal bool IsTyped { get; set; }
+
     // ---- for what shows it
 
     /// <summary>Everything its style says, with what was set here.</summary>
@@ -259,6 +262,7 @@ public abstract class TextWidget : Widget
         if (tableVersion == table.Version) return;
         tableVersion = table.Version;
         text = TextFormat.Fill(id is null || textByCode ? pattern : table.Find(id) ?? id, values);
+        if (text == TextFormat.Missing && !IsTyped) text = "";
         lines = null;
     }
 
