@@ -10,7 +10,7 @@ static class Usage
         ("sheet FEATURE", "all templates of a feature on one picture; also sheet parts, cards or looks"),
         ("check", "all faults of the content"),
         ("new CLASS", "a first template for a class"),
-        ("walk NAME", "a journey through the game; without a name all that there are"),
+        ("walk NAME", "a journey through the game; without a name all that there are; -film takes pictures of the first two seconds of each screen, too"),
         ("speed FEATURE", "how long each screen takes to open"),
         ("answer GET PATH -o NAME", "what the server answers, as a screen's sample data"),
         ("operations", "the client's requests that no method answers"),

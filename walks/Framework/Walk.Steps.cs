@@ -17,6 +17,7 @@ public abstract partial class Walk
             serverClock.Set(clock.Now);
             StepTimed(Frame);
             FollowRestart();
+            if (Options is { Films: true, Folder: not null }) Film();
         }
     }
 
@@ -53,7 +54,7 @@ public abstract partial class Walk
     void Settle()
     {
         do Pass(Rest);
-        while (Stage.Root.GetBelow<CompleteAchvPopup>() != null);
+        while (Stage.Root.GetBelow<CompleteAchvPopup>() != null || IsFilming);
     }
 
     /// <summary>Starts the program from its first scene.</summary>

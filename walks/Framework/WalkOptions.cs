@@ -5,6 +5,8 @@ public sealed record WalkOptions
 {
     /// <summary>Where the pictures of the steps go; none are taken without it.</summary>
     public string? Folder { get; init; }
+    /// <summary>Also takes pictures of the first two seconds of each screen and popup.</summary>
+    public bool Films { get; init; }
     public string Language { get; init; } = "EN";
     public float Width { get; init; } = 1136;
     /// <summary>For walks that go at random: what they draw from, and how far they go, unless 0.</summary>
