@@ -125,4 +125,19 @@ public sealed class PushTests : SceneTest
         Run(7);
         Assert.Equal("", Shown());
     }
+
+    [Fact]
+    public void During_the_first_lessons_no_notice_lies_over_the_coach()
+    {
+        void Ring() => NoticeBell.Instance.Show(new(1, "Game", "soon", 0));
+
+        TutorialManager.Instance.IsTutorial = true;
+        Ring();
+        TutorialManager.Instance.Finish();
+        Run(.1f);
+        Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        Ring();
+        Run(.1f);
+        Assert.NotNull(stage.Root.GetBelow<NoticeBanner>());
+    }
 }

@@ -15,8 +15,10 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
     /// <summary>The player looks at something else.</summary>
     public bool IsAway => isPaused || isUnfocused;
 
+    /// <summary>During a new player's first lessons the coach alone speaks.</summary>
     public void Show(LocalNotice notice)
     {
+        if (TutorialManager.IsRunning) return;
         waiting.Enqueue(notice);
         Stage.Current.Device.CallPlayer();
     }
