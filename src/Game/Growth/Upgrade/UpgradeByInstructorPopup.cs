@@ -25,7 +25,11 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     int Chance => GameConstant.upgradeProbs.ElementAtOrDefault(GameContext.Instance.GetRoster().GetPlayer(m_playerId)?.upgradeCnt ?? 0);
 
-    void Upgrade(IDX_INSTRUCT_ITEM ticket) => KivNetAPI.UpgradePlayer(null, m_playerId, ticket != IDX_INSTRUCT_ITEM.CASH, (int)ticket, m_callback);
+    void Upgrade(IDX_INSTRUCT_ITEM ticket)
+    {
+        Popup.Instance.HideAll();               // a refusal leads back to the profile
+        KivNetAPI.UpgradePlayer(null, m_playerId, ticket != IDX_INSTRUCT_ITEM.CASH, (int)ticket, m_callback);
+    }
 
     internal static void ShowOdds()
     {
