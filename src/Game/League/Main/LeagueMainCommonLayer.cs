@@ -6,7 +6,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     [Node] KivSwitch switchEnergyTime = null!, switchIsAutoModeAtNormalTime = null!, switchIsAutoModeAtEnergyTime = null!;
     [Node] KivToggleButton autoToggleButton = null!;
     [Node] KivRemainTimer remainTimerEnergyTime = null!;
-    [Node] Node goNews_aos = null!, goNews_ios = null!;
+    [Node] Node autoPlate = null!, goNews_aos = null!, goNews_ios = null!;
     [Node] Label lbNewsBadge_aos = null!, lbNewsBadge_ios = null!;
     bool isAutoMode, isEnergyTime;
 
@@ -38,7 +38,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     /// <summary>All that has to do with automatic games is hidden while they are played.</summary>
     public void SetButtonIsVisible(bool isVisible)
     {
-        foreach (var control in new[] { autoToggleButton.Node, switchIsAutoModeAtNormalTime.Node, switchIsAutoModeAtEnergyTime.Node })
+        foreach (var control in new[] { autoPlate, switchIsAutoModeAtNormalTime.Node, switchIsAutoModeAtEnergyTime.Node })
             control.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
     }
 
