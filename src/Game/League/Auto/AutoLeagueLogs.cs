@@ -21,6 +21,6 @@ public sealed class AutoLeagueLogs : Component
 
     public void ShowSample(JsonNode data)
     {
-        foreach (var line in data["lines"]!.AsArray()) AddLogs((string)line!);
+        foreach (var line in JsonUtils.GetArray(data, "lines") ?? []) AddLogs((string)line!);
     }
 }

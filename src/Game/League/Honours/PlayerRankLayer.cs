@@ -28,11 +28,8 @@ public sealed class PlayerRankLayer : CommonLayer
     public void SetData(JsonNode? data, PlayerCategory playerCategory, bool isCategorySecond)
     {
         if (emptyLabelObject != null) emptyLabelObject.Active = false;
-        if (JsonUtils.GetNode(data, "league") is { } header && _leagueHeader != null)
-        {
-            var league = new League(header);
-            _leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
-        }
+        var league = new League(JsonUtils.GetNode(data, "league"));
+        if (_leagueHeader != null) _leagueHeader.SetInfo(league.grade, league.nextRoundNo, league.maxRoundNo);
         m_pRanks = new(data);
         (m_category, m_isCategorySecond) = (playerCategory, isCategorySecond);
 

@@ -24,11 +24,8 @@ public sealed class LeagueStartLayer : CommonLayer
         }
         pInfo = new(data);
         var teams = new LeagueTeamList(JsonUtils.GetNode(data, "teams"));
-        if (JsonUtils.GetNode(data, "league") is { } node)
-        {
-            var league = new League(node);
-            leagueHeader.SetInfo(pInfo.gradeInfo?.grade ?? league.grade, league.nextRoundNo, league.maxRoundNo);
-        }
+        var league = new League(JsonUtils.GetNode(data, "league"));
+        leagueHeader.SetInfo(pInfo.gradeInfo?.grade ?? league.grade, league.nextRoundNo, league.maxRoundNo);
         if (JsonUtils.GetNode(data, "roster") is { } roster) UILobby.SetRoster(roster);
         leagueStartLeft.SetInfo(pInfo, teams);
         leagueStartRight.SetInfo(pInfo, teams, this);

@@ -20,8 +20,7 @@ public sealed class LeagueStartRight : Component
     public void SetInfo(LeagueCreateInfo info, LeagueTeamList teamList, LeagueStartLayer screen)
     {
         (m_info, m_pTeamList, leagueStartLayer) = (info, teamList, screen);
-        if (teamList.teams.Count == 0) m_lbExpectRank.Fill(NoRank);
-        else if (teamList.findMe() is { } me) m_lbExpectRank.Fill(me.rank);
+        m_lbExpectRank.Fill(teamList.findMe() is { } me ? $"{me.rank}" : NoRank);
         ShowRecords();
         m_lbMatchNum.Text = string.Join("\n", info.gradeInfo?.contents ?? []);
         m_lbPenalty.Node.Active = info.isPenalty;
