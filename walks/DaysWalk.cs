@@ -115,7 +115,7 @@ public sealed class DaysWalk : Walk
         int ap = Has(Good.Ap);
         Tap("a reward for growing", () => Stage.Root.All<GrowthMissionSlot>(false).Select(s => s.Node.Find("btnTake")).First(b => b is not null && b.ActiveInTree));
         CloseOffers();
-        Check("growing has paid", Has(Good.Ap) > ap);
+        Check("growing has paid, all of it at once", Has(Good.Ap) > ap && NuMissionManager.Instance.CountGrowthRewards() == 0);
         Tap("guideMissionTabButton");
         Tap("a mission of the guide", () => Stage.Root.All<MissionTicket>(false).Select(t => t.Node.Find("btnTake")).First(b => b is not null && b.ActiveInTree));
         CloseOffers();

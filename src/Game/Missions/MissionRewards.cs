@@ -34,9 +34,14 @@ static class MissionRewards
         }
     }
 
-    public static void Take(MissionGrowth mission, Action? then)
+    /// <summary>All others that wait follow by themselves, without another stamp.</summary>
+    public static void Take(MissionGrowth mission, Action? then, bool isStamped = true)
     {
-        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, false, mission.imgPath, then, isGrowth: true), mission.missionID);
+        KivNetAPI.GetRewardMissionsNuGrowth(null, data => Show(data, !isStamped, mission.imgPath, () =>
+        {
+            then?.Invoke();
+            if (NuMissionManager.Instance.GrowthMissions.FirstOrDefault(m => m.CanGetReward) is { } next) Take(next, then, isStamped: false);
+        }, isGrowth: true), mission.missionID);
     }
 
     /// <summary>By its place on the list of newcomers' missions, which has a stamp of its own; the one for all others is 0.</summary>
