@@ -82,7 +82,7 @@ public sealed class ShopWalk : Walk
             return false;
         });
         Tap("btnClose");
-        Tap("goConfirmBtn");
+        Do("the back key leaves it for good", () => Stage.Keyboard.Press(Key.Escape));
         Check("it doesn't come again", Popup.Instance.GetCntPopupList() == 0 || Popup.Instance.GetTopMost()!.GetBelow<NPUPopup>() == null);
         GoHome("the day begins");
     }

@@ -20,4 +20,7 @@ public sealed class NPUConfirmPopup : UIPopup
         Hide();
         m_confirm?.Invoke();
     }
+
+    // The offer behind it would only ask again.
+    public override void onBackBtnClick() => OnClickConfirm();
 }
