@@ -29,6 +29,7 @@ public abstract class ArenaResultEffect : Component
 public sealed class ArenaMainLayerWinEffect : ArenaResultEffect
 {
     [Node] KivExtNumberLabel _extNumberWinCount = null!;
+    [Node] Label m_lbWins = null!;
     [Node] Sprite _sprGauge = null!;
 
     protected override string Clip => "Arena_Nwin";
@@ -39,6 +40,7 @@ public sealed class ArenaMainLayerWinEffect : ArenaResultEffect
         _extNumberWinCount.SetFloatUpdateCallback(value => _sprGauge.Fill = value / data.listRoundRewards.Count);
         _extNumberWinCount.SetNumber(isPlayed ? wins : 0);
         _extNumberWinCount.SetNewNumber(wins);
+        m_lbWins.Fill(wins);
     }
 
     [FromClip] void GoToNextArenaAnimPeriod() => End();
