@@ -207,6 +207,7 @@ public sealed class SpecialDaysWalk : Walk
     {
         Shop("btnTeam", LAYER_TYPE.SHOP_TEAM);
         int before = Has(Good.Ap);
+        Check("the shelf says that there is more", Shown("lbExtra") != null);
         TapFirst("btnPay");
         Check("more is promised", Shown("lbBonus") != null);
         Tap("btnConfirm");

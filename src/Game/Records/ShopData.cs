@@ -11,6 +11,8 @@ public sealed class ShopData
     public int mileage;
     /// <summary>How much cash the shop sells in a week, 0 without a limit, and what is left of it.</summary>
     public readonly int cashPerWeek, cashLeft;
+    /// <summary>When the next week begins.</summary>
+    public readonly ulong cashEndDate;
     public readonly bool isOfferwallVisible, taxInclusive;
     public readonly string policyUrl;
 
@@ -22,7 +24,7 @@ public sealed class ShopData
         banners = JsonUtils.GetList(data, "banners", b => new Banner(b));
         ezone = JsonUtils.GetNode(data, "ezone") is { } zone ? new(zone) : null;
         mileage = JsonUtils.GetInt(data, "mileage");
-        (cashPerWeek, cashLeft) = (JsonUtils.GetInt(data, "cashPerWeek"), JsonUtils.GetInt(data, "cashLeft"));
+        (cashPerWeek, cashLeft, cashEndDate) = (JsonUtils.GetInt(data, "cashPerWeek"), JsonUtils.GetInt(data, "cashLeft"), JsonUtils.GetULong(data, "cashEndDate"));
         (isOfferwallVisible, taxInclusive) = (JsonUtils.GetBool(data, "offerwallVisible"), JsonUtils.GetBool(data, "taxInclusive"));
         policyUrl = JsonUtils.GetText(data, "policyUrl");
         InAppManager.Instance.SetTaxInclusive(taxInclusive);

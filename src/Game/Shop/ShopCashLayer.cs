@@ -5,12 +5,15 @@ public sealed class ShopCashLayer : ShopCommonLayer
 {
     [Node] Node m_goSlot = null!, m_goPolicy = null!, m_goPaidCashInfo = null!;
     [Node] Label _lbFreeCash = null!, _lbPaidCash = null!, _lbWeek = null!;
+    [Node] KivRemainTimer _timerWeek = null!;
     readonly List<ShopCashSlot> m_slots = [];
 
     protected override void Show()
     {
         Rows.Fill(m_slots, m_goSlot, m_shopData.products, (slot, product) => slot.SetInfo(product, this, m_shopData.cashPerWeek == 0 || product.cash <= m_shopData.cashLeft));
         _lbWeek.Node.Active = m_shopData.cashPerWeek > 0;
+        _timerWeek.Node.Active = m_shopData.cashEndDate > 0;
+        if (m_shopData.cashEndDate > 0) _timerWeek.SetInfo(m_shopData.cashEndDate, Reload);
         _lbWeek.Fill(KivUtils.ConvertComma(m_shopData.cashLeft), KivUtils.ConvertComma(m_shopData.cashPerWeek));
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
         (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);

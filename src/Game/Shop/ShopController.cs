@@ -99,9 +99,16 @@ public sealed class ShopController : Component
         else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
-            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation"), null, true);
+            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(JsonUtils.GetULong(data, "rationEndDate"))), null, true);
             else KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         });
+    }
+
+    // Rounded up: then it has come for sure.
+    static string In(ulong time)
+    {
+        int hours = Math.Max(1, (int)Math.Ceiling(((long)time - GameData.Instance.ServerTime) / 3_600_000d));
+        return hours > 48 ? Texts.Of("Shop_InDays", (hours + 23) / 24) : Texts.Of("Shop_InHours", hours);
     }
 
     // ---- after it

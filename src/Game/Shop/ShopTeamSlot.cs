@@ -6,7 +6,7 @@ public sealed class ShopTeamSlot : Component
     const string STR_CASE_SALE = "sale", STR_CASE_HIT = "hit", STR_CASE_NEW = "new", STR_CASE_TIME = "time", STR_CASE_END = "end";
 
     [Node] TextureWidget m_texItem = null!;
-    [Node] Label m_lbItemName = null!, m_lbDescr = null!, _labelBuyCount = null!;
+    [Node] Label m_lbItemName = null!, m_lbDescr = null!, _labelBuyCount = null!, m_lbExtra = null!;
     [Node] KivSwitch m_switchCondition = null!, _switchIsSale = null!, _switchSaleTime = null!;
     [Node] List<KivSwitch> _listSwitchPaymentType = [];
     [Node] List<Label> _listLabelBeforeSalePrice = [], _listPrice = [];
@@ -36,6 +36,8 @@ public sealed class ShopTeamSlot : Component
         KivUtils.SetSwitchList(_listSwitchPaymentType, info.paymentType switch { PaymentType.PAYMENT_TYPE_AP => "AP", PaymentType.PAYMENT_TYPE_CASH => "CASH", PaymentType.PAYMENT_TYPE_FREE => "FREE", _ => null });
         KivUtils.SetTextUILabelList(_listLabelBeforeSalePrice, KivUtils.ConvertComma(info.getPrice()));
         KivUtils.SetTextUILabelList(_listPrice, KivUtils.ConvertComma(info.GetSalePrice()));
+        m_lbExtra.Node.Active = info.isBonus;
+        m_lbExtra.Fill(KivUtils.ConvertComma(info.bonusAmount));
         SetSaleCondition();
     }
 

@@ -40,7 +40,7 @@ static class Packages
     {
         var product = club.Tables.Products.GetValueOrDefault(productId) ?? throw new Refusal("NOT_EXIST_PRODUCT");
         bool isRationed = IsRationed(club, product);
-        return new { buyable = IsOpen(club, product) && !isRationed, rationed = isRationed };
+        return new { buyable = IsOpen(club, product) && !isRationed, rationed = isRationed, rationEndDate = ServerClock.WeekEnd(club.Now) };
     }
 
     // ---- what it pays

@@ -14,7 +14,7 @@ static class Shop
     {
         items = new { TEAM = Offers(club, "TEAM"), EQUIPMENT = Offers(club, "EQUIPMENT"), BADGE = Offers(club, "BADGE") },
         products = club.Tables.Products.Values.Where(p => p.Type == "").Select(p => Packages.View(club, p)),
-        cashPerWeek = Packages.CashPerWeek(club), cashLeft = Packages.CashLeft(club),
+        cashPerWeek = Packages.CashPerWeek(club), cashLeft = Packages.CashLeft(club), cashEndDate = ServerClock.WeekEnd(club.Now),
         mileageItems = MileageShop.View(club), mileage = club.Purse.Mileage, ezone = ExcitingZone.View(club),
         banners = Table(club).Banners.Select(b => new
         {
