@@ -21,7 +21,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     {
         base.SetInfo(data);
         ShowWaiting(JsonUtils.GetInt(data, "rewardableMissions"), JsonUtils.GetInt(data, "rewardableAchvs"));
-        if (JsonUtils.GetNode(data, "attendanceInfo") is { } daily) ShowDaily(new(daily));
+        ShowDaily(new(JsonUtils.GetNode(data, "attendanceInfo")));
         newbie = Series(data, "nuAttendanceInfo");
         back = Series(data, "ruAttendanceInfo");
         var special = GameData.Instance.CurrentSpecialAttendanceData is { } kept ? new SpecialAttendances(kept) : null;
@@ -45,7 +45,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
 
     void ShowDaily(AttendanceResult result)
     {
-        _lbMonth.Id = $"Calendar_Month{Math.Clamp(result.month, 1, 12)}";
+        _lbMonth.Id = $"Calendar_Month{(result.month is > 0 and <= 12 ? result.month : KivUtils.ConvertKstTimeFromServerTime(GameData.Instance.ServerTime).Month)}";
         _lbDay.Fill(result.day, result.maxDay);
         Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
     }

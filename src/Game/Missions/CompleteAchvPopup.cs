@@ -31,7 +31,7 @@ public sealed class CompleteAchvPopup : UIPopup
     public void SetInfo(JsonNode data)
     {
         m_listAchvs = CompleteAchv.Of(data);
-        Show();
+        if (m_listAchvs.Count > 0) Show();
     }
 
     void Show()

@@ -12,7 +12,9 @@ public sealed class NewcomerMissions : Component
     public void Show(Action refresh)
     {
         var newcomer = NuMissionManager.Instance;
-        if (newcomer.Missions.Find(m => m.isAllClearMission) is { } all) Fill(newbieFinal, all, refresh);
+        var all = newcomer.Missions.Find(m => m.isAllClearMission);
+        newbieFinal.Node.Active = all is not null;
+        if (all is not null) Fill(newbieFinal, all, refresh);
         Rows.Fill(newbieTickets, newbieTicket, newcomer.Missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, refresh));
         Climb(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, refresh);
         Climb(overallSlots, overallSlot, newcomer.HighOverallMissions, refresh);

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>What a package has beyond other products.</summary>
-public sealed class ProductAttrInfo(JsonNode data)
+public sealed class ProductAttrInfo(JsonNode? data)
 {
     /// <summary>Milliseconds; 0 for no end.</summary>
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate"), expireDate = JsonUtils.GetULong(data, "expireDate");

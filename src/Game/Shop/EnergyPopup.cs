@@ -131,7 +131,7 @@ public sealed partial class EnergyPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
-        SetInfo(Enum.Parse<POPUP_TYPE>(JsonUtils.GetString(data, "type")), true, Club, Items("items"), Items("extendItems"),
+        SetInfo(JsonUtils.GetString(data, "type") == nameof(POPUP_TYPE.TICKET) ? POPUP_TYPE.TICKET : POPUP_TYPE.ENERGY, true, Club, Items("items"), Items("extendItems"),
             (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!), null);
     }
 }

@@ -23,20 +23,21 @@ public sealed class NPUPopup : UIPopup
         popup.Show(type, product);
     }
 
-    public void ShowSample(JsonNode data) => Show(FloatingManager.FLOATING_TYPE.RU, new Floating(data).listPorduct[0].product!);
+    public void ShowSample(JsonNode data) => Show(FloatingManager.FLOATING_TYPE.RU, new Floating(data).listPorduct.FirstOrDefault()?.product ?? new(null));
 
     void Show(FloatingManager.FLOATING_TYPE type, Product product)
     {
         (m_type, m_product) = (type, product);
+        var info = product.info ?? new(null);
         Shop.SetBuyResultCallback(OnBought, null);
-        m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && product.info!.endDate > 0;
-        if (m_goRemainTime.Active) m_remainTimer.SetInfo(product.info!.endDate);
+        m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && info.endDate > 0;
+        if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate);
         m_btnPurchase.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
-        KivUtils.SetTexture(product.info!.imgPath, m_texProduct);
-        m_lbTitle.Text = product.info.title;
+        KivUtils.SetTexture(info.imgPath, m_texProduct);
+        m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;
-        m_goalScroll.Active = product.info.goals.Count > 0;
-        Rows.Fill(m_goals, m_goRewardSlot, product.info.goals, (slot, goal) => slot.SetInfo(product, goal));
+        m_goalScroll.Active = info.goals.Count > 0;
+        Rows.Fill(m_goals, m_goRewardSlot, info.goals, (slot, goal) => slot.SetInfo(product, goal));
         m_goPolicy.Active = ShopController.HasPolicy;
     }
 

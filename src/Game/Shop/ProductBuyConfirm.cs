@@ -22,8 +22,8 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
         m_lbName.Fill(productName);
         m_lbPrice.Text = priceTag;
         m_lbMileage.Text = KivUtils.ConvertComma(mileage);
-        if (firstBonusAmount == 0 && bonusAmount == 0 || m_switchIsFirstBonus == null) return;
-        m_switchIsFirstBonus.SetCase(bonusType);
+        if (m_switchIsFirstBonus == null) return;
+        m_switchIsFirstBonus.SetCase(firstBonusAmount + bonusAmount > 0 ? bonusType : null);
         if (m_lbCashs.Count != AllBonuses) return;
         switch (bonusType)
         {
@@ -33,5 +33,5 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
     }
 
     public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "price"), JsonUtils.GetInt(data, "first"), JsonUtils.GetInt(data, "bonus"),
-        JsonUtils.GetInt(data, "mileage"), JsonUtils.GetString(data, "type"));
+        JsonUtils.GetInt(data, "mileage"), JsonUtils.GetText(data, "type"));
 }

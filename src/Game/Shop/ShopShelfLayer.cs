@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A page with goods on shelves; the one that is picked lies on the counter.</summary>
 public abstract class ShopShelfLayer(string category) : ShopCommonLayer
 {
-    [Node] Node m_goSlot = null!;
+    [Node] Node m_goSlot = null!, m_goCounter = null!;
     [Node] KivSwitch m_switchCondition = null!, m_switchPrice = null!;
     [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbAp = null!, m_lbCash = null!, m_lbLeagueGrade = null!;
     [Node] TextureWidget m_texPicked = null!;
@@ -15,6 +15,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     {
         var items = m_shopData.In(category);
         Rows.Fill(m_slots, m_goSlot, items, (slot, item) => slot.SetInfo(item, this));
+        m_goCounter.Active = items.Count > 0;
         if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == m_item?.itemId)));
     }
 

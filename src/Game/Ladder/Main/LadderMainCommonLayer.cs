@@ -30,7 +30,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         (Tier, PrevTier, SeasonRankId) = (JsonUtils.GetInt(data, "tier"), JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "seasonRankId"));
         CompleteAchvs = CompleteAchv.Of(data);
         Info = LadderMainInfo.Current;
-        _switchMode.SetCase(Info.mode);
+        _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : nameof(LadderMainInfo.MODE_TYPE.READY));
         _lbHeader.Fill(Info.year, Info.no);
         _remainTimer.SetInfo(Info.endDate, true, Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY) ? proceed : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);

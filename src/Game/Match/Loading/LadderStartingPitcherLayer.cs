@@ -61,7 +61,12 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
         logo.SetInfo(team.badgeCode);
         shadow.SetInfo(team.badgeCode);
         tier.SetInfo(team.tier);
-        foreach (var card in cards) card.SetInfo(new(roster.GetStartingPitcher(), PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, CardPriority, false, false));
+        var pitcher = roster.GetStartingPitcher();
+        foreach (var card in cards)
+        {
+            card.Node.Active = pitcher is not null;
+            if (pitcher is not null) card.SetInfo(new(pitcher, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, CardPriority, false, false));
+        }
     }
 
     /// <summary>Places of the rotation, one after the other, that end with the pitcher's.</summary>
