@@ -182,7 +182,7 @@ public sealed class AlbumWalk : Walk
         Tap("btnTotalRank");
         Until("the weeks are listed", () => Stage.Root.All<TotalRankingMainSlot>(false).Count > 1);
         Tap("btnChamp");
-        Until("a champion has his banner", () => Stage.Root.All<TotalRankingChampSlot>(false).Count == 1);
+        Until("the champions have their banners", () => Stage.Root.All<TotalRankingChampSlot>(false).Count > 1);
         GoHome("home");
     }
 }

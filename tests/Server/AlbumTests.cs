@@ -111,13 +111,15 @@ public sealed class AlbumTests
         Assert.All(rows, r => Assert.Contains((int)r!["teamId"]!, known));
         Assert.Equal(host.Club, (int)first["team"]!["teamId"]!);
 
-        Assert.Empty((await host.Get("/totalRank/winners"))["teams"]!.AsArray());
+        int season = (int)first["seasonNo"]!;
+        async Task<IEnumerable<int>> Won() => (await host.Get("/totalRank/winners"))["teams"]!.AsArray().Select(t => (int)t!["seasonNo"]!);
+        Assert.Equal(Enumerable.Range(1, season - 1).Reverse(), await Won());
         for (int week = 0; week < 5; week++)
         {
             host.Clock.Advance(TimeSpan.FromDays(7));
             main = await host.Get("/totalRank");
         }
         Assert.Equal(6, main["teams"]!.AsArray().Count);
-        Assert.Single((await host.Get("/totalRank/winners"))["teams"]!.AsArray());
+        Assert.Equal(Enumerable.Range(1, season).Reverse(), await Won());
     }
 }

@@ -87,10 +87,15 @@ static class TotalRanking
             book.Weeks.Remember(own, weeksKept);
             if ((week + 1) % 4 != 0) continue;
             // Of seasons that nobody saw any of the best may have won.
-            var champion = Row(club, all, week + 4 < end ? club.Luck.Next(Math.Min(contenders, all.Count)) : 0);
-            (champion.Week, champion.Rank) = (week, 1);
-            book.Champions.Remember(champion, championsKept);
+            book.Champions.Remember(Champion(club, all, week, week + 4 < end ? club.Luck.Next(Math.Min(contenders, all.Count)) : 0), championsKept);
         }
+    }
+
+    static RankWeek Champion(Club club, List<Place> all, int week, int index)
+    {
+        var champion = Row(club, all, index);
+        (champion.Week, champion.Rank) = (week, 1);
+        return champion;
     }
 
     // ---- answers
@@ -128,5 +133,19 @@ static class TotalRanking
     }
 
     [Get("/totalRank/winners")]
-    public static object Winners(Club club) => new { teams = club.Part<RankBook>().Champions.Select(c => View(club, c)) };
+    public static object Winners(Club club)
+    {
+        var champions = club.Part<RankBook>().Champions;
+        RecallChampions(club, champions);
+        return new { teams = champions.Select(c => View(club, c)) };
+    }
+
+    // Others have won before the club came.
+    static void RecallChampions(Club club, List<RankWeek> champions)
+    {
+        int season = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1;
+        if (season < firstSeason || champions.Count >= championsKept) return;
+        var all = Rank(club).FindAll(p => p.Club != club.Id);
+        for (; season >= firstSeason && champions.Count < championsKept; season--) champions.Add(Champion(club, all, season * 4 + 3, club.Luck.Next(Math.Min(contenders, all.Count))));
+    }
 }
