@@ -15,7 +15,7 @@ public sealed class EventWalk : Walk
         Until("the day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE));
         Leave(TimeSpan.FromDays(1));
         Until("it is over", () => Shown("btnStart") == null);
-        Tap("btnRefresh");
+        Tap("btnNext");
         Until("the next day's game", () => IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && Shown("btnStart") != null);
         Play("btnStart");
         while (IsShown(LAYER_TYPE.LIVE_EVENT_DAILY_CHARGE) && !Popup.Instance.IsPopupActivating()) Play("btnStart");

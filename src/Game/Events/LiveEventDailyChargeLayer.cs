@@ -10,7 +10,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnStart = null!;
-    [Node] Node goWon = null!, goMatch = null!;
+    [Node] Node goWon = null!, goMatch = null!, btnNext = null!;
     SpecialChallengeLobby lobby = null!;
 
     SpecialChallengeMatchTeam? Match => lobby.listMatchTeam.FirstOrDefault();
@@ -21,10 +21,9 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
         StatusBar.Return();
         lobby = new(data);
         switchHeader.SetCase(LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY");
-        remainTimer.SetInfo(lobby.dailyRefreshDate, () => btnStart.Node.Active = false);
+        remainTimer.SetInfo(lobby.dailyRefreshDate, ShowDay);
         goMatch.Active = Match is not null;
-        goWon.Active = Match is { matchClear: true };
-        btnStart.Node.Active = Match is { matchClear: false } && !KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
+        ShowDay();
         if (Match is null) return;
         goOpponent.SetInfo(Match.matchTeamInfo);
         goCost.SetInfo(Match.listConsume);
@@ -34,6 +33,14 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
             lbReward.Text = prize.name;
         }
         if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
+    }
+
+    // After its end the day gives way to the next one.
+    void ShowDay()
+    {
+        btnNext.Active = KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
+        goWon.Active = !btnNext.Active && Match is { matchClear: true };
+        btnStart.Node.Active = !btnNext.Active && Match is { matchClear: false };
     }
 
     public override void OnClickBack()
