@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>How the picked game ended: the score, the stamp, the streak and the points.</summary>
 public sealed class DailyPickWResultPopup : DailyPickResultPopup
 {
-    const float Before = .7f, Between = .5f, Counting = .6f;
+    const float Before = .5f, Between = .5f, Counting = .6f;
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbDp = null!;
-    [Node] Node goAwayPick = null!, goHomePick = null!, goFacts = null!;
+    [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!;
     [Node] KivSwitch switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
 
@@ -27,9 +27,11 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     async Task Present(DailyPickWPointInfo points, string result)
     {
         switchResult.SetCase(null);
-        goFacts.Active = btnOk.Active = false;
+        goScore.Active = goFacts.Active = btnOk.Active = false;
         lbCurrentCombo.value = points.point;
         await Seconds(Before);
+        goScore.Active = true;
+        await Seconds(Between);
         switchResult.SetCase(result);
         SoundPlayer.Instance.Play(result == "win" ? Won : Lost);
         await Seconds(Between);
@@ -43,6 +45,6 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     public void ShowSample(JsonNode data)
     {
         var info = new DailyPickWTeamSelectInfo(data);
-        SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted)!, 1240, null);
+        SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted) ?? new(null), 1240, null);
     }
 }
