@@ -36,5 +36,6 @@ public sealed class AlbumFilter
         store.SetBoolForKey("allstarNL", page == NationalLeague);
     }
 
-    public bool Shows(PlayerType type) => page == Franchise ? type == PlayerType.FRANCHISE : kinds.Contains(type);
+    /// <summary>Kinds that can't be chosen are always there.</summary>
+    public bool Shows(PlayerType type) => type is PlayerType.ACE or PlayerType.LIVE || (page == Franchise ? type == PlayerType.FRANCHISE : kinds.Contains(type));
 }

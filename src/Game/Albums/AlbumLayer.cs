@@ -8,6 +8,7 @@ public abstract class AlbumLayer : CommonLayer
     [Node] KivRadio m_radioTab = null!;
     [Node] KivFastMultiGrid m_KivMultiGrid = null!;
     [Node] Node m_emptyLabelGameObj = null!;
+    string m_preKeyTab = "";
 
     public PlayerAlbum Album { get; private set; } = null!;
 
@@ -37,6 +38,7 @@ public abstract class AlbumLayer : CommonLayer
 
     protected virtual void ShowCards()
     {
+        m_preKeyTab = m_radioTab.PressedButtonKey;
         var cards = Chosen;
         m_KivMultiGrid.SetItems(cards.ConvertAll(c => new PlayerAlbumMultiItem(this, c)));
         m_emptyLabelGameObj.Active = cards.Count == 0;
@@ -51,15 +53,28 @@ public abstract class AlbumLayer : CommonLayer
 
     void OnClickTab()
     {
+        if (m_radioTab.PressedButtonKey == m_preKeyTab) return;
         ShowCards();
-        m_KivMultiGrid.m_KivScrollView!.ResetPosition();
+        GoToTop();
     }
+
+    void GoToTop()
+    {
+        foreach (var view in Node.All<ScrollView>()) view.ResetPosition();
+    }
+
+    /// <summary>Lets the player choose another page, which begins at its top.</summary>
+    protected void Search(string popup, AlbumFilter filter, Action<AlbumFilter> open) => AlbumSearchPopup.create(popup, filter, chosen =>
+    {
+        GoToTop();
+        open(chosen);
+    });
 
     // ---- one card
 
     internal virtual bool CanWish => true;
     internal virtual void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.SetWish(null, playerId, isWish, success, error);
-    internal virtual void Scout(PlayerAlbumItem player, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ScoutPlayer(null, player.playerId, player.isWish, success, error);
+    internal virtual void Scout(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ScoutPlayer(null, playerId, isWish, success, error);
 
     // ---- what covers have in common
 

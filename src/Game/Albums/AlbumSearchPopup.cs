@@ -14,7 +14,11 @@ public sealed class AlbumSearchPopup : UIPopup
 
     public static void create(string name, AlbumFilter filter, Action<AlbumFilter> callback) => Open<AlbumSearchPopup>(name, false).SetInfo(filter, callback);
 
-    public void ShowSample(JsonNode data) => SetInfo(new() { teamCode = data.GetOrDefault("teamCode", ""), year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), known = new PlayerAlbum(data).knownCnts, newest = (JsonUtils.GetInt(data, "seasonYear"), JsonUtils.GetInt(data, "seasonMonth")) }, _ => { });
+    public void ShowSample(JsonNode data)
+    {
+        var album = new PlayerAlbum(data);
+        SetInfo(new() { teamCode = album.teamCode, year = album.year, month = album.month, known = album.knownCnts, newest = album.newest }, _ => { });
+    }
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
     {

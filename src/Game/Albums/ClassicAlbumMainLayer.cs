@@ -11,7 +11,7 @@ public sealed class ClassicAlbumMainLayer : AlbumLayer
     public override void Request() => KivNetAPI.GetClassicPlayerAlbum(this, SetInfo, UILobby.Instance.ProcessErrorPreview);
 
     internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.setWishClassicPlayer(null, playerId, isWish, success, error);
-    internal override void Scout(PlayerAlbumItem player, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ClassicScoutPlayer(null, player.playerId, player.isWish, success, error);
+    internal override void Scout(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ClassicScoutPlayer(null, playerId, isWish, success, error);
 
     void onWishListBtnClick() => KivNetAPI.getWishClassicPlayers(this, UILobby.Instance.processWishClassic);
 

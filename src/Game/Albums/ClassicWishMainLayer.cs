@@ -10,5 +10,5 @@ public sealed class ClassicWishMainLayer : AlbumWishLayer
     public override void Request() => KivNetAPI.getWishClassicPlayers(this, SetInfo);
 
     internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.setWishClassicPlayer(null, playerId, isWish, success, error);
-    internal override void Scout(PlayerAlbumItem player, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ClassicScoutPlayer(null, player.playerId, player.isWish, success, error);
+    internal override void Scout(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ClassicScoutPlayer(null, playerId, isWish, success, error);
 }

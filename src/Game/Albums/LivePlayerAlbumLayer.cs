@@ -4,7 +4,7 @@ namespace Game;
 public sealed class LivePlayerAlbumLayer : AlbumLayer
 {
     [Node] KivLogoChanger m_logoChangerBadge = null!;
-    [Node] Label m_lbTitle = null!, m_lbCollectCnt = null!;
+    [Node] Label m_lbTitle = null!, m_lbCollectCnt = null!, m_lbBadgeHint = null!;
     [Node] Sprite m_sprCollectGauge = null!;
     [Node] KivSwitch m_switchInfoType = null!;
     [Node] Node m_animBadge = null!;
@@ -18,6 +18,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
         ShowCount(m_lbCollectCnt, m_sprCollectGauge, Album.getPlayerCnt());
         m_animBadge.Active = Album.HasMoreThanBadgePlayer;
         m_switchInfoType.SetCase(Album.HasMoreThanBadgePlayer ? "button" : "text");
+        m_lbBadgeHint.Fill(Album.liveBadgeMinPlayerCnt);
         m_badgeButton.SetEnable(!Album.hasLiveBadge);
     }
 
@@ -28,7 +29,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
+        Search("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
             KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview));
     }
 

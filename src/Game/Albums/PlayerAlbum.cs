@@ -4,7 +4,9 @@ namespace Game;
 public sealed class PlayerAlbum(JsonNode? data)
 {
     public readonly string teamCode = data.GetOrDefault("teamCode", ""), leagueCode = data.GetOrDefault("leagueCode", ""), name = data.GetOrDefault("name", "");
-    public readonly int year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month"), seasonYear = JsonUtils.GetInt(data, "seasonYear"), seasonMonth = JsonUtils.GetInt(data, "seasonMonth");
+    public readonly int year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month");
+    /// <summary>The last month that has an album; if it isn't told, that is the end of this year.</summary>
+    public readonly (int Year, int Month) newest = JsonUtils.GetInt(data, "seasonMonth") is > 0 and var last ? (Math.Max(JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "seasonYear")), last) : (JsonUtils.GetInt(data, "year"), 12);
     public readonly bool isRewardExist = JsonUtils.GetBool(data, "rewardExist");
     /// <summary>How many cards fill the page; 0 once the reward is taken.</summary>
     public readonly int rewardCnt = JsonUtils.GetInt(data, "rewardCnt");

@@ -32,7 +32,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         album = new(data);
-        Show(album.players[0], true);
+        Show(album.players.FirstOrDefault() ?? new(null), true);
     }
 
     void SetInfo(AlbumLayer layer, PlayerAlbumItem player)
@@ -66,17 +66,17 @@ public sealed class PlayerAlbumItemPopup : UIPopup
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
-    }, () => layer.Scout(m_pPlayer, ProcessScout, processError));
+    }, Tickets, () => layer.Scout(m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, processError));
 
     void onRescoutBtnClick() => Ask("Album_Rescout", "Pop_Album_Rescout_002", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Rescout_004", PlayerType.MONSTER => "Pop_Album_Rescout_005", PlayerType.FRANCHISE => "Pop_Album_Rescout_007",
         PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
-    }, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_pPlayer.isWish, ProcessScout, processError));
+    }, ReturnTickets, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, processError));
 
-    static void Ask(string deed, string question, string price, UIConfirmPopup.Callback yes)
+    static void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes)
     {
-        CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(price, 1)}", yes, null, true, true, deed);
+        CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
     }
 
     void ProcessScout(JsonNode data)

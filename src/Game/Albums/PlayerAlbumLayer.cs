@@ -51,7 +51,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("PlayerAlbumSearchPopup", filter, chosen =>
+        Search("PlayerAlbumSearchPopup", filter, chosen =>
         {
             chosen.Save();
             Request();

@@ -20,7 +20,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = (Album.seasonYear, Album.seasonMonth) }, chosen =>
+        Search("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = Album.newest }, chosen =>
         {
             KivUserDefault.Instance.SetIntForKey("season_paYear", chosen.year);
             KivUserDefault.Instance.SetIntForKey("season_paMonth", chosen.month);
