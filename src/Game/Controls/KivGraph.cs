@@ -47,7 +47,7 @@ public sealed class KivGraph : Component
     /// <summary>Places the rows closely around the values that come next, in round steps.</summary>
     public void FitRows(IReadOnlyCollection<int> values)
     {
-        int steps = _graphDataRow._goListPoint.Count - 1, low = values.Min(), high = values.Max();
+        int steps = _graphDataRow._goListPoint.Count - 1, low = values.DefaultIfEmpty().Min(), high = values.DefaultIfEmpty().Max();
         _valueGap = roundGaps.First(gap => low / gap * gap + steps * gap >= high);
         int needed = (high - low / _valueGap * _valueGap + _valueGap - 1) / _valueGap;
         _valueMin = Math.Max(0, (low / _valueGap - (steps - needed) / 2) * _valueGap);

@@ -20,7 +20,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
     public void SetInfo(SpecialChallengeMatchTeam match, bool isJustWon)
     {
         Match = match;
-        lbMatchNo.SetLabel(Math.Min(match.matchNo - 1, LastName), $"{match.matchNo}");
+        lbMatchNo.SetLabel(Math.Clamp(match.matchNo - 1, 0, LastName), $"{match.matchNo}");
         goOpponent.SetInfo(match.matchTeamInfo);
         goLock.Active = !match.open;
         goClear.Active = match.matchClear && !isJustWon;

@@ -19,8 +19,7 @@ public sealed class TotalRankingMainLayer : CommonLayer
     {
         base.SetInfo(data);
         var info = new TotalrankMainInfo(data);
-        if (info.teams.Count == 0) return;
-        var now = info.teams[0];
+        var now = info.Now;
         m_lbYearSeason.SetString($"{now.seasonNo}", $"{now.weekNo}");
         _tierChangerTier.SetInfo(now.tier);
         _switchAbsoluteRank.SetCase(now.isAbsoluteRank ? "TRUE" : "FALSE");

@@ -11,7 +11,7 @@ public sealed class TotalRankingMainNextTier : Component
 
     public void SetInfo(TotalrankMainInfo info)
     {
-        var (now, next, point) = (info.currTierInfo, info.nextTierInfo, info.teams[0].point);
+        var (now, next, point) = (info.currTierInfo, info.nextTierInfo, info.Now.point);
         _switchType.SetCase(next.isAbsoluteRank ? "GOALRANKING" : "GAUGE");
         foreach (var tier in _listTierChangerTier) tier.SetInfo(next.tier);
         (_lbGaugeCurrnetPoint.Text, _lbGaugeNextPoint.Text) = (KivUtils.ConvertComma(point), KivUtils.ConvertComma(next.tierPoint));

@@ -5,4 +5,6 @@ public sealed class TotalrankMainInfo(JsonNode? data)
 {
     public readonly TotalrankTierInfo currTierInfo = new(JsonUtils.GetNode(data, "currTierInfo")), nextTierInfo = new(JsonUtils.GetNode(data, "nextTierInfo"));
     public readonly List<TotalRankBoardteam> teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
+
+    public TotalRankBoardteam Now => teams.FirstOrDefault() ?? new(null);
 }

@@ -26,7 +26,7 @@ public sealed class DailyPickGameSelect : Component
     {
         (schedules, this.changed) = (info.schedules, changed);
         bool isOpen = !info.IsContainsBettingTeam && !info.existResult && schedules.Exists(s => s.IsReady);
-        Current = schedules.Find(s => s.IsBetted) ?? schedules.Find(s => s.Has(RememberedTeam) && (s.IsReady || !isOpen)) ?? schedules.Find(s => s.IsReady) ?? schedules[0];
+        Current = schedules.Find(s => s.IsBetted) ?? schedules.Find(s => s.Has(RememberedTeam) && (s.IsReady || !isOpen)) ?? schedules.Find(s => s.IsReady) ?? schedules.FirstOrDefault() ?? new(null);
         radio.toggleButtons.Clear();
         Rows.Fill(slots, goSlot, schedules, (slot, game) => radio.AddToggleButton(slot.SetInfo(game)));
         ShowStates(isPicked);

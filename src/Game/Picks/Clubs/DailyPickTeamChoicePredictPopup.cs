@@ -63,7 +63,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         var info = new DailyPickWTeamSelectInfo(data);
-        SetInfo(info, info.schedules.Where(s => s.IsBetted).ToDictionary(s => s.no, s => s.BettedTeamCode), () => { });
+        SetInfo(info, info.schedules.Where(s => s.IsBetted).DistinctBy(s => s.no).ToDictionary(s => s.no, s => s.BettedTeamCode), () => { });
     }
 }
 

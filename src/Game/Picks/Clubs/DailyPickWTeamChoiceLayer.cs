@@ -57,8 +57,8 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         KivNetAPI.GetDailyPickMPResult(this, data =>
         {
-            var picked = info.schedules.Find(s => s.IsBetted)!;
-            if (picked.status is "CANCELED" or "SUSPENDED")
+            if (info.schedules.Find(s => s.IsBetted) is not { } picked) Leave();
+            else if (picked.status is "CANCELED" or "SUSPENDED")
                 KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, Leave);
             else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), Leave);
         }, OnRefused);

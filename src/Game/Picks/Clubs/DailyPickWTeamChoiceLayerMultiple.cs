@@ -22,7 +22,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     void SetInfo(DailyPickWTeamSelectInfo info)
     {
         selectTeams.Clear();
-        foreach (var game in info.schedules.Where(s => s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
+        foreach (var game in info.schedules.Where(s => info.existResult ? s.IsBettedResultAfter : s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
         Show(info);
         ShowEvening(lbChangerParserStatus);
         switchPredict.SetCase(info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");

@@ -93,5 +93,5 @@ public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
     }
 
     /// <summary>For previews: the shop.</summary>
-    public void ShowSample(JsonNode data) => Show(new(data["items"]![0]));
+    public void ShowSample(JsonNode data) => Show(new(JsonUtils.GetList(data, "items", i => i).FirstOrDefault()));
 }
