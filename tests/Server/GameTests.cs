@@ -28,6 +28,15 @@ public class GameTests
         Assert.Equal((all.pitW, all.batHit, all.batSo), (all.pitL, all.pitHit, all.pitK));
     }
 
+    [Fact]
+    public async Task A_far_better_club_lets_up_when_it_has_enough()
+    {
+        await using var host = await ServerHost.Start();
+        Club[] Clubs(int strength) => [.. Enumerable.Range(strength * 30 + 1, 30).Select(host.Server.Clubs.Get)];
+        var (weak, strong) = (Clubs(3), Clubs(28));
+        Assert.InRange(Enumerable.Range(0, 300).Max(i => new BallGame(strong[i % 30], weak[i * 7 % 30], (uint)i).Home.Runs), 20, 35);
+    }
+
     [Theory, InlineData(3), InlineData(20)]
     public async Task Leagues_of_any_strength_play_the_same_game(int strength)
     {

@@ -108,6 +108,7 @@ public sealed partial class BallGame
         batting.Next = (batting.Next + 1) % batting.Batters.Count;
         char side = batter.Card.Season.Person.Bats, hand = pitcher.Card.Season.Person.Throws;
         double edge = batting.Lift + (Top ? -rates.AtHome : rates.AtHome) + (side == 'S' ? 1 : side == hand ? -3 : 3) + Wear(pitcher) - pitcher.Form + (bases[2] ?? bases[3]) switch { null => 0, _ => (level - pitcher.Nerve) * rates.NervePoint };
+        if (batting.Overall - fielding.Overall > rates.Better) edge -= Math.Max(0, -Lead - rates.Enough) * rates.Ease;
         // Each plan has its price: a big swing misses more, fastballs fly farther, strikes are easier to hit, and throws to first distract.
         int bold = batter.Own.Strategy[0] - 3, heat = pitcher.Own.Strategy[3] - 3, middle = pitcher.Own.Strategy[4] - 3, watches = pitcher.Own.Strategy[5] - 3;
         pitches.Clear();

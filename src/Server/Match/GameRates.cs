@@ -22,6 +22,8 @@ sealed class GameRates
     public double Wear, Form;
     /// <summary>Points of each rating that the home club's players gain.</summary>
     public double AtHome;
+    /// <summary>By how much overall a side must be the better one to let up, from which lead on, and how many points its batters lose with each further run.</summary>
+    public double Better, Enough, Ease;
     /// <summary>What a point more than the other side, or than the level of the game, changes.</summary>
     public double EyePoint, ContactPoint, PowerPoint, DefencePoint, NervePoint, StaminaPoint;
 }
