@@ -130,4 +130,23 @@ public sealed class FriendLeagueTests
         var (refused, values) = await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "2"));
         Assert.Equal(("UNSUITABLE_OVERALL", 1200), (refused, (int)values!["overall"]!));
     }
+    [Fact]
+    public async Task A_sponsor_who_is_left_out_has_still_paid_for_the_others_prizes()
+    {
+        await using var host = await ServerHost.Start();
+        int sponsor = await FriendTests.WithAccount(host, ann);
+        int id = (int)(await Found(host, sponsor, "SPONSOR_1"))["info"]!["league"]!["friendLeagueId"]!;
+        await FriendTests.WithAccount(host, bob);
+        await host.Post($"/friendLeagues/{id}/join");
+        host.Server.With(sponsor, c =>
+        {
+            FriendLeagues.Own(c).OverallType = 2;
+            foreach (var card in c.Lineup.Cards) for (int i = 0; i < card.Training.Length; i++) card.Training[i] += 30;
+            return 0;
+        });
+        Advance(host, 13);
+        await FriendTests.Be(host, ann);
+        var result = (await host.Get("/friendLeagues"))["leaveResult"]!;
+        Assert.Equal((1500, 5000), ((int)result["returnAp"]!, (int)result["sponsorAp"]!));
+    }
 }

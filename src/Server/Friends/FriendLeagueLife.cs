@@ -71,7 +71,9 @@ static class FriendLeagueLife
 
     public static void Start(GameServer server, FriendLeague league, long time)
     {
-        foreach (var member in league.Members.FindAll(m => !ComputerClubs.Has(m.Club))) if (!Fits(league, server.Clubs.Get(member.Club), out _)) LeaveOut(server, league, member);
+        var unfit = league.Members.FindAll(m => !ComputerClubs.Has(m.Club) && !Fits(league, server.Clubs.Get(m.Club), out _));
+        league.Members.RemoveAll(unfit.Contains);
+        foreach (var member in unfit) LeaveOut(server, league, member);
         // Who came while only weaker players were there makes room for better ones.
         double strength = StrengthOf(server, league);
         league.Members.RemoveAll(m => ComputerClubs.Has(m.Club) && m.Club != league.Creator && server.Clubs.Get(m.Club).Overall < strength - near);
@@ -79,14 +81,15 @@ static class FriendLeagueLife
         league.Started = time;
     }
 
-    // His team has changed since he joined.
+    // His team has changed since he joined. A sponsor's prizes stay paid for while other players can win them.
     static void LeaveOut(GameServer server, FriendLeague league, FriendLeague.Member member)
     {
         var club = server.Clubs.Get(member.Club);
         var ties = club.Part<FriendLeagueTies>();
-        league.Members.Remove(member);
-        club.Pay(new Good(Good.Ap, member.Paid));
-        (ties.League, ties.WasLeftOut, ties.WasCreator, ties.Returned) = (0, true, league.Creator == club.Id, member.Paid);
+        bool isCreator = league.Creator == club.Id;
+        int given = isCreator && league.HasPlayers ? TypeOf(server, league).SponsorAp : 0;
+        club.Pay(new Good(Good.Ap, member.Paid - given));
+        (ties.League, ties.WasLeftOut, ties.WasCreator, ties.Returned, ties.Given) = (0, true, isCreator, member.Paid - given, given);
     }
 
     /// <summary>Whether a club's team meets the league's conditions; if its overall is too high, tells how high it may be.</summary>

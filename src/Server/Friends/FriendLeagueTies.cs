@@ -8,9 +8,9 @@ public sealed class FriendLeagueTies
     /// <summary>The home game that is about to begin, from 0, and the key players offered for it.</summary>
     public int Game;
     public List<KeyPlayer> Offer = [];
-    /// <summary>A league began without this club, whose points came back: told once.</summary>
+    /// <summary>A league began without this club, whose points came back but for a sponsor's prizes: told once.</summary>
     public bool WasLeftOut, WasCreator;
-    public int Returned;
+    public int Returned, Given;
 }
 
 /// <summary>All friend leagues.</summary>

@@ -24,7 +24,7 @@ static class FriendLeagues
         {
             ["dataType"] = "LIST", ["leagues"] = leagues.Where(l => !FriendLeagueLife.IsOver(club.Server, l, club.Now)).OrderBy(l => l.Started > 0).ThenBy(l => l.Closes).Take(listed).Select(l => FriendLeagueView.Of(l, club)),
         };
-        if (ties.WasLeftOut) answer["leaveResult"] = new { team = club.Team, creator = ties.WasCreator, returnAp = ties.Returned };
+        if (ties.WasLeftOut) answer["leaveResult"] = new { team = club.Team, creator = ties.WasCreator, returnAp = ties.Returned, sponsorAp = ties.Given };
         ties.WasLeftOut = false;
         return answer;
     }

@@ -14,7 +14,7 @@ public sealed class FriendLeagueListLayer : CommonLayer
         m_switchExistLeagues.SetCase(leagues.Count > 0 ? "exist" : "empty");
         Rows.Fill(slots, m_goFriendLeagueListSlot, m_goSlotList, leagues, (slot, league) => slot.SetInfo(league));
         m_scrollView.ResetPosition();
-        if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell("FriendLeague_LeftOut", result, () => { });
+        if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell(JsonUtils.GetInt(result, "sponsorAp") > 0 ? "FriendLeague_SponsorLeftOut" : "FriendLeague_LeftOut", result, () => { });
     }
 
     void OnClickOpenLeague() => KivNetAPI.GetFriendLeagueCreateInfo(this, UILobby.Instance.processFriendLeagueCreateInfo);
@@ -56,7 +56,7 @@ static class FriendLeagueRefund
     public static void Tell(string label, JsonNode result, CommonOKPopup.Callback then)
     {
         GameContext.Instance.TakeTeam(result);
-        CommonOKPopup.create(Texts.Of(label, KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp"))), then, false);
+        CommonOKPopup.create(Texts.Of(label, KivUtils.ConvertComma(JsonUtils.GetInt(result, "returnAp")), KivUtils.ConvertComma(JsonUtils.GetInt(result, "sponsorAp"))), then, false);
     }
 }
 
