@@ -63,6 +63,27 @@ public class HonestPlayTests
     }
 
     [Fact]
+    public async Task Weak_clubs_of_ones_own_bring_a_clan_no_weaker_rivals()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.PlayLike(strong);
+        int own = host.Club, best = host.Server.With(own, club => club.Overall);
+        List<int> clubs = [own];
+        for (int i = 2; i < 5; i++)
+        {
+            await host.Found($"471{i}471147114711");
+            clubs.Add(host.Club);
+        }
+        double rivals = host.Server.With(own, club =>
+        {
+            var clan = Clans.All(club.Server).First();
+            clan.Members = clubs.ConvertAll(id => new ClanMember { Club = id });
+            return Rivals.Find(club.Server, clan, _ => true, 1, club.Luck, club.Now).Members.Average(m => club.Server.Clubs.Get(m.Club).Overall);
+        });
+        Assert.InRange(rivals, best * .9, best * 1.1);
+    }
+
+    [Fact]
     public async Task A_clock_set_back_and_forth_brings_no_more_than_waiting()
     {
         const int turns = 10, away = 14;

@@ -12,6 +12,13 @@ static class Rivals
     static double Players(GameServer server, Clan clan) =>
         clan.Members.Where(m => !ComputerClubs.Has(m.Club)).Select(m => server.Clubs.Get(m.Club).HighOverall / (double)Lineup.Places).DefaultIfEmpty().Max();
 
+    // All clubs of players count as that one.
+    static double Average(GameServer server, Clan clan)
+    {
+        double best = Players(server, clan);
+        return clan.Members.Average(m => ComputerClubs.Has(m.Club) ? Cards(server, m.Club) : best);
+    }
+
     /// <summary>Mates who have fallen behind make up half of it in a day.</summary>
     public static void Train(GameServer server, Clan clan)
     {
@@ -24,7 +31,7 @@ static class Rivals
             levels[id] = (int)Math.Round(now + Math.Max(little, missing / 2));
             server.Clubs.Renew([id]);
         }
-        clan.Strength = (int)clan.Members.Average(m => Cards(server, m.Club));
+        clan.Strength = (int)Average(server, clan);
     }
 
     /// <summary>
@@ -33,7 +40,7 @@ static class Rivals
     /// </summary>
     public static Clan Find(GameServer server, Clan clan, Func<Clan, bool> isFree, int choice, Luck luck, long time, double more = 0)
     {
-        double own = clan.Members.Average(m => Cards(server, m.Club));
+        double own = Average(server, clan);
         double wanted = Math.Max(own, (own + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places + more;
         var other = luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && isFree(c)).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(choice).ToList());
         KeepUp(server, other, wanted, clan.Members.Count, time);
@@ -50,6 +57,6 @@ static class Rivals
         var free = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing).ToList();
         foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Seen = time, Activity = member.Activity };
         foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time, Seen = time });
-        clan.Strength = (int)clan.Members.Average(m => Cards(server, m.Club));
+        clan.Strength = (int)Average(server, clan);
     }
 }
