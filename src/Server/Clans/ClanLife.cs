@@ -95,7 +95,9 @@ static class ClanLife
                     // The stronger ones win more often; nobody sees these.
                     int odds = 30 + count;
                     Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
-                    Battles.Score(table.ClanMatch.Point, clan.Matches, luck.Chance(odds) ? 1 : -1);
+                    bool won = luck.Chance(odds);
+                    Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
+                    ClubMatch.Count(clan, table.ClanMatch.Teams, won);
                 }
             }
             Standings.Rank(server);

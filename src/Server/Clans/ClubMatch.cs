@@ -215,6 +215,18 @@ static class ClubMatch
         };
     }
 
+    /// <summary>A match that nobody saw: other members come to play it than yesterday, and all but one of them share its result.</summary>
+    public static void Count(Clan clan, int teams, bool won)
+    {
+        int games = clan.Matches.Wins + clan.Matches.Losses;
+        for (int i = 0; i < teams; i++)
+        {
+            var member = clan.Members[(games * teams + i) % clan.Members.Count];
+            if (won == i > 0) member.Wins++;
+            else member.Losses++;
+        }
+    }
+
     static void End(Club club, ClubMatchGames.Match match)
     {
         var (clan, other, table) = (Clans.Own(club), Clans.Find(club.Server, match.Other), Table(club));
