@@ -14,7 +14,7 @@ public sealed class ClanCreateLayer : CommonLayer
     {
         m_clanCreateInfo = new(data);
         m_toggleDirectJoin.SetState(true);
-        wheel = new(m_pageScroll, m_goStadium, m_clanCreateInfo.stadiums, m_clanCreateInfo.stadiums[0].stadiumId);
+        wheel = new(m_pageScroll, m_goStadium, m_clanCreateInfo.stadiums, 0);
     }
 
     void OnChangeTextFieldClanName() => m_lbClanName.Text = OneLine(m_lbClanName.Text);
@@ -30,7 +30,7 @@ public sealed class ClanCreateLayer : CommonLayer
     }
 
     void onCreateConfirm() =>
-        KivNetAPI.CreateClan(this, m_lbClanName.Text, wheel.Chosen.stadiumId, m_lbIntroduce.Text, m_toggleDirectJoin.GetState(), ProcessCreateClan, UILobby.Instance.ProcessClanError);
+        KivNetAPI.CreateClan(this, m_lbClanName.Text, wheel.Chosen?.stadiumId ?? 0, m_lbIntroduce.Text, m_toggleDirectJoin.GetState(), ProcessCreateClan, UILobby.Instance.ProcessClanError);
 
     void ProcessCreateClan(JsonNode data)
     {

@@ -5,11 +5,12 @@ public sealed class StadiumWheel
 {
     readonly List<Stadium> stadiums;
     readonly List<ClanManagementInfoStadiumSlot> slots = [];
+    readonly KivCoverPageScroll scroll;
     bool isDragging;
 
     public StadiumWheel(KivCoverPageScroll scroll, Node template, List<Stadium> stadiums, int chosenId)
     {
-        this.stadiums = stadiums;
+        (this.scroll, this.stadiums) = (scroll, stadiums);
         foreach (var child in scroll.Node.Children.ToArray()) child.DestroyNow();
         foreach (var stadium in stadiums)
         {
@@ -22,21 +23,27 @@ public sealed class StadiumWheel
         scroll.SetOnDragFun((_, _) => Drag());
         scroll.Init();
         Mark(Index);
+        ShowSteps();
     }
 
     /// <summary>A ballpark came to rest in front.</summary>
     public event Action? Changed;
 
     public int Index { get; private set; }
-    public Stadium Chosen => stadiums[Index];
+    /// <summary>None where there are none to choose from.</summary>
+    public Stadium? Chosen => stadiums.ElementAtOrDefault(Index);
 
     void Stop(int index)
     {
         isDragging = false;
         Index = Math.Clamp(index, 0, stadiums.Count - 1);
         Mark(Index);
+        ShowSteps();
         Changed?.Invoke();
     }
+
+    // The wheel has two ends.
+    void ShowSteps() => (scroll.m_KivTouchEvent_Down!.Node.Active, scroll.m_KivTouchEvent_Up!.Node.Active) = (Index > 0, Index < stadiums.Count - 1);
 
     void Drag()
     {

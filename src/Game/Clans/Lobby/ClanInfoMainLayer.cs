@@ -40,6 +40,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         ShowStage();
         m_isEndSeason = false;
         OnUpdate();
+        m_chatController.Node.Active = m_info.isMyClan;
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
         labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));

@@ -14,7 +14,8 @@ public sealed class StagePath : Component
     {
         lbTotal.Text = KivUtils.ConvertComma(point);
         Rows.Fill(slots, goSlot, stages, infos, (slot, stage) => slot.SetInfo(stage));
-        switchMilestones.SetCase($"{infos.Count}");
+        var count = $"{infos.Count}";
+        switchMilestones.SetCase(switchMilestones.GetObjectByCase(count) == null ? null : count);               // the rewards tell their points, too
         var gauge = gauges.Find(g => g.Node.ActiveInTree);
         if (gauge == null) return;
         gauge._startValue = start;

@@ -38,7 +38,7 @@ public sealed class ClanManagementInfo : Component
         m_lgGreeting.Text = greeting;
     }
 
-    void ShowMove() => m_btnChangeStadium.SetEnable(wheel.Chosen.stadiumId != m_info.stadiumId);
+    void ShowMove() => m_btnChangeStadium.SetEnable(wheel.Chosen is { } stadium && stadium.stadiumId != m_info.stadiumId);
 
     void OnClickChangeName() => ClanNameChangeConfirm.create(true, m_lbClanName.Text, m_info.changeNameCash, this);
 
@@ -78,8 +78,7 @@ public sealed class ClanManagementInfo : Component
 
     void OnClickChangeStadium()
     {
-        var stadium = wheel.Chosen;
-        if (stadium.stadiumId == m_info.stadiumId) return;
+        if (wheel.Chosen is not { } stadium || stadium.stadiumId == m_info.stadiumId) return;
         ChangeClanStadiumConfirm.create(stadium, m_info.changeStadiumCash, () => KivNetAPI.ChangeClanStadium(this, stadium.stadiumId, ProcessChangeStadium, UILobby.Instance.ProcessClanError));
     }
 

@@ -7,5 +7,5 @@ public sealed class CvCShopInfo(JsonNode? data)
     public readonly bool isAvailable = JsonUtils.GetBool(data, "available"), isJoined = JsonUtils.GetBool(data, "joined");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
     public readonly List<CvCShopItem> items = JsonUtils.GetList(data, "items", i => new CvCShopItem(i));
-    public readonly List<CvCShopPlayer> players = JsonUtils.GetList(data, "players", p => new CvCShopPlayer(p));
+    public readonly List<CvCShopPlayer> players = JsonUtils.GetList(data, "players", p => new CvCShopPlayer(p)).FindAll(p => p.player is not null || p.cond is not null);
 }

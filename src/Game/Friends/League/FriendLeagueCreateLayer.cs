@@ -46,7 +46,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
             m_listLabelType[i].Text = i / 2 < types.Count ? types[i / 2].name : "";
             m_listLabelCost[i].Text = i / 2 < types.Count ? KivUtils.ConvertComma(types[i / 2].sponsorAp + types[i / 2].joinAp) : "";
         }
-        if (types.Count > 0) ShowType(0);
+        if (types.Count > 0) ShowType(types.Count - 1);           // the dearest comes first
     }
 
     void ShowType(int no)
@@ -62,7 +62,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     {
         m_switchTeamSelectd.SetCase(deck == "" ? "none" : "select");
         m_logoTeamSelect.SetInfo(deck);
-        m_lbOverall.Text = m_pInfo.overallTypeNames.ElementAtOrDefault(overallType - 1) ?? "";
+        m_lbOverall.Text = m_pInfo.getOverallTypeName(overallType);
         m_lbAp.Text = KivUtils.ConvertComma(Price);
     }
 

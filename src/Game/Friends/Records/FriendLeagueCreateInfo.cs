@@ -11,6 +11,8 @@ public sealed class FriendLeagueCreateInfo(JsonNode? data)
     /// <summary>The clubs whose decks a league can be for, by family: a league for one is open to its whole family.</summary>
     public readonly Dictionary<string, List<string>> familyDecks = Map(data, "familyDecks", list => JsonUtils.GetList(list, c => $"{c}"));
 
+    public string getOverallTypeName(int overallType) => overallTypeNames.ElementAtOrDefault(overallType - 1) ?? $"{overallType}";
+
     public IEnumerable<string> FamilyOf(string deck) => familyDecks.Values.Where(f => f.Contains(deck)).SelectMany(f => f);
 
     static Dictionary<string, T> Map<T>(JsonNode? data, string member, Func<JsonNode?, T> read) => (JsonUtils.GetNode(data, member) as JsonObject ?? []).ToDictionary(p => p.Key, p => read(p.Value));

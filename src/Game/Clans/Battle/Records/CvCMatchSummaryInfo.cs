@@ -12,10 +12,10 @@ public sealed class CvCMatchSummaryInfo(JsonNode? data)
 
     public sealed class Side(JsonNode? data)
     {
-        public readonly string teamName = JsonUtils.GetString(data, "teamName"), spPlayerName = JsonUtils.GetString(data, "spPlayerName"), spPlayerSeasonCode = JsonUtils.GetText(data, "spPlayerSeasonCode"),
+        public readonly string teamName = JsonUtils.GetString(data, "teamName"), spPlayerName = JsonUtils.GetText(data, "spPlayerName"), spPlayerSeasonCode = JsonUtils.GetText(data, "spPlayerSeasonCode"),
             badgeCode = JsonUtils.GetString(data, "badgeCode");
         public readonly int spPlayerYear = JsonUtils.GetInt(data, "spPlayerYear");
 
-        public string Pitcher => $"’{spPlayerYear % 100:00}{spPlayerSeasonCode} {spPlayerName}";
+        public string Pitcher => spPlayerName == "" ? "" : $"’{spPlayerYear % 100:00}{spPlayerSeasonCode} {spPlayerName}";
     }
 }
