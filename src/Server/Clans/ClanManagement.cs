@@ -115,7 +115,7 @@ static class ClanManagement
     {
         var lengths = Clans.Table(server).GreetingLength;
         if (greeting.Length < lengths[0] || greeting.Length > lengths[1]) throw new Refusal(wrongLength);
-        if (greeting.Any(char.IsControl)) throw new Refusal("INVALID_CHARACTER");
+        if (greeting.Any(TeamInfo.IsUnseen)) throw new Refusal("INVALID_CHARACTER");
     }
 
     public static void CheckStadium(GameServer server, int stadium)

@@ -24,11 +24,5 @@ public sealed class ClanMatchAttackLayer : CommonLayer
 
     [FromClip] void OnFinishClanMatchAnim() => m_animStartBtn.Play("open");
 
-    void OnClickMatchStart()
-    {
-        var (other, own) = (m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
-        // An empty bag needs no question.
-        if (m_info.equipItems.Concat(m_info.boosterItems).Any(i => i.amount > 0)) ClanMatchUpItemPopup.create(m_info, other, own);
-        else ClanMatchUpItemPopup.Attack(m_info.otherMatchTeam.teamId, other, own, 0, 0);
-    }
+    void OnClickMatchStart() => ClanMatchUpItemPopup.create(m_info, m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
 }

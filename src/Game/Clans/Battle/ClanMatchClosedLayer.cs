@@ -9,7 +9,8 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     [Node] Label m_lbRemainTime = null!, m_lbRankEN = null!, m_lbRankDefault = null!, m_lbAttackPercentage = null!, m_lbWinCntAttack = null!, m_lbAttackCnt = null!, m_lbDefensePercentage = null!, m_lbWinCntDefense = null!,
         m_lbDefenseCnt = null!, m_lbWinningValue = null!, m_lbTeamName = null!;
     [Node] KivSwitch m_switchRankLocal = null!;
-    [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, _listCVCRosterBtn = null!, goRankingButtons = null!;
+    [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, _listCVCRosterBtn = null!, goRankingButtons = null!,
+        m_lbAttackPercentageUnit = null!, m_lbDefensePercentageUnit = null!;
     [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
     [Node] KivButton m_btnSubmit = null!, m_btnGetReward = null!;
     readonly List<ClanMatchClosedDaySlot> m_listMatchClosedDaySlot = [];
@@ -68,6 +69,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
         m_lbWinCntDefense.Text = games.defWinCnt.ToString();
         m_lbDefenseCnt.Text = games.totalDefCnt.ToString();
         m_lbWinningValue.Text = games.mostDefCnt == 0 ? "-" : games.mostDefCnt.ToString();
+        (m_lbAttackPercentageUnit.Active, m_lbDefensePercentageUnit.Active) = (games.totalAtkCnt > 0, games.totalDefCnt > 0);
         m_lbTeamName.Text = games.mostDefTeamName;
         m_logoChangerTeamBadge.SetInfo(games.mostDefTeamBadgeCode);
         m_logoChangerTeamBadge.Node.Active = m_lbTeamName.Node.Active = games.mostDefCnt > 0;

@@ -45,10 +45,7 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         if (itemNo > 0 && animation != "") effect.Play(animation);
     }
 
-    void OnClickStart() => Attack(m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo);
-
-    public static void Attack(int otherTeamId, int otherSp, int mySp, int equipNo, int boosterNo) =>
-        KivNetAPI.MatchCvC(null, otherTeamId, otherSp, mySp, equipNo, boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
+    void OnClickStart() => KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
 
     void OnClickClanShop()
     {

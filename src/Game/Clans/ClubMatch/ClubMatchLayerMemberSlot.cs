@@ -7,6 +7,7 @@ public sealed class ClubMatchLayerMemberSlot : Component
     [Node] KivLogoChanger logoChangerBadge = null!, logoChangerOther = null!;
     [Node] Label labelOverall = null!, labelTeamName = null!, labelOther = null!, labelMyScore = null!, labelOtherScore = null!;
     [Node] KivSwitch switchResult = null!;
+    [Node] Widget slide = null!, panelLose = null!;
     [Node] Node goSelectEffect = null!, tableOther = null!, tableScore = null!;
     ClubMatchLayer? clubMatchLayer;
     ClanPlayTeam clanPlayTeam = new(null);
@@ -23,6 +24,7 @@ public sealed class ClubMatchLayerMemberSlot : Component
         labelTeamName.Text = team.team.teamName ?? "";
         tableOther.Active = tableScore.Active = team.otherTeam is not null;
         switchResult.SetCase(team.IsBeaten ? "lose" : "inProgressing");
+        (slide.Alpha, panelLose.Alpha) = (isFirst ? 0 : 1, 0);              // until its clip
         if (team.otherTeam is not { } other) return;
         labelOther.Fill(other.teamName ?? "");
         logoChangerOther.SetInfo(other.badgeCode);
