@@ -52,7 +52,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
 
     void ShowRank()
     {
-        m_lbRankEN.Text = m_lbRankDefault.Text = m_info.rank == 0 ? "-" : KivUtils.ConvertComma(m_info.rank);
+        foreach (var label in new[] { m_lbRankEN, m_lbRankDefault }) label.Fill(m_info.rank == 0 ? "-" : KivUtils.ConvertComma(m_info.rank));
         m_switchRankLocal.SetCase(KivUserDefault.Instance.GetStringForKey("lang") is "EN" or "ES" ? "EN" : "default");
         (m_goTrophy01.Active, m_goTrophy02.Active, m_goTrophy03.Active) = (m_info.rank == 1, m_info.rank == 2, m_info.rank == 3);
     }
