@@ -22,7 +22,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         popup.Show(greeting);
     }
 
-    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "greeting"));
+    public void ShowSample(JsonNode data) => Show(JsonUtils.GetText(data, "greeting"));
 
     // How long it may be.
     int Guide => type == GreetingType.GREETING_TYPE_TEAM ? 0 : 1;

@@ -10,6 +10,7 @@ public sealed class ChangeNamePopup : UIPopup
 
     [Node] KivLogoChanger m_logoChanger = null!;
     [Node] Label m_lbName = null!, m_lbPrice = null!;
+    [Node] Node m_inputName = null!;
     [Node] KivSwitch m_switchPriceType = null!, m_switchMsg = null!;
     [Node] KivLabelChangerParser m_lbWarning = null!;
     string? oldName;
@@ -29,6 +30,7 @@ public sealed class ChangeNamePopup : UIPopup
         oldName = team.teamName;
         m_logoChanger.SetInfo(GameContext.Instance.GetTeam().badgeCode);
         m_lbName.Text = oldName ?? "";
+        Stage.Current.Keyboard.Focus = m_inputName;
         m_switchPriceType.SetCase(price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
         m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
         m_switchMsg.SetCase(null);

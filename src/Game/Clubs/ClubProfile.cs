@@ -21,7 +21,7 @@ public sealed class ClubProfile : Component
         m_logoChangerTeamLogoShadow.SetInfo(badgeCode);
         m_lbTeamName.Text = info.team.teamName ?? "";
         m_tierChanger.SetInfo(info.tier);
-        var grade = info.team.grade.ToString();
+        var grade = info.team.grade == 0 ? null : info.team.grade.ToString();
         m_switchGradeName.SetCase(grade);
         m_sprChangerGrade.SetSprite(grade);
         bool hasLadder = info.ladderGroupName != "null";

@@ -33,13 +33,13 @@ public sealed class BoardPopup : ModulePopup
 
     public void SetInfo(JsonNode data)
     {
-        foreach (var entry in JsonUtils.GetArray(data, "entries")!.Take(MostRows))
+        foreach (var entry in (JsonUtils.GetArray(data, "entries") ?? []).Take(MostRows))
         {
             var slot = Rows.Add<BoardSlot>(m_slot.Node, m_table);
             slot.SetInfo(entry, Choose);
             m_slots.Add(slot);
         }
-        Choose(m_slots[0]);
+        if (m_slots.Count > 0) Choose(m_slots[0]);
     }
 
     void Choose(BoardSlot chosen)

@@ -12,7 +12,7 @@ public sealed class TeamDetailInfo(JsonNode? data)
     public readonly List<TeamBadge> badges = JsonUtils.GetList(data, "badges", b => new TeamBadge(b));
     public readonly TeamRoster teamRoster = JsonUtils.GetNode(data, "teamRoster") is { } roster ? new(roster) : new();
     public readonly int overall = JsonUtils.GetInt(data, "overall"), highOverall = JsonUtils.GetInt(data, "highOverall");
-    public string greeting = JsonUtils.GetString(data, "greeting");
+    public string greeting = JsonUtils.GetText(data, "greeting");
     public bool greetingRestricted = JsonUtils.GetBool(data, "greetingRestricted");
     public bool instructFinished = JsonUtils.GetBool(data, "instructFinished"), trainingEvent = JsonUtils.GetBool(data, "trainingEvent");
     public bool friendReqAvailable = JsonUtils.GetBool(data, "friendReqAvailable");

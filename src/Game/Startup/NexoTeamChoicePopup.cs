@@ -18,8 +18,8 @@ public sealed class NexoTeamChoicePopup : UIPopup
     {
         name.Text = teamName;
         if (badge != "") logo.SetInfo(badge);
-        overall.Text = value.ToString();
-        grade.SetSprite(GameConstant.GetOverallGrade(value).ToString());
+        overall.Text = KivUtils.ConvertComma(value);
+        grade.SetSprite(GameConstant.GetOverallGrade(value));
     }
 
     void onSlotClickRight() => Choose(1, m_lbTeamNameRight);
