@@ -87,35 +87,33 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         m_ratings.SetInfo(chosen.Player);
     }
 
-    int SelectedId => m_corePlayerSlots.Find(s => s.IsSelected()) is var slot && slot != null ? slot.getPlayerId() : 0;
+    TeamPlayer? Selected => m_corePlayerSlots.Find(s => s.IsSelected()) is var slot && slot != null ? slot.Player : null;
 
     public void onSelectBtnClick()
     {
-        if (SelectedId == 0) return;
-        KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Player_FA_001, OnConfirm, null, false, false);
+        if (Selected is { } player) CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_Player_FA_001, player.name), OnConfirm, null, false, false);
     }
 
     void OnConfirm()
     {
         isAvailableQuitPopup = false;
         Popup.Instance.Hide();
-        var player = (IsPitcher ? listCorePlayers.pitchers : listCorePlayers.fielders).Find(p => p.playerId == SelectedId);
-        if (player is not null) PlayerGetPopup_Appear.create(Reveal, player, () =>
+        if (Selected is { } player) PlayerGetPopup_Appear.create(Reveal, player, () =>
             PlayerGetPopup_Result_New.create(onPlayerPopupClose, null, player, null, TraitUtils.RecordActiveType.NoShow, false, true), true);
     }
 
     void onPlayerPopupClose()
     {
         Popup.Instance.Hide();
-        if (SelectedId == 0) return;
+        if (Selected is not { } player) return;
         if (!IsPitcher)
         {
-            listCorePlayers.selectedFielderId = SelectedId;
+            listCorePlayers.selectedFielderId = player.playerId;
             prevPlayerList = listCorePlayers;
             m_anim.Play("fade_out_screen_corePlayerSelect");
             return;
         }
-        listCorePlayers.selectedPitcherId = SelectedId;
+        listCorePlayers.selectedPitcherId = player.playerId;
         prevPlayerList = null;
         Register();
     }
