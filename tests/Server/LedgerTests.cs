@@ -101,12 +101,16 @@ public class LedgerTests
     public async Task A_second_copy_upgrades_a_card_until_it_becomes_points()
     {
         await using var host = await ServerHost.WithClub();
-        var types = host.Server.With(host.Club, club =>
+        var (types, refund, contract) = host.Server.With(host.Club, club =>
         {
-            var card = host.Server.World.Cards(CardKind.Monster)[0];
-            return Enumerable.Range(0, 12).Select(_ => club.Receive(card).Type).ToList();
+            var card = host.Server.World.Cards(CardKind.Normal).First(c => c.Cost == 1 && club.Lineup.Find(c.Id) is null);
+            var gets = Enumerable.Range(0, 11).Select(_ => club.Receive(card)).ToList();
+            club.Lineup.Find(card.Id)!.Lv = 30;
+            gets.Add(club.Receive(card));
+            return (gets.ConvertAll(g => g.Type), gets[^1].RefundAp, club.Tables.Read<ReportTable>("reports").Price(card));
         });
         Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 5), .. Enumerable.Repeat("MAX_LV_UP", 5), "REFUND"], types);
+        Assert.InRange(refund, 1, contract / 2);                        // nobody signs players to let them go
         var (last, tokens) = host.Server.With(host.Club, club =>
         {
             var card = host.Server.World.Cards(CardKind.Ultimate)[0];

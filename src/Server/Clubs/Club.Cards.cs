@@ -39,7 +39,7 @@ public sealed partial class Club
             Pay(items);
             return Got("REFUND", null, null, picture: Tables.Item[items[0].Code].Picture);
         }
-        int refund = Growth.ReleaseAp(Tables, card, own);
+        int refund = Growth.ReleaseAp(Tables, card, new() { Id = card.Id });          // the copy has learned nothing yet
         Pay(new Good(Good.Ap, refund));
         return Got("REFUND", null, null, refund);
     }
