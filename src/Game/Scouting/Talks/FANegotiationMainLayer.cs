@@ -18,6 +18,8 @@ public sealed class FANegotiationMainLayer : CommonLayer
     PlayerGet? won;
     bool isBusy;
 
+    internal bool IsBusy => isBusy || won is not null;
+
     IEnumerable<FANegotiationMainLayerItemSlot> Tickets => [itemSlot1_declineDown, itemSlot2_greatSuccessUp];
     string[] UsedItems => [.. Tickets.Where(t => t.IsSelected).Select(t => t.ItemAttrCode)];
 
@@ -41,7 +43,9 @@ public sealed class FANegotiationMainLayer : CommonLayer
 
     void Show(FANegotiationMainLayerItemSlot slot, string code, bool isEnabled)
     {
-        if (talks.itemProbs.Find(i => i.itemAttrCode == code) is { } ticket) slot.SetInfo(ticket, talks.Owned(code), isEnabled);
+        var ticket = talks.itemProbs.Find(i => i.itemAttrCode == code);
+        slot.Node.Active = ticket is not null;
+        if (ticket is not null) slot.SetInfo(ticket, talks.Owned(code), isEnabled);
     }
 
     internal void ShowOdds()
@@ -64,7 +68,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
 
     void OnClickFaNegotiation()
     {
-        if (isBusy || talks.player is null) return;
+        if (IsBusy || talks.player is null) return;
         isBusy = true;
         KivNetAPI.Watch(() => isBusy = false, () => KivNetAPI.GetFaNegotiationAttempt(this, ProcessAttempt, UILobby.Instance.ProcessErrorFaNegotiation, UsedItems));
     }
@@ -83,6 +87,11 @@ public sealed class FANegotiationMainLayer : CommonLayer
     // The markers light up or fall, then the odds follow, or the player signs.
     async Task Climb(string result, FaNegotiation next)
     {
+        if (won is not null)
+        {
+            playerSlot.ShowAgreed();
+            _btnNegotiation.SetEnable(false);
+        }
         try
         {
             await Own(stage.Move(won is null ? next.GetCurrentStage : FANegotiationMainLayerStage.MAX_STAGE_COUNT, result == DECLINE));
@@ -123,6 +132,6 @@ public sealed class FANegotiationMainLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!isBusy && won is null) base.OnClickBack();
+        if (!IsBusy) base.OnClickBack();
     }
 }

@@ -5,6 +5,7 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
 {
     [Node] KivSwitch _switchState = null!;
     [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
+    [Node] Node btnAbandon = null!;
     PlayerCardBig card = null!;
 
     FANegotiationMainLayer Layer => Node.GetAbove<FANegotiationMainLayer>()!;
@@ -14,8 +15,12 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     public void Refresh(TeamPlayer? player)
     {
         _switchState.SetCase(player is null ? "none" : "select");
+        btnAbandon.Active = true;
         if (player is not null) card.SetInfo(new(player, CardMode.All, -128, true, true));
     }
+
+    /// <summary>He signs: nothing is left to break off.</summary>
+    public void ShowAgreed() => btnAbandon.Active = false;
 
     void OnClickPlayerSelect()
     {
@@ -24,7 +29,7 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
 
     void OnClickAbandon()
     {
-        CommonYesNoPopup.create(Texts.Of("commonPopup_FA_001"), () =>
+        if (!Layer.IsBusy) CommonYesNoPopup.create(Texts.Of("commonPopup_FA_001"), () =>
             KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
     }
 }
