@@ -36,9 +36,10 @@ public sealed class PopupSkillSelect : UIPopup
         }
         m_goSkillSelectList.Node.Active = false;
         m_switchChoice.SetCase(m_pSelectedSlot == null ? "none" : "some");
-        m_btnOk.SetEnable(m_pSelectedSlot != null);
         m_scrollView.ResetPosition();
-        if (info.getItems().FirstOrDefault() is not { } ticket) return;
+        var ticket = info.getItems().FirstOrDefault() ?? new(null);
+        if (m_pSelectedSlot == null) m_btnOk.SetEnable(false);
+        else m_btnOk.SetEnable(ticket.count > 0, "Pop_Skill_Common_002");
         KivUtils.SetTexture(ticket.imgPath, leftSkillImage);
         leftSkillCount.Text = $"× {ticket.count}";
     }
