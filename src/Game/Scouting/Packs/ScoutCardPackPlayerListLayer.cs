@@ -22,7 +22,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     {
         GameContext.Instance.GenerateCardPackColorInfo();
         var shop = new ScoutCardPackMainInfo(JsonUtils.GetNode(data, "shop"));
-        SetInfo(data, new() { ["scoutCardPackInfoPack"] = shop.cardPacks.Values.First()[0], [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = shop.mileageInfo });
+        if (shop.cardPacks.Values.FirstOrDefault() is [var first, ..]) SetInfo(data, new() { ["scoutCardPackInfoPack"] = first, [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = shop.mileageInfo });
     }
 
     public void SetInfo(JsonNode data, DataContext context)
