@@ -7,6 +7,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
     [Node] PackPicture packPicture = null!;
     [Node] Label mainDescText = null!, labelItemCount = null!, popupTitle = null!;
     [Node] Node btnYes = null!;
+    [Node] TextureWidget textureItem = null!;
     [Node("mainDescText")] KivLabelParser mainDescParser = null!;
 
     public static void create(string popupName, ScoutCardPackInfo scoutCardPackInfo, Callback? yesCallback, Callback? noCallback, bool isAutoClose, bool isAccumulate)
@@ -26,7 +27,11 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
         data[CardPackBuyConfirmPopupKeys.SaleCash] = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(pack.cash, pack.saleRatio));
         data[CardPackBuyConfirmPopupKeys.IsSale] = pack.HasSalePrice;
         data[CardPackBuyConfirmPopupKeys.PaymentType] = ScoutCardPackUtils.ComputePaymentTypeCaseString(pack.paymentType);
-        if (pack is { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { itemAttrCode: not ("" or "null") } item }) labelItemCount.Fill(item.cnt);
+        if (pack is { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { itemAttrCode: not ("" or "null") } item })
+        {
+            labelItemCount.Fill(item.cnt);
+            KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), textureItem);
+        }
         mainDescText.Text = TextFormat.Fill(mainDescParser.GetLabelFormat(), pack.itemAttrName, $"{pack.cnt}");
     }
 
