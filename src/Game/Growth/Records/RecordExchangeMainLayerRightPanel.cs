@@ -150,7 +150,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         Node.Get<ClipPlayer>()!.Play("exchange_circleGlow");
         await Seconds(.5f);
         if (result.resultItems.FirstOrDefault() is { } item) newRecordSlotCombine.SetNewRecord(item.itemAttrCode, result.success ? "exchange_newRecord_1" : "exchange_newRecord_2");
-        End(switchCombineButton);
+        End(switchCombineButton, result.success);
     }
 
     async Task PlayDownGrade(JsonNode data)
@@ -166,7 +166,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
             await Until(() => !clips.IsPlaying);
         }
         await Played([Node.Get<ClipPlayer>()!], result.success ? "exchange_downGrade_2" : "exchange_downGrade_1");
-        End(switchDownGradeButton);
+        End(switchDownGradeButton, result.success);
     }
 
     RecordExchangeResult Begin(JsonNode data)
@@ -181,12 +181,13 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         return new(JsonUtils.GetNode(data, "result"));
     }
 
-    void End(KivSwitch button)
+    void End(KivSwitch button, bool success)
     {
         foreach (var record in records) if (record != null) record.Node.DestroyNow();
         records.Clear();
         SetBars(true);
         button.SetCase("CONFIRM");
+        _switchLabel.SetCase(success ? "SUCCESS" : "FAILED");
         state = State.Shown;
         _mainLayer.Stock.UpdateLeftPage();
     }

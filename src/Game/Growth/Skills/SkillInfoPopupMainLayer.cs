@@ -71,7 +71,6 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
             (_lbSkillName.Text, _lbDscr.Text) = (slot.GetSkill().title, slot.GetSkill().descr);
             if (slot.Location <= SKILL_LOCATION.RIGHT) _usingSkillSlot = _noSelectedSkill;
         }
-        else if (state == SKILL_STATE.EMPTY) _lbDscr.Text = "";
         else _lbChangerParserDscr.SetLabel(state switch { SKILL_STATE.AVAILABLE => TextReady, SKILL_STATE.ENABLE_BUY => TextForSale, _ => TextClosed(slot.Location) });
         _switchStateChangeBtn.SetCase(state switch
         {
@@ -92,6 +91,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 
     int TextClosed(SKILL_LOCATION location) => (_teamPlayer.playerType, location) switch
     {
+        (_, > SKILL_LOCATION.LEFT) when _teamPlayer.IsUseableOnlyOneSkill() => 10,
         (_, SKILL_LOCATION.LEFT) or (PlayerType.PREVIEW, SKILL_LOCATION.RIGHT) => 0,
         (PlayerType.FRANCHISE, SKILL_LOCATION.RIGHT) => 5,
         (_, SKILL_LOCATION.RIGHT) => 1,
