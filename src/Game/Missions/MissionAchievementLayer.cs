@@ -75,7 +75,7 @@ public sealed class Achv(JsonNode? data) : IReuseCellData
 
     public readonly int achvId = JsonUtils.GetInt(data, "achvId"), lv = JsonUtils.GetInt(data, "lv"), currCnt = JsonUtils.GetInt(data, "currCnt"), goalCnt = JsonUtils.GetInt(data, "goalCnt"), amount = JsonUtils.GetInt(data, "amount"), ap = JsonUtils.GetInt(data, "ap");
     public readonly string badgeCode = JsonUtils.GetString(data, "badgeCode"), title = JsonUtils.GetString(data, "title"), descr = JsonUtils.GetString(data, "descr"),
-        rewardDateStr = JsonUtils.GetString(data, "rewardDateStr"), achvStatus = JsonUtils.GetString(data, "achvStatus"), imgPath = JsonUtils.GetString(data, "imgPath");
+        rewardDateStr = JsonUtils.GetText(data, "rewardDateStr"), achvStatus = JsonUtils.GetString(data, "achvStatus"), imgPath = JsonUtils.GetString(data, "imgPath");
     public readonly bool isLast = JsonUtils.GetBool(data, "last"), isRecvBadge = JsonUtils.GetBool(data, "recvBadge"), isRecvItem = JsonUtils.GetBool(data, "recvItem");
 
     /// <summary>Of the way to the level's goal.</summary>
