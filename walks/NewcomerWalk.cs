@@ -43,9 +43,8 @@ public sealed class NewcomerWalk : Walk
         Until("the newcomer's missions", () => Popup.Instance.Contains("MissionNewbiePopup"));
         Take("a first step");
         Tap("tabGrowth");
-        Take("a step of the way up");
-        Back();
-        Until("the main screen", () => !Popup.Instance.IsPopupActivating());
+        Tap("the steps of the way up", Claim);
+        CloseOffers();
     }
 
     void TakeFromTabs()
@@ -54,7 +53,7 @@ public sealed class NewcomerWalk : Walk
         Until("the missions", () => IsShown(LAYER_TYPE.MISSION_TOTAL));
         Tap("tabNewbie");
         Take("a rookie's mission");
-        Check("three rewards were paid", See(c => MissionBook.Of(c).NewbieTaken.Values.Sum() + MissionBook.Of(c).GrowthTaken.Count) == 3);
+        Check("all were paid", See(c => MissionBook.Of(c).NewbieTaken.Values.Sum()) == 2 && See(c => NewbieMissions.ReadyGrowth(c)) == 0);
         Tap("tabWeekly");
         foreach (var what in new[] { "the week's first step", "a mission of the week" })
         {
