@@ -219,7 +219,7 @@ static class ClubMatch
     public static void Count(Clan clan, int teams, bool won)
     {
         int games = clan.Matches.Wins + clan.Matches.Losses;
-        for (int i = 0; i < teams; i++)
+        for (int i = 0; i < Math.Min(teams, clan.Members.Count); i++)
         {
             var member = clan.Members[(games * teams + i) % clan.Members.Count];
             if (won == i > 0) member.Wins++;
