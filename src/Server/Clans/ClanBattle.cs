@@ -58,11 +58,12 @@ static partial class ClanBattle
         var week = Battles.Week(club.Server, clan, club.Now);
         return new
         {
-            type, header = Standings.Header(club.Now, isBattle: week.Battles.Exists(b => b.No == ServerClock.Weekday(club.Now)), isWeekOver: type == "NOT_MATCH"), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = Submitted(club), rank = clan.League.Rank,
+            type, header = Standings.Header(club.Now, isBattle: week.Battles.Exists(b => b.No == ServerClock.Weekday(club.Now)), isWeekOver: type == "NOT_MATCH"), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = type is null ? null : Submitted(club), rank = clan.League.Rank,
             reward = ties.DueWeek > 0, seasonReward = ties.DueSeason > 0, histories = Clans.Table(club.Server).Cvc.MatchDays.Select(day => Day(club, clan, week.Battles.Find(b => b.No == day), day)),
         };
     }
 
+    /// <summary>Only to look at: no line-up is asked for.</summary>
     [Get("/cvc/summary")]
     public static object Summary(Club club) => Week(club, Clans.Own(club), null);
 
