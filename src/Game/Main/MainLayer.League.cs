@@ -12,7 +12,7 @@ public sealed partial class MainLayer
     {
         SetActiveEnergyTimeNoti();
         var league = Info?.leagueInfo;
-        m_lbLeagueRound.Node.Active = league is not null;
+        foreach (var label in (Label[])[m_lbLeagueRound, m_lbLeagueGrade, m_lbLeagueRank, m_lbLeagueRecord]) label.Node.Active = league is not null;
         m_lbLeagueRound.Id = league is { isPostSeason: true } ? "League_PostSeasonKey" : "Main_RoundOf";
         m_lbLeagueRound.Fill(league?.roundNo ?? 7, league?.maxRoundNo ?? 9);
         m_switchNextGame.SetCase(league is { opponentName: not "" } ? "game" : "pause");

@@ -16,7 +16,7 @@ public sealed class FeedTmCompare : CommonFeed
 
     static void Fill(string name, int overall, string badge, Label names, Label overalls, KivLogoChanger logo, KivSpriteChanger grade)
     {
-        (names.Text, overalls.Text) = (Text(name), overall.ToString());
+        (names.Text, overalls.Text) = (Text(name), KivUtils.ConvertComma(overall));
         logo.SetInfo(badge);
         grade.SetSprite(TeamRoster.GetOverallGrade(overall));
     }
