@@ -92,7 +92,8 @@ public sealed class LoginLayer : CommonLayer
 
     void ShowGuestLoginConfirm()
     {
-        var text = Texts.Of(LOCALIZINGID.Pop_Zund_Common_004, GameContext.Instance.getNexoAuthCash().ToString());
+        int cash = GameContext.Instance.getNexoAuthCash();
+        var text = cash == 0 || IsAccountFirst ? Texts.Of("Login_NewGuest") : Texts.Of(LOCALIZINGID.Pop_Zund_Common_004, cash);
         CommonYesNoPopup.create(text, OnGuestLoginConfirm, null, true, false);
     }
 
