@@ -94,7 +94,7 @@ static class TotalRanking
     static RankWeek Champion(Club club, List<Place> all, int week, int index)
     {
         var champion = Row(club, all, index);
-        (champion.Week, champion.Rank) = (week, 1);
+        (champion.Week, champion.Rank, champion.Percent) = (week, 1, 1);
         return champion;
     }
 
@@ -140,12 +140,12 @@ static class TotalRanking
         return new { teams = champions.Select(c => View(club, c)) };
     }
 
-    // Others have won before the club came.
+    // Others have won before the club came, each of them once.
     static void RecallChampions(Club club, List<RankWeek> champions)
     {
-        int season = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1;
-        if (season < firstSeason || champions.Count >= championsKept) return;
-        var all = Rank(club).FindAll(p => p.Club != club.Id);
-        for (; season >= firstSeason && champions.Count < championsKept; season--) champions.Add(Champion(club, all, season * 4 + 3, club.Luck.Next(Math.Min(contenders, all.Count))));
+        int last = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1, missing = Math.Min(last - firstSeason + 1, championsKept - champions.Count);
+        if (missing <= 0) return;
+        var winners = club.Luck.Deal(Rank(club).Where(p => p.Club != club.Id).Take(championsKept), missing);
+        champions.AddRange(winners.Select((winner, i) => Champion(club, [winner], (last - i) * 4 + 3, 0)));
     }
 }
