@@ -5,7 +5,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
 {
     const int None = -1;
 
-    [Node] Node m_grid = null!, m_goSlot = null!, m_goSlot_ultimate = null!;
+    [Node] Node m_grid = null!, m_goSlot = null!, m_goSlot_ultimate = null!, m_goHint = null!;
     [Node] KivRadio m_radio = null!;
     [Node] KivSwitch m_switchPrice = null!, m_switchProb = null!, m_switchPotentialButton = null!;
     [Node] Label m_lbPrice = null!, m_lbProb = null!;
@@ -58,6 +58,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         bool isPossible = selected != None && Selected.curr < Selected.max;
         m_switchPrice.SetCase(isPossible ? "TRUE" : "FALSE");
         m_switchProb.SetCase(isPossible ? "TRUE" : "FALSE");
+        m_goHint.Active = PotentialUtils.GetMaxPotentialStatSum(Card, -1) > 0;         // what sleeps can't be trained
         m_lbHint.SetLabel(selected == None ? 0 : isPossible ? 1 : 2);
         m_buttonPotentialUp.SetEnable(isPossible);
         m_buttonPotentialAutoUp.SetEnable(isPossible);
