@@ -24,6 +24,7 @@ public sealed class TournamentCalendarSlot : Component
         m_lbNo.Fill(info.no);
         (m_lbCondition.Text, m_lbReward.Text) = (info.condName, info.rewardGrade);
         m_lbTeamCondition.Fill(info.condDescr);
-        if (info.startDate != 0) m_timer.SetInfo(info.startDate, true, static () => { });
+        m_timer.Node.Active = (long)info.startDate > GameData.Instance.ServerTime;
+        if (m_timer.Node.Active) m_timer.SetInfo(info.startDate, true, static () => { });
     }
 }
