@@ -95,7 +95,7 @@ public sealed partial class AutoLeagueManager
         {
             case "INVALID_STARTING_PITCHER": Tell(Texts.Of(LOCALIZINGID.Pop_League_Common_002)); return true;
             case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Texts.Of(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Texts.Of(LOCALIZINGID.Pop_Roster_Common_005)); return true;
-            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), PlayOn, ShowSummary, true, false); return true;
+            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), PlayOn, ShowSummary, true, false, "League_PlayBall"); return true;
             case "INVALID_REQUEST":
                 Tell(Texts.Of(LOCALIZINGID.Pop_Alert_Common_004));
                 if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);

@@ -11,7 +11,7 @@ public sealed class PlayerRankListItem : Component
     {
         _switchIsMyPlayer.SetCase(leader.myPlayer ? "1" : "0");
         if (leader.rank != 0) Fill(_listLbRank, leader.rank.ToString());
-        if (leader.player is { } player) Fill(_listLbPlayerName, $"{PlayerUtils.GetYear(player, true)} {PlayerUtils.getLastName(player.name)}");
+        Fill(_listLbPlayerName, leader.player is { } player ? $"{PlayerUtils.GetYear(player, true)} {PlayerUtils.getLastName(player.name)}" : "");
         Fill(_listLbRecord, bDeleteZero ? KivUtils.GetStringRecordDeleteZero(leader.recordStr) : leader.recordStr);
         Fill(_listLbTeamName, leader.teamName);
         _logoChangerTeamLogo.SetInfo(leader.badgeCode);

@@ -48,7 +48,7 @@ public sealed class LeagueStartLayer : CommonLayer
     {
         if (pInfo.renewalInfo is not { } renewal) return;
         if (!renewal.isFree || pInfo.gradeInfo is not { grade: >= LeastGradeForQuestion } || IsTutorial) proceedCurrentLeague();
-        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Reconstitue_001, onOkBtnConfirm, null, true, false);
+        else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_League_Reconstitue_001, onOkBtnConfirm, isAccumulate: false, deed: "League_BeginSeason");
     }
 
     void onOkBtnConfirm() => proceedCurrentLeague();
