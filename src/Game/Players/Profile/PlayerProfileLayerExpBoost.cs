@@ -9,7 +9,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
     enum BAR_STATE { GOING, LEVELUP }
 
     [Node] Label m_lbCurrLv = null!, m_lbMaxLv = null!, m_listLbPercent = null!;
-    [Node] KivSwitch m_listSwitchBar = null!, m_switchBoost = null!;
+    [Node] KivSwitch m_listSwitchBar = null!, m_switchBoost = null!, m_switchCanBoost = null!;
     [Node] Sprite m_listSpriteExp = null!;
     TeamPlayer player = null!;
     PlayerProfileLayer layer = null!;
@@ -25,6 +25,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
         m_listSpriteExp.Fill = share;
         m_listLbPercent.Fill((int)(share * 100));
         m_switchBoost.SetCase((player.isMaxLevel() ? BOOST_STATE.LEVELMAX : player.expCnt < 1 || !IsEnabled ? BOOST_STATE.BOOST_USABLE : BOOST_STATE.BOOST_ING).ToString());
+        m_switchCanBoost.SetCase(IsEnabled ? "TRUE" : "FALSE");         // where it can't be, it isn't the first thing to press
     }
 
     void OnClickPoints() => layer.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
