@@ -3,7 +3,11 @@
 
 local game
 -- The least time for each moment; long lines stay until they are read.
-local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.8, run = 2.4, homerun = 2.9, change = 2, steal = 1.7, finish = 2 }
+local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.2, run = 1.8, homerun = 3.8, change = 2, steal = 1.7, finish = 2 }
+-- How long the ball is under way until everybody sees what becomes of it: nothing tells it before.
+local flights = { HIT = .6, ["2B"] = .8, ["3B"] = .9, HR = 1.2, FLY = 1.1, GO = .8, DP = .8, SH = .8, SF = 1.1, ERR = .7 }
+-- Runners wait until it comes down.
+local isHigh = { HR = true, FLY = true, SF = true }
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
 -- Who fields the ball, where it can go more than one way.
 local places = {
@@ -98,8 +102,16 @@ local function tell(kinds, seconds, side, event, blink, more, isMoreImportant)
     live_call("showMent", text, math.min(math.max(seconds, .3 + letters * .03), 4), side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
 end
 
+-- Runs count once the runner is home.
 local function board()
-    live_call("showScoreboard", game.inning, game.isUp, game.home.runs, game.away.runs, game.balls, game.strikes, game.outs)
+    local home, away = game.home.runs, game.away.runs
+    if game.isUp then away = away - game.coming else home = home - game.coming end
+    live_call("showScoreboard", game.inning, game.isUp, home, away, game.balls, game.strikes, game.outs)
+end
+
+local function score()
+    game.coming = game.coming - 1
+    live_call("addScore", game.inning, game.isUp, game.coming == 0)
 end
 
 -- Where the ball goes.
@@ -118,7 +130,7 @@ local function count(event)
     if event.result == "BB" or event.result == "HBP" then live_call("updateScoreboard", game.inning, game.isUp, "B", 1) end
     if event.result == "ERR" then live_call("updateScoreboard", game.inning, not game.isUp, "E", 1) end
     bat.runs = bat.runs + event.runs
-    game.runsOfHalf = game.runsOfHalf + event.runs
+    game.runsOfHalf, game.coming = game.runsOfHalf + event.runs, game.coming + event.runs
     game.outs = game.outs + event.outs
     event.counted = true
 end
@@ -137,7 +149,6 @@ local function run(event)
     for _, move in ipairs(event.moves) do
         if move[2] and move[2] < 4 then game.bases[move[2]] = true end
     end
-    for i = 1, event.runs do live_call("addScore", game.inning, game.isUp, i == event.runs) end
 end
 
 -- What came of a plate appearance: what fits best comes first.
@@ -223,7 +234,7 @@ local function plateAppearance(event)
         tell(batterKinds(event), secondsFor.batter, nil, event)
         bat.faced[event.who] = fielding().pitcher
     end)
-    -- the last pitch is told with its result
+    -- the last pitch is told with its result, when the ball has come down
     for letter in event.pitches:sub(1, -2):gmatch(".") do step(function() pitch(letter) end) end
     step(function()
         local bat, field = batting(), fielding()
@@ -232,8 +243,15 @@ local function plateAppearance(event)
         event.place = placeOf(event.result)
         table.insert(bat.records[event.who], event.result)
         live_call("addHistory", game.isUp, tonumber(event.who), event.result, event.place)
+        if not isHigh[event.result] then run(event) end
+        if not flights[event.result] then return end
+        game.told = true
+        live_call("showMent", "", flights[event.result], "(255,255,255)", "(41,41,41)", false)
+    end)
+    step(function()
+        local bat, field = batting(), fielding()
         if stillCuts[event.result] then live_call("showStillCut", stillCuts[event.result]) end
-        run(event)
+        if isHigh[event.result] then run(event) end
         live_call("setOutCnt", game.outs)
         game.balls, game.strikes = 0, 0
         board()
@@ -301,6 +319,7 @@ end
 
 -- The steps of what comes next; false at the end of the game.
 local function plan()
+    while game.coming > 0 do score() end        -- nobody runs any more
     if game.half > 0 and game.event < #game.halves[game.half] then
         game.event = game.event + 1
         local event = game.halves[game.half][game.event]
@@ -345,7 +364,7 @@ function init(homeTeam, awayTeam, homePlayers, awayPlayers, homePositions, awayP
     end
     game = {
         home = side(homeTeam, homePlayers, homePositions, homePitcher, homeCloser), away = side(awayTeam, awayPlayers, awayPositions, awayPitcher, awayCloser),
-        isHome = isHome, halves = parse(replayData), half = 0, event = 0, steps = {}, bases = {}, inning = 1, isUp = true, outs = 0, balls = 0, strikes = 0, runsOfHalf = 0,
+        isHome = isHome, halves = parse(replayData), half = 0, event = 0, steps = {}, bases = {}, inning = 1, isUp = true, outs = 0, balls = 0, strikes = 0, runsOfHalf = 0, coming = 0,
     }
     beginCommentary(texts, seed)
 end
@@ -366,7 +385,9 @@ end
 
 -- Who has come home leaves the field.
 function setRunnerFinished(base, id)
-    if game and not game.over and tonumber(base) == 4 then live_call("removeRunner", 4) end
+    if not game or game.over or tonumber(base) ~= 4 then return end
+    live_call("removeRunner", 4)
+    if game.coming > 0 then score() end
 end
 
 -- Brings the board to its end without telling more.

@@ -24,14 +24,14 @@ function beginCommentary(texts, seed)
     chanceOf(2)
 end
 
--- Each line of a kind is heard before any comes again; those that tell what is wanted come first.
-local function take(kind, wanted)
+-- Each line of a kind is heard before any comes again; those that tell what is wanted come first, or those that don't once it was told.
+local function take(kind, wanted, isTold)
     if #kind.left == 0 then
         for i, line in ipairs(kind.all) do kind.left[i] = line end
     end
     local at = chanceOf(#kind.left)
     for i, line in ipairs(kind.left) do
-        if wanted and line:find(wanted, 1, true) then at = i break end
+        if wanted and (line:find(wanted, 1, true) ~= nil) ~= (isTold or false) then at = i break end
     end
     return table.remove(kind.left, at)
 end
@@ -74,13 +74,14 @@ end
 
 -- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
 function ment(kinds, values, more, isMoreImportant, wanted)
-    local text
+    local text, isTold
     for _ = 1, 3 do
         text = choose(kinds, wanted)
+        isTold = wanted and text and text:find(wanted, 1, true) ~= nil
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end
     end
-    local addition = more and lines[more] and fill(take(lines[more], wanted), values)
+    local addition = more and lines[more] and fill(take(lines[more], wanted, isTold), values)
     if addition then
         if widthOf(text) + widthOf(addition) < longest then text = text .. " " .. addition
         elseif isMoreImportant then text = addition end

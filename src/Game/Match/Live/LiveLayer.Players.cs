@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class LiveLayer
 {
     public static readonly Vector3 hidePos = new(-100000000, 0, -1000000000), showPos = default;
-    const float HistoryWidth = 82, ChipGap = 2;
+    const float HistoryWidth = 82, ChipGap = 2, Flight = .9f;
     static readonly Vector3 m_hidePosAppearPitcher = new(99999, 99999, 0);
 
     Vector3 m_originPosAppearPithcer;
@@ -143,7 +143,8 @@ public sealed partial class LiveLayer
 
     public void addHistory(bool isUp, int playerId, string code, string? place = null)
     {
-        if (batterAppear != null && m_pBatter?.playerId == playerId)
+        bool isNow = batterAppear != null && m_pBatter?.playerId == playerId;
+        if (isNow)
         {
             m_field.Finish(code, place);
             CountPitch();
@@ -155,9 +156,18 @@ public sealed partial class LiveLayer
         var chip = KivUtils.InitSlot(text.Length == 2 ? m_goBatterRecord : m_goBatterRecordLong, table.Node);
         chip.Active = true;
         chip.Get<BatterRecord>()!.SetInfo(text, colour);
+        if (isNow) ShowLater(chip);
         // the latest ones that leave room for the name
         while (table.Node.Children.Sum(c => c.Width + ChipGap) > HistoryWidth) table.Node.Children[0].DestroyNow();
         table.Reposition();
+    }
+
+    // Once the ball has come down.
+    void ShowLater(Node chip)
+    {
+        var show = Tween.Begin<AlphaTween>(chip, .1f, GetDelayTime(Flight));
+        show.From = 0;
+        show.ResetToBeginning();
     }
 
     // ---- pitchers

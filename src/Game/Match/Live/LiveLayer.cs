@@ -140,8 +140,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         {
             StopRoutines();
             LiveMentEngine.Instance!.proceed();
-            foreach (var runner in m_objRunners) runner.Get<RunnerPlayerCard>()!.Arrive();
-            m_objRunners.Where(r => r.Get<RunnerPlayerCard>()!.getBase() == 4).ToList().ForEach(_ => removeRunner(4));
+            foreach (var runner in m_objRunners.ToList()) runner.Get<RunnerPlayerCard>()!.Arrive();
         }
         m_objInning.Active = false;
     }

@@ -43,6 +43,11 @@ public sealed class RunnerPlayerCard : Component
             return;
         }
         if (m_base == 0) Node.Get<ClipPlayer>()!.Enabled = false;
+        Report();
+    }
+
+    void Report()
+    {
         if (LiveMentEngine.Instance is var engine && engine != null) engine.setRunnerFinished(m_toBase, m_pPlayer.playerId);
     }
 
@@ -53,6 +58,7 @@ public sealed class RunnerPlayerCard : Component
         applyAction(m_toBase - 1, m_base = m_toBase);
         var legs = Node.Get<ClipPlayer>()!;
         legs.Time = legs.Now!.Length;
+        Report();
     }
 
     public void setPlayer(Player player) => m_pPlayer = player;
