@@ -21,7 +21,7 @@ public sealed class GameFinish : Component
         m_lbHomeTeamName.Text = m_lbHomeTeamNameLarge.Text = game.homeTeam.teamName!;
         Fill(board, true, m_listLabelAwayScore, m_listLabelAwayRecords);
         Fill(board, false, m_listLabelHomeScore, m_listLabelHomeRecords);
-        foreach (var label in m_listLabelAwayScore.Concat(m_listLabelHomeScore)) label.Node.Active = false;
+        foreach (bool isHome in new[] { false, true }) ShowColumn(isHome, -1, false);
     }
 
     /// <summary>One side's row: a dash for a half that wasn't played, nothing after the last inning.</summary>
@@ -32,11 +32,12 @@ public sealed class GameFinish : Component
         for (int i = 0; i < records.Count; i++) records[i].Text = $"{totals[i]}";
     }
 
-    /// <summary>Column -1 means all.</summary>
+    /// <summary>Column -1 means all, with the totals.</summary>
     public void ShowColumn(bool isHome, int column, bool isVisible)
     {
         var labels = isHome ? m_listLabelHomeScore : m_listLabelAwayScore;
         for (int i = 0; i < labels.Count; i++) if (column == -1 || i == column) labels[i].Node.Active = isVisible;
+        if (column == -1) foreach (var total in isHome ? m_listLabelHomeRecords : m_listLabelAwayRecords) total.Node.Active = isVisible;
     }
 
     public void PlayAnimation(string name)
