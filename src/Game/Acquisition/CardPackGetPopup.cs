@@ -46,7 +46,9 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         (lastItemID, this.playerListLayer, lastCardPackInfo) = (itemID, playerListLayer, cardPackInfo);
         IsSkipMode = true;
         playerGets.AddRange(playerGetList);
-        (gridLocalPosition_Original, bgGridLocalPosition_Original) = (packGrid_Card.LocalPosition, packGrid_BG.LocalPosition);
+        // rows that code has placed no longer move as they grow
+        packGrid_Card.LocalPosition = gridLocalPosition_Original = packGrid_Card.LocalPosition;
+        packGrid_BG.LocalPosition = bgGridLocalPosition_Original = packGrid_BG.LocalPosition;
         scrollViewCards.Enabled = packBackground.Active = buttonGameObject.Active = packSlot.Active = false;
         packArea.LocalScale = Vector3.One * Math.Min(1, Stage.Current.Width / (Math.Min(playerGets.Count, MostBeforeScrolling) * SlotWidth + Margin));
         lastAP = GameContext.getAp();
@@ -89,11 +91,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         Move(packGrid_Card, gridLocalPosition_Original + way);
         Move(packGrid_BG, bgGridLocalPosition_Original + way);
 
-        static void Move(Node row, Vector3 place)
-        {
-            if (row.Children.Count == 1) row.LocalPosition = place;
-            else Tween.Begin<PositionTween>(row, Glide).To = place;
-        }
+        static void Move(Node row, Vector3 place) => Tween.Begin<PositionTween>(row, Glide).To = place;
     }
 
     public override void Notify(CardPackGetPopupSlot slot)
