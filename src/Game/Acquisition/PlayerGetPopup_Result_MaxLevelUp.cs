@@ -19,6 +19,7 @@ public sealed class PlayerGetPopup_Result_MaxLevelUp : PlayerGetPopup_Result_Mer
 
     public void ShowSample(JsonNode data)
     {
+        data["type"] = PlayerGet.PLAYER_GET_TYPE_MAXLEVELUP;
         var got = new PlayerGet(data);
         SetInfo(false, got.oldPlayer!, got.player!, got.newPlayer!, got.newPlayer!.upgradeCnt, 0);
     }

@@ -19,6 +19,7 @@ public sealed class PlayerGetPopup_Result_Upgrade : PlayerGetPopup_Result_Merged
 
     public void ShowSample(JsonNode data)
     {
+        data["type"] = PlayerGet.PLAYER_GET_TYPE_UPGRADE;
         var got = new PlayerGet(data);
         SetInfo(false, got.oldPlayer!, got.player!, got.newPlayer!, got.newPlayer!.upgradeCnt, GameConstant.GetUpgradeStat(got.newPlayer.playerType));
     }

@@ -30,6 +30,6 @@ public sealed class PopupRecieveBigCard : UIConfirmPopup
         TraitUtils.SetRecordInfo(info.MyPlayer, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.OwnedOnly, false);
     }
 
-    /// <summary>A card of the club.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(new PlayerCardInfo(GameContext.Instance.GetRoster()!.GetPlayer(JsonUtils.GetInt(data, "playerId"))));
+    /// <summary>A card of the club, by its place in the roster.</summary>
+    public void SetInfo(JsonNode data) => SetInfo(new PlayerCardInfo(GameContext.Instance.GetRoster()!.players[JsonUtils.GetInt(data, "no")]));
 }

@@ -9,7 +9,7 @@ public sealed class FirstPlayer
 
     public FirstPlayer(JsonNode? data)
     {
-        (year, name, pos) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetString(data, "name"), JsonUtils.GetString(data, "pos"));
+        (year, name, pos) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetString(data, "name"), JsonUtils.GetText(data, "pos"));
         (playerType, seasonCode) = (KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), JsonUtils.GetText(data, "seasonCode"));
     }
 

@@ -10,7 +10,7 @@ public sealed class TeamDetailInfo(JsonNode? data)
     public readonly int ladderRank = JsonUtils.GetInt(data, "ladderRank");
     /// <summary>The recent ones, that in use first.</summary>
     public readonly List<TeamBadge> badges = JsonUtils.GetList(data, "badges", b => new TeamBadge(b));
-    public readonly TeamRoster teamRoster = JsonUtils.GetNode(data, "teamRoster") is { } roster ? new(roster) : new();
+    public readonly TeamRoster teamRoster = TeamRoster.Of(JsonUtils.GetNode(data, "teamRoster"));
     public readonly int overall = JsonUtils.GetInt(data, "overall"), highOverall = JsonUtils.GetInt(data, "highOverall");
     public string greeting = JsonUtils.GetText(data, "greeting");
     public bool greetingRestricted = JsonUtils.GetBool(data, "greetingRestricted");

@@ -37,6 +37,9 @@ public partial class TeamRoster : Roster
 
     public TeamRoster() { }
 
+    /// <summary>Another club's: without a line-up all its places are empty.</summary>
+    public static TeamRoster Of(JsonNode? node) => JsonUtils.GetNode(node, "startings") is null ? new() : new(node);
+
     // The order matters: the deck counts in the cards' ratings, and the records need the whole line-up.
     public TeamRoster(JsonNode? node) : base(node)
     {

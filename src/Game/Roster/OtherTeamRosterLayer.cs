@@ -17,12 +17,7 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
 
     public void SetInfo(JsonNode data, PlayerCategory playerCategory)
     {
-        if (GenerateRoster(data) is not { } roster)
-        {
-            Stage.Log("an answer without a line-up");
-            _switchAllStarInfo.SetCase(null);
-            return;
-        }
+        var roster = GenerateRoster(data);
         _teamDetailInfo = GenerateTeamDetailInfo(data);
         _switchAllStarInfo.SetCase("synergy");
         RosterLayerRecordSlot.ShowAll(_goRecordSlot, _tableRecord, roster);
@@ -37,11 +32,11 @@ public sealed class OtherTeamRosterLayer : CommonRosterLayer
         _rosterLayerMenu.Node.Shift = new(0, _teamDetailInfo is null ? _rosterLayerTeamInfo.Node.Height + 14 : 0, 0);
     }
 
-    static TeamRoster? GenerateRoster(JsonNode data)
+    static TeamRoster GenerateRoster(JsonNode data)
     {
         var info = JsonUtils.GetNode(data, "info");
         var found = JsonUtils.GetNode(data, "teamRoster") ?? JsonUtils.GetNode(data, "roster") ?? (info is null ? data : JsonUtils.GetNode(info, "teamRoster") ?? JsonUtils.GetNode(info, "roster"));
-        return JsonUtils.GetNode(found, "startings") is null ? null : new(found);
+        return TeamRoster.Of(found);
     }
 
     static TeamDetailInfo? GenerateTeamDetailInfo(JsonNode data) => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.FRIEND_LEAGUE ? null

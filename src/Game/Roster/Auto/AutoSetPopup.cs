@@ -15,7 +15,11 @@ public sealed class AutoSetPopup : UIPopup
         Open<AutoSetPopup>("autosetpopup", isAccumulate: false).SetInfo(beforeRoster, afterRoster, callbackConfirm);
 
     /// <summary>The proposal for the session's roster.</summary>
-    public void SetInfo(JsonNode data) => SetInfo(GameContext.Instance.GetRoster(), new(data), null);
+    public void SetInfo(JsonNode data)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        SetInfo(roster, JsonUtils.IsEmpty(data, "startings") ? roster : new(data), null);
+    }
 
     public void SetInfo(TeamRoster beforeRoster, TeamRoster afterRoster, Callback? callbackConfirm)
     {

@@ -14,7 +14,7 @@ public sealed class SaveRosterStorageConfirm : UIPopup
     public static void create(int no, string memo, Callback okSelector, bool showLimit, bool isAccumulate) =>
         Open<SaveRosterStorageConfirm>("saveRosterStorageConfirm", isAccumulate).SetInfo(no, memo, okSelector, showLimit);
 
-    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "no"), JsonUtils.GetString(data, "memo"), null, true);
+    public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "no"), JsonUtils.GetText(data, "memo"), null, true);
 
     public void SetInfo(int no, string memo, Callback? okSelector, bool showLimit)
     {
