@@ -60,6 +60,9 @@ public sealed class ShopWalk : Walk
         Tap("btnOk");
         TakeReward();
         Until("the package isn't offered twice", () => !Popup.Instance.IsPopupActivating() && Stage.Root.Tree(false).Count(n => n.IsCalled("Texture_shop_bt")) == 4);
+        Tap("btnPurchase");
+        Tap("btnYes");
+        Until("the next package takes some days", () => Stage.Root.All<Label>(false).Any(l => l.Text.EndsWith(" days.")));
         GoHome("back at the main screen");
 
         Server.With(Club, club => club.Purse.FreeCash = club.Purse.PaidCash = 0);
