@@ -193,7 +193,8 @@ public class StatusBarTests : SceneTest
     [Fact]
     public void A_returning_player_gets_a_new_session_once_nothing_else_is_under_way()
     {
-        answers["/auth/refresh"] = """{"team": {"badgeCode": "BAL"}, "constants": {}}""";
+        answers["/auth/refresh"] = """{"constants": {}}""";         // without the club, which stays as it is
+        var club = Club;
         var heard = new List<int>();
         var controller = CommonController.create(msg => heard.Add(msg.msgType), false).Get<CommonController>()!;
         GameContext.Instance.setAuthRefresh(true);
@@ -206,6 +207,7 @@ public class StatusBarTests : SceneTest
         Run(.1f);
         Assert.Equal(["/auth/refresh"], Sent());
         Assert.Equal((int)MSG_TYPE.AUTH_REFRESH_FINISHED, Assert.Single(heard));
+        Assert.Same(club, Club);
 
         server.Answer = _ => null;                                  // a silent server doesn't end this for good
         for (int i = 0; i < 2; i++)

@@ -60,7 +60,7 @@ public sealed class CommonController : Component
         context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
         if (JsonUtils.IsNotNull(data, KivNet.sessionTokenKey)) KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));
         GameConstant.Init(data["constants"]);
-        var team = new Team(data["team"]);
+        var team = JsonUtils.GetObject(data, "team", t => new Team(t)) ?? context.GetTeam();
         context.SetTeam(team);
         if (JsonUtils.IsNotNull(data, "attendanceAvailable")) context.setAttendanceAvailable(JsonUtils.GetBool(data, "attendanceAvailable"));
         if (JsonUtils.IsNotNull(data, "attendanceNuAvailable")) context.setAttendanceNuAvailable(JsonUtils.GetBool(data, "attendanceNuAvailable"));

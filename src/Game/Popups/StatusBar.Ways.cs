@@ -127,7 +127,7 @@ public sealed partial class StatusBar
     /// <summary>Opens the popup that refills energy or tickets, with what the server offers.</summary>
     public void CreateEnergyPopup(EnergyPopup.POPUP_TYPE popupType, JsonNode? data, bool bForceRechargeTab)
     {
-        var team = new Team(JsonUtils.GetNode(data, "team"));
+        var team = JsonUtils.GetObject(data, "team", t => new Team(t)) ?? Club;
         List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
         var (recharge, extend) = (Items("items"), Items("extendItems"));
         var owned = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
