@@ -153,6 +153,15 @@ public class StatusBarTests : SceneTest
         Until(() => Popup.Instance.Contains("FreeRewardPopup"));
     }
 
+    [Fact]
+    public void A_server_that_is_late_with_a_new_day_is_asked_for_it_now_and_then()
+    {
+        answers["/advertise/daily/rewards"] = """{"endDate": 1}""";
+        FreeRewardPopup.create(new(null), false);
+        Run(9);
+        Assert.InRange(Sent().Length, 3, 5);
+    }
+
     // The larger tank lasts for a day; the energy time has 1800 seconds and comes back at 6 o'clock.
     [Theory]
     [InlineData(false, "true", 1800, 0, 1, 0)]

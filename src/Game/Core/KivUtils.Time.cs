@@ -5,6 +5,7 @@ public sealed partial class KivUtils
 {
     const int Minute = 60, Hour = 3600, Day = 86400;
     const int LastSeconds = 61;                 // from here on a remaining time is coloured
+    const int LeastWait = 2000;                 // milliseconds
     const int MostKeptTexts = 5000;
 
     static readonly TimeSpan korea = TimeSpan.FromHours(9);
@@ -38,6 +39,9 @@ public sealed partial class KivUtils
     public static bool IsClanVersionChange() => ServerTime >= (long)GameConstant.clanShopPlayerRenewalOpenDate;
 
     // ---- what remains until a deadline, in seconds
+
+    /// <summary>When to ask the server what follows on a deadline: then, but not at once if it has passed, as a late server would be asked in every frame.</summary>
+    public static ulong TimeToAsk(ulong deadline) => Math.Max(deadline, (ulong)(ServerTime + LeastWait));
 
     /// <summary>Whether the deadline has passed; 0 is none.</summary>
     public static bool IsEndRemainTime(ulong deadline) => deadline == 0 || (long)deadline <= ServerTime;

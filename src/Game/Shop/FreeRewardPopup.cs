@@ -22,7 +22,7 @@ public sealed class FreeRewardPopup : UIPopup
         (m_list, _isShowingAd) = (list, false);
         if (m_slots.Count != list.dictFreeRewards.Count) MakeSlots(list.dictFreeRewards.Count);
         SetSlots();
-        m_timer.SetInfo(list.endDate, () =>
+        m_timer.SetInfo(KivUtils.TimeToAsk(list.endDate), () =>
         {
             if (!_isShowingAd) Refresh();
         });

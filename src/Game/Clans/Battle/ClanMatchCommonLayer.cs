@@ -6,7 +6,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     const string SUBMIT_STATUS_UNSUBMITTED = "UNSUBMITTED", SUBMIT_STATUS_INVALID = "INVALID";
 
     [Node(Optional = true)] protected ClanChatController? m_chatController;
-    CvCHeaderInfo header = new(null);
+    ulong end;
     bool isOver = true;
 
     protected bool submittable { get; private set; }
@@ -24,15 +24,15 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     // ---- the league's clock
 
     /// <summary>Counts to the end of the phase; then the next one opens.</summary>
-    protected void Begin(CvCHeaderInfo header) => (this.header, isOver) = (header, false);
+    protected void Begin(CvCHeaderInfo header) => (end, isOver) = (KivUtils.TimeToAsk(header.endDate), false);
 
     protected abstract void ShowTime(ulong end);
 
     protected override void OnUpdate()
     {
         if (isOver) return;
-        ShowTime(header.endDate);
-        if (!KivUtils.IsEndRemainTime(header.endDate)) return;
+        ShowTime(end);
+        if (!KivUtils.IsEndRemainTime(end)) return;
         isOver = true;
         LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
         KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);

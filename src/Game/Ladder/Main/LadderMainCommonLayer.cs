@@ -32,7 +32,8 @@ public abstract class LadderMainCommonLayer : CommonLayer
         Info = LadderMainInfo.Current;
         _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : nameof(LadderMainInfo.MODE_TYPE.READY));
         _lbHeader.Fill(Info.year, Info.no);
-        _remainTimer.SetInfo(Info.endDate, true, Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY) ? proceed : static () => { });
+        bool isReady = Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY);
+        _remainTimer.SetInfo(isReady ? KivUtils.TimeToAsk(Info.endDate) : Info.endDate, true, isReady ? proceed : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
         ShowPanels(Info);
     }
