@@ -9,6 +9,7 @@ public sealed class PostingLayer : CommonLayer
     [Node] Label m_lbTimeBidding = null!, m_lbTimePrev = null!;
     PsBoard m_pPsBoard = new(null);
     readonly List<PostingPlayerSlot> slots = [];
+    ulong end;
     int shownSeconds = -1;
     bool isFetching;
 
@@ -21,7 +22,7 @@ public sealed class PostingLayer : CommonLayer
     void Show(JsonNode data)
     {
         m_pPsBoard = new(data);
-        (isFetching, shownSeconds) = (false, -1);
+        (end, isFetching, shownSeconds) = (KivUtils.TimeToAsk(m_pPsBoard.endTime), false, -1);
         bool isBidding = m_pPsBoard.status == PsBoard.BIDDING, hasTime = isBidding || m_pPsBoard.status == PsBoard.FINISHED;
         m_goClosed.Active = m_pPsBoard.status == PsBoard.CLOSED;
         m_labelChangerHd.Node.Active = hasTime;
@@ -44,7 +45,7 @@ public sealed class PostingLayer : CommonLayer
     protected override void OnUpdate()
     {
         if (m_pPsBoard.status is not (PsBoard.BIDDING or PsBoard.FINISHED) || isFetching) return;
-        int left = (int)Math.Max(0, ((long)m_pPsBoard.endTime - GameData.Instance.ServerTime + 999) / 1000);
+        int left = (int)Math.Max(0, ((long)end - GameData.Instance.ServerTime + 999) / 1000);
         if (left == shownSeconds) return;
         shownSeconds = left;
         m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
