@@ -37,7 +37,11 @@ public sealed class TradeLayerRightPanel : Component
         ShowPrices();
     }
 
-    void ShowPrices() => (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(m_tradeInfo.ap), KivUtils.ConvertComma(m_tradeInfo.cash));
+    void ShowPrices()
+    {
+        m_option.cashPrice = m_tradeInfo.cash;
+        (m_listApPrice.Text, m_listCashPrice.Text) = (KivUtils.ConvertComma(m_tradeInfo.ap), KivUtils.ConvertComma(m_tradeInfo.cash));
+    }
 
     TradeTeamOption Confirmed => TradeTeamOption.Load(TradeTeamOption.SavedSlot, tradeOptionPriceInfo.teamOptionMinCount);
 

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Asks once for each visit before a trade takes cash.</summary>
 public sealed class TradeUseCashConfirmPopup : UIPopup
 {
+    [Node] Label m_lbText = null!;
     TradeOption? m_pOption;
     Action<TRADE_PRESERVE_USETYPE>? m_callback;
 
@@ -10,6 +11,7 @@ public sealed class TradeUseCashConfirmPopup : UIPopup
     {
         var popup = Open<TradeUseCashConfirmPopup>("tradeUseCashConfirm", false);
         (popup.m_pOption, popup.m_callback) = (option, callback);
+        popup.m_lbText.Fill(KivUtils.ConvertComma(option.cashPrice));
     }
 
     void OnUseCashConfirm()
