@@ -17,7 +17,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
         m_lbTitle.Text = Album.name;
         ShowCount(m_lbCollectCnt, m_sprCollectGauge, Album.getPlayerCnt());
         m_animBadge.Active = Album.HasMoreThanBadgePlayer;
-        m_switchInfoType.SetCase(Album.HasMoreThanBadgePlayer ? "button" : "text");
+        m_switchInfoType.SetCase(Album.HasMoreThanBadgePlayer ? "button" : Album.liveBadgeMinPlayerCnt > 0 ? "text" : null);
         m_lbBadgeHint.Fill(Album.liveBadgeMinPlayerCnt);
         m_badgeButton.SetEnable(!Album.hasLiveBadge);
     }

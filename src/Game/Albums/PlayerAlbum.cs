@@ -19,7 +19,7 @@ public sealed class PlayerAlbum(JsonNode? data)
     public readonly Dictionary<string, int> knownCnts = JsonUtils.GetNode(data, "knownCnts") is JsonObject counts ? counts.ToDictionary(c => c.Key, c => JsonUtils.GetInt(counts, c.Key)) : [];
 
     public bool IsAllStar => leagueCode != "";
-    public bool HasMoreThanBadgePlayer => players.Count(p => p.isActivated) >= liveBadgeMinPlayerCnt;
+    public bool HasMoreThanBadgePlayer => liveBadgeMinPlayerCnt > 0 && players.Count(p => p.isActivated) >= liveBadgeMinPlayerCnt;
 
     /// <summary>How many cards of a kind there are, and how many the club has had.</summary>
     public (int All, int Known) getPlayerCnt(params ReadOnlySpan<PlayerType> types)
