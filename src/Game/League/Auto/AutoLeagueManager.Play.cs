@@ -27,7 +27,6 @@ public sealed partial class AutoLeagueManager
         switch (State, UILobby.Instance.currentLayer)
         {
             case (READY, LeagueMainCommonLayer):
-                if (stopPopup != null) stopPopup.Refresh();
                 State = PREPARE_LIVE;
                 OnSendPlayLeague();
                 break;

@@ -21,26 +21,23 @@ public sealed class AutoLeagueStopPopup : Component
     protected override void OnCreate()
     {
         m_summary.Active = Info.settings.autoLeagueType == AutoLeagueType.SUMMARY;
-        Refresh();
-        ShowButtons();
+        ShowState();
     }
 
     public void ShowSample(JsonNode data)
     {
         Info.currentMainLeagueInfo = new(data);
-        Refresh();
+        ShowState();
     }
-
-    /// <summary>The season has a new state.</summary>
-    public void Refresh() => m_autoLeagueSummaryPopup.RefreshUI();
 
     protected override void OnUpdate()
     {
-        if (shown != Info.autoLeaguePlayingState) ShowButtons();
+        if (shown != Info.autoLeaguePlayingState) ShowState();
     }
 
-    void ShowButtons()
+    void ShowState()
     {
+        m_autoLeagueSummaryPopup.RefreshUI();
         shown = Info.autoLeaguePlayingState;
         bool isLive = shown == AutoLeaguePlayingState.LIVE && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
         m_buttonAutoStop.Active = !isLive;

@@ -6,7 +6,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     [Node] KivSwitch switchEnergyTime = null!, switchIsAutoModeAtNormalTime = null!, switchIsAutoModeAtEnergyTime = null!;
     [Node] KivToggleButton autoToggleButton = null!;
     [Node] KivRemainTimer remainTimerEnergyTime = null!;
-    [Node] Node autoPlate = null!, goNews_aos = null!, goNews_ios = null!;
+    [Node] Node autoPlate = null!, ways = null!, goNews_aos = null!, goNews_ios = null!;
     [Node] Label lbNewsBadge_aos = null!, lbNewsBadge_ios = null!;
     bool isAutoMode, isEnergyTime;
 
@@ -35,10 +35,10 @@ public abstract class LeagueMainCommonLayer : CommonLayer
         (isEnergyTime ? switchIsAutoModeAtEnergyTime : switchIsAutoModeAtNormalTime).SetCase(isAutoMode ? "auto" : "normal");
     }
 
-    /// <summary>All that has to do with automatic games is hidden while they are played.</summary>
+    /// <summary>While games are played automatically there is nothing to press but their own panel, which takes this place.</summary>
     public void SetButtonIsVisible(bool isVisible)
     {
-        foreach (var control in new[] { autoPlate, switchIsAutoModeAtNormalTime.Node, switchIsAutoModeAtEnergyTime.Node })
+        foreach (var control in new[] { autoPlate, ways, switchIsAutoModeAtNormalTime.Node, switchIsAutoModeAtEnergyTime.Node })
             control.LocalScale = isVisible ? Vector3.One : Vector3.Zero;
     }
 
