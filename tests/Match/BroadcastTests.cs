@@ -10,7 +10,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public readonly int[] Hits = new int[2], Errors = new int[2];
         public readonly List<string> Lines = [];
         readonly HashSet<int> bases = [];
-        public int Outs, Last;
+        public int Outs, Last, RunHome;
         public bool? IsOver;
 
         public int Total(int side) => Enumerable.Range(0, 13).Sum(i => Runs[i, side]);
@@ -32,6 +32,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         {
             if (fromBase > 0) Assert.True(bases.Remove(fromBase), $"nobody on {fromBase}");
             if (toBase < 4) Assert.True(bases.Add(toBase), $"two on {toBase}");
+            else RunHome++;
         }
 
         public void removeRunner(int @base)
@@ -126,6 +127,18 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         for (int i = 0; i < 10; i++) engine.proceed();
         var batter = game.away.players[game.away.fielderIds[0]];
         Assert.Single(board.Lines, l => l.Contains($"'{batter.year % 100:00} {batter.name}", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void A_run_counts_when_the_runner_is_home()
+    {
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        engine.init(board, new(games.Season[0]));
+        while (board.RunHome == 0) engine.proceed();
+        Assert.Equal(0, board.Total(0) + board.Total(1));
+        engine.setRunnerFinished(4, 0);
+        Assert.Equal(1, board.Total(0) + board.Total(1));
     }
 
     [Fact]
