@@ -154,6 +154,17 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void The_note_of_the_highest_overall_leaves_by_itself()
+    {
+        bar.ClickOverall();
+        var note = bar.Node.Find("goTooltipMaxOverall")!.Get<Widget>()!;
+        Run(2);
+        Assert.Equal(1, note.Alpha);
+        Run(3);
+        Assert.Equal(0, note.Alpha);
+    }
+
+    [Fact]
     public void A_server_that_is_late_with_a_new_day_is_asked_for_it_now_and_then()
     {
         answers["/advertise/daily/rewards"] = """{"endDate": 1}""";
