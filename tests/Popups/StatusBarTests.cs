@@ -198,6 +198,20 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void The_main_screen_waits_for_no_energy_once_it_has_heard_of_the_energy_time()
+    {
+        Club.energy.currCnt = 0;
+        var main = GameContent.Show("MainLayer");
+        string Next() => main.Find("switchNextTime")!.Get<KivSwitch>()!.Case!;
+        Assert.Equal("wait", Next());
+        answers["/periodItems"] = $$"""{"items": [{"startDate": {{Morning}}, "remainSecond": 1800, "active": true}]}""";
+        StatusBar.GetPeriodItems = null;
+        main.Get<MainLayer>()!.SetActiveEnergyTimeNoti();
+        Run(.1f);
+        Assert.Equal("now", Next());
+    }
+
+    [Fact]
     public void The_next_refill_is_told_in_whole_seconds()
     {
         var seen = new List<string>();

@@ -19,7 +19,6 @@ public sealed partial class MainLayer
         var club = GameContext.Instance.GetTeam();
         (m_lbOwnTeamName.Text, m_lbOtherTeamName.Text) = (club?.teamName ?? "", league?.opponentName ?? "");
         m_nextOwn.SetInfo(club?.badgeCode ?? "", GameContext.Instance.GetRoster()?.GetOverall() ?? 0);
-        ShowNextTime();
         if (league is null) return;
         m_nextOther.SetInfo(league.opponentBadgeCode, league.opponentOverall);
         m_lbLeagueGrade.Text = league.gradeName;
@@ -41,6 +40,10 @@ public sealed partial class MainLayer
     {
         var bar = StatusBar.Instance;
         m_goSpriteEnergyNoti.Active = bar != null && bar.isEnergyTimeActive();
-        if (bar != null && StatusBar.GetPeriodItems is null) bar.UpdatePeriodItems(_ => m_goSpriteEnergyNoti.Active = bar.isEnergyTimeActive());
+        ShowNextTime();
+        if (bar != null && StatusBar.GetPeriodItems is null) bar.UpdatePeriodItems(_ =>
+        {
+            if (this != null) SetActiveEnergyTimeNoti();
+        });
     }
 }
