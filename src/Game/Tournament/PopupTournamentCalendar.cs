@@ -8,7 +8,7 @@ public sealed class PopupTournamentCalendar : UIPopup
 
     public static void create(JsonNode data, bool isAccumulate) => Open<PopupTournamentCalendar>("tournamentCalendarPopup", isAccumulate).SetInfo(data);
 
-    public void SetInfo(JsonNode data) => Rows.Fill(slots, m_goSlot, data.AsArray().Select(s => new TmScheduleSlot(s)), (slot, info) => slot.SetInfo(info));
+    public void SetInfo(JsonNode data) => Rows.Fill(slots, m_goSlot, JsonUtils.GetList(data, s => new TmScheduleSlot(s)), (slot, info) => slot.SetInfo(info));
 
     public override void onBackBtnClick() => OnClickYes();
 }
