@@ -64,4 +64,19 @@ public sealed class LostAnswerTests : SceneTest
         Run(.1f);
         Assert.Equal("Who plays tonight?", message.Text);
     }
+
+    [Fact]
+    public void Who_stays_because_the_way_out_failed_still_has_his_changes_saved()
+    {
+        var screen = GameContent.Show("LeaguePlayerChangeLayer").Get<LeaguePlayerChangeLayer>()!;
+        Run(.1f);
+        GameContext.Instance.pushJob(() => false, true);
+        var roster = GameContext.Instance.GetRoster();
+        foreach (int no in (int[])[0, 0, 1])
+            screen.Node.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer()?.playerId == roster.GetStartingIds()[no]).Node.Send("OnClickSlot");
+        screen.Node.GetBelow<NewPlayerChangeLayerPlayerChange>()!.OnClickChange();
+        screen.OnClickBack();
+        Run(.1f);
+        Assert.Contains("/roster/@all", server.Commands);
+    }
 }

@@ -20,6 +20,9 @@ public sealed class TeamStrategyBoard : Component
     int[][] steps = [];                         // by kind of play and player
     Operation_Type m_operationType;
 
+    /// <summary>Called when it is filled and with each change.</summary>
+    public Action? Changed;
+
     List<TeamPlayer> PlayersOf(int operation) => players[operation / Kinds];
 
     /// <summary>Shows what the roster has saved.</summary>
@@ -97,6 +100,7 @@ public sealed class TeamStrategyBoard : Component
         var values = steps[(int)m_operationType];
         for (int i = 0; i < values.Length; i++) values[i] = m_listTeamStrategySlot[i].Value;
         m_radioOperationAll.SetToggle(values.Distinct().Count() == 1 ? values[0].ToString() : "");
+        Changed?.Invoke();
     }
 
     void OnPressRadioAll()

@@ -14,9 +14,9 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     public virtual void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
     {
         (_playerCategory, _roster, _deckChangeConditions) = (playerCategory, roster, rules);
-        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category);
+        // With each change, as a way out that failed has taken the job along.
+        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category, () => GameContext.Instance.pushJob(UpdateJob, false));
         SetChangeLayer();
-        GameContext.Instance.pushJob(UpdateJob, false);
     }
 
     public abstract void LeaveLayer();
@@ -91,7 +91,6 @@ public abstract class NewPlayerChangeLayer : CommonLayer
         {
             GameContext.Instance.SetRoster(_roster = new(data), true);
             _playerChange.Restore(_roster);
-            GameContext.Instance.pushJob(UpdateJob, false);
         });
         return false;
     }

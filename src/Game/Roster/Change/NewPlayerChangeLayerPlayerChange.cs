@@ -25,10 +25,12 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     List<DeckChangeCondition> _listDeckChangeConditions = [];
     CompareCallback? _onClickCompare;
     Action<PlayerCategory>? _onClickChangeCategory;
+    Action? _onModified;
 
-    public void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules, CompareCallback onClickCompare, Action<PlayerCategory> onClickChangeCategory)
+    public void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules, CompareCallback onClickCompare, Action<PlayerCategory> onClickChangeCategory, Action onModified)
     {
-        (_playerCategory, _roster, _listDeckChangeConditions, _onClickCompare, _onClickChangeCategory) = (playerCategory, roster, rules, onClickCompare, onClickChangeCategory);
+        (_playerCategory, _roster, _listDeckChangeConditions) = (playerCategory, roster, rules);
+        (_onClickCompare, _onClickChangeCategory, _onModified) = (onClickCompare, onClickChangeCategory, onModified);
         _playerFilter = new(true);
         // kinds that a rule forbids outright aren't offered
         foreach (var rule in rules) if (rule.GetCount() == 0) _playerFilter.playerTypes.Remove(rule.GetPlayerType());
@@ -153,6 +155,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     void OnChanged()
     {
         _isModified = true;
+        _onModified?.Invoke();
         _roster.SetDeckStatToFirstPlayers();
         GameContext.Instance.SetRoster(_roster, true);
         ResetPlayerList();
