@@ -43,10 +43,10 @@ public sealed class MemoryTests : SceneTest
         (list.Node.LocalPosition, list.panel.ClipOffset) = (new(0, 70, 0), new(0, -70));
         screen.SetUpdateJob();
         GameContext.Instance.runJob();
-        (list.Node.LocalPosition, list.panel.ClipOffset) = (default, default);
+        (list.Node.LocalPosition, list.panel.ClipOffset) = (new(160, 0, 0), default);           // the window has become wider
 
         Assert.True(screen.GetPreScPos(list, false));
-        Assert.Equal((70, -70), (list.Node.LocalPosition.Y, list.panel.ClipOffset.Y));
+        Assert.Equal((new(160, 70, 0), -70), (list.Node.LocalPosition, list.panel.ClipOffset.Y));
         Assert.Equal((2015, 3, -1), (screen.GetPreObj("year", false), screen.GetPreTabType(true), screen.GetPreTabType(true)));
     }
 }

@@ -65,8 +65,7 @@ public abstract partial class CommonLayer
     public bool GetPreScPos(ScrollView sc, bool isDelParam) => Restore(isDelParam, false, saved =>
     {
         var offset = saved.GetVector3Value(PARAM_POS_CLIPOFFSET);
-        sc.Node.LocalPosition = saved.GetVector3Value(PARAM_POS_SC);
-        sc.panel.ClipOffset = new(offset.X, offset.Y);
+        sc.MoveRelative(new(sc.panel.ClipOffset - new Vector2(offset.X, offset.Y), 0));       // the window may have another place by now
         return saved.HasVector3Value(PARAM_POS_SC) && saved.HasVector3Value(PARAM_POS_CLIPOFFSET);
     });
 
