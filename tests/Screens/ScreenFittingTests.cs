@@ -20,6 +20,29 @@ public class ScreenFittingTests : SceneTest
         Assert.Equal(fitsHeight, view.m_UIRoot.FitHeight);
     }
 
+    /// <summary>In each of them code has placed something by the stage's width: rows, a line, marks on a bar, a thumb, the small print of cards, a list that was moved.</summary>
+    [Theory]
+    [InlineData("PlayerListLayer"), InlineData("LadderMainLayer"), InlineData("LiveEventSpecialChallengeLayer"), InlineData("LadderRewardLayer_Join")]
+    [InlineData("TitleHolderLayer"), InlineData("DefaultRosterLayer"), InlineData("ScoutClassicMainLayer"), InlineData("DailyPickWTeamChoiceLayer")]
+    public void An_open_screen_follows_the_window(string name)
+    {
+        foreach (var (before, after) in new[] { (960, 1280), (1280, 960) })
+            Assert.Equal(Seen(name, after, after), Seen(name, before, after), (a, b) => a.Node == b.Node && SKRect.Inflate(a.Box, 1, 1).Contains(b.Box));
+    }
+
+    List<(string Node, SKRect Box)> Seen(string name, int before, int after)
+    {
+        var own = new Stage(Content, before) { Output = log.Add, NextWidth = before };
+        GameContent.Show(name);
+        for (int i = 0; i < 20; i++) own.Step(.1f);
+        own.NextWidth = after;
+        own.TakeNextWidth();
+        for (int i = 0; i < 20; i++) own.Step(.1f);
+        var seen = own.Canvas.See(own).Where(s => s.Alpha > .5f).Select(s => ($"{s.Widget.Node}", s.Box)).ToList();
+        own.Device.Dispose();
+        return seen;
+    }
+
     [Fact]
     public void Wide_screens_show_the_content_in_the_middle()
     {

@@ -38,8 +38,11 @@ public sealed partial class Stage
     public void TakeNextWidth()
     {
         if (Width == NextWidth) return;
+        Enter();
         Width = NextWidth;
+        Placements++;
         Layout.Arrange(Root, Width, Height);
+        foreach (var c in Root.All<Component>()) if (c.HasLived) Run(c, static c => c.OnReshape());
     }
 
     /// <summary>All cameras of the scene, also those that are off.</summary>

@@ -56,6 +56,7 @@ public sealed class ScrollBar : Component
 
     protected internal override void OnAuthor() => shown = Node.GetOrAdd<Widget>();
     protected override void OnStart() => Place();
+    protected internal override void OnReshape() => Place();
 
     void Place()
     {

@@ -50,9 +50,15 @@ public abstract class PlayerCard : Component
     {
         if (this == null) return;
         Node.Active = true;
+        OnReshape();
+        if (parameter!.boolParameter) SetDepthInit().Forget(OffManager.Instance);
+    }
+
+    // Its scale may follow from the room it has.
+    protected override void OnReshape()
+    {
         float scale = Node.UnfoldedScale;
         foreach (var text in Node.All<SmallPrint>(true)) text.Fit(scale);
-        if (parameter!.boolParameter) SetDepthInit().Forget(OffManager.Instance);
     }
 
     async Task SetDepthInit()

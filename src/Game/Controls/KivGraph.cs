@@ -15,6 +15,7 @@ public sealed class KivGraph : Component
     [Node] PictureWidget _textureLine = null!;
     [Node] Node _goLines = null!;
     public KivGraphData _graphDataRow = new(), _graphDataColumn = new();
+    List<Dictionary<string, int>> logs = [];
     readonly Dictionary<TYPE, List<KivGraphSlot>> _dictSlot = [];
     readonly List<Vector3> _listLinePosition = [];
     readonly List<PictureWidget> _listTextureLine = [];
@@ -28,9 +29,12 @@ public sealed class KivGraph : Component
         if (rows.Count == columns.Count) SetInfo([.. columns.Zip(rows, (label, value) => new Dictionary<string, int> { [label] = value })]);
     }
 
+    protected override void OnReshape() => SetInfo(logs);
+
     /// <summary>Each entry is one column's label with its value; there are as many as columns.</summary>
     public void SetInfo(List<Dictionary<string, int>> logs)
     {
+        this.logs = logs;
         if (logs.Count < 2)
         {
             _textureLine.Node.Active = false;

@@ -13,20 +13,20 @@ public sealed class SpecialChallengeStageGauge : Component
     [Node] SpecialChallengeStageGaugeItem goItem = null!;
     readonly Dictionary<int, SpecialChallengeStageGaugeItem> items = [];
     readonly Dictionary<int, KivColorChanger> points = [];
+    readonly List<(Node Node, int Segments)> placed = [];
     int currentCnt, maxCnt;
 
     /// <summary>The prizes' pictures in order of the matches, empty where there is none.</summary>
     public void SetInfo(int won, List<string> prizes)
     {
         (currentCnt, maxCnt) = (won, prizes.Count);
-        float gap = sprGauge.Width / Math.Max(1, maxCnt);
-        for (int i = 1; i < maxCnt; i++) Put(goLine, i * gap);
+        for (int i = 1; i < maxCnt; i++) Put(goLine, i);
         Put(goPoint, 0).GetBelow<KivColorChanger>()!.SetColor((int)PointColor.YELLOW);
         for (int i = 0; i < maxCnt; i++)
         {
             if (prizes[i] == "") continue;
-            points[i] = Put(goPoint, (i + 1) * gap).GetBelow<KivColorChanger>()!;
-            items[i] = Put(goItem.Node, (i + 1) * gap).Get<SpecialChallengeStageGaugeItem>()!;
+            points[i] = Put(goPoint, i + 1).GetBelow<KivColorChanger>()!;
+            items[i] = Put(goItem.Node, i + 1).Get<SpecialChallengeStageGaugeItem>()!;
             items[i].SetInfo(i < won, prizes[i]);
         }
         foreach (var template in new[] { goLine, goPoint, goItem.Node }) template.Active = false;
@@ -34,12 +34,17 @@ public sealed class SpecialChallengeStageGauge : Component
         ShowCount();
     }
 
-    static Node Put(Node template, float x)
+    Node Put(Node template, int segments)
     {
         var copy = Rows.Add(template);
-        copy.LocalPosition = copy.LocalPosition with { X = x };
+        placed.Add((copy, segments));
+        Place(copy, segments);
         return copy;
     }
+
+    void Place(Node node, int segments) => node.LocalPosition = node.LocalPosition with { X = segments * sprGauge.Width / Math.Max(1, maxCnt) };
+
+    protected override void OnReshape() => placed.ForEach(p => Place(p.Node, p.Segments));
 
     void ShowCount()
     {

@@ -152,6 +152,11 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         if (m_cellList is not null && View != null && Position != lastPos) Validate();
     }
 
+    protected override void OnReshape()
+    {
+        if (m_cellList is not null) UpdateAllCellData();
+    }
+
     /// <summary>After any change of the list: bounds, window, and every cell anew.</summary>
     public virtual void UpdateAllCellData()
     {
