@@ -182,9 +182,9 @@ public sealed class GameRoadTests : SceneTest
         End(g => (g["gameType"], g["homePoint"], g["homePointDelta"], g["awayPoint"], g["awayPointDelta"]) = ("LADDER", 1200, 15, 900, -12));
         lobby.SetLayerType(LAYER_TYPE.RESULT);
         string Of(string side, string label) => lobby.currentLayer!.Node.Find("ladderPoint" + side)!.Find(label)!.Get<Label>()!.Text;
-        Assert.Equal(("1,185", "(+15)", "(-12)"), (Of("Home", "lbLadderPoint"), Of("Home", "lbPlus"), Of("Away", "lbMinus")));
+        Assert.Equal(("1,200", "(+15)", "(-12)"), (Of("Home", "lbLadderPoint"), Of("Home", "lbPlus"), Of("Away", "lbMinus")));
         Run(2.5f);
-        Assert.Equal(("900", "1,200"), (Of("Away", "lbLadderPoint"), Of("Home", "lbLadderPoint")));
+        Assert.Equal(("888", "1,215"), (Of("Away", "lbLadderPoint"), Of("Home", "lbLadderPoint")));
     }
 
     // ---- the tactic

@@ -88,7 +88,7 @@ public class LadderTests
                 var tier = host.Server.With(host.Club, c => c.Tables.Read<LadderTable>("ladder")).Tiers.Last(t => t.Point <= (int)match["homePoint"]!);
                 int strength = host.Server.With((int)match["awayTeam"]!["teamId"]!, c => c.Overall) / 19;
                 if (Math.Abs(strength - tier.Overall) <= 4 && Math.Abs((int)match["homePoint"]! - (int)match["awayPoint"]!) <= 100) equal++;
-                Assert.Equal((int)game["homePoint"]!, (int)match["homePoint"]! + (int)game["homePointDelta"]!);
+                Assert.Equal((int)match["homePoint"]!, (int)game["homePoint"]!);
                 Assert.True((int)game["rewardForHome"]!["ap"]! >= 100);
                 host.Clock.Advance(TimeSpan.FromMinutes(1));
             }

@@ -43,6 +43,7 @@ public sealed class GameResultHeader
         showSeasonRecord = JsonUtils.GetBool(data, "showSeasonRecord");
         rewardForHome = JsonUtils.GetNode(data, "rewardForHome") is { } forHome ? new(forHome) : null;
         rewardForAway = JsonUtils.GetNode(data, "rewardForAway") is { } forAway ? new(forAway) : null;
+        if (rewardForHome is not null) LegacyLog.LogWarning($"[rewardForHome] : {rewardForHome}");
         homeTactic = JsonUtils.GetNode(data, "homeTactic") is { } ofHome ? new(ofHome) : null;
         awayTactic = JsonUtils.GetNode(data, "awayTactic") is { } ofAway ? new(ofAway) : null;
         playerExps = JsonUtils.GetList(data, "playerExps", e => new PlayerExp(e));

@@ -21,6 +21,7 @@ public sealed class GameResultTeamSet
             SetPlayerName(player);
             players[player.playerId] = player;
         }
+        if (players.Count == 0) LegacyLog.LogWarning("parseData : data.IsNullOrZero()");
         foreach (var record in JsonUtils.GetList(data, side + "SeasonRecords", r => new PlayerSeasonRecord(r))) seasonRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(data, side + "GameRecords", r => new PlayerGameRecord(r))) gameRecords[record.playerId] = record;
         fielderIds = JsonUtils.GetList(data, side + "FielderIds", Id);

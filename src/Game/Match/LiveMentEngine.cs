@@ -61,10 +61,8 @@ public sealed class LiveMentEngine : CommonScriptEngine
     {
         SetLiveLayer(view);
         int viewer = result.viewTeamId > 0 ? result.viewTeamId : GameContext.Instance.GetTeam()?.teamId ?? 0;
-        var language = LanguageManager.Instance.CurrentLangType;
-        // A language goes without the lines that are there in English only.
-        var known = DataParser.Instance.LiveMentList.Where(m => language == DeviceLanguage.English || m.In(language) != m.EN);
-        var texts = known.ToDictionary(m => m.ID ?? "", m => (object?)m.In(language));
+        var texts = new Dictionary<string, object?>();
+        foreach (var line in DataParser.Instance.LiveMentList) texts[line.ID ?? ""] = DataParser.Instance.GetStringByStringData(line);
         Call("init", Team(result.homeTeam, result.home), Team(result.awayTeam, result.away), Players(result.home), Players(result.away), Positions(result.home), Positions(result.away),
             $"{result.home.pitcherIds[0]}", $"{result.away.pitcherIds[0]}", $"{result.home.cpId}", $"{result.away.cpId}", viewer == result.homeTeam.teamId, result.replayData, result.seed, texts);
     }

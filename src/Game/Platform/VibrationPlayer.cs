@@ -24,7 +24,7 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
         var shake = camera.Node.GetOrAdd<CameraShake>();
         shake.SetShakeDuration(duration);
         shake.SetShakeAmount(distance);
-        shake.ShakeCamera();
+        shake.ShakeCamera(() => LegacyLog.Log("Shake Finished"));
     }
 
     public void SetDisable(bool disable) => KivUserDefault.Instance.SetBoolForKey(Disabled, disable);

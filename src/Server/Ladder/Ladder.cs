@@ -126,7 +126,7 @@ static class Ladder
         {
             Season = (of, player) => of == club ? lines.GetValueOrDefault(player) : LeagueLines.SoFar(club, of, player),
             Reward = club.Pay(table.Game.Pay.Of(game, club)), CompleteAchvs = club.CompleteAchvs, Tier = c => c == club ? season.Tier : table.TierOf(other.Point),
-            More = new Dictionary<string, object?> { ["homePoint"] = own.Point, ["homePointDelta"] = gained, ["awayPoint"] = other.Point, ["awayPointDelta"] = others, ["rankBefore"] = rank, ["rank"] = group.RankOf(own) },
+            More = new Dictionary<string, object?> { ["homePoint"] = own.Point - gained, ["homePointDelta"] = gained, ["awayPoint"] = other.Point - others, ["awayPointDelta"] = others, ["rankBefore"] = rank, ["rank"] = group.RankOf(own) },
         });
         GameLine.Add(lines, game.Home);
     }
