@@ -45,15 +45,8 @@ public sealed partial class LiveEventManager
         if (CurrentType != LiveEventType.SCOUT_REPORT) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
         playedMatch = data;
         GameContext.Instance.TakeTeam(data);
-        HideStatusBar();
+        StatusBar.Leave();
         UILobby.Instance.ShowStartingPitchers(keyType, data);
-    }
-
-    static void HideStatusBar()
-    {
-        if (StatusBar.Instance == null) return;
-        StatusBar.Instance.setEnabled(false);
-        StatusBar.Instance.slideUp();
     }
 
     bool OnPlayRefused(string code, JsonNode? values)
@@ -104,7 +97,7 @@ public sealed partial class LiveEventManager
             callback();
             return;
         }
-        HideStatusBar();
+        StatusBar.Leave();
         UILobby.Instance.OnLive();
     }
 

@@ -118,7 +118,7 @@ public abstract partial class CommonScriptEngine : Component
 
     protected static void showErrorMsg(string text)
     {
-        Stage.Log("a script failed: " + text);
+        Stage.Log("[LUA ERROR] " + text);
         LegacyLog.Log(text, ErrorSize, new Colour(1, 0, 0));
         var lines = new List<string>();
         int start = 0;

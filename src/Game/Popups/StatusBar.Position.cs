@@ -20,6 +20,14 @@ public sealed partial class StatusBar
         m_tpStatus = isHidden ? TP_STATUS.UP_WAIT : TP_STATUS.NONE;
     }
 
+    /// <summary>Takes it away before a game.</summary>
+    public static void Leave()
+    {
+        if (Instance == null) return;
+        Instance.setEnabled(false);
+        Instance.slideUp();
+    }
+
     /// <summary>Brings it back after a game.</summary>
     public static void Return()
     {

@@ -36,11 +36,7 @@ public sealed class KeyPlayerLayer : CommonLayer
 
     void Begin(MATCH_TYPE matchType, string? teamName, string? badgeCode, int seconds)
     {
-        if (StatusBar.Instance is var bar && bar != null)
-        {
-            bar.setEnabled(false);
-            bar.slideUp();
-        }
+        StatusBar.Leave();
         (m_matchType, m_bFinished, m_tacticNo, m_remainTime, shownSeconds) = (matchType, false, 0, seconds, -1);
         m_lbTeamName.Text = teamName ?? "";
         m_logoChangerTeamLogo.SetInfo(badgeCode ?? "");

@@ -28,7 +28,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         m_strSpMsg = m_lbSpNum.Text;
-        if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(false);
+        StatusBar.Leave();
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_WHEEL, pitch: Pitch);
         goHomePoints.Active = goAwayPoints.Active = !IsLiveEvent;
         if (IsLiveEvent)
