@@ -44,8 +44,10 @@ public class GMTutorialPopup : UIPopup
         {
             shownAt = m_goFocus.Position;
             var (middle, width, height) = Seen(m_goFocus);
-            m_texEmpty.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);        // as widgets round, so that the sides meet
-            m_texEmpty.Position = middle;
+            // The frame closes within the window, also around what reaches its edge.
+            float edge = (Stage.Current.Width - Frame) / 2, left = Math.Max(middle.X - width / 2, -edge), right = Math.Min(middle.X + width / 2, edge);
+            m_texEmpty.SetSize(MathF.Round(right - left) + Frame, MathF.Round(height) + Frame);        // as widgets round, so that the sides meet
+            m_texEmpty.Position = middle with { X = (left + right) / 2 };
             m_goIconTouch!.Position = m_texEmpty.Position;
         }
         var (at, x, y) = (m_texEmpty.LocalPosition, m_texEmpty.Width / 2, m_texEmpty.Height / 2);
