@@ -46,7 +46,7 @@ static class LadderDocument
         info["overall"] = club.Lineup.Rested().Overall(club.Server);       // what the team would defend with
         info["pointRewardInfo"] = new
         {
-            currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = ServerClock.WeekEnd(club.Now), ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),
+            currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = info["endDate"], ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),
         };
     }
 

@@ -33,7 +33,9 @@ public abstract class LadderMainCommonLayer : CommonLayer
         _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : nameof(LadderMainInfo.MODE_TYPE.READY));
         _lbHeader.Fill(Info.year, Info.no);
         bool isReady = Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY);
-        _remainTimer.SetInfo(isReady ? KivUtils.TimeToAsk(Info.endDate) : Info.endDate, true, isReady ? proceed : static () => { });
+        ulong end = isReady ? KivUtils.TimeToAsk(Info.endDate) : Info.endDate;
+        _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(end);
+        _remainTimer.SetInfo(end, true, isReady ? proceed : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
         ShowPanels(Info);
     }

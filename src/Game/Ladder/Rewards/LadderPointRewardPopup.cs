@@ -20,6 +20,7 @@ public sealed class LadderPointRewardPopup : UIPopup
         group.ShowName(_switchClassType, _listLbClassName);
         _lbCondDescr.Text = group.condDescr;
         _lbCurrPoint.Text = KivUtils.ConvertComma(info.currPoint);
+        _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(info.endDate);
         _remainTimer.SetInfo(info.endDate, true);
         gauge._startValue = GameConstant.ladderStartPoint;
         gauge.SetInfo([.. info.rewards.Select(r => r.point)], info.currPoint, info.maxPoint);
