@@ -24,6 +24,14 @@ public sealed class LocalizedLabelTests : SceneTest
     }
 
     [Fact]
+    public void A_parser_without_an_id_fills_the_text_of_its_label()
+    {
+        var parser = Add<KivLabelParser>("text='×{0}'");
+        parser.SetString("3");
+        Assert.Equal("×3", parser.GetLabel().text);
+    }
+
+    [Fact]
     public void A_changer_switches_between_ids()
     {
         var changer = Add<KivLabelChangerParser>("ListId='Test_A Test_B 0 Test_Missing'");

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows the text of a label id, which code may fill with values. Unless the template names one, the id is that of the label.</summary>
+/// <summary>Shows the text of a label id, which code may fill with values. Unless the template names one, it is the label's own id or text.</summary>
 public class KivLabelParser : Component
 {
     const int MostArguments = 4;
@@ -25,7 +25,9 @@ public class KivLabelParser : Component
     protected override void OnAuthor()
     {
         var label = Node.Get<Label>();
-        if (labelId == "" && label != null) labelId = label.Id ?? "";
+        if (labelId != "" || label == null) return;
+        labelId = label.Id ?? "";
+        if (labelId == "") labelFormat = label.Text;
     }
 
     protected override void OnCreate()
@@ -41,7 +43,7 @@ public class KivLabelParser : Component
     /// <summary>Shows the id's text anew, as after a change of the language.</summary>
     public void SetLabelFormat()
     {
-        if (!m_Label.isComponent) return;
+        if (!m_Label.isComponent || labelId == "") return;
         var text = Texts.Find(labelId);
         if (text is not null) labelFormat = text;
         m_Label.text = text ?? labelId;
