@@ -9,8 +9,6 @@ public sealed class ScoutMainUI : Component
     [Node] ScoutMainFASlot m_scoutMainFASlot = null!;
     [Node] ScoutMainDraftSlot m_scoutMainDraftSlot = null!;
     [Node] TradePlayerCount m_tradePlayerCount = null!;
-    [Node] List<Node> newcomersEvents = [];
-    [Node] List<KivRemainTimer> newcomersTimers = [];
 
     public void SetInfo(ScoutMainInfo info)
     {
@@ -20,8 +18,5 @@ public sealed class ScoutMainUI : Component
         m_scoutMainFASlot.SetInfo(info);
         m_scoutMainDraftSlot.SetInfo(info);
         m_tradePlayerCount.SetInfo(info.playerCnt, info.maxPlayerCnt);
-        var newcomers = !TutorialManager.IsRunning && GameContext.Instance.IsNoobUserEventEnable();
-        foreach (var mark in newcomersEvents) mark.Active = newcomers;
-        if (newcomers) foreach (var timer in newcomersTimers) timer.SetInfo(GameContext.Instance.GetNoobUserEventEndTime());
     }
 }

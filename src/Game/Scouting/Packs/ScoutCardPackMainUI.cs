@@ -8,8 +8,6 @@ public sealed class ScoutCardPackMainUI : Component
     [Node] Node shelf = null!, packSlot = null!;
     [Node] KivTabGroup cardPackTabGroup = null!;
     [Node] ScrollView scrollViewCardPackList = null!;
-    [Node] Node newcomersEvent = null!;
-    [Node] KivRemainTimer newcomersTimer = null!;
     /// <summary>The name of each category.</summary>
     public Dictionary<string, string> dictLocalizingKey = [];
     ScoutCardPackMainInfo info = null!;
@@ -20,8 +18,6 @@ public sealed class ScoutCardPackMainUI : Component
     {
         this.info = info;
         ShowClub();
-        newcomersEvent.Active = !TutorialManager.IsRunning && GameContext.Instance.IsNoobUserEventEnable();
-        if (newcomersEvent.Active) newcomersTimer.SetInfo(GameContext.Instance.GetNoobUserEventEndTime(), () => newcomersEvent.Active = false);
         dataDictCardPackInfos["categoryNames"] = info.cardPacks.Keys.Select(k => dictLocalizingKey.GetValueOrDefault(k, k)).ToList();
         var tabs = slotGeneratorTabs.CloneSlots();
         foreach (var (tab, (key, packs)) in tabs.Zip(info.cardPacks))

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
 {
     [Node] UIDataDictionary dataDictScoutPackPlayerList = null!;
-    [Node] Node goPlayerCard = null!, objectMonsterEvent = null!, btnOdds = null!;
+    [Node] Node goPlayerCard = null!, objectMonsterEvent = null!, newcomersEvent = null!, btnOdds = null!;
     [Node] KivLabelParser labelParserMonsterEvent = null!;
     [Node] KivSwitch switchButtonType = null!;
     [Node] KivRemainTimer freeTimer = null!;
@@ -36,6 +36,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         btnOdds.Active = odds.Count > 0;
         SetDataDictionary();
         ScoutPlayerCardSlot.Fill(goPlayerCard, data, StatType.STAT_TYPE_PURE);
+        newcomersEvent.Active = pack.itemAttrCode != ScoutCardPackUtils.Ultimate;
         var monsters = pack.GetMonsterEvent();
         objectMonsterEvent.Active = monsters is not null;
         if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");

@@ -9,8 +9,8 @@ public static class ScoutCardPackUtils
 
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
     const string Classic = "PACK_PLAYER_C_", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", Live = "PACK_PLAYER_P_", AllStar = "PACK_AS_",
-        All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR", Ultimate = "PACK_ULTIMATE";
-    internal const string Tutorial = "PACK_TUTORIAL";
+        All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
+    internal const string Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
 
     static long Now => GameData.Instance.ServerTime;
