@@ -15,6 +15,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     [Node] Node _gridMyClan = null!, _gridOtherClan = null!, m_goClanMatchMemberMyClanSlot = null!, m_goClanMatchMemberOtherClanSlot = null!;
     [Node] KivLabelParser _listYear = null!;
     [Node] KivRadio m_radioClan = null!;
+    [Node] ScrollView _scrollViewMyClan = null!, _scrollViewOtherClan = null!;
     [Node] Label m_lbClanNameMy = null!, m_lbRankingMy = null!, m_lbPointMy = null!, m_lbClanScoreMy = null!, m_lbClanNameOther = null!, m_lbRankingOther = null!, m_lbPointOther = null!, m_lbClanScoreOther = null!,
         m_lbRemainTimeHeader = null!, labelOffenseCurrent = null!, labelOffenseMax = null!;
     [Node] KivButton _btnSubmit = null!, btnOffenseReward = null!;
@@ -75,8 +76,11 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     void OnPressRadio()
     {
-        m_tabType = m_radioClan.PressedButtonKey == "myTeam" ? MEMBER_TYPE.MY : MEMBER_TYPE.OTHER;
+        var pressed = m_radioClan.PressedButtonKey == "myTeam" ? MEMBER_TYPE.MY : MEMBER_TYPE.OTHER;
+        if (pressed == m_tabType) return;
+        m_tabType = pressed;
         ShowTab();
+        (m_tabType == MEMBER_TYPE.MY ? _scrollViewMyClan : _scrollViewOtherClan).ResetPosition();
     }
 
     void ShowTab()
