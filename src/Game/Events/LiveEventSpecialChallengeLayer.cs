@@ -49,7 +49,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     int FirstShown()
     {
         int last = lobby.listMatchTeam.Count - 1, open = lobby.listMatchTeam.FindIndex(m => !m.matchClear);
-        if (open >= 0) CurrentMatchSaveData.Save(null);
+        if (open >= 0 && Events.IsRepeatable) CurrentMatchSaveData.Save(null);
         int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
             : StackContext2.Instance.FindParam(Type, typeof(int)) is int played ? played
             : open >= 0 ? open : CurrentMatchSaveData.Find() ?? last;
@@ -149,7 +149,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");
             return;
         }
-        if (lobby.IsAllClear) CurrentMatchSaveData.Save(currentMatch);
+        if (lobby.IsAllClear && Events.IsRepeatable) CurrentMatchSaveData.Save(currentMatch);
         StackContext2.Instance.DelParam(Type);
         StackContext2.Instance.PushParam(Type, currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
