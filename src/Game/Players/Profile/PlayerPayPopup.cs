@@ -5,7 +5,7 @@ public sealed class PlayerPayPopup : UIPopup
 {
     [Node] TextureWidget m_textureItem = null!, m_texturePrice = null!;
     [Node] Label m_lbItemCnt = null!, m_lbPrice = null!;
-    [Node] Label m_lbText = null!;
+    [Node] Label m_lbText = null!, popupTitle = null!;
     [Node(Optional = true)] Label? m_lbLeft;
     Action<bool>? pay;
 
@@ -20,6 +20,7 @@ public sealed class PlayerPayPopup : UIPopup
         KivUtils.SetTexture(MetaInfoItem.PictureOf(money), m_texturePrice);
         m_lbItemCnt.Fill(count);
         m_lbPrice.Fill(KivUtils.ConvertComma(price));
+        if (left > 0) (popupTitle.Id, m_lbText.Id) = ("Boost_Extend", "Boost_More");
         m_lbText.Fill(text);
         if (m_lbLeft == null) return;
         m_lbLeft.Node.Parent!.Active = left > 0;
