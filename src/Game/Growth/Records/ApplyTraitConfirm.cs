@@ -7,6 +7,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
 
     const int TextAvailable = 1, TextNotEnough = 2, TextAdvance = 4;
 
+    [Node] Label popupTitle = null!;
     [Node] TraitItemOwnCntSlot _goTraitItemSlot = null!;
     [Node] Node _grid = null!;
     [Node] SelectedTraitInfo _selectedTraitInfo = null!;
@@ -30,6 +31,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         }
         _goTraitItemSlot.Node.Active = false;
         bool isAdvance = useType == SelectedTraitInfo.UseType.ALLSTAR_ADVANCE_POPUP, isLack = !TraitSlot.HasItems(trait);
+        if (isAdvance) popupTitle.Id = "Record_Better";
         // without the items there is nothing to agree to
         _switchBtnCnt.SetCase((isLack ? ButtonType.one : isAdvance ? ButtonType.allstar : ButtonType.two).ToString());
         _lbChangerParserTraitStateDescr.SetLabel(isLack ? TextNotEnough : isAdvance ? TextAdvance : TextAvailable);

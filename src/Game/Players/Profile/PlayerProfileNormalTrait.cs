@@ -74,7 +74,7 @@ public sealed class PlayerProfileNormalTrait : Component
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EQUIP));
         GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
         var picture = MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv) ?? "";
-        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait).Forget(), false);
+        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait).Forget(), false, trait.upgradeLv > 0);
     }
 
     // The first award of a player counts at once.
