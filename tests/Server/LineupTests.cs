@@ -64,6 +64,7 @@ public class LineupTests
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club =>
         {
+            club.Receive(club.World.Cards(CardKind.Normal).Where(c => c.Season.Position == Position.B2 && c.Defence[(int)Position.SS] > 0).MaxBy(c => c.Overall)!);
             foreach (var card in club.Lineup.Cards.Select(c => club.World.Find(c.Id)!).Where(c => !c.IsPitcher))
             {
                 club.Lineup.Core = [card.Id, club.Lineup.Core[1]];

@@ -33,7 +33,7 @@ public sealed partial class Club
         {
             // His own place first, then whoever can stand there. A core player waits for his own.
             var (card, _) = cards.Where(c => !c.Card.IsPitcher && c.Card.Defence[(int)place] > 0 && !people.Contains(c.Card.Season.Person))
-                .OrderByDescending(c => c.Card.Season.Position == place ? c.Overall + OwnPlace : c.Overall % Certain).FirstOrDefault();
+                .OrderByDescending(c => c.Card.Season.Position == place ? c.Overall + OwnPlace : c.Overall >= Certain ? 0 : c.Overall).FirstOrDefault();
             if (card is null) continue;
             people.Add(card.Season.Person);
             nine.Add((pos, card));
