@@ -100,19 +100,19 @@ public sealed class NewsLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!IsTutorial) base.OnClickBack();
+        if (!TutorialManager.Instance.IsClosedWay()) base.OnClickBack();
     }
 
     void OnClickSchedule()
     {
-        if (IsTutorial) return;
+        if (TutorialManager.Instance.IsClosedWay()) return;
         TrackingManager.Instance.TrackEvent(TrackingManager.TRACKNAME.LEAGUE_SCHEDULE, 0);
         KivNetAPI.GetLeagueSchedule(this, UILobby.Instance.processSchedule, UILobby.Instance.processLeagueMainError);
     }
 
     void OnHelpBtnClick()
     {
-        if (IsTutorial) return;
+        if (TutorialManager.Instance.IsClosedWay()) return;
         HelpPopup.create(HelpKey, false);
     }
 

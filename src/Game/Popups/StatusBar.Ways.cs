@@ -17,7 +17,7 @@ public sealed partial class StatusBar
 
     public void OnLogoClick(bool clicked)
     {
-        if (!IsUsable) return;
+        if (TutorialManager.Instance.IsClosedWay() || !IsUsable) return;
         if (clicked) SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);
         GoToMain();
     }

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>The coach speaks. What the player should press is lit, and all around it is dark; without such a place a button goes on.</summary>
 public class GMTutorialPopup : UIPopup
 {
-    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 110, Smallest = .75f;
+    const float Dark = 1300, Frame = 10, Margin = 8, Finger = 110, Tail = 30, Smallest = .75f;
 
-    [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, m_goFinger, dialogPanel;
+    [Node(Optional = true)] Node? m_texEmpty, m_texBlackLeft, m_texBlackRight, m_texBlackTop, m_texBlackBottom, m_goIconTouch, m_goFinger, dialogPanel, coach, tail;
     Node? m_goFocus;
     Vector3 shownAt;
     Action? m_callback;
@@ -70,6 +70,11 @@ public class GMTutorialPopup : UIPopup
         float scale = !isUnder || room >= width || fitsAbove ? 1 : Math.Clamp(room / width, Smallest, 1);
         dialogPanel.LocalScale = new(scale, scale, 1);
         dialogPanel.Shift = !isUnder ? default : room < width && fitsAbove ? new(0, at.Y + y - floor, 0) : new(-2 * left - width * (1 + scale) / 2, height * (scale - 1) / 2, 0);
+        if (coach == null || tail == null) return;
+        // Only what he says goes up while there is room for himself.
+        float raised = dialogPanel.Shift.X == 0 && at.X - x >= left + coach.Width ? dialogPanel.Shift.Y : 0;
+        coach.Shift = coach.Shift with { Y = -raised };
+        tail.Shift = tail.Shift with { Y = -Math.Min(raised, Tail) };
     }
 
     /// <summary>Where a node is seen and how large, also in a group that has shrunk.</summary>

@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager>
 {
     const int Over = 20, LowestGrade = 10, RoundsOfOpening = 6;
-    const float Patience = 2.5f, LongPatience = 20;             // seconds without anything to press, and of thinking about a change
+    const float Patience = 2.5f, LongPatience = 20;             // seconds without anything to press, and of thinking about a change or seeing a season's end
 
     /// <summary>Something the coach says, and what is lit meanwhile.</summary>
     sealed record Guide(string Name, Action Then, bool IsDestroyOnTouch, Node? Focus);
@@ -69,6 +69,13 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         if (place != null) SetTutorialPopup(popup, static () => { }, false, false, place, false, 0, 0);
     }
 
+    /// <summary>Whether a way that was pressed is still closed; on the news the coach then says what to press.</summary>
+    public bool IsClosedWay()
+    {
+        if (IsTutorial && current == null && UILobby.Instance.GetCurrentLayer() is NewsLayer) Say("TutorialPopup004_feed");
+        return IsTutorial;
+    }
+
     /// <summary>Another screen comes.</summary>
     public void ClearPrevTutorialPopupData()
     {
@@ -93,7 +100,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         idle = isBusy ? 0 : idle + Stage.Current.Delta;
         var screen = UILobby.Instance.GetCurrentLayer();
         if (screen is LiveLayer or LiveTotalLayer or GameLoadingLayer) return;              // he watches
-        if (idle < (screen is LeaguePlayerChangeLayer ? LongPatience : Patience)) return;
+        if (idle < (screen is LeaguePlayerChangeLayer or LeagueResultLayer ? LongPatience : Patience)) return;
         idle = 0;
         if (last is { IsDestroyOnTouch: false } guide && IsShown(guide.Focus)) Show(guide);
         else if (screen is LeagueMainCommonLayer or LeagueStartLayer or LeagueResultLayer) UILobby.Instance.ReturnToMain();     // what they had to say is done

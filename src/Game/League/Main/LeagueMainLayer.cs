@@ -31,7 +31,7 @@ public sealed class LeagueMainLayer : LeagueMainCommonLayer
     {
         var button = Node.Find(StartButton);
         if (button == null) LegacyLog.LogWarning("no start button for the tutorial");
-        else TutorialManager.Instance.SetTutorialPopup(TutorialManager.Instance.CurrentServerStep < SecondGame ? TutorialName : "TutorialPopup001_main", static () => { }, false, true, button, false, 0, 0);
+        else TutorialManager.Instance.SetTutorialPopup(TutorialManager.Instance.CurrentServerStep < SecondGame ? TutorialName : "TutorialPopup001_leaguemain", static () => { }, false, true, button, false, 0, 0);
     }
 
     /// <summary>The screen has opened.</summary>
