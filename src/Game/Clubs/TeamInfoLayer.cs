@@ -20,10 +20,13 @@ public sealed class TeamInfoLayer : CommonLayer
         m_teamTotalInfo = new(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
         var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
-        bool isTutorial = TutorialManager.IsRunning;
-        if (completed.Count > 0 && !isTutorial) CompleteAchvPopup.create(completed, null, false);
         m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
-        if (isTutorial || KivUserDefault.Instance.GetBoolForKey(TipSeen)) return;
+        if (!TutorialManager.IsRunning) CompleteAchvPopup.Announce(completed, ShowTip);
+    }
+
+    void ShowTip()
+    {
+        if (KivUserDefault.Instance.GetBoolForKey(TipSeen)) return;
         KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
         UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () => Popup.Instance.Hide(), true);
     }
