@@ -80,6 +80,11 @@ public class PictureHelperTests : SceneTest
             Assert.EndsWith(name, Assert.Single(log));
             log.Clear();
         }
+        var late = Load(storage + "/item/late.png");
+        KivUtils.SetTexture("item/a.png", Widget);
+        Serve(listener, Png(SKColors.Blue)).Forget();
+        Finish(late);
+        Assert.Equal(SKColors.Red, Widget.Texture![0, 0]);
         listener.Stop();
         Finish(Load(storage + "/item/c.png"));
         Assert.Null(Widget.Texture);

@@ -12,12 +12,13 @@ public sealed partial class KivUtils
         if (imgUrl == "") SetTexture(imgPath, texture); else DownloadImage(imgUrl, texture).Forget(Instance);
     }
 
-    /// <summary>The widget becomes clear when the download fails.</summary>
+    /// <summary>The widget is clear until the picture is there, also when it never comes. What it has been given meanwhile stays.</summary>
     public static async Task DownloadImage(string imgUrl, TextureWidget texture)
     {
         Texture? image = null;
+        var waiting = texture.Texture = new(1, 1);
         await GetImageFromWWW(imgUrl, loaded => image = loaded);
-        if (texture != null) texture.Texture = image;
+        if (texture != null && texture.Texture == waiting) texture.Texture = image;
     }
 
     /// <summary>Hands over the picture, unless the owner has ended or there is none. What the patch has brought needs no download.</summary>
