@@ -133,7 +133,13 @@ public class GameContextTests : SceneTest
         Context.setPreventAuthRefresh(true);
         stage.Pause(false);
         Assert.False(Context.isAuthRefresh());
+        Node page = new("page"), next = new("next page");
+        foreach (var shop in (Node[])[page, next]) Context.PreventAuthRefresh(shop.Add<ObjectFollowing>());
         Context.setPreventAuthRefresh(false);
+        page.DestroyNow();
+        stage.Pause(false);
+        Assert.False(Context.isAuthRefresh());
+        next.DestroyNow();
         stage.Pause(true);
         Assert.False(Context.isAuthRefresh());
         stage.Pause(false);

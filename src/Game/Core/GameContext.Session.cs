@@ -70,7 +70,15 @@ public sealed partial class GameContext
     public void setAuthRefresh(bool due) => m_bAuthRefresh = due;
     public bool isAuthRefresh() => m_bAuthRefresh;
     public void setPreventAuthRefresh(bool prevent) => m_bPreventAuthRefresh = prevent;
-    public bool isPreventAuthRefresh() => m_bPreventAuthRefresh;
+    public bool isPreventAuthRefresh() => m_bPreventAuthRefresh || undisturbed.Exists(c => c != null);
+
+    readonly List<Component> undisturbed = [];
+    /// <summary>For as long as this lives, whatever others that end meanwhile allow.</summary>
+    public void PreventAuthRefresh(Component owner)
+    {
+        undisturbed.RemoveAll(c => c == null);
+        undisturbed.Add(owner);
+    }
 
     // ---- what the server allows or offers
     bool m_bAttendanceAvailable, m_bAttendanceNuAvailable, m_bAttendanceRuAvailable, m_isFriendLeagueAvailable, _isQuillonOpen, _bCashDetailVisible;

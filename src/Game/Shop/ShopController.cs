@@ -33,7 +33,7 @@ public sealed class ShopController : Component
         Store.iapRestoreItem();
         Store.setSuccessBuyCallback(OnInAppBuySuccess);
         Store.setFailBuyCallback(OnInAppBuyFail);
-        GameContext.Instance.setPreventAuthRefresh(true);
+        GameContext.Instance.PreventAuthRefresh(this);
     }
 
     protected override void OnUpdate()
@@ -51,11 +51,7 @@ public sealed class ShopController : Component
     }
 
     protected override void OnDisable() => Store.iapStoreEnd();
-    protected override void OnDestroy()
-    {
-        Store.Release(this);
-        GameContext.Instance.setPreventAuthRefresh(false);
-    }
+    protected override void OnDestroy() => Store.Release(this);
 
     // ---- for the screen
 

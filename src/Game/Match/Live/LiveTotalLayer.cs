@@ -9,6 +9,12 @@ public sealed class LiveTotalLayer : CommonLayer
     [Node] LiveLayer m_liveLayer = null!;
     LAYER_TYPE m_layerType;
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        GameContext.Instance.PreventAuthRefresh(this);
+    }
+
     /// <summary>The broadcast waits to be told its stage; only a sample brings one.</summary>
     public override void SetInfo(JsonNode? data)
     {
