@@ -19,6 +19,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     {
         base.SetInfo(data);
         StatusBar.Return();
+        GameContext.Instance.PreventAuthRefresh(this);
         lobby = new(data);
         switchHeader.SetCase(LiveEventManager.Instance.CurrentType == LiveEventType.SC_DC_TICKET ? "TICKET" : "ENERGY");
         remainTimer.SetInfo(lobby.dailyRefreshDate, ShowDay);

@@ -29,6 +29,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     {
         base.SetInfo(data);
         StatusBar.Return();
+        GameContext.Instance.PreventAuthRefresh(this);
         lobby = new(data);
         remainTimer.SetInfo(lobby.matchRefreshDate);
         currentMatch = FirstShown();
