@@ -77,8 +77,11 @@ public class PostSeasonTests : SceneTest
         Assert.Equal(["FINISH", "FINISH", "FINISH", "READY", "READY", "EMPTY", "EMPTY"], rows.Select(r => r.Find("switchState")!.Get<KivSwitch>()!.Case));
         Assert.Equal(rows[3], rows.Single(r => r.Find("goCurrentGame")!.Active));
         Assert.Equal(["digit/2", "digit/1"], screen.Tree().Where(n => n.IsCalled("spriteChangerScore")).Select(n => n.Get<Sprite>()!.SpriteName));
+        bool Sounds() => SoundPlayer.Instance.IsPlayingSameEff(SoundPlayer.SOUND_CLOSE);
         Tap(rows[6]);
+        Assert.False(Sounds());
         Tap(rows[0]);
+        Assert.True(Sounds());
         Run(.1f);
         Assert.EndsWith("/teams/2", Assert.Single(server.Requests).Url);
     }

@@ -37,6 +37,7 @@ public sealed class LeaguePostseasonListSlot : Component
     {
         _switchState.SetCase(nameof(SLOT_STATE.EMPTY));
         _goCurrentGame.Active = false;
+        ButtonTouch.Enable(Node, false);
     }
 
     void SetScore(Label label, int score, bool isOwnTeam)
@@ -60,9 +61,5 @@ public sealed class LeaguePostseasonListSlot : Component
 
     static void SetColor(Label label, int colorIndex) => label.Node.Get<KivColorChanger>()!.SetColor(colorIndex);
 
-    void OnClickSlot()
-    {
-        if (_switchState.GetCase() == nameof(SLOT_STATE.EMPTY)) return;
-        UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
-    }
+    void OnClickSlot() => UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
 }

@@ -14,6 +14,7 @@ public sealed class PostSeasonGameSlot : Component
     public void SetInfo(League league, LeagueGame game, LeagueTeam home, LeagueTeam away)
     {
         m_goInfo.Active = true;
+        ButtonTouch.Enable(Node, true);
         m_texCurrRound.Active = game.roundNo == league.nextRoundNo;
         m_lbRoundNum.Fill(game.roundNo);
         (m_lbHomeTeamName.Text, m_lbAwayTeamName.Text) = (home.teamName, away.teamName);
@@ -26,13 +27,13 @@ public sealed class PostSeasonGameSlot : Component
         otherTeamNo = (home.ownTeam ? away : home).no;
     }
 
-    public void SetEmpty() => m_goInfo.Active = false;
+    public void SetEmpty()
+    {
+        m_goInfo.Active = false;
+        ButtonTouch.Enable(Node, false);
+    }
 
     static void Show(Label tens, Label units, int score, bool isOver) => (tens.Text, units.Text) = isOver ? ($"{score / 10}", $"{score % 10}") : ("-", "-");
 
-    void OnClickSlot()
-    {
-        if (!m_goInfo.Active) return;
-        UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
-    }
+    void OnClickSlot() => UILobby.Instance.VisitClub(otherTeamNo, LAYER_TYPE.OTHER_TEAMINFO_LEAGUE);
 }
