@@ -211,6 +211,25 @@ public class StatusBarTests : SceneTest
         Assert.Equal("now", Next());
     }
 
+    [Theory]
+    [InlineData("LeagueMainLayer", 1801)]
+    [InlineData("LeagueMainLayer", 22 * 3600)]
+    [InlineData("LeaguePostseasonLayer", 1801)]
+    public void The_league_hears_that_the_energy_time_is_over(string name, int later)
+    {
+        answers["/periodItems"] = $$"""{"items": [{"startDate": {{Morning}}, "remainSecond": 1800, "active": true, "expireDate": {{Morning + 86_400_000}}}]}""";
+        Club.energy.extendTime = (ulong)Morning + 86_400_000;
+        bar.UpdatePeriodItems(null);
+        Run(.1f);
+        var screen = GameContent.Show(name);
+        Run(.1f);
+        string EnergyTime() => screen.Find("switchEnergyTime")!.Get<KivSwitch>()!.Case!;
+        Assert.Equal("TRUE", EnergyTime());
+        GameData.Instance.ServerTime += later * 1000L;
+        Run(.1f);
+        Assert.Equal("FALSE", EnergyTime());
+    }
+
     [Fact]
     public void The_next_refill_is_told_in_whole_seconds()
     {

@@ -140,7 +140,10 @@ public sealed partial class StatusBar
     {
         switch ((MSG_TYPE)msg.msgType)
         {
-            case MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH: Tell("LeagueMainLayer", MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH); break;
+            case MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH:
+                Tell("LeagueMainLayer", MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH);
+                Tell("LeaguePostseasonLayer", MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH);
+                break;
             case MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH: Tell("MainLayer", MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH); break;
             case MSG_TYPE.BTN_CLICK when msg is BtnClickMsg { btnId: MainButton }: GameContext.Instance.pushJob(GoToMainJob, true); break;
         }
