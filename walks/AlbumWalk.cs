@@ -59,10 +59,11 @@ public sealed class AlbumWalk : Walk
         Tap("btnOk");
         Until("he has a heart", () => Album.players.Exists(p => p.isWish));
         int wished = Album.players.Find(p => p.isWish)!.playerId;
+        Tap("the pitchers", () => Stage.Root.All<KivToggleButton>(false).Find(t => t.Key == "pitcher")?.Node);
         Tap("btnWishList");
         Until("he is on the wish list", () => IsShown(LAYER_TYPE.PLAYERALBUMWISH) && Album.players is [{ } only] && only.playerId == wished);
         Back();
-        Until("back at the album", () => IsShown(LAYER_TYPE.PLAYERALBUM));
+        Until("back at the pitchers", () => IsShown(LAYER_TYPE.PLAYERALBUM) && Stage.Root.All<KivRadio>(false)[0].PressedButtonKey == "pitcher");
         Back();
         Until("back in the hall", () => Shown("btnPlayerAlbum") != null);
         Server.With(Club, club =>

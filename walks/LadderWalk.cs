@@ -36,7 +36,9 @@ public sealed class LadderWalk : Walk
         Check("the points add up", Season.team.point == GameConstant.ladderStartPoint + Season.atkGames.Concat(Season.defGames).Sum(g => g.point));
         Tap("btnRanking");
         Until("the ranking", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
-        Tap("a club", () => Stage.Root.All<LadderLeaderBoardNormalSlot>(false)[1].Node);
+        Tap("btnJump");
+        Until("the climbers", () => Shown("lbDelta") != null);
+        Tap("a club", () => Stage.Root.All<LadderLeaderboardJumpSlot>(false)[1].Node);
         Until("its page", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LADDER));
         Tap("btnRoster");
         Until("its line-up", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM));
@@ -47,9 +49,7 @@ public sealed class LadderWalk : Walk
         Back();
         Until("the page again", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LADDER));
         Back();
-        Until("the ranking again", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
-        Tap("btnJump");
-        Until("the climbers", () => Shown("lbDelta") != null);
+        Until("the climbers again", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD) && Shown("lbDelta") != null);
         Tap("btnHistory");
         Do("the champions", () => Pass(.3f));
         Back();

@@ -17,7 +17,11 @@ public abstract class AlbumLayer : CommonLayer
         base.SetInfo(data);
         Album = new(data);
         ShowCover();
+        if (GetPreStrTabType(false) is { Length: > 0 } tab) m_radioTab.SetToggle(tab);
         ShowCards();
+        GetPreScPos(m_KivMultiGrid.m_KivScrollView!, true);
+        SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
+        SetScrollForParam(m_KivMultiGrid.m_KivScrollView!);
     }
 
     protected abstract void ShowCover();

@@ -13,7 +13,7 @@ public sealed class ClassicAlbumMainLayer : AlbumLayer
     internal override void SetWish(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.setWishClassicPlayer(null, playerId, isWish, success, error);
     internal override void Scout(int playerId, bool isWish, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ClassicScoutPlayer(null, playerId, isWish, success, error);
 
-    void onWishListBtnClick() => KivNetAPI.getWishClassicPlayers(this, UILobby.Instance.processWishClassic);
+    void onWishListBtnClick() => KivNetAPI.getWishClassicPlayers(this, Leaving(UILobby.Instance.processWishClassic));
 
     void OnClickHelp() => Help("CL_HelpClassicPlayerTap_001");
 }

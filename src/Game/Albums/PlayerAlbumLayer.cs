@@ -58,9 +58,9 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         });
     }
 
-    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
+    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, Leaving(UILobby.Instance.processWish));
 
-    void OnClickSeason() => LinkController.RequestSeasonAlbum(this, UILobby.Instance.processSeasonPlayerAlbum);
+    void OnClickSeason() => LinkController.RequestSeasonAlbum(this, Leaving(UILobby.Instance.processSeasonPlayerAlbum));
 
     void OnClickHelp() => Help(IsFranchise ? "CL_HelpFranchaisePlayerTap_001" : "CL_HelpPlayerAlbumTap_001");
 

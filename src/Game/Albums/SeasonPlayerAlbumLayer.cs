@@ -28,7 +28,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         });
     }
 
-    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, UILobby.Instance.processWish);
+    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, Leaving(UILobby.Instance.processWish));
 
     void OnClickHelp() => Help("CL_HelpSeasonPlayer_001");
 }

@@ -169,7 +169,11 @@ public sealed class FriendMainLayer : CommonLayer
         }, UILobby.Instance.ProcessFriendError);
     }
 
-    void OnClickFriendLeague() => KivNetAPI.GetFriendLeague(this, UILobby.Instance.processFriendLeague);
+    void OnClickFriendLeague() => KivNetAPI.GetFriendLeague(this, data =>
+    {
+        Save();
+        UILobby.Instance.processFriendLeague(data);
+    });
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFriendTap_001", false);
 }

@@ -8,6 +8,8 @@ public abstract class LadderRow : Component
     /// <summary>The own club has no page of another.</summary>
     protected void OnClickVisit()
     {
-        if (!GameContext.Instance.IsMyTeam(TeamId)) UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
+        if (GameContext.Instance.IsMyTeam(TeamId)) return;
+        CommonLayer.SaveAbove(this);
+        UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
     }
 }

@@ -21,8 +21,7 @@ public abstract class TotalRankingBoardCommonSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
-        var screen = Node.GetAbove<CommonLayer>();
-        if (screen != null) screen.CommonUpdateJob();
+        CommonLayer.SaveAbove(this);
         UILobby.Instance.VisitClub(_pInfo.teamId);
     }
 }

@@ -34,6 +34,20 @@ public abstract partial class CommonLayer
     /// <summary>Saves when the jobs run that wait for the way out; a switch without them drops it.</summary>
     public void SetUpdateJob() => GameContext.Instance.pushJob(CommonUpdateJob, false);
 
+    /// <summary>Saves when the answer is there that opens another screen.</summary>
+    protected KivNetAPI.SuccessCallback Leaving(KivNetAPI.SuccessCallback open) => data =>
+    {
+        CommonUpdateJob();
+        open(data);
+    };
+
+    /// <summary>Saves the screen of a row that leads away from it.</summary>
+    internal static void SaveAbove(Component row)
+    {
+        var screen = row.Node.GetAbove<CommonLayer>();
+        if (screen != null) screen.CommonUpdateJob();
+    }
+
     /// <summary>Saves now; true lets the next job run.</summary>
     public bool CommonUpdateJob()
     {

@@ -36,7 +36,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         labelBestRanking.Fill(Rank(m_info.cvcTopRank));
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
         Rows.Fill(slots, m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
-        m_scrollView.ResetPosition();
+        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
+        SetScrollForParam(m_scrollView);
         ShowStage();
         m_isEndSeason = false;
         OnUpdate();
@@ -79,11 +80,11 @@ public sealed class ClanInfoMainLayer : CommonLayer
     void OnClickManagement()
     {
         var lobby = UILobby.Instance;
-        if (m_info.isClanMaster) KivNetAPI.GetClanManageInfo(this, lobby.processClanManage, lobby.ProcessClanError);
-        else KivNetAPI.GetClanTeams(this, lobby.processClanTeamsSub, lobby.ProcessClanError);
+        if (m_info.isClanMaster) KivNetAPI.GetClanManageInfo(this, Leaving(lobby.processClanManage), lobby.ProcessClanError);
+        else KivNetAPI.GetClanTeams(this, Leaving(lobby.processClanTeamsSub), lobby.ProcessClanError);
     }
 
-    void OnClickDetailInfo() => KivNetAPI.GetClanHistory(this, UILobby.Instance.processHistory);
+    void OnClickDetailInfo() => KivNetAPI.GetClanHistory(this, Leaving(UILobby.Instance.processHistory));
 
     void OnClickDetailContribution() => ClanContributionRewardPopup.create(m_info);
 

@@ -30,6 +30,8 @@ public abstract class ClanRankSlot : Component
 
     void OnClickSlot()
     {
-        if (m_info is not null && m_info.clanId != myClanId) UILobby.Instance.VisitClan(m_info.clanId);
+        if (m_info is null || m_info.clanId == myClanId) return;
+        CommonLayer.SaveAbove(this);
+        UILobby.Instance.VisitClan(m_info.clanId);
     }
 }

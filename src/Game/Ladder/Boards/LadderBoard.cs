@@ -8,7 +8,7 @@ public abstract class LadderBoard<TRow, TEntry> : Component where TRow : Compone
     [Node] Node goEventNotice = null!;
     [Node] TRow goSlot = null!;
     [Node] Node emptyLabelObjectMine = null!;
-    [Node] ScrollView scrollView = null!;
+    [Node] internal ScrollView scrollView = null!;
     readonly List<TRow> rows = [];
     List<LadderGroup> groups = [];
 
@@ -54,7 +54,7 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
         if (board.team is { } own) ownTeamSlot.SetInfo(own);
     }
 
-    void OnClickOtherRankCheck() => KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, data => SetInfo(new(data)));
+    void OnClickOtherRankCheck() => KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, Node.GetAbove<LadderLeaderboardLayer>()!.SetRightPanel);
 }
 
 /// <summary>Who has won the most points today.</summary>

@@ -5,6 +5,8 @@ public sealed class LadderLeaderboardLayer : CommonLayer
 {
     public enum RANKING_TYPE { NORMAL, JUMP, HISTORY, NONE }
 
+    const string Board = "BOARD";
+
     [Node] LadderLeaderBoardNormal m_ladderLeaderboardNormal = null!;
     [Node] LadderLeaderboardJump m_ladderLeaderboardJump = null!;
     [Node] LadderLeaderboardHistory m_ladderLeaderboardHistory = null!;
@@ -13,10 +15,20 @@ public sealed class LadderLeaderboardLayer : CommonLayer
     readonly List<LadderLeaderBoardGroupSlot> tabs = [];
     RANKING_TYPE _rankingType = RANKING_TYPE.NONE;
 
+    ScrollView List => _rankingType switch
+    {
+        RANKING_TYPE.JUMP => m_ladderLeaderboardJump.scrollView,
+        RANKING_TYPE.HISTORY => m_ladderLeaderboardHistory.scrollView,
+        _ => m_ladderLeaderboardNormal.scrollView,
+    };
+
+    /// <summary>On return from a club the same board stands where it stood.</summary>
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        SetInfo(data, RANKING_TYPE.NORMAL);
+        SetInfo(GetPreObj(Board, false) as JsonNode ?? data, (RANKING_TYPE)Math.Max(0, GetPreTabType(false)));
+        GetPreScPos(List, true);
+        SetTabTypeForParam(() => (int)_rankingType);
     }
 
     void SetInfo(JsonNode data, RANKING_TYPE kind)
@@ -29,8 +41,10 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         SetRightPanel(data);
     }
 
-    void SetRightPanel(JsonNode data)
+    internal void SetRightPanel(JsonNode data)
     {
+        SetObjForParam(Board, data);
+        SetScrollForParam(List);
         switch (_rankingType)
         {
             case RANKING_TYPE.NORMAL: m_ladderLeaderboardNormal.SetInfo(new(data)); break;
