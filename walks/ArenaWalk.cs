@@ -96,7 +96,12 @@ public sealed class ArenaWalk : Walk
         Until("the match", () => Shown("btnGameStart") != null);
         if (isFirst)
         {
-            Tap("goTacticCardSlot");
+            var first = Stage.Root.All<TacticCardSlot>(false)[0];
+            Do("play a tactic card", () => Touch(first.Node));
+            Until("its club is the better for it", () => Shown("goOverallUp") != null);
+            Do("keep it", () => Touch(first.Node));
+            Check("it is as before", Shown("goOverallUp") == null);
+            Do("play it after all", () => Touch(first.Node));
             Tap("toggleButtonPayType");
         }
         Tap("btnGameStart");
