@@ -18,6 +18,14 @@ public sealed class ArenaMatchLayer : CommonLayer
     TeamTacticCard? _currentTacticCard;
     TeamRoster _otherTeamRoster = null!;
 
+    /// <summary>For previews: both clubs have the same players.</summary>
+    public void ShowSample(JsonNode data)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        ArenaManager.Instance.MyRoster = new(null, roster) { spIds = roster.spIds };
+        SetInfo(new(data), roster);
+    }
+
     public void SetInfo(ArenaMainLayerData arena, TeamRoster other)
     {
         (_arenaMainLayerData, _otherTeamRoster) = (arena, other);
