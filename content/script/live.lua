@@ -223,6 +223,23 @@ local function batterKinds(event)
     return kinds
 end
 
+local function steal(event)
+    step(function()
+        count(event)
+        run(event)
+        live_call("setOutCnt", game.outs)
+        board()
+        if event.outs == 0 then live_call("showStillCut", "steal") end
+        tell({ event.outs > 0 and "CAUGHT" or "STEAL" }, secondsFor.steal, event.outs > 0 and fielding() or batting(), event)
+    end)
+end
+
+-- Runners go while the next man is at the plate.
+local function tellSteals()
+    for _, event in ipairs(game.steals) do steal(event) end
+    game.steals = {}
+end
+
 local function plateAppearance(event)
     step(function()
         local bat = batting()
@@ -234,6 +251,7 @@ local function plateAppearance(event)
         tell(batterKinds(event), secondsFor.batter, nil, event)
         bat.faced[event.who] = fielding().pitcher
     end)
+    tellSteals()
     -- the last pitch is told with its result, when the ball has come down
     for letter in event.pitches:sub(1, -2):gmatch(".") do step(function() pitch(letter) end) end
     step(function()
@@ -268,17 +286,6 @@ local function plateAppearance(event)
     end)
 end
 
-local function steal(event)
-    step(function()
-        count(event)
-        run(event)
-        live_call("setOutCnt", game.outs)
-        board()
-        if event.outs == 0 then live_call("showStillCut", "steal") end
-        tell({ event.outs > 0 and "CAUGHT" or "STEAL" }, secondsFor.steal, event.outs > 0 and fielding() or batting(), event)
-    end)
-end
-
 local function newPitcher(event)
     step(function()
         fielding().pitcher = event.who
@@ -295,7 +302,13 @@ local function newBatter(event)
     end)
 end
 
-local tellers = { B = plateAppearance, S = steal, P = newPitcher, H = newBatter }
+-- The last of a half inning has no next batter.
+local function newSteal(event)
+    table.insert(game.steals, event)
+    if game.event == #game.halves[game.half] then tellSteals() end
+end
+
+local tellers = { B = plateAppearance, S = newSteal, P = newPitcher, H = newBatter }
 
 -- ---- the course of a game
 
@@ -364,7 +377,7 @@ function init(homeTeam, awayTeam, homePlayers, awayPlayers, homePositions, awayP
     end
     game = {
         home = side(homeTeam, homePlayers, homePositions, homePitcher, homeCloser), away = side(awayTeam, awayPlayers, awayPositions, awayPitcher, awayCloser),
-        isHome = isHome, halves = parse(replayData), half = 0, event = 0, steps = {}, bases = {}, inning = 1, isUp = true, outs = 0, balls = 0, strikes = 0, runsOfHalf = 0, coming = 0,
+        isHome = isHome, halves = parse(replayData), half = 0, event = 0, steps = {}, bases = {}, inning = 1, isUp = true, outs = 0, balls = 0, strikes = 0, runsOfHalf = 0, coming = 0, steals = {},
     }
     beginCommentary(texts, seed)
 end
@@ -395,8 +408,7 @@ function stop()
     if not game or game.over then return end
     if game.half == 0 then beginHalf() end
     while true do
-        for i = math.max(game.event, 1), #game.halves[game.half] do
-            local event = game.halves[game.half][i]
+        for _, event in ipairs(game.halves[game.half]) do
             if not event.counted and (event.kind == "B" or event.kind == "S") then count(event) end
         end
         live_call("setScore", game.inning, game.isUp, game.runsOfHalf)
