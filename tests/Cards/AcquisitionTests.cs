@@ -126,7 +126,9 @@ public class AcquisitionTests : SceneTest
     public void A_pack_reveals_one_card_after_the_other()
     {
         GameContext.Instance.GetTeam().ap = 1000;
-        var pack = Open(Got("NEW"), Got("REFUND", refundAp: 300), Got("NEW", 1007, isWish: true), Got("UPGRADE", 1001), Got("REFUND", 1005, 200), Got("MAX_LV_UP", 1003), Got("FA_MIGRATION"));
+        var (upgrade, better) = (Got("UPGRADE", 1001), GameContext.Instance.GetRoster().players.MaxBy(p => p.GetOverall(StatType.STAT_TYPE_NORMAL))!);
+        upgrade.newPlayer = better;
+        var pack = Open(Got("NEW"), Got("REFUND", refundAp: 300), Got("NEW", 1007, isWish: true), upgrade, Got("REFUND", 1005, 200), Got("MAX_LV_UP", 1003), Got("FA_MIGRATION"));
         var slots = new List<int>();
         for (int i = 0; i < 2000 && pack.CurrentSequence != CardPackGetPopup.CardPackSequence.FINISHED; i++)
         {
@@ -139,6 +141,8 @@ public class AcquisitionTests : SceneTest
         Assert.Equal([500, 800, 1000], points);
         Assert.EndsWith("/roster/1007/lock", Assert.Single(transport.Requests).Url);
         Assert.True(pack.Node.GetBelow<ScrollView>()!.Enabled);
+        var upgraded = pack.Node.All<CardPackGetPopupSlot>().Where(s => s.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_RESULT).ElementAt(3);
+        Assert.Equal($"{better.GetOverall(StatType.STAT_TYPE_NORMAL)}", upgraded.Node.Find("lbPlate")!.Get<Label>()!.Text);
     }
 
     [Fact]

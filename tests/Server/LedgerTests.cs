@@ -107,6 +107,7 @@ public class LedgerTests
             var gets = Enumerable.Range(0, 11).Select(_ => club.Receive(card)).ToList();
             club.Lineup.Find(card.Id)!.Lv = 30;
             gets.Add(club.Receive(card));
+            Assert.Equal([0, 1, 2, 3, 4, 5], gets.Take(6).Select(g => g.New!.UpgradeCnt));
             return (gets.ConvertAll(g => g.Type), gets[^1].RefundAp, club.Tables.Read<ReportTable>("reports").Price(card));
         });
         Assert.Equal(["NEW", .. Enumerable.Repeat("UPGRADE", 5), .. Enumerable.Repeat("MAX_LV_UP", 5), "REFUND"], types);

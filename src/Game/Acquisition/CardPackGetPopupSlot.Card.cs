@@ -31,14 +31,13 @@ public sealed partial class CardPackGetPopupSlot
     {
         data = new(playerGet, lastap);
         if (playerMarkPopular != null) playerMarkPopular.SetInfo(data.targetPlayer, MostMarks);
-        if (m_show != null) m_show.SetInfo(data.targetPlayer);
         AP1_Label.Text = AP2_Label.Text = KivUtils.ConvertComma(data.refundAP);
         RewardPicture.Show(itemTexture.Node, data.refundImgPath);
         ShowLock();
         if (data.IsMerged) ShowMerged();
         else
         {
-            Show(playerCardBig_Target!, data.targetPlayer);
+            ShowTarget(data.targetPlayer);
             if (playerCardBig_Source != null && data.IsRefund) Show(playerCardBig_Source, data.targetPlayer);
             else if (m_refCardSource != null) m_refCardSource.Node.Active = false;
         }
@@ -46,6 +45,13 @@ public sealed partial class CardPackGetPopupSlot
     }
 
     static void Show(PlayerCardBig card, Player player) => card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
+
+    // The plate that counts lies over the card's own.
+    void ShowTarget(Player player)
+    {
+        Show(playerCardBig_Target!, player);
+        if (m_show != null) m_show.SetInfo(player);
+    }
 
     // Once the last card is there, each can be looked at up close.
     void OnClickCard()
@@ -57,7 +63,7 @@ public sealed partial class CardPackGetPopupSlot
     void ShowMerged()
     {
         var (before, after) = (data!.oldPlayer!, data.newPlayer!);
-        Show(playerCardBig_Target!, before);
+        ShowTarget(before);
         if (playerCardBig_Source != null) Show(playerCardBig_Source, after);
         var (kind, count) = data.targetPlayer.playerType switch
         {

@@ -111,7 +111,7 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
 
     [FromClip] public void OnAnimationFinishedAPPEAR() => CurrentState = SlotState.FINISHED_APPEAR;
     [FromClip] public void OnAnimationFinishedRESULT() => CurrentState = SlotState.FINISHED_RESULT;
-    [FromClip] public void OnAnimationSwitchUpgradeLevel() => Show(playerCardBig_Target!, data!.newPlayer!);
+    [FromClip] public void OnAnimationSwitchUpgradeLevel() => ShowTarget(data!.newPlayer!);
 
     [FromClip] public void PlayUpgradeSound()
     {

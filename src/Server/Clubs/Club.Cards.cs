@@ -13,7 +13,7 @@ public sealed partial class Club
         bool first = Collect(card.Id), wished = Wishes.Fulfil(this, card.Id);
         DidGet(card);
         CardGet Got(string type, OwnCard? before, OwnCard? after, int refund = 0, string picture = "") =>
-            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after, RefundAp = refund, Picture = picture, FirstTime = first, Wished = wished };
+            new() { Type = type, Card = card, Language = Profile.Language, Server = store.Server, Old = before, New = after?.Copy(), RefundAp = refund, Picture = picture, FirstTime = first, Wished = wished };
 
         if (own is null)
         {
