@@ -1,3 +1,5 @@
+using Server;
+
 namespace Walks;
 
 /// <summary>A whole run through the arena: build a team, enter, break off in the middle of a game and go on, until the lives are gone or every round is won.</summary>
@@ -79,9 +81,31 @@ public sealed class ArenaWalk : Walk
         Until("the posters at last", () => Shown("goArenaLobbyMatchSlot") != null);
         Leave(TimeSpan.FromMilliseconds(ArenaUtils.GetPeriodEndTime(ARENA_PERIOD_TYPE.FINISH, Arena.arenaMatchData) - GameData.Instance.ServerTime) + TimeSpan.FromHours(1));
         Until("the next poster hangs", () => Shown("goArenaLobbyMatchSlot") != null && Shown("timerNextArena") == null);
-        Leave(TimeSpan.FromHours(84));
+        Leave(TimeSpan.FromHours(6));
+        FindPlayers();
+        Leave(TimeSpan.FromHours(78));
         Until("too late to join: the next one is announced", () => Shown("goArenaLobbyMatchSlot") == null && Shown("timerNextArena") != null);
     }
+
+    // Some places stay empty by this arena's rule. A new player takes one of them.
+    void FindPlayers()
+    {
+        Tap("goArenaLobbyMatchSlot");
+        Tap("btnEnter");
+        Until("too few players", () => Shown("btnChange") != null);
+        int gaps = Gaps;
+        Tap("an empty place", () => Stage.Root.All<RosterLayerPlayersSlot>(false).First(s => !s.Node.GetBelow<PlayerCardLarge>()!.Node.ActiveInTree).Node);
+        Do("look for more", () => Popup.Instance.GetTopMost()!.Get<NotEnoughPositionPlayerPopup>()!.callbackOk!());
+        Until("the scouts", () => Stage.Root.GetBelow<ScoutMainLayer>() != null);
+        Server.With(Club, club => club.Receive(club.World.Cards(CardKind.Normal).First(c => c.Season.Position == Position.OF)));
+        Back();
+        Until("he is in the team", () => Shown("btnChange") != null && Gaps < gaps);
+        Back();
+        Back();
+        Until("the posters with him", () => Shown("goArenaLobbyMatchSlot") != null);
+    }
+
+    static int Gaps => ArenaManager.Instance.MyRoster!.startings.Count(s => s.playerId == 0);
 
     static ArenaMainLayerData Arena => ArenaManager.Instance.ArenaMainLayerData!;
 

@@ -28,10 +28,16 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
     protected override Action OnClickNullPlayer => () => NotEnoughPositionPlayerPopup.create(false, () => ArenaManager.Instance.RequestArenaModifyRoster(_roster, () =>
         KivNetAPI.GetArenaLobby(null, GoScouting).Forget()));
 
-    // What the team holds now, nobody may give away on the way.
-    static void GoScouting(JsonNode arenas)
+    // What the team holds now, nobody may give away on the way. On the way back, whoever was found takes his place.
+    void GoScouting(JsonNode arenas)
     {
-        ArenaManager.Instance.ArenaList = new(arenas);
+        var manager = ArenaManager.Instance;
+        manager.ArenaList = new(arenas);
+        if (manager.ArenaList.arenaMainLayerDatas.Find(a => a.arenaMatchData.arenaId == manager.CurrentArenaId) is { } arena)
+        {
+            var data = _layerChangeHelper.GetDataContext()!;
+            (data["IsArenaMainLayerEnter"], data["ArenaMainLayerData"]) = (true, arena);
+        }
         Popup.Instance.HideAll();
         GameContext.Instance.cancelAllJobs();
         LinkController.Instance.SetInfo(LinkController.LINK_SCOUTING, LinkController.CALL_BACK_TYPE.NONE);
