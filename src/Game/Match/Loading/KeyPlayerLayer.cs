@@ -63,7 +63,8 @@ public sealed class KeyPlayerLayer : CommonLayer
             m_remainTime = 0;
             request();
         }
-        if ((int)m_remainTime != shownSeconds) m_lbCnt.Text = $"{shownSeconds = (int)m_remainTime}";
+        int left = (int)MathF.Ceiling(m_remainTime);
+        if (left != shownSeconds) m_lbCnt.Text = $"{shownSeconds = left}";
     }
 
     public override void OnClickBack() { }
