@@ -82,12 +82,14 @@ public sealed class GameRoadTests : SceneTest
     }
 
     [Fact]
-    public void A_result_that_cannot_be_shown_leads_back()
+    public void A_result_that_cannot_be_shown_leads_back_with_what_it_brought()
     {
+        GameContext.Instance.updateTeam(new() { ap = 7 }, true);
         Load(GameData.MATCH_TYPE.LEAGUE, new JsonObject { ["gameResult"] = Sample(g => g.AsObject().Remove("homeStartings")) });
         Run(3);
         Assert.NotEqual(LAYER_TYPE.LIVE_TOTAL, KivUtils.GetCurrLayerType());
         Assert.Equal("/leagues/@current", server.Commands[0]);
+        Assert.Equal(7, GameContext.getAp());
     }
 
     // ---- the end

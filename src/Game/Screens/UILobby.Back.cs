@@ -44,9 +44,10 @@ public sealed partial class UILobby
         if (StatusBar.Instance != null) StatusBar.Instance.GoToMain(); else gotoMain(null);
     }
 
-    /// <summary>Out of a game that can't go on.</summary>
+    /// <summary>Out of a game that can't go on. What it has brought is there all the same.</summary>
     internal void LeaveGame()
     {
+        GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.ALL);
         StatusBar.Return();
         ReturnToMain();
     }

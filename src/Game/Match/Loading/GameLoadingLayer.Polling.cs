@@ -40,9 +40,8 @@ public sealed partial class GameLoadingLayer
     // The new club is shown when the game has been.
     void ShowGame(JsonNode data)
     {
-        if (!TakeResult(data)) return;
         GameContext.Instance.TakeTeam(data, isDelayed: true);
-        SetLoading();
+        if (TakeResult(data)) SetLoading();
     }
 
     void ProcessLeague(JsonNode data)
@@ -107,6 +106,7 @@ public sealed partial class GameLoadingLayer
 
     static void LeaveToMode()
     {
+        GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.ALL);
         if (GameData.Instance.CurrentMatchType == LEAGUE) KivNetAPI.GetCurrentLeague(null, UILobby.Instance.processLeagueMain); else UILobby.Instance.LeaveGame();
     }
 }
