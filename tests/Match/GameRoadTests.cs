@@ -216,7 +216,7 @@ public sealed class GameRoadTests : SceneTest
         Assert.Equal([command + 1], server.Commands);
         Open();
         Run(1.5f);
-        Assert.Equal("1", Caption("lbCnt"));
+        Assert.Equal("0", Caption("lbCnt"));
         Run(.6f);
         Assert.Equal([command + 1, command + 0], server.Commands);
     }

@@ -63,8 +63,7 @@ public sealed class KeyPlayerLayer : CommonLayer
             m_remainTime = 0;
             request();
         }
-        int left = (int)MathF.Ceiling(m_remainTime);
-        if (left != shownSeconds) m_lbCnt.Text = $"{shownSeconds = left}";
+        if ((int)m_remainTime != shownSeconds) m_lbCnt.Text = $"{shownSeconds = (int)m_remainTime}";
     }
 
     public override void OnClickBack() { }
