@@ -34,6 +34,10 @@ public sealed class LadderWalk : Walk
         Tap("tabDefence");
         Check("somebody has attacked", Season.defGames.Count > 0);
         Check("the points add up", Season.team.point == GameConstant.ladderStartPoint + Season.atkGames.Concat(Season.defGames).Sum(g => g.point));
+        TapFirst("goDefenseSlot");
+        Until("the club that did", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_LADDER));
+        Back();
+        Until("the attacks as they were left", () => IsShown(LAYER_TYPE.LADDER_MAIN) && Shown("goDefenseSlot") != null);
         Tap("btnRanking");
         Until("the ranking", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD));
         Tap("btnJump");

@@ -8,13 +8,24 @@ public abstract class LadderMainLists : Component
     [Node] LadderMainRecent _ladderMainRecent = null!;
     LadderMainInfo info = new(null);
 
+    CommonLayer Screen => Node.GetAbove<CommonLayer>()!;
+    ScrollView Shown => Node.All<ScrollView>(inactive: false).First();
+
+    /// <summary>On return from a club, and when the season is shown anew, the same list stands where it stood.</summary>
     public void SetInfo(LadderMainInfo info)
     {
         this.info = info;
-        _radioLadderTap.Init(0);
+        if (Screen.GetPreStrTabType(false) is { Length: > 0 } tab) _radioLadderTap.SetToggle(tab);
+        OnPressRadio();
+        Screen.GetPreScPos(Shown, true);
+        Screen.SetStrTabTypeForParam(() => _radioLadderTap.PressedButtonKey);
     }
 
-    void OnPressRadio() => SetLayer(_radioLadderTap.PressedButtonKey, info);
+    void OnPressRadio()
+    {
+        SetLayer(_radioLadderTap.PressedButtonKey, info);
+        Screen.SetScrollForParam(Shown);
+    }
 
     protected virtual void SetLayer(string key, LadderMainInfo info)
     {
