@@ -32,8 +32,8 @@ public sealed class ArenaMatchLayer : CommonLayer
         int spNo = arena.listArenaMatches.LastOrDefault()?.spNo ?? 0;
         var own = ArenaManager.Instance.MyRoster!;
         own.nextSpNo = other.nextSpNo = spNo;
-        _arenaMatchLayerTeamInfoHome.SetInfo(own.GetStartingPitcher(), arena.myTeamNameCard!, spNo);
-        _arenaMatchLayerTeamInfoAway.SetInfo(other.GetStartingPitcher(), arena.otherTeamNameCard!, spNo);
+        _arenaMatchLayerTeamInfoHome.SetInfo(own.GetStartingPitcher(), arena.myTeamNameCard ?? new(null), spNo);
+        _arenaMatchLayerTeamInfoAway.SetInfo(other.GetStartingPitcher(), arena.otherTeamNameCard ?? new(null), spNo);
         List<TeamTacticCard?> cards = [.. arena.listTeamTacticCard];
         while (cards.Count < MAX_TACTIC_CARD_COUNT_UI) cards.Add(null);
         _arenaMatchLayerTacticCardInfo.SetInfo(cards, OnClickedTacticCardSlot);
