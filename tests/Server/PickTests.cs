@@ -123,6 +123,7 @@ public class PickTests
             host.Clock.Advance(TimeSpan.FromHours(14.4));
             var result = await host.Get("/live/prp");
             Assert.Equal("RESULT", (string)result["type"]!);
+            Assert.True((bool)(await host.Get("/main"))["liveAvailableReward"]!);
             var right = result["slots"]!.AsArray().Where(s => (bool)s!["success"]!).ToList();
             int sum = right.Sum(s => (int)s!["player"]!["recordValue"]!["hit"]!), won = sum * new[] { 0, 1, 2, 4, 8 }[right.Count];
             if ((int)result["date"]!["dayOfWeek"]! == 6) won = won * 3 / 2;

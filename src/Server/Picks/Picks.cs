@@ -19,6 +19,13 @@ static class Picks
         return book;
     }
 
+    /// <summary>A settled player pick, or a reward for the last season. The team pick tells its own state.</summary>
+    public static bool IsWaiting(Club club)
+    {
+        var book = Of(club);
+        return book.Rewards.Count > 0 || book.Stars is { } pick && new Evening(club, pick.Day).IsSettled;
+    }
+
     public static PickScore Score(PickBook book, string type) => book.Scores.TryGetValue(type, out var score) ? score : book.Scores[type] = new();
 
     [Get("/live")]
