@@ -150,5 +150,5 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     /// <summary>The games of the run and all that they have brought; empty without a game.</summary>
     public string GetSummary() =>
-        games == 0 ? "" : Texts.Of("Auto_Summary", games.ToString(), wins.ToString(), losses.ToString(), KivUtils.ConvertComma(points)) + "\n" + GetAcquireItemNames();
+        games == 0 ? "" : Texts.Of(wins + losses < games ? "Auto_SummaryTied" : "Auto_Summary", $"{games}", $"{wins}", $"{losses}", KivUtils.ConvertComma(points), $"{games - wins - losses}") + "\n" + GetAcquireItemNames();
 }
