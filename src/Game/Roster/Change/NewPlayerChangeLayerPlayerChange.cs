@@ -75,13 +75,13 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         else
         {
             _leftPlayer = player;
-            // In the lesson one press is enough.
-            if (_tutorialHelper != null && LeagueChangerLayerTutorialHelper.IsTutorial && _roster.IsFirstPlayer(player.playerId))
+            if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
+            // In the lesson one press is enough, where somebody can take his place.
+            if (_tutorialHelper != null && LeagueChangerLayerTutorialHelper.IsTutorial && _roster.IsFirstPlayer(player.playerId) && !_subString.IsEmpty)
             {
                 _isFixedPlayer = true;
                 _tutorialHelper.PlayTutorial013Step();
             }
-            if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
         }
         ShowPicks();
         if (_tutorialHelper != null && _playerChangeButtons.IsChangeable()) _tutorialHelper.PlayTutorial014Step();

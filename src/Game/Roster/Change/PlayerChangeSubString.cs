@@ -4,8 +4,11 @@ namespace Game;
 public sealed class PlayerChangeSubString : Component
 {
     [Node("kivScrollView")] KivFastGrid _kivFastGrid = null!;
+    [Node] Node _goNobody = null!;
     List<DeckChangeCondition> _listDeckChangeDonditions = [];
     NewPlayerChangeLayerPlayerChange panel = null!;
+
+    public bool IsEmpty => _goNobody.Active;
 
     public void SetInfo(NewPlayerChangeLayerPlayerChange panel, List<DeckChangeCondition> rules) => (this.panel, _listDeckChangeDonditions) = (panel, rules);
 
@@ -21,6 +24,7 @@ public sealed class PlayerChangeSubString : Component
             .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
             .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
         _kivFastGrid.scrollView!.ResetPosition();
+        _goNobody.Active = _kivFastGrid.m_listData.Count == 0;
     }
 
     public void ShowPicks()
