@@ -45,7 +45,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
         labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));
-        labelClubMatchBestRanking.Text = m_info.cwTopRank.ToString();
+        labelClubMatchBestRanking.Fill(m_info.cwTopRank);
         labelClubMatchCurrentRanking.Fill(m_info.cwRank.rank);
     }
 
