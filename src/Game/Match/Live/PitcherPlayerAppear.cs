@@ -15,7 +15,7 @@ public sealed class PitcherPlayerAppear : Component
     {
         if (m_playerCardBatter != null) m_playerCardBatter.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_LIVE));
         m_lbName.Text = PlayerUtils.getLastName(player.name);
-        m_lbEra.Text = $"{era:f2}";
+        m_lbEra.Text = $"{era:0.00}";
         ShowPitches(pitches);
     }
 

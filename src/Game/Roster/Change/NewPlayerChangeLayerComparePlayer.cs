@@ -39,12 +39,12 @@ public sealed class NewPlayerChangeLayerComparePlayer : Component
     {
         var roster = GameContext.Instance.GetRoster();
         if (roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record)
-            return record.floatValues.TryGetValue(name, out float value) ? value.ToString(name switch { "pitEra" => "F2", "pitIp" => "F1", _ => "F3" }) : record.intValues.GetValueOrDefault(name).ToString();
+            return record.floatValues.TryGetValue(name, out float value) ? value.ToString(name switch { "pitEra" => "0.00", "pitIp" => "0.0", _ => "0.000" }) : record.intValues.GetValueOrDefault(name).ToString();
         if (!roster.realRecords.TryGetValue(player.playerId, out var real)) return "-";
         return name switch
         {
-            "batG" => $"{real.batG}", "batAvg" => $"{real.batAvg:F3}", "batHr" => $"{real.batHr}", "batRbi" => $"{real.batRbi}",
-            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:F2}", "pitIp" => $"{real.pitIp}", "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
+            "batG" => $"{real.batG}", "batAvg" => $"{real.batAvg:0.000}", "batHr" => $"{real.batHr}", "batRbi" => $"{real.batRbi}",
+            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:0.00}", "pitIp" => $"{real.pitIp}", "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
         };
     }
 

@@ -47,7 +47,7 @@ public sealed class PlayerChangeInfoBox : Component
         var roster = GameContext.Instance.GetRoster();
         float? value = roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record && record.floatValues.TryGetValue(isPitcher ? "pitEra" : "batAvg", out float played) ? played
             : roster.realRecords.TryGetValue(player.playerId, out var real) ? isPitcher ? real.pitEra : real.batAvg : null;
-        return value is not { } figure ? NoFigure : isPitcher ? $"{figure:F2}" : $"{figure:F3}";
+        return value is not { } figure ? NoFigure : isPitcher ? $"{figure:0.00}" : $"{figure:0.000}";
     }
 
     void ShowPitches(TeamPlayer player)
