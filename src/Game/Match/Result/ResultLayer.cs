@@ -12,7 +12,7 @@ public sealed partial class ResultLayer : CommonLayer
     [Node] GameResult m_gameResult = null!;
     [Node] GameResultPlayerRecord m_gameResultPlayerRecordAway = null!, m_gameResultPlayerRecordHome = null!;
     [Node] List<Node> m_listSpriteDot = [];
-    [Node] Node goGain = null!, goGainAp = null!, goGainRank = null!;
+    [Node] Node goGain = null!, goGainAp = null!, goGainRank = null!, goButtons = null!;
     [Node] Label lbGainAp = null!, lbRankBefore = null!, lbRank = null!;
     GameResultHeader m_pGameResult = null!;
     ScoreBoard m_pScoreBoard = null!;
@@ -47,6 +47,9 @@ public sealed partial class ResultLayer : CommonLayer
         isStatusUp = true;
         SlideStatusUp();
     }
+
+    // Automatic games go on by themselves, and their panel lies there.
+    protected override void OnUpdate() => goButtons.Active = !AutoLeagueManager.Instance.IsNowAutoPlaying();
 
     protected override void OnDestroy()
     {
