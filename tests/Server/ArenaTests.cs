@@ -51,10 +51,12 @@ public class ArenaTests
         {
             var before = await host.Get($"/arena/{arena}");
             Assert.Equal(3 - losses, (int)before["currLifeCnt"]!);
-            Assert.NotNull(before["otherTeamNameCard"]);
+            var (other, starter) = ((int)before["otherTeamNameCard"]!["teamId"]!, (int)before["maches"]![0]!["spNo"]!);
+            var promised = (await host.Get($"/arena/{arena}/roster/{other}"))["spIds"]![starter]!;
             await host.Post($"/arena/{arena}/play", ("refillableCode", "T"), ("arenaCardCode", wins + losses == 0 ? "RALLY" : ""));
             await host.Crash();
             var game = (await host.Get($"/arena/{arena}/result"))["gameResult"]!;
+            Assert.Equal((int)promised, (int)game["awayPitcherIds"]![0]!);
             if ((string)game["winStatus"]! == "LOSE")
             {
                 losses++;

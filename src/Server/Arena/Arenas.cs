@@ -182,7 +182,9 @@ static class Arenas
             bonus = int.Parse(Array.Find(table.Cards, c => c.arenaCardCode == arenaCardCode)!.cardBuf);
         }
         var other = club.Server.Clubs.Get(match.Other);
-        var game = BallGame.Decided(() => new(club, Team(club, run), bonus: bonus), () => new(other), club.Luck);
+        var away = other.Lineup.Standing();
+        away.NextStarter = match.Starter;
+        var game = BallGame.Decided(() => new(club, Team(club, run), bonus: bonus), () => new(other, away), club.Luck);
         bool won = game.Winner == game.Home;
         run.Games.Add(new(match.Other, game.Home.Runs, game.Away.Runs, won));
         run.Match = null;
