@@ -6,6 +6,7 @@ public sealed class Reward
     readonly record struct Item(string itemAttrCode, string imgPath);
     readonly List<Item> items = [];
     readonly List<string> lines = [];
+    readonly Dictionary<string, (int Line, int Count)> counted = [];       // several gifts at once may bring the same
 
     public int ap { get; private set; }
     public int cash { get; private set; }
@@ -32,7 +33,18 @@ public sealed class Reward
             clanPoint += good.Count;
             return;
         }
-        else lines.Add(item.Named(good.Count, language));
+        else if (item.Draw is null && counted.TryGetValue(item.Code, out var before))
+        {
+            int count = before.Count + good.Count;
+            counted[item.Code] = (before.Line, count);
+            lines[before.Line] = item.Named(count, language);
+            return;
+        }
+        else
+        {
+            counted[item.Code] = (lines.Count, good.Count);
+            lines.Add(item.Named(good.Count, language));
+        }
         // The code of something to choose would tell the client that it lies in the post box.
         items.Add(new(item.Draw is { option: not "" } ? "" : item.Code, item.Picture));
     }
