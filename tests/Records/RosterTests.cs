@@ -52,6 +52,17 @@ public class RosterTests : SceneTest
     }
 
     [Fact]
+    public void A_team_for_the_arena_leaves_what_the_clubs_own_deck_gives()
+    {
+        roster.GetPlayer(1)!.deckBufStat = 9;
+        int overall = roster.GetOverall();
+        var team = new ArenaRoster(Answer(), roster);
+        team.UpdatePlayer(team.GetPlayer(2)!.Clone());
+        Assert.Equal(overall, roster.GetOverall());
+        Assert.True(team.GetOverall() <= overall - 9);
+    }
+
+    [Fact]
     public void Empty_places_and_missing_lists_give_no_cards()
     {
         var data = JsonNode.Parse("""{"startings": [{"pos": "C", "playerId": 0}, {"pos": "lf", "playerId": 8}], "backupIds": null, "spIds": {}, "players": [{"playerId": 8, "name": "old"}, {"playerId": 8, "name": "new"}]}""");

@@ -25,7 +25,7 @@ partial class TeamRoster
         foreach (var player in GetStartingFielders()) player.isFirstPlayer = true;
     }
 
-    public void SetDeckStatToFirstPlayers()
+    public virtual void SetDeckStatToFirstPlayers()
     {
         foreach (var player in GetFirstPlayers()) player.deckBufStat = 0;
         DeckManager.Instance.applyDeckStat(this);

@@ -99,7 +99,7 @@ public partial class TeamRoster : Roster
     // ---- how good the club is
 
     public int SumOverall(List<TeamPlayer> players, StatType statType) => players.Sum(p => p.GetOverall(statType));
-    public int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_NORMAL);
+    public virtual int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_NORMAL);
 
     public int GetOverall(PlayerCategory playerCategory, StatType statType) => playerCategory switch
     {

@@ -42,6 +42,11 @@ public sealed class ArenaRoster : TeamRoster
         }
     }
 
+    public override int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_ARENA);
+
+    /// <summary>Decks don't count here, and the cards keep what that of the club's own line-up gives them.</summary>
+    public override void SetDeckStatToFirstPlayers() { }
+
     public bool HasEmptyPlace => startings.Exists(s => s.playerId == 0) || spIds.Concat(rpIds).Concat(cpIds).Contains(0);
     public bool HasEmptyFielder => startings.Exists(s => s.playerId == 0);
 }

@@ -77,6 +77,8 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
 /// <summary>Changing players of an arena's team; the club's own line-up stays as it is.</summary>
 public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
 {
+    protected override void UpdateRoster() { }
+
     public override void LeaveLayer()
     {
         ArenaManager.Instance.MyRoster = (ArenaRoster)_roster;

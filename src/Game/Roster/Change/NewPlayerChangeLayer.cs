@@ -14,13 +14,27 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     public virtual void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
     {
         (_playerCategory, _roster, _deckChangeConditions) = (playerCategory, roster, rules);
-        // With each change, as a way out that failed has taken the job along.
-        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category, () => GameContext.Instance.pushJob(UpdateJob, false));
+        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category, OnModified);
         SetChangeLayer();
     }
 
     public abstract void LeaveLayer();
     public abstract void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds);
+
+    // The job comes with each change, as a way out that failed has taken it along.
+    void OnModified()
+    {
+        GameContext.Instance.pushJob(UpdateJob, false);
+        UpdateRoster();
+    }
+
+    /// <summary>The club plays so from now on.</summary>
+    protected virtual void UpdateRoster()
+    {
+        foreach (var player in _roster.players) player.deckBufStat = 0;
+        _roster.SetDeckStatToFirstPlayers();
+        GameContext.Instance.SetRoster(_roster, true);
+    }
 
     public void SetChangeLayer() => ShowPage(true);
 

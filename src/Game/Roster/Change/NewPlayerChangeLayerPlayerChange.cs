@@ -142,7 +142,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
             return;
         }
         if (_playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER) GuideMissionManager.Instance.AddCountMission(new MissionCounterCoreFielderChange(source.playerId, target.playerId));
-        foreach (var player in new[] { source, target }) if (!_roster.IsFirstPlayer(player.playerId)) player.deckBufStat = 0;
         OnChanged();
         if (_tutorialHelper != null) _tutorialHelper.PlayTutorial015Step();
     }
@@ -156,8 +155,6 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     {
         _isModified = true;
         _onModified?.Invoke();
-        _roster.SetDeckStatToFirstPlayers();
-        GameContext.Instance.SetRoster(_roster, true);
         ResetPlayerList();
     }
 

@@ -6,6 +6,7 @@ public sealed class PlayerChangeEffect : Component
     [Node("switchEffect")] KivSwitch m_switch = null!;
     [Node] Label _lbOverallBefore = null!, _lbOverallAfter = null!, _lbOverallChange = null!, _lbDeckBefore = null!, _lbDeckAfter = null!, _lbRefused = null!;
     [Node] KivSpriteChanger _sprChangerEffect = null!, _sprChangerDeckRank = null!;
+    [Node] Node _goDeckEffect = null!;
 
     public void Hide() => m_switch.SetCase("none");
 
@@ -37,6 +38,7 @@ public sealed class PlayerChangeEffect : Component
         _sprChangerEffect.SetSprite(difference > 0 ? "up" : difference < 0 ? "down" : "same");
         (_lbDeckBefore.Text, _lbDeckAfter.Text) = (players.ToString(), newPlayers.ToString());
         _sprChangerDeckRank.SetSprite(grade);
+        _goDeckEffect.Active = players + newPlayers > 0;
         m_switch.SetCase("effect");
     }
 
