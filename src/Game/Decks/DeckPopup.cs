@@ -37,14 +37,18 @@ public sealed class DeckPopup : UIPopup
         foreach (var info in lacking) AddSlot(info, false);
         m_goDeckSlot.Active = false;
         m_scrollViewSlot.ResetPosition();
+        m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
 
         var chosen = m_listDeckSlot.Find(s => s.DeckInfo.isAvailable && s.DeckInfo.deck == used) is var mine && mine != null ? mine : m_listDeckSlot.FirstOrDefault();
-        if (chosen != null) Select(chosen);
-        else
+        if (chosen == null)
         {
             deckPopupRightPanel.SetInfo(new(), m_roster, m_overall);
             _btnOK.SetEnable(false);
+            return;
         }
+        Select(chosen);
+        // What is shown only because it comes first isn't marked.
+        if (mine == null && (used.exist() || !chosen.DeckInfo.isAvailable)) chosen.SetSelected(false);
     }
 
     // Tries each deck on the roster, which keeps its own.
@@ -96,6 +100,11 @@ public sealed class DeckPopup : UIPopup
     static void Guide(string popup, Node? place)
     {
         if (TutorialManager.IsRunning) TutorialManager.Instance.SetTutorialPopup(popup, () => { }, true, false, place, true, 0, 0);
+    }
+
+    public override void onBackBtnClick()
+    {
+        if (!TutorialManager.IsRunning) base.onBackBtnClick();
     }
 
     void OnOkBtnClick()
