@@ -10,7 +10,7 @@ public sealed class RegisterPlayerSlot : Component
     public void SetInfo(TeamPlayer player)
     {
         m_pPlayer = player;
-        m_playerCard.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_CORE));
+        m_playerCard.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_NATIVE));
         setSelected(false);
     }
 
