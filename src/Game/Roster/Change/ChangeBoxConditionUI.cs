@@ -29,7 +29,7 @@ public sealed class ConditionDescript : Component
 
     public void SetInfo(DeckChangeCondition rule, TeamRoster roster, PlayerCategory playerCategory)
     {
-        (_lbDescription.Text, _lbDescription.Colour) = (rule.GetConditionString(), rule.GetTopColor());
+        (_lbDescription.Text, _lbDescription.Colour) = ($"[{rule.GetConditionString()}]", rule.GetTopColor());
         _lbNum.Text = rule.ParseCountString(roster.GetFirstPlayerIds(), roster, playerCategory);
     }
 }
