@@ -28,7 +28,7 @@ public sealed class PlayerChangeEffect : Component
         restore();
         if (!isPossible)
         {
-            Hide();
+            Refuse(Texts.Of("Pop_Roster_Substitue_001"));
             return;
         }
         int difference = newOverall - overall;
