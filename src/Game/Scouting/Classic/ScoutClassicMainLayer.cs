@@ -22,7 +22,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         Rows.Fill(slots, _goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
     }
 
-    static bool HasFreeUnit(JsonNode? pack) => JsonUtils.GetList(pack, "dispPlayerPackPrices", u => JsonUtils.GetBool(u, "freeAvailable")).Contains(true);
+    internal static bool HasFreeUnit(JsonNode? pack) => JsonUtils.GetList(pack, "dispPlayerPackPrices", u => JsonUtils.GetBool(u, "freeAvailable")).Contains(true);
 
     internal void Buy(string code, int count)
     {

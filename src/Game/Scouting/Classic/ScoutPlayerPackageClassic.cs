@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>One framed pack of the hall.</summary>
 public sealed class ScoutPlayerPackageClassic : Component
 {
-    [Node] Node _textureBG = null!;
+    [Node] Node _textureBG = null!, _goFree = null!;
     [Node] Label _labelName = null!;
     JsonNode? _packInfo;
     ScoutClassicMainLayer _scoutClassicMainLayer = null!;
@@ -14,6 +14,7 @@ public sealed class ScoutPlayerPackageClassic : Component
     {
         (_packInfo, _scoutClassicMainLayer) = (pack, layer);
         _labelName.Text = JsonUtils.GetString(pack, "name");
+        _goFree.Active = ScoutClassicMainLayer.HasFreeUnit(pack);
         RewardPicture.Show(_textureBG, JsonUtils.GetString(pack, "imgPath"));
     }
 
