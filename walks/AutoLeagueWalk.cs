@@ -41,17 +41,17 @@ public sealed class AutoLeagueWalk : Walk
         End();
 
         Start("a run that the player ends by a touch", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
-        Until("the next game is over", () => Played > 6);
+        Until("a second game is on", () => Played > 7);
         Tap("ground");
         Tap("btnYes");
-        Check("what it has brought", Popup.Instance.Contains("commonPopup_autoLeague") && !IsPlaying);
+        Check("the first one is summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith("1 game:") && !IsPlaying);
         Tap("btnOk");
         Until("the game that was on is over", () => Skip() && IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Start("a run that ends with the program", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
-        Until("one more game", () => Played > 7);
+        Until("one more game", () => Played > 8);
         Crash();
         Enter();
-        Check("nothing plays by itself now", !IsPlaying && Played == 8);
+        Check("nothing plays by itself now", !IsPlaying && Played == 9);
 
         int seasons = Options.Steps == 0 ? 10 : 1;
         var used = new List<long>();

@@ -76,8 +76,11 @@ public sealed partial class AutoLeagueManager
         NativeManager.Instance.IncrementAchievements(Achievements.Games);
         GameContext.Instance.updateTeam(new(team), false);
         info.currentLeaguePlayCount++;
-        if (JsonUtils.GetNode(data, "gameResult") is { } game) Count(game);
-        if (IsNowAutoPlaying()) State = LIVE;
+        if (IsNowAutoPlaying())
+        {
+            State = LIVE;
+            if (JsonUtils.GetNode(data, "gameResult") is { } game) Count(game);
+        }
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }
 

@@ -118,7 +118,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     // ---- what the run has brought
 
     readonly List<AutoRewardItem> rewardItems = [];
-    int games, wins, losses, points;
+    readonly List<(string Result, int Points)> games = [];
 
     public void AddRewardItem(RewardItem item)
     {
@@ -129,17 +129,11 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     public void ClearRewardItem()
     {
         rewardItems.Clear();
-        games = wins = losses = points = 0;
+        games.Clear();
     }
 
-    void Count(JsonNode game)
-    {
-        games++;
-        var result = JsonUtils.GetString(game, "winStatus");
-        if (result == "WIN") wins++;
-        else if (result == "LOSE") losses++;
-        points += JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap");
-    }
+    void Count(JsonNode game) =>
+        games.Add((JsonUtils.GetString(game, "winStatus"), JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap")));
 
     /// <summary>What is counted elsewhere, such as points and energy, isn't listed.</summary>
     public string GetAcquireItemNames()
@@ -148,7 +142,13 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         return string.Concat(rewardItems.Where(r => !counted.Any(c => r.itemAttrCode.Contains(c, StringComparison.OrdinalIgnoreCase))).Select(r => $"{r.itemName} x {r.amount} \n"));
     }
 
-    /// <summary>The games of the run and all that they have brought; empty without a game.</summary>
-    public string GetSummary() =>
-        games == 0 ? "" : Texts.Of(wins + losses < games ? "Auto_SummaryTied" : "Auto_Summary", $"{games}", $"{wins}", $"{losses}", KivUtils.ConvertComma(points), $"{games - wins - losses}") + "\n" + GetAcquireItemNames();
+    /// <summary>The games of the run and all that they have brought; empty without a game. One that is still on doesn't count: it would tell its end.</summary>
+    public string GetSummary()
+    {
+        bool isOn = UILobby.Exists && UILobby.Instance.currentLayer is GameLoadingLayer or LiveTotalLayer;
+        var over = games.SkipLast(isOn ? 1 : 0).ToList();
+        if (over.Count == 0) return "";
+        int wins = over.Count(g => g.Result == "WIN"), losses = over.Count(g => g.Result == "LOSE"), ties = over.Count - wins - losses;
+        return Texts.Of(ties > 0 ? "Auto_SummaryTied" : "Auto_Summary", $"{over.Count}", $"{wins}", $"{losses}", KivUtils.ConvertComma(over.Sum(g => g.Points)), $"{ties}") + "\n" + GetAcquireItemNames();
+    }
 }

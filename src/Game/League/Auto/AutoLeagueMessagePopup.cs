@@ -48,7 +48,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
         m_switchPicture.SetCase("result");
         var summary = AutoLeagueManager.Instance.GetSummary().TrimEnd();
         if (summary != "") messageLabel.Text = summary;
-        else Hide();                            // not one game was played
+        else OnClickConfirm();                  // not one game is over
     }
 
     // What has been told is read; a question is answered with no.
