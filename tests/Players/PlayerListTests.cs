@@ -65,6 +65,33 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void Only_the_way_back_finds_the_list_in_its_order()
+    {
+        GameContent.SignIn();
+        var lobby = UILobby.Instance;
+        int Power(TeamPlayer p) => p.GetPower(0);
+        int Overall(TeamPlayer p) => p.GetOverall(StatType.STAT_TYPE_NORMAL);
+        bool IsSortedBy(Func<TeamPlayer, int> figure) => lobby.Node.All<PlayerList>().Last().Players.Select(figure) is var now && now.SequenceEqual(now.OrderDescending());
+        void Do(Action act)
+        {
+            act();
+            Run(.5f);
+        }
+        void Back() => Do(() => lobby.currentLayer!.OnClickBack());
+        Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
+        Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
+        Tap(lobby.Node.Find("btnHd03")!);
+        Do(() => lobby.Node.All<PlayerListRow>().First().Node.Send("OnClick"));
+        Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
+        Back();
+        Back();
+        Assert.True(IsSortedBy(Power));
+        Back();
+        Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
+        Assert.True(IsSortedBy(Overall));
+    }
+
+    [Fact]
     public void Who_is_new_is_marked_until_the_list_was_seen()
     {
         var screen = GameContent.Show("PlayerListLayer");

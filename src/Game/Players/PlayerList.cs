@@ -67,11 +67,12 @@ public sealed partial class PlayerList : CommonLayer
         ShowCount();
     }
 
-    /// <summary>The lineup opens on the side that was listed last.</summary>
+    /// <summary>The lineup opens on the side that was listed last, and the next visit begins anew.</summary>
     public override void OnClickBack()
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_LIST);
         UILobby.Instance.gotoBack(new() { ["PlayerCategory"] = m_playerCategory });
     }
 

@@ -81,7 +81,7 @@ public sealed class TitleHolderLayer : CommonLayer
 
     void showMvp()
     {
-        (m_goFielder.Active, m_goPitcher.Active, m_goMvp.Active) = (false, false, true);
+        (m_goFielder.Active, m_goPitcher.Active, m_goMvp.Active) = (false, false, m_pInfo.award.mvp is not null);
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
         if (m_pInfo.award.mvp is { } mvp) m_titleHolderMvp.SetInfo(mvp);
         (m_goBtnConfirm.Active, m_goBtnGetReward.Active) = (!m_pInfo.award.isTitleHolderReward, m_pInfo.award.isTitleHolderReward);

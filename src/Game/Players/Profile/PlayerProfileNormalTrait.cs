@@ -95,7 +95,11 @@ public sealed class PlayerProfileNormalTrait : Component
 
     void OnClickAwardChangeApplyTrait() => SwitchOn(selected!);
 
-    void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(), OnRefused);
+    void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(), (code, errorParams) =>
+    {
+        Refresh();                              // it may have been made to count just before
+        return OnRefused(code, errorParams);
+    });
 
     void Refresh() => KivNetAPI.GetRoster(this, data =>
     {
