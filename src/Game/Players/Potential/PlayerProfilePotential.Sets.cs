@@ -35,7 +35,7 @@ partial class PlayerProfilePotential
 
     void OnClickPotentialOpen()
     {
-        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_001") + "\n" + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
+        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_001") + Odds, () => Reset(false).Forget(), null, true, false, "Potential_Wake");
     }
 
     void OnClickPotentialReset()
@@ -44,7 +44,8 @@ partial class PlayerProfilePotential
         else PlayerProfilePotentialResetPopup.create(Card, Items, useRUpItem => Reset(useRUpItem).Forget());
     }
 
-    string Odds => Texts.Of("Potential_Odds", Items.OddsOf(Card.playerType));
+    // Not every server tells them.
+    string Odds => Items.OddsOf(Card.playerType) is { Length: > 0 } odds ? "\n" + Texts.Of("Potential_Odds", odds) : "";
 
     async Task Reset(bool useRUpItem)
     {

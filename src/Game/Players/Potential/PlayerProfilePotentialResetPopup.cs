@@ -22,8 +22,10 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0);
         m_btnReset.Fill(PotentialUtils.GetCurrPotentialStatSum(player));
         Choose(items.resetItemCnt == 0);
-        m_lbOdds.Fill(items.OddsOf(player.playerType));
-        m_lbLeast.Fill(items.LeastSumOf(player.playerType));
+        var (odds, least) = (items.OddsOf(player.playerType), items.LeastSumOf(player.playerType));
+        (m_lbOdds.Node.Active, m_lbLeast.Node.Active) = (odds != "", least > 0);           // not every server tells them
+        m_lbOdds.Fill(odds);
+        m_lbLeast.Fill(least);
     }
 
     void OnClickResetItem() => Choose(false);
