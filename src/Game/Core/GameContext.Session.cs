@@ -70,14 +70,17 @@ public sealed partial class GameContext
     public void setAuthRefresh(bool due) => m_bAuthRefresh = due;
     public bool isAuthRefresh() => m_bAuthRefresh;
     public void setPreventAuthRefresh(bool prevent) => m_bPreventAuthRefresh = prevent;
-    public bool isPreventAuthRefresh() => m_bPreventAuthRefresh || undisturbed.Exists(c => c != null);
+    public bool isPreventAuthRefresh() => m_bPreventAuthRefresh || undisturbed.Exists(Lives);
 
-    readonly List<Component> undisturbed = [];
+    // Weak, since an ended screen takes no memory.
+    readonly List<WeakReference<Component>> undisturbed = [];
+    static bool Lives(WeakReference<Component> owner) => owner.TryGetTarget(out var component) && component != null;
+
     /// <summary>For as long as this lives, whatever others that end meanwhile allow.</summary>
     public void PreventAuthRefresh(Component owner)
     {
-        undisturbed.RemoveAll(c => c == null);
-        undisturbed.Add(owner);
+        undisturbed.RemoveAll(o => !Lives(o));
+        undisturbed.Add(new(owner));
     }
 
     // ---- what the server allows or offers
