@@ -43,6 +43,7 @@ public sealed class AutoLeagueWalk : Walk
         Start("a run that the player ends by a touch", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
         Until("a second game is on", () => Played > 7);
         Tap("ground");
+        Until("one more, while he is asked", () => Played > 7);
         Tap("btnYes");
         Check("the first one is summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith("1 game:") && !IsPlaying);
         Tap("btnOk");

@@ -134,7 +134,7 @@ public sealed class LiveResultLayer : CommonLayer
 
     public void showPlayerGet()
     {
-        Popup.Instance.Hide();
+        if (!Popup.Instance.Contains(AutoLeagueMessagePopup.Name)) Popup.Instance.Hide();       // whether to stop is still asked
         if (Reward is { playerGets: { Count: > 0 } cards })
             PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_CHAMP, cards, onPlayerGetClosed, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, true, null);
         else onPlayerGetClosed();
