@@ -134,6 +134,19 @@ public class AutoLeagueTests : SceneTest
     }
 
     [Fact]
+    public void A_short_series_keeps_the_number_of_games_for_the_next_season()
+    {
+        Open(energy: 10);
+        (Manager.info.settings.autoLeagueCount, Manager.info.currentMainLeagueInfo.maxRoundNo) = (20, 7);
+        AutoLeagueSettingPopup.Create(static () => { }, false);
+        var popup = stage.Root.GetBelow<AutoLeagueSettingPopup>()!;
+        Assert.Equal("7", popup.Node.Find("normalCount")!.Get<Label>()!.Text);
+        popup.onCloseClick();
+        Manager.info.RestoreSettingInfo();
+        Assert.Equal(20, Manager.info.settings.autoLeagueCount);
+    }
+
+    [Fact]
     public void What_was_won_is_listed_without_what_is_counted_elsewhere()
     {
         foreach (var code in new[] { "SCOUT_REPORT", "ENERGY_10", "SCOUT_REPORT", "EVT_AP_N", "Cash_1" }) Manager.AddRewardItem(new(code, "", code));

@@ -20,6 +20,8 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     /// <summary>How many items the games could still use, allowed or not.</summary>
     public static int TicketsLeft => tickets.Sum(t => Info.ownItems.GetValueOrDefault(t.ToString()));
     static int MostGames => Math.Max(1, Info.GetCurrentLeagueMaxRoundNo());
+    // What the player wants for whole seasons isn't forgotten in a short series.
+    static int PossibleGames => Math.Min(Wanted.autoLeagueCount, MostGames);
 
     /// <summary>The callback begins the games.</summary>
     public static void Create(PopupCloseCallback closeCallback, bool isAccumulate) => Open<AutoLeagueSettingPopup>("autoLeagueSettingPopup", isAccumulate).SetInfo(closeCallback);
@@ -29,7 +31,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         popupCloseCallback = closeCallback;
         Info.RestoreSettingInfo();
         switchIsEnergyTime.SetCase(Info.isEnergyTime ? "TRUE" : "FALSE");
-        SetLeagueCount(Math.Min(Wanted.autoLeagueCount, MostGames));
+        ShowCount(PossibleGames);
         ShowType();
         Rows.Fill(useTicketSlotList, energyTicketUseSlotObject, tickets, (slot, item) =>
         {
@@ -45,19 +47,23 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     public int SetLeagueCount(int count)
     {
-        leagueCountSlider.Value = (float)count / MostGames;
-        return ShowCount(count);
-    }
-
-    int ShowCount(int count)
-    {
-        normalCount.Text = count.ToString();
+        ShowCount(count);
         return Wanted.autoLeagueCount = count;
     }
 
-    void OnClickCountSlider(float value) => ShowCount(Math.Max(1, (int)MathF.Round(value * MostGames)));
+    void ShowCount(int count)
+    {
+        leagueCountSlider.Value = (float)count / MostGames;
+        normalCount.Text = count.ToString();
+    }
 
-    void OnClickCountButton() => CommonCalculatorPopup.create(Wanted.autoLeagueCount, MostGames, count => SetLeagueCount(count), null);
+    void OnClickCountSlider(float value)
+    {
+        Wanted.autoLeagueCount = Math.Max(1, (int)MathF.Round(value * MostGames));
+        normalCount.Text = Wanted.autoLeagueCount.ToString();
+    }
+
+    void OnClickCountButton() => CommonCalculatorPopup.create(PossibleGames, MostGames, count => SetLeagueCount(count), null);
 
     // ---- choices
 
