@@ -43,16 +43,16 @@ public sealed class AutoLeagueWalk : Walk
         Start("a run that the player ends by a touch", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
         Until("a second game is on", () => Played > 7);
         Tap("ground");
-        Until("one more, while he is asked", () => Played > 7);
+        Until("a third one, while he is asked", () => Played > 8 && IsShown(LAYER_TYPE.LIVE_TOTAL));
         Tap("btnYes");
-        Check("the first one is summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith("1 game:") && !IsPlaying);
+        Check("the first two are summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith("2 games:") && !IsPlaying);
         Tap("btnOk");
         Until("the game that was on is over", () => Skip() && IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Start("a run that ends with the program", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
-        Until("one more game", () => Played > 8);
+        Until("one more game", () => Played > 9);
         Crash();
         Enter();
-        Check("nothing plays by itself now", !IsPlaying && Played == 9);
+        Check("nothing plays by itself now", !IsPlaying && Played == 10);
 
         int seasons = Options.Steps == 0 ? 10 : 1;
         var used = new List<long>();
