@@ -9,6 +9,13 @@ public sealed class LeagueGameWalk : Walk
         BeginSeason();
         Do("the next game", () => Pass(.5f));
         Check("nobody has played", Played() == 0);
+        Tap("btnFeed");
+        Until("the news", () => IsShown(LAYER_TYPE.NEWS));
+        Tap("btnSchedule");
+        Until("the schedule", () => IsShown(LAYER_TYPE.LEAGUE_SCHEDULE));
+        Tap("btnCurrentSchedule");
+        Until("where the next game begins", () => IsShown(LAYER_TYPE.LEAGUE_MAIN));
+        Do("the next game", () => Pass(.5f));
         Tap("btnRoster");
         Until("the club's own line-up", () => Shown("LF") != null);
         Back();
