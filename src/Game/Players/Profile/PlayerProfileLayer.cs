@@ -198,6 +198,7 @@ public sealed class PlayerProfileLayer : CommonLayer
                 UIAlertPopup.create("notExistTeamPlayerPopup", "PROFILE", Leave, false);
                 return true;
             case "PROTECTED_TEAM_PLAYER":
+                Popup.Instance.HideAll();                   // the question whether he goes
                 KivUtils.CreateDefaultErrorPopup(code);
                 KivNetAPI.GetRoster(this, data =>
                 {
