@@ -50,4 +50,23 @@ public class FriendScreenTests : SceneTest
         data["inviteInfo"] = new JsonObject { ["rewards"] = new JsonArray(new JsonObject { ["available"] = isRewarded }) };
         Assert.Equal($"{(int)expected}", Show(data, from).Node.GetBelow<KivRadio>()!.PressedButtonKey);
     }
+
+    [Fact]
+    public void A_tab_that_is_opened_again_begins_at_its_top()
+    {
+        var friends = Friends(new ulong[20]);
+        server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{friends.ToJsonString()}}}""";
+        var screen = Show(friends).Node;
+        var list = screen.GetBelow<FriendListLayer>()!.ScrollView;
+        float top = list.panel.ClipOffset.Y;
+        list.SetDragAmount(0, 1, false);
+        Run(.1f);
+        Assert.NotEqual(top, list.panel.ClipOffset.Y);
+        foreach (int tab in (int[])[2, 0])
+        {
+            screen.GetBelow<KivRadio>()!.Init(tab);
+            Run(.3f);
+        }
+        Assert.Equal(top, list.panel.ClipOffset.Y);
+    }
 }

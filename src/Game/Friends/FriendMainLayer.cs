@@ -65,12 +65,14 @@ public sealed class FriendMainLayer : CommonLayer
 
     // ---- tabs
 
-    /// <summary>A tab that is opened asks the server again.</summary>
+    /// <summary>A tab that is opened asks the server again, and begins at its top.</summary>
     void OnPressTab()
     {
         var pressed = (FriendTabType)int.Parse(m_radioTab.PressedButtonKey);
         if (pressed == tab) return;
         Show(pressed);
+        var panel = PanelOf(pressed);
+        if (panel != null) panel.ScrollView.ResetPosition();
         switch (pressed)
         {
             case FriendTabType.NUM_ADD: KivNetAPI.GetRecommendFriends(this, m_friendAddLayer.SetInfo); break;

@@ -44,7 +44,11 @@ public sealed class ClanShopLayer : CommonLayer
         m_switchContent.SetCase(!m_info.isAvailable ? CONTENT_EMPTY : tab == CONTENT_SCOUT && !m_info.isJoined ? CONTENT_NOT_SCOUT : tab);
     }
 
-    void OnPressMenu() => SetContent();
+    void OnPressMenu()
+    {
+        SetContent();
+        m_scrollView.ResetPosition();
+    }
 
     public void RefreshLayer() => KivNetAPI.GetClanZone(this, SetInfo);
 
