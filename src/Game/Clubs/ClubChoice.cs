@@ -14,6 +14,7 @@ public sealed class ClubChoice<T>(T item) : IReuseCellData
         var all = items.Select(i => new ClubChoice<T>(i)).ToList();
         if (all.Count > 0) all[0].isSelected = true;
         grid.SetItems(all);
+        grid.scrollView!.ResetPosition();
         return all.Count > 0 ? all[0].item : default;
     }
 

@@ -52,6 +52,7 @@ public sealed class TradeLayerRightPanel : Component
     {
         if (m_listTeamPlayer.Count == MAXCOUNT_PLAYER_SELECT) return false;
         m_listTeamPlayer.Add(player);
+        if (player.IsLive()) (m_option.useAp, m_option.useCash) = (false, false);           // with him they are chosen anew
         ShowCards();
         m_listPlayerCard[m_listTeamPlayer.Count - 1].PlaySelectAnim();
         return true;
