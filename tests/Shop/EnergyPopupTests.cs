@@ -14,9 +14,10 @@ public class EnergyPopupTests : SceneTest
 
     static List<Item> Items(params string[] codes) => [.. codes.Select(c => new Item(new JsonObject { ["itemAttrCode"] = c, ["cash"] = 10, ["name"] = c }))];
 
-    EnergyPopup Open(EnergyPopup.POPUP_TYPE type, int energy, int tickets, long tankSeconds, bool isForced = false)
+    EnergyPopup Open(EnergyPopup.POPUP_TYPE type, int energy, int tickets, long tankSeconds, bool isForced = false, int refillSeconds = 0)
     {
         var club = new Team { badgeCode = "BAL", energy = { currCnt = energy, maxCnt = 20, extendTime = tankSeconds == 0 ? 0 : (ulong)(GameData.Instance.ServerTime + tankSeconds * 1000) }, ticket = { currCnt = tickets, maxCnt = 5 } };
+        if (refillSeconds > 0) (club.energy.time, club.energy.period) = ((ulong)GameData.Instance.ServerTime, refillSeconds);
         GameContext.Instance.SetTeam(club);
         EnergyPopup.create(type, isForced, club, Items(codes), Items("EXTEND_MAX_ENERGY_1"), new() { ["ENERGY_10"] = 2 }, null, false);
         return Popup.Instance.GetTopMost()!.Get<EnergyPopup>()!;
@@ -38,6 +39,14 @@ public class EnergyPopupTests : SceneTest
     [InlineData(5, "")] [InlineData(4, "ENERGY_10 ENERGY_30")]
     public void Nobody_gets_more_than_five_tickets(int tickets, string enabled) =>
         Assert.Equal(enabled, Enabled(Open(EnergyPopup.POPUP_TYPE.TICKET, 12, tickets, 0, isForced: true).Node.All<EnergyInfo>(false).Single(p => p.Node.ActiveInTree)));
+
+    [Fact]
+    public void Once_there_is_enough_energy_none_can_be_used()
+    {
+        var popup = Open(EnergyPopup.POPUP_TYPE.ENERGY, 9, 0, 0, refillSeconds: 1);
+        Run(1.2f);
+        Assert.Equal((10, ""), (popup.GetRefillable().currCnt, Enabled(popup.Node.All<EnergyInfo>(false).Single(p => p.Node.ActiveInTree))));
+    }
 
     static string Enabled(EnergyInfo panel) => string.Join(' ', panel.Node.All<EnergySlot>(false).Where(s => s.Node.All<KivButton>(false).Single().IsEnable())
         .Select(s => s.Node.All<Label>(false).First(l => l.Node.Name.EndsWith("Name")).Text.Split(' ')[0]));

@@ -57,6 +57,12 @@ public class EnergyInfo : Component
         }
     }
 
+    public void RenewButtons(Team team)
+    {
+        _team = team;
+        foreach (var slot in Node.All<EnergySlot>(inactive: false)) slot.SetEnable(IsEnableButton(slot.Item));
+    }
+
     /// <summary>Nobody may waste what wouldn't fit.</summary>
     public bool IsEnableButton(Item item)
     {

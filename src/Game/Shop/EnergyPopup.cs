@@ -72,6 +72,12 @@ public sealed partial class EnergyPopup : UIPopup
     void Fill(EnergyInfo.TYPE type) =>
         _dictionaryEnergyInfo[type].SetInfo(this, _popupType, type, _pTeam, FindListItem(type), _ownItems, FindSlot(type), OnEnergyInfoCallback);
 
+    // What can be used depends on how full the tank is, and how large. The items stay: one of them may be about to be bought.
+    void RenewButtons()
+    {
+        foreach (var panel in _dictionaryEnergyInfo.Values) panel.RenewButtons(_pTeam);
+    }
+
     public List<Item>? FindListItem(EnergyInfo.TYPE type) =>
         type switch { EnergyInfo.TYPE.RECHARGE => _rechargeItems, EnergyInfo.TYPE.EXPANSION => _expansionItems, _ => null };
 
@@ -101,13 +107,18 @@ public sealed partial class EnergyPopup : UIPopup
     {
         GameContext.Instance.refill(GetRefillable());
         SetRemainTimerRecharging();
+        RenewButtons();
     }
 
     void SetRemainTimerExpansion()
     {
         bool isOver = KivUtils.IsEndRemainTime(Club.energy.extendTime);
         _listSwitchUsedExpansion[Kind].SetCase(isOver ? "FALSE" : "TRUE");
-        if (!isOver) _listRemainTimerExpansion[Kind].SetInfo(Club.energy.extendTime, SetRemainTimerExpansion);
+        if (!isOver) _listRemainTimerExpansion[Kind].SetInfo(Club.energy.extendTime, () =>
+        {
+            SetRemainTimerExpansion();
+            RenewButtons();
+        });
     }
 
     /// <summary>A panel has changed the energy time.</summary>
@@ -115,6 +126,7 @@ public sealed partial class EnergyPopup : UIPopup
     {
         if (team is not null) _pTeam = team;
         SetRemainTimers();
+        RenewButtons();
         _onMsgCallback?.Invoke(new(MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH));
         _onMsgCallback?.Invoke(new(MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH));
     }

@@ -7,11 +7,12 @@ public sealed class EnergySlot : Component
     [Node] List<Label> _listLbOwnName = [], _listLbOwnCount = [], _listLbBuyName = [], _listLbCash = [];
     [Node] List<KivSpriteChanger> _listSpriteEnergy = [];
     [Node] List<KivButton> _listButton = [];
-    Item _item = null!;
+
+    public Item Item { get; private set; } = null!;
 
     public void SetInfo(EnergyPopup.POPUP_TYPE popupType, EnergyInfo.TYPE type, Item item, Dictionary<string, int> ownItems, bool bEnableButton)
     {
-        _item = item;
+        Item = item;
         bool isOwned = ownItems.TryGetValue(item.itemAttrCode, out int count);
         _switchOwn.SetCase(isOwned ? "TRUE" : "FALSE");
         // tickets have their number in the name
@@ -19,20 +20,25 @@ public sealed class EnergySlot : Component
         KivUtils.SetTextUILabelList(isOwned ? _listLbOwnName : _listLbBuyName, item.name + size);
         KivUtils.SetTextUILabelList(isOwned ? _listLbOwnCount : _listLbCash, isOwned ? count.ToString() : KivUtils.ConvertComma(item.cash));
         SetOwnSprite(popupType, type);
-        foreach (var button in _listButton) button.SetEnable(bEnableButton);
+        SetEnable(bEnableButton);
+    }
+
+    public void SetEnable(bool isEnabled)
+    {
+        foreach (var button in _listButton) button.SetEnable(isEnabled);
     }
 
     void SetOwnSprite(EnergyPopup.POPUP_TYPE popupType, EnergyInfo.TYPE type) => KivUtils.SetSprChangerList(_listSpriteEnergy,
-        (popupType == EnergyPopup.POPUP_TYPE.ENERGY ? "energy" : "ticket") + (type == EnergyInfo.TYPE.EXPANSION ? "Exp" : "Cha") + (_item.itemAttrCode.Split('_') is [_, .., var size] ? size : ""));
+        (popupType == EnergyPopup.POPUP_TYPE.ENERGY ? "energy" : "ticket") + (type == EnergyInfo.TYPE.EXPANSION ? "Exp" : "Cha") + (Item.itemAttrCode.Split('_') is [_, .., var size] ? size : ""));
 
-    public void OnClickUseItem() => KivNetAPI.UseItem(this, process, ProcessError, _item.itemAttrCode);
+    public void OnClickUseItem() => KivNetAPI.UseItem(this, process, ProcessError, Item.itemAttrCode);
 
     public void OnClickBuyItem()
     {
-        KivNetAPI.GetItemCount(this, data => ItemBuyConfirm.Create(_item, new TeamInventory(data["inventory"]).HasItemCount(_item), OnConfirmBuy, null, null, true, true));
+        KivNetAPI.GetItemCount(this, data => ItemBuyConfirm.Create(Item, new TeamInventory(data["inventory"]).HasItemCount(Item), OnConfirmBuy, null, null, true, true));
     }
 
-    void OnConfirmBuy() => KivNetAPI.BuyItem(this, _item.itemId, process, ProcessError);
+    void OnConfirmBuy() => KivNetAPI.BuyItem(this, Item.itemId, process, ProcessError);
 
     void process(JsonNode data)
     {
