@@ -28,6 +28,22 @@ public sealed class MemoryTests : SceneTest
         Assert.Equal(("gifts", ""), (DataParameter.GetStringParam("tab", true), DataParameter.GetStringParam("tab", true)));
     }
 
+    [Theory, InlineData("LadderMainLayer", "tabTop", "tabDefence"), InlineData("MissionTotalLayer", "tabDaily", "tabWeekly")]
+    public void A_list_that_is_chosen_again_begins_at_its_start(string name, string tab, string other)
+    {
+        var screen = GameContent.Show(name);
+        Run(1);
+        var list = screen.All<ScrollView>(inactive: false).First();
+        var start = list.panel.ClipOffset;
+        list.SetDragAmount(1, 1, false);
+        Assert.NotEqual(start, list.panel.ClipOffset);
+        Tap(screen.Find(other)!);
+        Run(.5f);
+        Tap(screen.Find(tab)!);
+        Run(.5f);
+        Assert.Equal((true, start), (list.Node.ActiveInTree, list.panel.ClipOffset));
+    }
+
     [Fact]
     public void A_screen_finds_its_tab_its_list_and_its_values_again()
     {

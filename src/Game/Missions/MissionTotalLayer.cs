@@ -51,7 +51,11 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void Choose(string content)
     {
-        if (tab != content) Show(content);
+        if (tab == content) return;
+        Show(content);
+        var list = m_switchContent.Node.All<ScrollView>(inactive: false).First();
+        list.StopScroll();
+        list.MoveRelative(new(list.panel.ClipOffset, 0));           // where the template has it: a corner of the next ticket shows
     }
 
     void OnClickTabDaily() => Choose(Daily);

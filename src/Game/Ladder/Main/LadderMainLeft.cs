@@ -16,12 +16,18 @@ public abstract class LadderMainLists : Component
     {
         this.info = info;
         if (Screen.GetPreStrTabType(false) is { Length: > 0 } tab) _radioLadderTap.SetToggle(tab);
-        OnPressRadio();
+        ShowList();
         Screen.GetPreScPos(Shown, true);
         Screen.SetStrTabTypeForParam(() => _radioLadderTap.PressedButtonKey);
     }
 
     void OnPressRadio()
+    {
+        ShowList();
+        Shown.ResetPosition();
+    }
+
+    void ShowList()
     {
         SetLayer(_radioLadderTap.PressedButtonKey, info);
         Screen.SetScrollForParam(Shown);
