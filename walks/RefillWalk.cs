@@ -1,6 +1,6 @@
 namespace Walks;
 
-/// <summary>Buys and uses a larger energy tank, then starts the energy time and pauses it.</summary>
+/// <summary>Buys and uses a larger energy tank, then starts the energy time, pauses it and goes on.</summary>
 public sealed class RefillWalk : Walk
 {
     protected override void Go()
@@ -21,6 +21,11 @@ public sealed class RefillWalk : Walk
         Until("the energy time runs", () => StatusBar.Instance.isNowEnergyFeverActive() && Popup.Instance.GetCntPopupList() == 1);
         Tap("btnPause");
         Until("it rests", () => StatusBar.Instance.IsPausingEnergyTime);
+        Do("take a break", () => Pass(10));
+        Tap("btnPause");
+        Until("it goes on", () => StatusBar.Instance.isNowEnergyFeverActive());
+        var left = (long)Shown("listRemainTimerEnergyTime")!.Get<KivRemainTimer>()!.EndTime - GameData.Instance.ServerTime;
+        Check("the break has cost nothing", Math.Abs(left / 1000f - StatusBar.Instance.GetRemainSecondEnergyTime()) < 2);
         Back();
         Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }

@@ -18,9 +18,11 @@ public sealed partial class EnergyPopup
         {
             if (bar.IsResumableEnergyTime || bar.IsPausingEnergyTime) _switchUsedEnergyTime.SetCase(nameof(EnergyTimeType.PAUSE));
             else if (bar.IsCanBePauseEnergyTime) _switchUsedEnergyTime.SetCase(nameof(EnergyTimeType.TRUE));
+            // From now on: one that still rests would count from when it stopped.
+            ulong end = (ulong)(GameData.Instance.ServerTime + bar.GetRemainSecondEnergyTime() * 1000L);
             foreach (var timer in _listRemainTimerEnergyTime)
             {
-                timer.SetInfoForRemainSecond(bar.GetRemainSecondEnergyTime(), OnRemainTimerEnergyTimeCallback);
+                timer.SetInfo(end, OnRemainTimerEnergyTimeCallback);
                 if (bar.IsResumableEnergyTime) timer.SetPause(GameData.Instance.ServerTime); else timer.SetResume();
             }
         }
