@@ -22,7 +22,7 @@ public sealed class ArenaMainLayerReward : Component
 
     void ShowCurrent()
     {
-        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent();
+        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent(!ArenaUtils.IsGameEnd(_arenaMainLayerData));
     }
 
     public bool CanRecvReward() => Received < ArenaUtils.GetCurrentRoundNumber(_arenaMainLayerData) - 1;
@@ -70,10 +70,11 @@ public sealed class ArenaRewardSlot : Component
         Node.GetOrAdd<TooltipToggle>().SetInfo(new(reward.itemAttrCode, reward.itemAttr.name, reward.itemAttr.descr, reward.amount), _tooltipParent);
     }
 
-    public void ShowCurrent()
+    /// <summary>After the run it shows how far the club came, but nothing points at it any more.</summary>
+    public void ShowCurrent(bool canBeWon)
     {
         _switchRewardState.SetCase("current");
-        _goCurrent.Active = true;
+        _goCurrent.Active = canBeWon;
     }
 
     public void PlayItemGetAnimation() => Node.Get<ClipPlayer>()!.Play("Arena_item_get");
