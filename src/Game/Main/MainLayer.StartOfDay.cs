@@ -104,7 +104,7 @@ public sealed partial class MainLayer
             Context.setAttendanceAvailable(false);
             _listCompleteAchvAfterAttendance = CompleteAchv.Of(data);
             if (JsonUtils.GetNode(data, "result") is { } result)
-                DailyBonusPopup.create(new(result), new(JsonUtils.GetNode(data, "team")), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
+                DailyBonusPopup.create(new(result), TeamOf(data), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
         });
         else AfterAttendanceReward();
     }
@@ -115,7 +115,7 @@ public sealed partial class MainLayer
         if (JsonUtils.GetNode(data, "result") is { } result)
         {
             var series = new AttendanceSeries(result);
-            var (team, roster, isAccumulate) = (new Team(JsonUtils.GetNode(data, "team")), RosterOf(data), Popup.Instance.IsPopupActivating());
+            var (team, roster, isAccumulate) = (TeamOf(data), RosterOf(data), Popup.Instance.IsPopupActivating());
             if (series is { isOld: true, isReturn: false }) NewbiePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
             else SpecialAttendancePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
         }
@@ -127,6 +127,7 @@ public sealed partial class MainLayer
         if (this != null) next();
     };
 
+    static Team? TeamOf(JsonNode data) => JsonUtils.GetObject(data, "team", t => new Team(t));
     static TeamRoster? RosterOf(JsonNode data) => JsonUtils.GetObject(data, "roster", r => new TeamRoster(r));
 
     void AfterAttendanceReward() => KivNetAPI.GetInfoSpecialAttendances(this, data =>

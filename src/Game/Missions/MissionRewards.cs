@@ -66,9 +66,8 @@ static class MissionRewards
 
     static void Show(JsonNode data, JsonNode? reward, int stamp, string sound, string imgPath, Action? then)
     {
-        var roster = JsonUtils.GetNode(data, "roster");
         SoundPlayer.Instance.Play(sound);
-        NewbieMissionGetRewardPopup.create(stamp, new(reward), new(JsonUtils.GetNode(data, "team")), roster is null ? null : new(roster), imgPath, () => Renew(then).Forget(), true);
+        NewbieMissionGetRewardPopup.create(stamp, new(reward), JsonUtils.GetObject(data, "team", t => new Team(t)), JsonUtils.GetObject(data, "roster", r => new TeamRoster(r)), imgPath, () => Renew(then).Forget(), true);
     }
 
     static async Task Renew(Action? then)

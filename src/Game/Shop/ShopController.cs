@@ -128,9 +128,9 @@ public sealed class ShopController : Component
     {
         Finish(paid);
         _tryCnt = 0;
-        (_team, _roster) = (new(JsonUtils.GetNode(data, "team")), null);
+        (_team, _roster) = (JsonUtils.GetObject(data, "team", t => new Team(t)), null);
         _purchaseResult = new(JsonUtils.GetNode(data, "result"));
-        if (_purchaseResult.reward is null) GameContext.Instance.updateTeam(_team, false);
+        if (_purchaseResult.reward is null) GameContext.Instance.TakeTeam(data);
         else if (JsonUtils.GetNode(data, "roster") is { } roster) _roster = new(roster);       // the reward's popup takes both over
         var log = _purchaseResult.log;
         TrackingManager.Instance.TrackPurchase(log.productId, log.currency, double.TryParse(log.USDPrice, CultureInfo.InvariantCulture, out double price) ? price : 0, "");
