@@ -23,7 +23,11 @@ public sealed class MissionTotalInfo(JsonNode? data)
 /// <summary>The day's missions and the reward for all of them.</summary>
 public sealed class DailyMissions
 {
+    const int FirstClearNumber = 4;
+
     public readonly bool isAllClear, isReceiveClearReward;
+    /// <summary>Under which the reward for all is taken: the first generation has a fixed one.</summary>
+    public readonly int clearNumber;
     public readonly ulong endDate;
     public readonly (string, int) clear1, clear2;
     public readonly List<DailyMission> missions;
@@ -35,6 +39,7 @@ public sealed class DailyMissions
         clear2 = (JsonUtils.GetText(data, "clear2ImgPath"), JsonUtils.GetInt(data, "clear2Amount"));
         int number = 0;
         missions = JsonUtils.GetList(data, "missions", m => new DailyMission(m, ++number));
+        clearNumber = JsonUtils.GetInt(data, "version") == 0 ? FirstClearNumber : missions.Count + 1;
     }
 }
 

@@ -67,7 +67,7 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void ShowDaily(DailyMissions day)
     {
-        dailyFinal.SetInfo(day.missions.Count(m => m.isClear), day.missions.Count, day.isAllClear, day.isReceiveClearReward, () => TakeDaily(day.missions.Count + 1));
+        dailyFinal.SetInfo(day.missions.Count(m => m.isClear), day.missions.Count, day.isAllClear, day.isReceiveClearReward, () => TakeDaily(day.clearNumber));
         dailyFinal.SetRewards(day.clear1, day.clear2);
         dailyFinal.SetEnd(day.endDate, Renew);
         Rows.Fill(dailyTickets, dailyTicket, day.missions.OrderBy(m => Rank(m.isClear, m.isReceive)), (ticket, mission) =>
