@@ -26,6 +26,10 @@ public sealed class RefillWalk : Walk
         Until("it goes on", () => StatusBar.Instance.isNowEnergyFeverActive());
         var left = (long)Shown("listRemainTimerEnergyTime")!.Get<KivRemainTimer>()!.EndTime - GameData.Instance.ServerTime;
         Check("the break has cost nothing", Math.Abs(left / 1000f - StatusBar.Instance.GetRemainSecondEnergyTime()) < 2);
+        Do("use it up", () => Pass(60));
+        Check("no more today", Shown("btnStart")!.Get<KivButton>()!.IsEnable() == false);
+        Do("wait for tomorrow", () => Skip(TimeSpan.FromDays(1)));
+        Until("it can start again", () => Shown("btnStart")!.Get<KivButton>()!.IsEnable());
         Back();
         Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }

@@ -133,7 +133,9 @@ public sealed partial class EnergyPopup : UIPopup
 
     public void onMsg(Msg msg)
     {
-        if (msg.msgType == (int)MSG_TYPE.ENERGYPOPUP_FEVERTIME_REFRESH) OnEnergyInfoCallback(Club);
+        if (msg.msgType != (int)MSG_TYPE.ENERGYPOPUP_FEVERTIME_REFRESH) return;
+        OnEnergyInfoCallback(Club);
+        OnRemainTimerEnergyTimeCallback();              // only the server knows what a new day has brought
     }
 
     public void OnClickConfirm() => Popup.Instance.Hide();
