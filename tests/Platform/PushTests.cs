@@ -127,7 +127,7 @@ public sealed class PushTests : SceneTest
     }
 
     [Fact]
-    public void During_the_first_lessons_no_notice_lies_over_the_coach()
+    public void No_notice_lies_over_the_coach_or_a_popup()
     {
         void Ring() => NoticeBell.Instance.Show(new(1, "Game", "soon", 0));
 
@@ -136,8 +136,12 @@ public sealed class PushTests : SceneTest
         TutorialManager.Instance.Finish();
         Run(.1f);
         Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        var popup = GameContent.Show("commonOKPopup");
         Ring();
-        Run(.1f);
+        Run(1);
+        Assert.Null(stage.Root.GetBelow<NoticeBanner>());
+        popup.Destroy();
+        Run(1);
         Assert.NotNull(stage.Root.GetBelow<NoticeBanner>());
     }
 }

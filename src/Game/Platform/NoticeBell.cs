@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Rings at the time of the next notice, and shows notices one after the other, as soon as the window can be seen.</summary>
+/// <summary>Rings at the time of the next notice, and shows notices one after the other, as soon as the window can be seen and nothing lies over the screen.</summary>
 public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
 {
+    const float Rest = .5f;                     // seconds between two popups are no end of them
     readonly Queue<LocalNotice> waiting = [];
     Node? shown;
     bool isPaused, isUnfocused;
+    float free = Rest;
 
     public static new NoticeBell Instance => GetOrCreateInstance();
 
@@ -29,9 +31,13 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
     protected override void OnUpdate()
     {
         if (Next != long.MaxValue && Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds() >= Next) Ring?.Invoke();
-        if (isPaused || waiting.Count == 0 || shown != null) return;
+        free = IsCovered ? 0 : free + Stage.Current.RealDelta;
+        if (isPaused || waiting.Count == 0 || shown != null || free < Rest) return;
         var notice = waiting.Dequeue();
         shown = Templates.Current.Create("NoticeBanner", Node);
         shown.Get<NoticeBanner>()!.Show(notice.Title, notice.Message);
     }
+
+    // The title and what the player has to read first.
+    static bool IsCovered => StartupController.Instance != null || Popup.Instance != null && Popup.Instance.IsPopupActivating();
 }
