@@ -169,6 +169,7 @@ public sealed class TrainingWalk : Walk
         Tap("btnRecordExchange");
         Until("the records are there", () => Stage.Root.All<RecordTitleSlot>(false).Count() == 2);
         for (int i = 0; i < 3; i++) Tap("a record", () => Stage.Root.All<RecordTitleSlot>(false).First().Node);
+        Tap("the way that is open already", () => Choice("combine"));
         Tap("btnCombie");
         Until("a better one comes home", () => Shown("btnConfirm") != null);
         Check("the stock is smaller", GameContext.Instance.GetDictOwnTraitItem().Values.Sum(i => i.cnt) == 2);

@@ -10,6 +10,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     [Node] Node _grid = null!, emptylabelObject = null!;
     [Node] RecordExchangeLvSlot _lvSlot = null!;
     readonly List<Node> groups = [];
+    string page = "";
     float? place;                                           // of the whole list, while a record that was chosen from it leaves only some
     RecordExchangeMainLayer _recordExchangeMainLayer = null!;
 
@@ -20,12 +21,14 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     {
         _recordExchangeMainLayer = mainLayer;
         _lvSlot.Node.Active = false;
+        page = "";
         _radioTap.Init(0);
     }
 
     void OnPressKindTap()
     {
-        place = null;
+        if (_radioTap.PressedButtonKey == page) return;
+        (page, place) = (_radioTap.PressedButtonKey, null);
         _recordExchangeMainLayer.Field.SetPage(Type == MetaTrait.TYPE_AWARD);
         UpdateLeftPage();
     }

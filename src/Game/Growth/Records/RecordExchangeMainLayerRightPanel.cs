@@ -38,7 +38,9 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
 
     void OnClickTabButton()
     {
-        SetMode(Enum.Parse<RecordExchangeType>(radioRecordTab.PressedButtonKey));
+        var mode = Enum.Parse<RecordExchangeType>(radioRecordTab.PressedButtonKey);
+        if (mode == Mode) return;
+        SetMode(mode);
         _mainLayer.Stock.UpdateLeftPage();
     }
 
