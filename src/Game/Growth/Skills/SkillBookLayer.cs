@@ -111,6 +111,7 @@ public sealed class SkillBookLayer : CommonLayer
 
     internal void Select(SkillBookListSlot slot)
     {
+        if (slot == m_pSelectedSlot) return;
         if (m_pSelectedSlot != null) m_pSelectedSlot.SetSelected(false);
         m_pSelectedSlot = slot;
         slot.SetSelected(true);
