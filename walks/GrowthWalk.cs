@@ -109,6 +109,9 @@ public sealed class GrowthWalk : Walk
         int lit = PotentialUtils.GetPotentialStat(Card, best).curr;
         Tap("buttonPotentialAutoUp");
         Tap("btnOk");
+        Until("it rests", () => PotentialUtils.GetPotentialStat(Card, best).curr > lit && Shown("buttonPotentialAutoStop") != null && !Popup.Instance.Contains("emptyPopup"));
+        Do("touch another rating", () => Touch(Stage.Root.All<PlayerProfilePotentialStatInfoSlot>(false).ElementAt((best + 1) % 5).Node));
+        Check("it stays with the one it began with", Stage.Root.All<PlayerProfilePotentialStatInfoSlot>(false).ElementAt(best).Node.Get<KivToggleButton>()!.IsSelected);
         Until("the goal is reached", () => PotentialUtils.GetPotentialStat(Card, best).curr > lit && Shown("buttonPotentialAutoStop") == null);
         Back();
     }

@@ -19,6 +19,7 @@ partial class PlayerProfilePotential
     {
         (isAuto, isStopped, isAsked) = (true, false, false);
         m_switchPotentialButton.SetCase("AUTO");
+        ShowSet();                              // it stays as it is meanwhile
         try
         {
             for (int count = 0; count < MostSteps; count++)
@@ -37,6 +38,7 @@ partial class PlayerProfilePotential
         {
             isAuto = false;
             m_switchPotentialButton.SetCase("DEFAULT");
+            ShowSet();
             ShowStep();
         }
     }

@@ -24,7 +24,7 @@ partial class PlayerProfilePotential
         m_spriteGauge.Fill = all == 0 ? 0 : (float)lit / all;
         m_lbCnt.Fill(lit, all);
         m_toggleButtonStorageLock.SetState(Card.GetPotentialIsLock(no));
-        m_buttonPotentialReset.SetEnable(!Card.GetPotentialIsLock(no));
+        m_buttonPotentialReset.SetEnable(!isAuto && !Card.GetPotentialIsLock(no));
         m_switchStorageCount.SetCase(Card.potentialStats.Count(s => s.status != PotentialStats.POTENTIAL_NOT_OPEN) > 1 ? "two" : "one");
         foreach (var first in m_toggleButtonsPotentialFirst) first.SetState(no == 1);
         m_toggleButtonsPotentialSecond.SetState(no == 2);
@@ -81,7 +81,7 @@ partial class PlayerProfilePotential
     void Choose(int no)
     {
         ShowSet();                                          // until the server has agreed
-        if (no == Card.potentialActiveSlotNo) return;
+        if (isAuto || no == Card.potentialActiveSlotNo) return;
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => Change((answer, refused) =>
             KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
@@ -89,6 +89,7 @@ partial class PlayerProfilePotential
     void OnClickStorageExpansion()
     {
         ShowSet();
+        if (isAuto) return;
         if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup");
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
         {
@@ -102,6 +103,7 @@ partial class PlayerProfilePotential
         bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
         void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
         ShowSet();
+        if (isAuto) return;
         if (isLock) Send(); else CommonYesNoPopup.create(Texts.Of("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 

@@ -47,6 +47,11 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     {
         int index = int.Parse(m_radio.PressedButtonKey);
         if (index == selected) return;
+        if (isAuto)
+        {
+            m_radio.SetToggle(selected);                    // it goes on with the one it began with
+            return;
+        }
         selected = index;
         ShowStep();
     }
