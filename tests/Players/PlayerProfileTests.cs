@@ -109,4 +109,21 @@ public sealed class PlayerProfileTests : SceneTest
             Assert.Equal(next, Alone()!.CurrentPlayer.playerId);
         }
     }
+
+    [Fact]
+    public void Only_a_season_card_that_could_still_rise_waits_for_the_end_of_its_bonus()
+    {
+        Open(CardKind.Normal);
+        foreach (var (kind, upgrades, expected) in new[]
+        {
+            (PlayerType.SEASON, 1, "disabled"), (PlayerType.SEASON, GameConstant.maxUpgradeCnt, "fullUp"), (PlayerType.MONSTER, GameConstant.maxPayUpgradeCnt, "fullUp"), (PlayerType.MONSTER, 1, "available")
+        })
+        {
+            var card = profile.CurrentPlayer.Clone();
+            (card.playerType, card.upgradeCnt, card.seasonBufStat) = (kind, upgrades, 2);
+            profile.SetInfo(card, false);
+            profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
+            Assert.Equal(expected, profile.Node.Find("switchUpgrade")!.Get<KivSwitch>()!.Case);
+        }
+    }
 }

@@ -91,7 +91,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     void ShowUpgrade()
     {
         bool isPossible = Card.IsUpgradeEnabled();
-        m_switchUpgrade.SetCase(isPossible ? "available" : Card.seasonBufStat != 0 ? "disabled" : "fullUp");
+        m_switchUpgrade.SetCase(isPossible ? "available" : Card.playerType == PlayerType.SEASON && Card.upgradeCnt < GameConstant.maxUpgradeCnt ? "disabled" : "fullUp");
         m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
