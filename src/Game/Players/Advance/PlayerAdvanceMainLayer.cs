@@ -117,7 +117,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void ShowGoal(TeamPlayer? goal)
     {
-        if (goal is null) Choose(null);
+        Choose(goal is null ? null : Chosen);
         m_switch_ListOrSelected.SetCase("done");
         m_switch_PlayerSelectOrChange.SetCase("change");
         m_switch_PlayerSlot.SetCase(goal is null ? "none" : "select");
