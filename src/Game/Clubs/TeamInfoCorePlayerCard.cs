@@ -27,7 +27,7 @@ public abstract class TeamInfoCorePlayerCard(PlayerCategory category) : Componen
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.AlertCorePlayerChange_002);
             return;
         }
-        CorePlayerListPopup.create(category, info.teamRoster, OnSelectCorePlayer, false);
+        CorePlayerListPopup.create(category, GameContext.Instance.GetRoster(), OnSelectCorePlayer, false);
     }
 
     void OnSelectCorePlayer(TeamPlayer coreFielder, TeamPlayer corePitcher)

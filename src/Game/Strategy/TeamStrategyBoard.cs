@@ -55,11 +55,16 @@ public sealed class TeamStrategyBoard : Component
 
     string Write(Func<int, Strategy, string> form) => string.Concat(players.SelectMany((list, category) => list.Select((player, no) => $"{player.playerId}={form(category, Chosen(category, no))}|")));
 
-    /// <summary>What is shown counts as saved.</summary>
-    public void Keep()
+    /// <summary>What is shown counts as saved, also in the roster that may have come since, with a reward.</summary>
+    public void Keep(TeamRoster roster)
     {
         for (int category = 0; category < players.Length; category++)
-            for (int no = 0; no < players[category].Count; no++) players[category][no].strategy = Chosen(category, no);
+            for (int no = 0; no < players[category].Count; no++)
+            {
+                var player = players[category][no];
+                player.strategy = Chosen(category, no);
+                if (roster.GetPlayer(player.playerId) is { } now) now.strategy = player.strategy;
+            }
     }
 
     Strategy Chosen(int category, int no)

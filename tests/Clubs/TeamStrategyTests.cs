@@ -1,0 +1,18 @@
+namespace Tests;
+
+public class TeamStrategyTests : SceneTest
+{
+    [Fact]
+    public void A_saved_strategy_is_also_in_the_roster_that_a_reward_brought_meanwhile()
+    {
+        KivNet.Transport = new TestTransport { Answer = _ => """{"resultCode":"SUCCESS","data":{}}""" };
+        GameContent.SignIn();
+        UILobby.Instance.SetLayerType(LAYER_TYPE.TEAM_STRATEGY);
+        Run(.5f);
+        Tap(Stage.Current.Root.All<KivRadio>(false).First(r => r.Node.IsCalled("radioOperationAll")).toggleButtons[4].Node);
+        GameContext.Instance.SetRoster(new(Sample("DefaultRosterLayer")), true);
+        TapOn("btnApply");
+        var roster = GameContext.Instance.GetRoster();
+        Assert.All(roster.GetPlayers(roster.GetStartingIds()), p => Assert.Equal(5, p.strategy.getValue("bat")));
+    }
+}
