@@ -51,7 +51,7 @@ public sealed class TeamInfoBadge : Component
         if (m_selectedTeamBadge is not { } badge) return;
         KivNetAPI.SaveBadge(this, badge.badgeCode, data =>
         {
-            GameContext.Instance.SetTeam(new(JsonUtils.GetNode(data, "team")));
+            GameContext.Instance.TakeTeam(data);
             m_teamTotalInfo.teamInfo.ChangeBadge(badge);
             m_btnEquip.Active = false;
         });
