@@ -169,4 +169,22 @@ public class AnswerTests : SceneTest
         Assert.Equal(Enumerable.Range(first, last - first + 1), months.toggleButtons.Where(b => b.Node.Active).Select(b => int.Parse(b.Key)));
         Assert.Equal(chosen, months.PressedButtonKey);
     }
+
+    [Fact]
+    public void Only_another_month_of_the_season_album_is_remembered()
+    {
+        answers["/seasonPlayerAlbum"] = "{}";
+        var screen = Show("SeasonPlayerAlbumLayer");
+        int month = screen.Get<SeasonPlayerAlbumLayer>()!.Album.month;
+        foreach (int chosen in new[] { month, month - 1 })
+        {
+            screen.Send("onSearchBtnClick");
+            Run(.4f);
+            var popup = Popup.Instance.GetTopMost()!;
+            popup.Find("radioMonth")!.Get<KivRadio>()!.SetToggle($"{chosen}");
+            popup.Send("OnOkBtnClick");
+            Run(.1f);
+            Assert.Equal(chosen == month ? 0 : chosen, KivUserDefault.Instance.GetIntForKey("season_paMonth"));
+        }
+    }
 }
