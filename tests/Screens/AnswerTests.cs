@@ -187,4 +187,15 @@ public class AnswerTests : SceneTest
             Assert.Equal(chosen == month ? 0 : chosen, KivUserDefault.Instance.GetIntForKey("season_paMonth"));
         }
     }
+
+    [Fact]
+    public void A_search_that_finds_no_clan_says_so()
+    {
+        answers["/clans"] = "[]";
+        var screen = Show("ClanjoinLayer");
+        Assert.False(screen.Find("goNobody")!.Active);
+        screen.Send("OnClickSearch");
+        Run(.1f);
+        Assert.True(screen.Find("goNobody")!.Active);
+    }
 }

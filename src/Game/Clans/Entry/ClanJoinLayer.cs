@@ -7,7 +7,7 @@ public sealed class ClanJoinLayer : CommonLayer
 
     [Node] Label m_lbSearch = null!, _lbRequestCnt = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
-    [Node] Node m_grid = null!, m_goClanSearchListSlot = null!;
+    [Node] Node m_grid = null!, m_goClanSearchListSlot = null!, m_goNobody = null!;
     readonly List<ClanListSlot> m_listClanListSlot = [];
     ClanViewData m_pViewData = new();
     JsonNode? m_shown;
@@ -36,6 +36,7 @@ public sealed class ClanJoinLayer : CommonLayer
         SetStringForParam(type == CLAN_TYPE.SEARCH ? m_lbSearch.Text : null);
         SetJsonDataForParam(data);
         Rows.Fill(m_listClanListSlot, m_goClanSearchListSlot, m_grid, m_pViewData.clans, (slot, clan) => slot.SetInfo(clan, this));
+        m_goNobody.Active = m_pViewData.clans.Count == 0;
     }
 
     void ShowNew(JsonNode data, CLAN_TYPE type)
