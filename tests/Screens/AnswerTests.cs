@@ -52,6 +52,25 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void The_ticket_for_the_next_report_is_seen_to_be_chosen()
+    {
+        var ticket = Show("normalSrOptionPopup").All<KivToggleButton>().Single(t => t.IsSelected);
+        Assert.Equal(("3", Vector3.One), (ticket.Key, ticket.Select.LocalScale));
+    }
+
+    [Fact]
+    public void A_ticket_taken_along_looks_so_when_the_talks_go_on()
+    {
+        var screen = Show("FANegotiationMainLayer");
+        var talks = Sample("FANegotiationMainLayer");
+        talks["ownFaItems"]!["S_FA_TICKET"] = 2;
+        var ticket = screen.Find("itemSlot2_greatSuccessUp")!.Get<KivToggleButton>()!;
+        ticket.SetState(true);
+        screen.Get<FANegotiationMainLayer>()!.SetInfo(talks);
+        Assert.Equal((true, Vector3.One), (ticket.IsSelected, ticket.Select.LocalScale));
+    }
+
+    [Fact]
     public void Buying_a_pack_again_knows_of_the_purchase_before()
     {
         var sample = Sample("ScoutCardPackPlayerListLayer");

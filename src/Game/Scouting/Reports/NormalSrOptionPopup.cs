@@ -19,7 +19,7 @@ public sealed class NormalSrOptionPopup : UIPopup
         for (int i = 1; i < report.tickets.Length; i++)
         {
             m_lbCnt[i - 1].Text = $"× {report.tickets[i]}";
-            m_radioTicket.toggleButtons[i - 1].SetDisabled(report.tickets[i] == 0);
+            if (report.tickets[i] == 0) m_radioTicket.toggleButtons[i - 1].SetDisabled(true);       // the others keep their looks
         }
     }
 

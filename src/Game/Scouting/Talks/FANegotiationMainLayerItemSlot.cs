@@ -18,7 +18,9 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         RewardPicture.Show(_textureItem, ticket.imgPath);
         _lbName.Fill(ticket.name, count);
         _lbDescr.Text = ticket.descr;
+        bool isTaken = IsSelected && count > 0;
         Toggle.SetDisabled(!isEnabled);
+        if (isEnabled) Toggle.SetState(isTaken);        // it looks as it will be used
     }
 
     public void Deselect() => Toggle.SetState(false);
