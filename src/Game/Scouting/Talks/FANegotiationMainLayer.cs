@@ -121,11 +121,8 @@ public sealed class FANegotiationMainLayer : CommonLayer
     internal void Reopen()
     {
         Popup.Instance.HideAll();
-        KivNetAPI.GetFaNegotiationLobby(this, data =>
-        {
-            won = null;
-            ShowTalks(data);
-        }, UILobby.Instance.ProcessErrorFaNegotiation);
+        won = null;                                     // the way back is open, whatever the answer
+        KivNetAPI.GetFaNegotiationLobby(this, ShowTalks, UILobby.Instance.ProcessErrorFaNegotiation);
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFAPlayerTap_001", false);
