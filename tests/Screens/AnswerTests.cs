@@ -71,6 +71,21 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void A_free_special_report_waits_until_what_is_open_has_closed()
+    {
+        var screen = Show("ScoutReportSpecialLayer");
+        var report = Sample("ScoutReportSpecialLayer");
+        (report["freeTicketCnt"], report["nextFreeRefillTime"]) = (0, GameData.Instance.ServerTime + 300);
+        CommonOKPopup.create("", null, false);
+        screen.Get<ScoutReportSpecialLayer>()!.SetInfo(report);
+        Run(1);
+        Assert.Equal(0, Sent("/specialScoutingReport"));
+        Popup.Instance.HideAll();
+        Run(.4f);
+        Assert.Equal(1, Sent("/specialScoutingReport"));
+    }
+
+    [Fact]
     public void Buying_a_pack_again_knows_of_the_purchase_before()
     {
         var sample = Sample("ScoutCardPackPlayerListLayer");

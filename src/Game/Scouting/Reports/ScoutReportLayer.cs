@@ -45,6 +45,15 @@ public abstract class ScoutReportLayer : CommonLayer
         ShowReport(data);
     }
 
+    /// <summary>What is open stays open, and a show goes on to its end; the new report comes after it.</summary>
+    protected void WaitAndFetch() => FetchWhenFree().Forget(this);
+
+    async Task FetchWhenFree()
+    {
+        await Until(() => !isBusy && !Popup.Instance.IsPopupActivating());
+        Fetch();
+    }
+
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
     protected void ShowRefreshed(JsonNode data, bool isSpecial)
     {

@@ -32,15 +32,6 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         m_btnTicketNormal.SetEnable(ticket > 0);
     }
 
-    // What is open stays open; the new names come after it.
-    void WaitAndFetch() => FetchWhenFree().Forget(this);
-
-    async Task FetchWhenFree()
-    {
-        await Until(() => !IsBusy && !Popup.Instance.IsPopupActivating());
-        Fetch();
-    }
-
     protected override void Fetch() => KivNetAPI.GetNormalScoutingReport(this, data => ShowReport(data));
     protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendNormalScoutingReport(this, success, error);
     protected override void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) =>
