@@ -103,7 +103,7 @@ public sealed class SkillBookLayer : CommonLayer
     {
         m_tableRight.Get<Table>()!.Reposition();
         float above = -m_panel.Node.ToLocal(slot.Node.ToWorld(default)).Y, room = m_panel.panel.ClipSize.Y;
-        if (above > room) m_panel.MoveRelative(new(0, above - room / 2, 0));
+        if (above > room / 2) m_panel.MoveRelative(new(0, above - room / 2, 0));
         m_panel.RestrictWithinBounds(true);
     }
 
