@@ -60,7 +60,6 @@ partial class PlayerSkillController
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerSkillChange(m_teamPlayer.playerId));
         var old = Change(data);
-        if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         Present(old);
     }
 
@@ -114,6 +113,7 @@ partial class PlayerSkillController
     Skill Take(JsonNode data, int location)
     {
         GameContext.Instance.TakeTeam(data);
+        if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         var old = new Skill(GetSkill() ?? new());
         m_teamPlayer.SetData(JsonUtils.GetNode(data, "player"), false);
         m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds
