@@ -33,7 +33,26 @@ public sealed class DailyPickWalk : Walk
         Tap("btnGetReward");
         Until("it is paid", () => Popup.Instance.Contains("commonRecvRewardPopup"));
         GoHome("home");
+        Open();
+        Tap("btnDailyPickW");
+        Until("the games of the evening", () => IsShown(LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE));
+        Do("the last game", () => Game(5).Node.Send("OnClick"));
+        Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => PickTable.Of(c).Day.GameAt(PickTable.Of(c).Day.Of(c.Now), 0) - c.Now + 1000)));
+        Check("only the first has begun", Game(1).Node.Find("switchState")!.Get<KivSwitch>()!.Case == "CLOSED" && Game(2).Node.Find("switchState")!.Get<KivSwitch>()!.Case is null or "");
+        GoHome("home once more");
+        Open();
+        Tap("btnRanking");
+        Until("the board with a reward", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
+        Do("the other one is refused", () =>
+        {
+            Transport.Instead.Enqueue(WalkTransport.Refusal);
+            Choice("W").Send("OnClick");
+            Pass(1);
+        });
+        Check("its button isn't lit", Transport.Failed is not null && Shown("radioBoards")!.Get<KivRadio>()!.PressedButtonKey == "P");
     }
+
+    DailyPickGameSelectSlot Game(int no) => Stage.Root.All<DailyPickGameSelectSlot>(false).First(s => s.Node.Get<KivToggleButton>()!.Key == $"{no}");
 
     PickBook Book => Server.With(Club, c => c.Part<PickBook>());
 
@@ -88,7 +107,7 @@ public sealed class DailyPickWalk : Walk
         Tap("awaySlot");
         foreach (var no in new[] { 2, 3 })
         {
-            Do($"game {no}", () => Stage.Root.All<DailyPickGameSelectSlot>(false).First(s => s.Node.Get<KivToggleButton>()!.Key == $"{no}").Node.Send("OnClick"));
+            Do($"game {no}", () => Game(no).Node.Send("OnClick"));
             Tap("homeSlot");
         }
         Tap("btnPredict");

@@ -37,11 +37,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     /// <summary>When the game begins, it is shown again as closed.</summary>
     protected virtual void ShowGame()
     {
-        header.SetInfo(info.date, info.IsContainsBettingTeam ? 0 : Game.endDate, () =>
-        {
-            gameSelect.ShowStates(IsPicked);
-            ShowGame();
-        });
+        header.SetInfo(info.date, info.IsContainsBettingTeam ? 0 : Game.endDate, ShowGame);
         teamSelect.SetInfo(Game, Chosen, IsOpen, OnTeamChosen);
         infoCompare.SetInfo(Game);
     }

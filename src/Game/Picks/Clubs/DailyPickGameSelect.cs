@@ -32,11 +32,22 @@ public sealed class DailyPickGameSelect : Component
         ShowStates(isPicked);
         radio.SetToggle($"{Current.no}");
         ScrollLater().Forget(this);
+        CloseInTime(isPicked).Forget(this);
     }
 
     public void ShowStates(Func<DailyPickSchedule, bool> isPicked)
     {
         foreach (var (slot, game) in slots.Zip(schedules)) slot.ShowState(game, isPicked(game));
+    }
+
+    // One game begins after the other, whichever is shown.
+    async Task CloseInTime(Func<DailyPickSchedule, bool> isPicked)
+    {
+        foreach (var game in schedules.Where(s => s.IsReady).OrderBy(s => s.endDate).ToList())
+        {
+            await Until(() => KivUtils.IsEndRemainTime(game.endDate));
+            ShowStates(isPicked);
+        }
     }
 
     // The strip knows its length a frame later.
