@@ -59,5 +59,5 @@ public sealed class DailyPickPitcherRecord(JsonNode? data)
     public readonly int game = JsonUtils.GetInt(data, "game"), w = JsonUtils.GetInt(data, "w"), hit = JsonUtils.GetInt(data, "hit"), hr = JsonUtils.GetInt(data, "hr");
     public readonly string ip = Text(data, "ip"), era = Text(data, "era"), whip = Text(data, "whip"), kPerG = Text(data, "kPerG"), bbPerG = Text(data, "bbPerG");
 
-    static string Text(JsonNode? data, string key) => JsonUtils.GetText(data, key) is { Length: > 0 } text ? text : "0";
+    static string Text(JsonNode? data, string key) => data.GetOrDefault(key, "0");
 }

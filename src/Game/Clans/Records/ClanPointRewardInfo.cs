@@ -6,5 +6,5 @@ public sealed class ClanPointRewardInfo(JsonNode? data)
     public const string STATUS_RECEIVED = "RECEIVED", STATUS_UNAVAILABLE = "UNAVAILABLE", STATUS_PROGRESS = "PROGRESS";
 
     public readonly int lv = JsonUtils.GetInt(data, "lv"), point = JsonUtils.GetInt(data, "point");
-    public readonly string status = JsonUtils.GetText(data, "status") is { Length: > 0 } known ? known : STATUS_PROGRESS;
+    public readonly string status = data.GetOrDefault("status", STATUS_PROGRESS);
 }

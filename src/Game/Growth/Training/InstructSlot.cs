@@ -11,7 +11,7 @@ public sealed class InstructSlot
 
     public InstructSlot(JsonNode? data)
     {
-        (slotNo, status) = (JsonUtils.GetInt(data, "slotNo"), JsonUtils.GetText(data, "status") is { Length: > 0 } told ? told : InstructInfo.INSTRUCT_SLOT_STATUS_EMPTY);
+        (slotNo, status) = (JsonUtils.GetInt(data, "slotNo"), data.GetOrDefault("status", InstructInfo.INSTRUCT_SLOT_STATUS_EMPTY));
         version = Math.Max(1, JsonUtils.GetInt(data, "version"));
         if (status is not (InstructInfo.INSTRUCT_SLOT_STATUS_DOING or InstructInfo.INSTRUCT_SLOT_STATUS_INSTRUCTED)) return;
         playerId = JsonUtils.GetInt(data, "playerId");
