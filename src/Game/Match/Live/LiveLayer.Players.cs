@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class LiveLayer
 {
     public static readonly Vector3 hidePos = new(-100000000, 0, -1000000000), showPos = default;
-    const float HistoryWidth = 82, ChipGap = 2, Flight = .9f;
+    const float HistoryWidth = 82, ChipGap = 2, Flight = 1.2f;          // the last: seconds of the longest, as the scripts tell it
     static readonly Vector3 m_hidePosAppearPitcher = new(99999, 99999, 0);
 
     Vector3 m_originPosAppearPithcer;
