@@ -38,5 +38,5 @@ public sealed class Stats : Stat
 
     public override bool Equals(object? obj) => obj is Stats other && Named().SequenceEqual(other.Named());
     public override int GetHashCode() => HashCode.Combine(contact, power, battingEye, speed, df, movement, control, HashCode.Combine(oslg, mt, stamina));
-    public override string ToString() => "[Stats] : " + string.Concat(Named().Select(v => $"{v.Name} : {v.Value} / "));
+    public override string ToString() => "[Stats] : " + string.Join(" / ", Named().Select(v => $"{v.Name} : {v.Value}"));
 }

@@ -32,7 +32,7 @@ public sealed class ScoutRecentPopup : UIPopup
                 {
                     foreach (var slot in slots) GameContext.Instance.GetRoster().LockPlayer(slot.Player.playerId, slot.IsLocked);
                     Hide();
-                }, locked);
+                }, locked.Count > 0 ? locked : null);
             });
         }
     }
