@@ -11,6 +11,8 @@ public class GameConstantTests : SceneTest
         Init("""{ "contactWeight": 7, "overallGradeUR": 2600, "previewStartYear": 0, "xladderStartPoint": 5, "upgradeStatAce": 9, "weightScale": 1.5 }""");
         Assert.Equal((7, 0, 2600, 2020, 1000), (GameConstant.contactWeight, GameConstant.maxUpgradeCnt, GameConstant.overallGradeUR, GameConstant.previewStartYear, GameConstant.ladderStartPoint));
         Assert.Equal((9, 0, 3, 1.5f), (GameConstant.GetUpgradeStat(PlayerType.FRANCHISE), GameConstant.GetUpgradeStat(PlayerType.LIVE), GameConstant.GetUpgradeStat(PlayerType.FA), GameConstant.weightScale));
+        Init("null");                           // an answer without them changes nothing
+        Assert.Equal(7, GameConstant.contactWeight);
         Init("""{ "ladderStartPoint": 1200 }""");
         Assert.Equal((0, 2600, 1200), (GameConstant.contactWeight, GameConstant.overallGradeUR, GameConstant.ladderStartPoint));
     }
@@ -29,10 +31,10 @@ public class GameConstantTests : SceneTest
         Assert.Equal((2003, 8, 8), (GameConstant.filterYears[0], GameConstant.filterTeamCodes.Count, GameConstant.filterOveralls.Count));
         Init("""
             {
-                "filterYears": [2019, 2021, 2020], "filterTeamCodes": ["SEA", "BOS"], "filterSeasonYears": [3, 1],
+                "filterYears": [2019, "2021", 2020], "filterTeamCodes": ["SEA", "BOS"], "filterSeasonYears": [3, 1],
                 "familyTeamCodes": { "BOS": ["BOS", "OLD"], "XXX": ["YYY"] }, "filterTeamYears": { "SEA": [2001, 2002] },
                 "potentialStats": { "grades": [{ "grade": "S", "statCnt": 4 }, { "statCnt": 5 }], "stats": [{ "statNo": 1, "price": 10, "prob": 30 }] },
-                "skillMileage": { "a": 50, "b": 100 }, "communityUrlEs": "es", "communityUrlEn": "en"
+                "skillMileage": { "a": "50", "b": 100 }, "communityUrlEs": "es", "communityUrlEn": "en"
             }
             """);
         Assert.Equal([2021, 2020, 2019], GameConstant.filterYears);

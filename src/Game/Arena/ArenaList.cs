@@ -11,5 +11,5 @@ public sealed class ArenaList(JsonNode? data)
 public sealed class ArenaProtectedPlayerData(JsonNode? data)
 {
     public readonly int arenaId = JsonUtils.GetInt(data, "arenaId");
-    public List<int> playerIds = JsonUtils.GetList(data, "playerIds", id => id!.GetValue<int>());
+    public List<int> playerIds = JsonUtils.GetInts(data, "playerIds");
 }

@@ -11,7 +11,7 @@ public sealed class FilterTeamYears
     public FilterTeamYears(JsonNode? data, List<string> filterTeamCode)
     {
         foreach (var code in filterTeamCode)
-            if (JsonUtils.IsNotNull(data, code)) listTeamYear[code] = JsonUtils.GetList(data, code, y => y!.GetValue<int>());
+            if (JsonUtils.IsNotNull(data, code)) listTeamYear[code] = JsonUtils.GetInts(data, code);
     }
 
     public List<int> GetListTeamYear(string? teamName) => teamName is null ? [] : listTeamYear.GetValueOrDefault(teamName) ?? [];

@@ -36,6 +36,11 @@ public static class JsonUtils
     public static List<T> GetList<T>(JsonNode? data, string key, Func<JsonNode?, T> read) => GetList(GetNode(data, key), read);
     public static List<T> GetList<T>(JsonNode? array, Func<JsonNode?, T> read) => [.. (array as JsonArray ?? []).Select(read)];
 
+    /// <summary>Numbers, which may be texts here too; a null one is 0.</summary>
+    public static List<int> GetInts(JsonNode? data, string key) => GetList(data, key, n => Read<int>(n, key));
+    /// <summary>Numbers by their names.</summary>
+    public static Dictionary<string, int> GetCounts(JsonNode? data, string key) => (GetNode(data, key) as JsonObject ?? []).ToDictionary(n => n.Key, n => Read<int>(n.Value, key));
+
     /// <summary>The text "null" stands for a missing member unless the caller wants the empty text.</summary>
     public static string GetString(JsonNode? data, string key, bool useNullStr = true) =>
         GetNode(data, key) is { } node ? Text(node) : useNullStr ? "null" : "";
@@ -43,15 +48,15 @@ public static class JsonUtils
     /// <summary>Empty for a missing member, and for the text "null" that stands for one.</summary>
     public static string GetText(JsonNode? data, string key) => GetString(data, key) is var text and not "null" ? text : "";
 
-    public static int GetInt(JsonNode? data, string key) => Read<int>(data, key);
-    public static uint GetUInt(JsonNode? data, string key) => Read<uint>(data, key);
-    public static ulong GetULong(JsonNode? data, string key) => Read<ulong>(data, key);
-    public static float GetFloat(JsonNode? data, string key) => Read<float>(data, key);
-    public static bool GetBool(JsonNode? data, string key) => Read<bool>(data, key);
+    public static int GetInt(JsonNode? data, string key) => Read<int>(GetNode(data, key), key);
+    public static uint GetUInt(JsonNode? data, string key) => Read<uint>(GetNode(data, key), key);
+    public static ulong GetULong(JsonNode? data, string key) => Read<ulong>(GetNode(data, key), key);
+    public static float GetFloat(JsonNode? data, string key) => Read<float>(GetNode(data, key), key);
+    public static bool GetBool(JsonNode? data, string key) => Read<bool>(GetNode(data, key), key);
 
-    static T Read<T>(JsonNode? data, string key) where T : struct, IParsable<T>
+    static T Read<T>(JsonNode? node, string key) where T : struct, IParsable<T>
     {
-        if (GetNode(data, key) is not { } node) return default;
+        if (node is null) return default;
         if (node is JsonValue value && value.TryGetValue(out T plain)) return plain;
         return T.TryParse(Text(node), CultureInfo.InvariantCulture, out var read) ? read
             : throw new FormatException($"\"{key}\" is \"{Text(node)}\", not a {typeof(T).Name}");

@@ -35,8 +35,10 @@ sealed class ServerConstants
 
     int Number(JsonNode data, string key) => numbers.TryGetValue(key, out int n) ? n : numbers[key] = JsonUtils.GetInt(data, key);
 
+    /// <summary>An answer without any leaves those of the session as they are.</summary>
     public void Read(JsonNode? data)
     {
+        if (data is null && latest is not null) return;
         latest = data ?? new JsonObject();
         numbers.Clear();
         foreach (var (key, value) in latest.AsObject()) if (value is not null) everSent[key] = value.DeepClone();
@@ -45,16 +47,15 @@ sealed class ServerConstants
         injuryOverall = JsonUtils.GetFloat(data, "injuryOverall");
         if (JsonUtils.GetInt(data, "previewStartYear") is not 0 and var year) previewStartYear = year;
 
-        ReadFilter(filterOveralls, defaultFilterOveralls, "filterOveralls");
-        ReadFilter(filterTeamCodes, defaultFilterTeamCodes, "filterTeamCodes");
-        ReadFilter(filterYears, defaultFilterYears, "filterYears");
+        ReadFilter(filterOveralls, defaultFilterOveralls, "filterOveralls", JsonUtils.GetInts);
+        ReadFilter(filterTeamCodes, defaultFilterTeamCodes, "filterTeamCodes", (all, key) => JsonUtils.GetList(all, key, code => $"{code}"));
+        ReadFilter(filterYears, defaultFilterYears, "filterYears", JsonUtils.GetInts);
         if (JsonUtils.IsNotNull(data, "filterYears")) filterYears.Reverse();           // the newest first
-        if (JsonUtils.GetNode(data, "filterSeasonYears") is { } years) Replace(filterSeasonYear, years as JsonArray ?? []);
+        if (JsonUtils.IsNotNull(data, "filterSeasonYears")) Replace(filterSeasonYear, JsonUtils.GetInts(data, "filterSeasonYears"));
         if (JsonUtils.GetNode(data, "familyTeamCodes") is { } families) familyTeamCodes = new(families, filterTeamCodes);
         if (JsonUtils.GetNode(data, "filterTeamYears") is { } teamYears) filterTeamYears = new(teamYears, filterTeamCodes);
-        if (JsonUtils.GetNode(data, "skillMileage") is JsonObject levels) Replace(skillMileage, levels.Select(l => l.Value));
-
-        if (JsonUtils.GetNode(data, "upgradeProbs") is JsonArray probs) Replace(upgradeProbs, probs);
+        if (JsonUtils.IsNotNull(data, "skillMileage")) Replace(skillMileage, JsonUtils.GetCounts(data, "skillMileage").Values);
+        if (JsonUtils.IsNotNull(data, "upgradeProbs")) Replace(upgradeProbs, JsonUtils.GetInts(data, "upgradeProbs"));
 
         communityUrls.Clear();
         foreach (var (language, key) in new[] { ("JA", "communityUrlJa"), ("EN", "communityUrlEn"), ("KO", "communityUrlKo"), ("TW", "communityUrlTw") })
@@ -65,11 +66,11 @@ sealed class ServerConstants
     }
 
     // A list as long as the first one counts as that one.
-    void ReadFilter<T>(List<T> list, T[] first, string key)
+    void ReadFilter<T>(List<T> list, T[] first, string key, Func<JsonNode?, string, List<T>> read)
     {
-        if (JsonUtils.GetNode(latest, key) is { } sent)
+        if (JsonUtils.IsNotNull(latest, key))
         {
-            Replace(list, sent as JsonArray ?? []);
+            Replace(list, read(latest, key));
             list.Sort();
         }
         else if (list.Count != first.Length)
@@ -79,10 +80,10 @@ sealed class ServerConstants
         }
     }
 
-    static void Replace<T>(List<T> list, IEnumerable<JsonNode?> values)
+    static void Replace<T>(List<T> list, IEnumerable<T> values)
     {
         list.Clear();
-        list.AddRange(values.Select(v => v!.GetValue<T>()));
+        list.AddRange(values);
     }
 
     // What the new data doesn't name stays.

@@ -56,7 +56,7 @@ public sealed class SelectFeedData(JsonNode? data) : FeedData(data)
     public readonly string reply1 = JsonUtils.GetString(data, "reply1"), reply2 = JsonUtils.GetString(data, "reply2"), reply3 = JsonUtils.GetString(data, "reply3");
     public readonly int replyCnt = JsonUtils.GetInt(data, "replyCnt");
     /// <summary>What each answer costs in points.</summary>
-    readonly List<int> prices = JsonUtils.GetList(data, "prices", p => (int)p!);
+    readonly List<int> prices = JsonUtils.GetInts(data, "prices");
 
     /// <summary>The numbers of the answers that cost nothing, from 1.</summary>
     public IEnumerable<int> FreeReplies => Enumerable.Range(1, replyCnt).Where(no => prices.ElementAtOrDefault(no - 1) == 0);

@@ -130,7 +130,7 @@ public sealed partial class StatusBar
         var team = JsonUtils.GetObject(data, "team", t => new Team(t)) ?? Club;
         List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
         var (recharge, extend) = (Items("items"), Items("extendItems"));
-        var owned = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+        var owned = JsonUtils.GetCounts(data, "ownItems");
         UpdatePeriodItems(_ => EnergyPopup.create(popupType, bForceRechargeTab, team, recharge, extend, owned, onMsg, false));
     }
 

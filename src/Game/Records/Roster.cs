@@ -66,7 +66,7 @@ public class Roster
 
     protected List<int> StaffIds => [.. spIds, .. rpIds, .. cpIds];
 
-    protected static List<int> Ids(JsonNode? node, string key) => JsonUtils.GetList(node, key, id => (int)id!);
+    protected static List<int> Ids(JsonNode? node, string key) => JsonUtils.GetInts(node, key);
 
     int CountActive(string traitCode) => GetFirstPlayers().Sum(p => p.traitActiveIdx != TraitUtils.GetTraitIndex(p.playerCategory, traitCode) ? 0
         : p.GetRecordList().Count(t => t.traitCode == traitCode));

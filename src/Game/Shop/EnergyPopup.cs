@@ -146,6 +146,6 @@ public sealed partial class EnergyPopup : UIPopup
     {
         List<Item> Items(string key) => JsonUtils.GetList(data, key, i => new Item(i));
         SetInfo(JsonUtils.GetString(data, "type") == nameof(POPUP_TYPE.TICKET) ? POPUP_TYPE.TICKET : POPUP_TYPE.ENERGY, true, Club, Items("items"), Items("extendItems"),
-            (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!), null);
+            JsonUtils.GetCounts(data, "ownItems"), null);
     }
 }

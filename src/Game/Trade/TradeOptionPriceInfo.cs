@@ -15,5 +15,5 @@ public sealed class TradeOptionPriceInfo(JsonNode? data, int teamOptionMinCount)
     public int GetPrice(int selectCount, PlayerType playerType) =>
         selectCount >= teamOptionMinCount && prices.TryGetValue(playerType, out var row) ? row.ElementAtOrDefault(selectCount - teamOptionMinCount) : 0;
 
-    static List<int> Read(JsonNode? data, string kind) => JsonUtils.GetList(data, kind, price => (int)price!);
+    static List<int> Read(JsonNode? data, string kind) => JsonUtils.GetInts(data, kind);
 }

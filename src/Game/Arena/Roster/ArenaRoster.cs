@@ -7,7 +7,7 @@ public sealed class ArenaRoster : TeamRoster
 
     public ArenaRoster(JsonNode? data, TeamRoster session)
     {
-        static List<int> Ids(JsonNode? data, string member, int places) => data is null ? [.. new int[places]] : JsonUtils.GetList(data, member, id => id!.GetValue<int>());
+        static List<int> Ids(JsonNode? data, string member, int places) => data is null ? [.. new int[places]] : JsonUtils.GetInts(data, member);
         startings = JsonUtils.GetNode(data, "startings") is null ? [.. field.Select(pos => new PosPlayerId(PosPlayerId.ConvertRosterPositionFromStringPosition(pos), 0))]
             : JsonUtils.GetList(data, "startings", s => new PosPlayerId(s));
         if (startings.Count == 0) (startings, data) = ([.. field.Select(pos => new PosPlayerId(PosPlayerId.ConvertRosterPositionFromStringPosition(pos), 0))], null);

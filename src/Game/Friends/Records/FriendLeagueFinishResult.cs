@@ -6,7 +6,7 @@ public sealed class FriendLeagueFinishResult(JsonNode? data)
     public readonly Team team = new(JsonUtils.GetNode(data, "team"));
     public readonly FriendLeague league = new(JsonUtils.GetNode(data, "league"));
     public readonly List<FriendLeagueTeam> topRankers = FriendLeagueTeam.getList(data, "topRankers");
-    public readonly List<int> prizes = JsonUtils.GetList(data, "prizes", p => int.Parse($"{p}"));
+    public readonly List<int> prizes = JsonUtils.GetInts(data, "prizes");
     public readonly int myPrize = JsonUtils.GetInt(data, "myPrize");
     public readonly List<CompleteAchv> completeAchvs = CompleteAchv.Of(data);
 

@@ -29,7 +29,7 @@ public abstract class LadderRewardLayer : CommonLayer
     /// <summary>The server decides how many of the reached rewards it pays; who doesn't tell pays the first.</summary>
     protected void TakeReward() => KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, () =>
     {
-        var paid = JsonUtils.GetList(data, "points", p => p!.GetValue<int>());
+        var paid = JsonUtils.GetInts(data, "points");
         if (paid.Count == 0 && Next is var next && next != null) paid.Add(next.Reward.point);
         foreach (var reward in Rewards.Where(r => paid.Contains(r.point))) reward.isReceived = true;
         OnFinishedPointReward();

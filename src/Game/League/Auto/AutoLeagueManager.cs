@@ -33,7 +33,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
             var energy = JsonUtils.GetNode(data, "energyItems");
             GameContext.Instance.TakeTeam(energy);
             info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(energy, "items"), i => new Item(i));
-            info.ownItems = (JsonUtils.GetNode(energy, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+            info.ownItems = JsonUtils.GetCounts(energy, "ownItems");
             AutoLeagueSettingPopup.Create(ChangeStateToAutoPlaying, false);
         }, (_, _) =>
         {

@@ -142,7 +142,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         Info.rechargeItems = JsonUtils.GetList(JsonUtils.GetNode(data, "items"), i => new Item(i));
-        Info.ownItems = (JsonUtils.GetNode(data, "ownItems") as JsonObject ?? []).ToDictionary(i => i.Key, i => (int)i.Value!);
+        Info.ownItems = JsonUtils.GetCounts(data, "ownItems");
         Info.currentMainLeagueInfo.maxRoundNo = 27;
         SetInfo(static () => { });
     }

@@ -8,7 +8,7 @@ public static class PremiumDraftManager
         public HashSet<int> wishPlayerIds = [];
     }
 
-    public static void SetWishPlayerIds(JsonNode? data) => Stage.Current.One<State>().wishPlayerIds = [.. JsonUtils.GetList(data, "wishPlayerIds", id => (int)id!)];
+    public static void SetWishPlayerIds(JsonNode? data) => Stage.Current.One<State>().wishPlayerIds = [.. JsonUtils.GetInts(data, "wishPlayerIds")];
     public static bool IsWishPlayer(int playerId) => Stage.Current.One<State>().wishPlayerIds.Contains(playerId);
     public static bool IsOwnedPlayer(int playerId) => GameContext.Instance.GetRoster().GetPlayer(playerId) is not null;
 
