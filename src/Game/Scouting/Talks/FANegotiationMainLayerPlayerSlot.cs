@@ -30,6 +30,12 @@ public sealed class FANegotiationMainLayerPlayerSlot : Component
     void OnClickAbandon()
     {
         if (!Layer.IsBusy) CommonYesNoPopup.create(Texts.Of("commonPopup_FA_001"), () =>
-            KivNetAPI.GetFaNegotiationGiveup(this, _ => Layer.Reopen(), UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
+            KivNetAPI.GetFaNegotiationGiveup(this, BreakOff, UILobby.Instance.ProcessErrorFaNegotiation), null, true, false, "Talks_GiveUp");
+    }
+
+    void BreakOff(JsonNode data)
+    {
+        GameContext.Instance.FaPlayerId = 0;            // he is free again, also when the next talks don't open
+        Layer.Reopen();
     }
 }
