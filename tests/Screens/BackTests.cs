@@ -126,6 +126,24 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST], Stack);
     }
 
+    // The card packs ask for the club's tokens first.
+    [Fact]
+    public void Of_two_requests_for_a_screen_the_second_may_be_lost_as_well()
+    {
+        Pass(MAIN);
+        var packs = new ScoutCardPackMainLayerChangeHelper();
+        packs.Init("ScoutCardPackMainLayer", true, null);
+        back.Add(LAYER_CHANGE_HELPER_USE, packs);
+        Pass(TEAM_STRATEGY);
+        server.Answer = url => url.Contains("tokenInventory") ? """{"resultCode":"SUCCESS","data":{}}""" : null;
+        lobby.gotoBack();
+        Run(.1f);
+        Assert.Equal((2, false), (server.Requests.Count, back.IsGoingBack()));
+        LinkController.Instance.SetInfo(LinkController.LINK_CARDPACK_CLASSIC, LinkController.CALL_BACK_TYPE.NONE);
+        Run(.1f);
+        Assert.Equal((4, false), (server.Requests.Count, DataParameter.HasParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY)));
+    }
+
     [Fact]
     public void A_screen_that_fails_on_its_answer_is_told_and_leaves_the_player_where_he_is()
     {

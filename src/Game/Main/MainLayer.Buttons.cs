@@ -49,12 +49,7 @@ public sealed partial class MainLayer
     public void onNexoBtnClick() => NexoManager.Instance.onNexoBtnClick();
     public void onModelBtnClick() => goToMain();
 
-    public void OnClickGuideMissionButton() => GoFreely(() =>
-    {
-        DataParameter.RemoveKey("GuideMissionLayerTabDataParameterKey");
-        DataParameter.RemoveKey("GuideMissionGuideMissionTabKey");
-        LayerChangeHelper.Create<GuideMissionLayerChangeHelper>().ChangeLayer(null);
-    });
+    public void OnClickGuideMissionButton() => GoFreely(() => GuideMissionLayerChangeHelper.Open());
 
     void processPostBox(JsonNode data) => Popup.Instance.Create("postBoxPopup", false, true, popup => popup.GetBelow<PostBoxPopup>()!.SetInfo(data));
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The guide by days: each has some missions and a bonus for all of them; who finishes every day gets the last reward.</summary>
 public sealed class GuideMissionDays : Component
 {
-    const string TAB_PARAM_KEY = "GuideMissionGuideMissionTabKey";
+    internal const string TAB_PARAM_KEY = "GuideMissionGuideMissionTabKey";
 
     [Node] KivTabGroup dayTabGroup = null!;
     [Node] GuideMissionTabButton dayTab = null!;

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A new player's missions: the first steps, the way up, and the guide by days. Each part goes when all of it is done.</summary>
 public sealed class GuideMissionLayer : CommonLayer
 {
-    const string newbieTabKey = "new", requestTabKey = "request", guideTabKey = "guide", TAB_PARAM_KEY = "GuideMissionLayerTabDataParameterKey";
+    internal const string newbieTabKey = "new", requestTabKey = "request", guideTabKey = "guide", TAB_PARAM_KEY = "GuideMissionLayerTabDataParameterKey";
 
     [Node] KivSwitch switchContent = null!;
     [Node] KivTabGroup contentsTabGroup = null!;

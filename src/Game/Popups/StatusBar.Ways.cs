@@ -99,6 +99,11 @@ public sealed partial class StatusBar
     public void ClickOverall()
     {
         if (!IsUsable) return;
+        if (!m_goClub.Active)                           // the title of the screen stands there
+        {
+            ToastPopupManager.Instance.create(Texts.Of("Bar_HighestOverall", KivUtils.ConvertComma(GameContext.Instance.GetRoster().highOverall)));
+            return;
+        }
         ShowHighOverall();
         m_goTooltipMaxOverall.Active = true;
         m_taTooltipMaxOverall.PlayForward();

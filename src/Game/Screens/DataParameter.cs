@@ -11,6 +11,13 @@ public static class DataParameter
     static Dictionary<string, object?> dictParameters => Stage.Current.One<State>().dictParameters;
 
     public static void PushParam(string key, object? obj) => dictParameters[key] = obj;
+    /// <summary>Leaves a value for the screen that the call asks for. If that doesn't open, no later visit finds it.</summary>
+    public static void PushParam(string key, object? obj, Action open)
+    {
+        PushParam(key, obj);
+        KivNetAPI.Watch(() => RemoveKey(key), open, withNext: true);
+    }
+
     public static bool HasParam(string key) => dictParameters.ContainsKey(key);
     public static void RemoveKey(string key) => dictParameters.Remove(key);
 

@@ -113,7 +113,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
                 _isGoingBack = true;
                 int move = ++moves;
                 if (_toLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_toLayerChangeHelper);
-                if (KivNetAPI.Watch(() => GiveUp(move), () => UILobby.Instance.moveBackScene(_toLayer, data))) return;
+                if (KivNetAPI.Watch(() => GiveUp(move), () => UILobby.Instance.moveBackScene(_toLayer, data), withNext: true)) return;
                 _isGoingBack = false;
                 Stage.Log($"no way back to {_toLayer}: what it showed is gone, or UILobby.Back.cs doesn't know it");
             }

@@ -22,7 +22,6 @@ public sealed partial class LinkController : Component
         LINK_POTENTIAL_PITCHER = "PITCHER_POTENTIAL", LINK_POTENTIAL_FIELDER = "FIELDER_POTENTIAL", LINK_FA_MARKET = "FA_MARKET", LINK_ARENA = "ARENA";
     /// <summary>Names the tab on which the club's screen opens.</summary>
     public const string PARAM_TEAM_INFO_TAB = "PARAM_TEAM_INFO_TAB";
-    const string CardPackCategory = "CARDPACK_CATEGORY", GuideMissionTab = "GuideMissionLayerTabDataParameterKey";
     const int BadgeTab = 3;
 
     string _link = "";
@@ -66,8 +65,12 @@ public sealed partial class LinkController : Component
             case LINK_ROSTER or LINK_ROSTER_FIELDER or LINK_ROSTER_PITCHER: OpenRoster(_link == LINK_ROSTER_PITCHER); break;
             case LINK_FRIEND or LINK_FRIENDS or LINK_FRIEND_REQUESTS when GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST: OfferAccount(); break;
             case LINK_FRIEND or LINK_FRIENDS or LINK_FRIEND_REQUESTS:
-                if (_link == LINK_FRIEND_REQUESTS) DataParameter.PushParam(FriendMainLayer.TabParameter, (int)FriendMainLayer.FriendTabType.NUM_RECIEVE);
-                KivNetAPI.GetFriends(this, Then(Lobby.processFriend));
+                bool isAsked = _link == LINK_FRIEND_REQUESTS;
+                KivNetAPI.GetFriends(this, Then(data =>
+                {
+                    if (isAsked) DataParameter.PushParam(FriendMainLayer.TabParameter, (int)FriendMainLayer.FriendTabType.NUM_RECIEVE);
+                    Lobby.processFriend(data);
+                }));
                 break;
             case LINK_PLAYER_ALBUM: KivUtils.RequestPlayerAlbum(Then(Lobby.processPlayerAlbum)); break;
             case LINK_PLAYER_ALBUM_J: RequestSeasonAlbum(this, Then(Lobby.processSeasonPlayerAlbum)); break;
@@ -80,8 +83,11 @@ public sealed partial class LinkController : Component
             case LINK_TRADE: KivNetAPI.GetTradeInfo(this, Then(Lobby.gotoScoutReportTrade)); break;
             case LINK_ACHIEVEMENT: KivNetAPI.GetMissionAchievement(this, Then(Lobby.ProcessMissionAchievement)); break;
             case var key when key.Contains(LINK_TEAM_INFO):
-                if (key == LINK_TEAM_INFO_BADGE) DataParameter.PushParam(PARAM_TEAM_INFO_TAB, BadgeTab);
-                KivNetAPI.GetTeamInfo(this, Then(Lobby.processTeamInfo));
+                KivNetAPI.GetTeamInfo(this, Then(data =>
+                {
+                    if (key == LINK_TEAM_INFO_BADGE) DataParameter.PushParam(PARAM_TEAM_INFO_TAB, BadgeTab);
+                    Lobby.processTeamInfo(data);
+                }));
                 break;
             case LINK_MISSION: KivNetAPI.GetMissions(this, Then(Lobby.ProcessMissionTotal)); break;
             case LINK_OPEN_LIVE_EVENT: OpenLiveEvent(); break;
@@ -107,12 +113,11 @@ public sealed partial class LinkController : Component
             case LINK_DRAFT: KivNetAPI.GetPremiumDraftLobby(this, Then(Lobby.ProcessPremiumDraftLobby), Lobby.ProcessErrorPremiumDraft); break;
             case LINK_MAIN: Lobby.ReturnToMain(); break;
             case var key when key.Contains(LINK_CARDPACK):
-                if (key is LINK_CARDPACK_CLASSIC or LINK_CARDPACK_RECOMMEND) DataParameter.PushParam(CardPackCategory, key);
-                LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null);
+                void OpenPacks() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null);
+                if (key is LINK_CARDPACK_CLASSIC or LINK_CARDPACK_RECOMMEND) DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, key, OpenPacks); else OpenPacks();
                 break;
             case var key when key.Contains(LINK_GUIDE_MISSION) || key == LINK_GROWTH_MISSION:
-                if (key is LINK_GUIDE_MISSION_REQUEST or LINK_GROWTH_MISSION) DataParameter.PushParam(GuideMissionTab, "request");
-                LayerChangeHelper.Create<GuideMissionLayerChangeHelper>().ChangeLayer(null);
+                GuideMissionLayerChangeHelper.Open(key is LINK_GUIDE_MISSION_REQUEST or LINK_GROWTH_MISSION ? GuideMissionLayer.requestTabKey : "");
                 break;
             case LINK_ADVERTISING: OpenAdvertising(); break;
             case LINK_ARENA: OpenArena(); break;

@@ -47,10 +47,9 @@ public sealed class ClanMatchUpItemPopup : UIPopup
 
     void OnClickStart() => KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
 
-    void OnClickClanShop()
+    void OnClickClanShop() => DataParameter.PushParam("FromCvcMatch", true, () =>
     {
-        DataParameter.PushParam("FromCvcMatch", true);
         if (KivUtils.IsClanVersionChange()) LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
         else LayerChangeHelper.Create<ClanShopLayerChangeHelper>().ChangeLayer(null);
-    }
+    });
 }
