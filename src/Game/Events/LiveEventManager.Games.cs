@@ -106,12 +106,12 @@ public sealed partial class LiveEventManager
     /// <summary>Shows what the won match brings, then calls back; what the challenge adds waits for CreateCompleteReward. Without a callback it follows at once.</summary>
     public void RequestGetRewardSpcialChallenge(int challengeId, Action? callback) => KivNetAPI.GetRewardSpecialChallenge(this, challengeId, data =>
     {
-        teamAfterReward = new(JsonUtils.GetNode(data, "team"));
+        teamAfterReward = JsonUtils.GetObject(data, "team", t => new Team(t));
         completeReward = JsonUtils.GetObject(data, "completeReward", r => new NEOKAZ.Reward(r));
         if (JsonUtils.GetNode(data, "reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, new(won), Node, Next, 1, false);
         else
         {
-            GameContext.Instance.updateTeam(teamAfterReward, false);
+            if (teamAfterReward is not null) GameContext.Instance.updateTeam(teamAfterReward, false);
             callback?.Invoke();
         }
 

@@ -21,7 +21,7 @@ public sealed class FriendLeagueResultLayer : CommonLayer
     {
         FriendLeagueFinishPopup.create(m_pResult.myPrize, () =>
         {
-            if (m_pResult.myPrize > 0 || m_pResult.completeAchvs.Count > 0) GameContext.Instance.updateTeam(m_pResult.team, false);
+            if (m_pResult.team is { } team && (m_pResult.myPrize > 0 || m_pResult.completeAchvs.Count > 0)) GameContext.Instance.updateTeam(team, false);
             FriendLeagueWay.Ask(this);
         });
     }

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>How a league ended, and what the club has won.</summary>
 public sealed class FriendLeagueFinishResult(JsonNode? data)
 {
-    public readonly Team team = new(JsonUtils.GetNode(data, "team"));
+    public readonly Team? team = JsonUtils.GetObject(data, "team", t => new Team(t));
     public readonly FriendLeague league = new(JsonUtils.GetNode(data, "league"));
     public readonly List<FriendLeagueTeam> topRankers = FriendLeagueTeam.getList(data, "topRankers");
     public readonly List<int> prizes = JsonUtils.GetInts(data, "prizes");

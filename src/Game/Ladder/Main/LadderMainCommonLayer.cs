@@ -111,7 +111,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         CommonRecvRewardPopup.create("LADDER", data, () =>
         {
             if (pointReward is null) End();
-            else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", null, null, new(pointReward), Node, End, 1, false);
+            else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, End, reward: pointReward);           // the club has both already
         });
 
         void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), proceed);
