@@ -7,6 +7,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     [Node] protected DailyPickGameSelect gameSelect = null!;
     [Node] protected DailyPickTeamSelect teamSelect = null!;
     [Node] protected DailyPickInfoCompare infoCompare = null!;
+    [Node] KivLabelChangerParser labelChangerParserStatus = null!;
     protected DailyPickWTeamSelectInfo info = null!;
 
     protected DailyPickSchedule Game => gameSelect.Current;
@@ -16,21 +17,25 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected void Show(DailyPickWTeamSelectInfo info)
     {
         this.info = info;
-        gameSelect.SetInfo(info, ShowGame, IsPicked);
+        gameSelect.SetInfo(info, ShowGame, IsPicked, OnGameBegun);
         ShowGame();
+        ShowEvening();
     }
 
     enum Notice { READY, CLOSED, PLAYING, CALCULATE, RESULT }
 
     /// <summary>How the evening stands; nothing while a pick waits for its games.</summary>
-    protected void ShowEvening(KivLabelChangerParser label)
+    void ShowEvening()
     {
-        label.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
-        label.SetLabel((int)(info.existResult ? Notice.RESULT : info.scheduleStatus switch
+        labelChangerParserStatus.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
+        labelChangerParserStatus.SetLabel((int)(info.existResult ? Notice.RESULT : info.scheduleStatus switch
         {
-            "READY" => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
+            "READY" when info.schedules.Exists(s => s.IsReady) => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
         }));
     }
+
+    /// <summary>With the last one the evening is closed.</summary>
+    protected virtual void OnGameBegun() => ShowEvening();
 
     protected virtual bool IsPicked(DailyPickSchedule game) => game.IsBetted;
 

@@ -22,7 +22,7 @@ public sealed class DailyPickGameSelect : Component
     public DailyPickSchedule Current { get; private set; } = null!;
 
     /// <summary>Opens on the remembered club's game, or on the first that can still be picked.</summary>
-    public void SetInfo(DailyPickWTeamSelectInfo info, Action changed, Func<DailyPickSchedule, bool> isPicked)
+    public void SetInfo(DailyPickWTeamSelectInfo info, Action changed, Func<DailyPickSchedule, bool> isPicked, Action begun)
     {
         (schedules, this.changed) = (info.schedules, changed);
         bool isOpen = !info.IsContainsBettingTeam && !info.existResult && schedules.Exists(s => s.IsReady);
@@ -32,7 +32,7 @@ public sealed class DailyPickGameSelect : Component
         ShowStates(isPicked);
         radio.SetToggle($"{Current.no}");
         ScrollLater().Forget(this);
-        CloseInTime(isPicked).Forget(this);
+        CloseInTime(isPicked, begun).Forget(this);
     }
 
     public void ShowStates(Func<DailyPickSchedule, bool> isPicked)
@@ -41,12 +41,13 @@ public sealed class DailyPickGameSelect : Component
     }
 
     // One game begins after the other, whichever is shown.
-    async Task CloseInTime(Func<DailyPickSchedule, bool> isPicked)
+    async Task CloseInTime(Func<DailyPickSchedule, bool> isPicked, Action begun)
     {
         foreach (var game in schedules.Where(s => s.IsReady).OrderBy(s => s.endDate).ToList())
         {
             await Until(() => KivUtils.IsEndRemainTime(game.endDate));
             ShowStates(isPicked);
+            begun();
         }
     }
 

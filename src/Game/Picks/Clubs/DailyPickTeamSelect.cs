@@ -42,12 +42,12 @@ public sealed class DailyPickTeamSelect : Component
 }
 
 /// <summary>A club that could win, with its starter.</summary>
-public sealed class DailyPickTeamSelectSlot : Component
+public class DailyPickTeamSelectSlot : Component
 {
     [Node] List<KivLogoChanger> listLogoChangerLogo = [];
     [Node] Label listTeamName = null!, lbPlayerName = null!;
 
-    public KivToggleButton SetInfo(DailyPickSchedule game, DailyPickScheduleTeamInfo team, string key)
+    public virtual KivToggleButton SetInfo(DailyPickSchedule game, DailyPickScheduleTeamInfo team, string key)
     {
         foreach (var logo in listLogoChangerLogo) logo.SetInfo(team.teamCode);
         listTeamName.Text = team.teamName;
@@ -56,5 +56,17 @@ public sealed class DailyPickTeamSelectSlot : Component
         var button = Node.Get<KivToggleButton>()!;
         button.Key = key;
         return button;
+    }
+}
+
+/// <summary>A club whose players can be picked: its starter is seen, too.</summary>
+public sealed class DailyPickPTeamSelectSlot : DailyPickTeamSelectSlot
+{
+    [Node] PersonPhoto texPlayerPhoto = null!;
+
+    public override KivToggleButton SetInfo(DailyPickSchedule game, DailyPickScheduleTeamInfo team, string key)
+    {
+        texPlayerPhoto.SetInfo(team.spInfo?.imgPath ?? "");
+        return base.SetInfo(game, team, key);
     }
 }

@@ -5,7 +5,6 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
 {
     [Node] DailyPickComboInfo comboInfo = null!;
     [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
-    [Node] KivLabelChangerParser labelChangerParserStatus = null!;
     [Node] KivSwitch switchBtn = null!;
     [Node] KivButton btnPredict = null!;
     [Node] Node btnSeveral = null!;
@@ -21,7 +20,6 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
     {
         Show(info);
         comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
-        ShowEvening(labelChangerParserStatus);
         switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
         btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam;
     }

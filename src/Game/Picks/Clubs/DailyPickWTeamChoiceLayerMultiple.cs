@@ -4,7 +4,6 @@ namespace Game;
 public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoiceLayer
 {
     [Node] Label lbPicks = null!, lbMultiply = null!, lbTotal = null!;
-    [Node] KivLabelChangerParser lbChangerParserStatus = null!;
     [Node] KivSwitch switchPredict = null!;
     [Node] KivButton btnPredict = null!;
     [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
@@ -24,7 +23,6 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         selectTeams.Clear();
         foreach (var game in info.schedules.Where(s => info.existResult ? s.IsBettedResultAfter : s.IsBetted)) selectTeams[game.no] = game.BettedTeamCode;
         Show(info);
-        ShowEvening(lbChangerParserStatus);
         switchPredict.SetCase(info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
         btnOneGame.Active = !info.IsContainsBettingTeam;
         ShowPicks();
@@ -56,6 +54,13 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         lbMultiply.Fill(info.MultiplierOf(selectTeams.Count));
         lbTotal.Text = KivUtils.ConvertComma(info.PointsOf(selectTeams.Count));
         btnPredict.SetEnable(selectTeams.Count > 0);
+    }
+
+    // Nothing is changed behind the question whether to send them.
+    protected override void OnGameBegun()
+    {
+        base.OnGameBegun();
+        if (!info.IsContainsBettingTeam && !Popup.Instance.Contains("DailyPickTeamChoicePredictPopup")) DropBegun();
     }
 
     void OnClickPredict()

@@ -23,7 +23,7 @@ public sealed class DailyPickDPShopLayer : CommonLayer
     void OnClickItem(Node button)
     {
         var item = button.GetAbove<DailyPickShopItem>()!.Item;
-        DpShopProductBuyConfirmPopup.create(item, () => Buy(item), false);
+        DpShopProductBuyConfirmPopup.create(item, () => Buy(item), scrollViewItem.ResetPosition, false);
     }
 
     // The answer counts also when the player has gone on.
@@ -76,11 +76,11 @@ public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
     [Node] Label lbText = null!, lbDP = null!, lbLimit = null!;
     [Node] TextureWidget texItem = null!;
 
-    public static void create(DailyPickShopItemInfo item, Action yes, bool isAccumulate)
+    public static void create(DailyPickShopItemInfo item, Callback yes, Callback no, bool isAccumulate)
     {
         var popup = Open<DpShopProductBuyConfirmPopup>("DpShopProductBuyConfirmPopup", isAccumulate);
         popup.Show(item);
-        popup.SetInfo(() => yes(), null, true);
+        popup.SetInfo(yes, no, true);
     }
 
     void Show(DailyPickShopItemInfo item)

@@ -30,6 +30,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         foreach (var slot in recordSlot) radioRecords.AddToggleButton(slot.Node.Get<KivToggleButton>()!);
         Rows.Fill(players, goPlayerSlot, info.players, (slot, player) => slot.SetInfo(player));
         scrollView.ResetPosition();
+        btnSelect.SetEnable(false);
         if (info.players.Count > 0) Choose(info.players[0]);
     }
 
@@ -48,7 +49,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     void OnPressRecord()
     {
         recordType = radioRecords.PressedButtonKey;
-        btnSelect.SetEnable(true);
+        btnSelect.SetEnable(fielder is not null);
     }
 
     void OnClickSpInfo()
