@@ -113,6 +113,20 @@ public sealed class ClanWalk : Walk
         Back();
         Tap("btnRanking");
         Until("all clans are ranked", () => IsShown(LAYER_TYPE.CLAN_MATCH_LEADERBOARD));
+        Tap("btnSearch");
+        Tap("a ballpark", () => Stage.Root.All<PopupClanLeaderboardFilterSlot>(false)[5].Node);
+        Tap("btnChooseStadium");
+        Until("its clans are ranked", () => IsShown(LAYER_TYPE.CLAN_STADIUM_LEADERBOARD));
+        var park = Shown("lbStadiumName")!.Get<Label>()!.Text;
+        foreach (var visit in new[] { "a clan", "another one" })
+        {
+            Tap(visit, () => Stage.Root.All<ClanStadiumLeaderboardSlot>(false)[visit == "a clan" ? 0 : 1].Node);
+            Until("its page", () => IsShown(LAYER_TYPE.CLAN_INFO_OTHER));
+            Back();
+            Until("the same ballpark", () => IsShown(LAYER_TYPE.CLAN_STADIUM_LEADERBOARD) && Shown("lbStadiumName")!.Get<Label>()!.Text == park);
+        }
+        Back();
+        Until("all clans again", () => IsShown(LAYER_TYPE.CLAN_MATCH_LEADERBOARD));
         Back();
         Until("the battle once more", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
         Leave(TimeSpan.FromDays(6));

@@ -51,7 +51,7 @@ public abstract partial class CommonLayer
     /// <summary>Saves now; true lets the next job run.</summary>
     public bool CommonUpdateJob()
     {
-        var saved = new ParamsForLayer();
+        var saved = new ParamsForLayer { Screen = GetType() };
         if (m_saveTabType is not null) saved.DicInt[PARAM_TABTYPE] = m_saveTabType();
         else if (m_saveStrTabType?.Invoke() is { } tab) saved.DicString[PARAM_TABTYPE] = tab;
         var scroll = m_preSc != null ? m_preSc : m_preFSc;
@@ -86,11 +86,11 @@ public abstract partial class CommonLayer
     T Restore<T>(bool isDelParam, T otherwise, Func<ParamsForLayer, T> read)
     {
         var kept = StackContext2.Instance;
-        if (kept.FindParams(m_thisLayerType) is not { } saved) return otherwise;
+        // the screens of helpers have no type, so they share that place with others
+        if (kept.FindParams(m_thisLayerType, m_thisLayerType == LAYER_TYPE.NONE ? GetType() : null) is not { } saved) return otherwise;
         var value = read(saved);
         if (!isDelParam) return value;
-        // the screens of helpers have no type, so they share that place with others
-        if (m_thisLayerType == LAYER_TYPE.NONE) kept.Forget(saved); else kept.DelParam(m_thisLayerType);
+        if (m_thisLayerType == LAYER_TYPE.NONE) kept.Forget(saved); else kept.DelParam(m_thisLayerType, typeof(ParamsForLayer));
         return value;
     }
 }

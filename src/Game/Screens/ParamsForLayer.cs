@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Named values that a screen leaves for its next visit.</summary>
 public sealed class ParamsForLayer
 {
+    /// <summary>The class of the screen that left them.</summary>
+    public Type? Screen;
     public Dictionary<string, Vector3> DicVector3 = [];
     public Dictionary<string, int> DicInt = [];
     public Dictionary<string, string> DicString = [];

@@ -16,7 +16,8 @@ public sealed class StackContext2 : SingletonBehaviour<StackContext2>
     public TeamPlayer? FindParamTeamPayer(LAYER_TYPE layerType) => Find<TeamPlayer>(layerType);
     public PlayerCategory FindParamPlayerCategory(LAYER_TYPE layerType) => Find<PlayerCategory>(layerType);
     public Vector3 FindParamVector3(LAYER_TYPE layerType) => Find<Vector3>(layerType);
-    public ParamsForLayer? FindParams(LAYER_TYPE layerType) => Find<ParamsForLayer>(layerType);
+    public ParamsForLayer? FindParams(LAYER_TYPE layerType, Type? screen = null) =>
+        m_listParam.FindLast(p => IsMeant(p, layerType, typeof(ParamsForLayer)) && (screen is null || ((ParamsForLayer)p.objParam!).Screen == screen))?.objParam as ParamsForLayer;
 
     public void DelParam(LAYER_TYPE layerType, Type? type = null) => m_listParam.RemoveAll(p => IsMeant(p, layerType, type));
     public void DelAllParam(LAYER_TYPE layerType, Type? type = null) => DelParam(layerType, type);

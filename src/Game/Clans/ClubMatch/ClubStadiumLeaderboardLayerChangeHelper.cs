@@ -1,9 +1,10 @@
 namespace Game;
 
-/// <summary>Opens the club match's ranking: once at the ballpark chosen last, else at the own one.</summary>
+/// <summary>Opens the club match's ranking: once at the ballpark chosen last, else at the own one. Who comes back to it finds the same one.</summary>
 public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
 {
     const int parks = 6;
+    int stadium;
 
     public override LAYER_TYPE Kind => LAYER_TYPE.CLAN_STADIUM_LEADERBOARD;
 
@@ -13,7 +14,8 @@ public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
         Popup.Instance.HideAll();
         int chosen = KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
         KivUserDefault.Instance.Clear(PopupClanLeaderboardFilter.ChosenKey);
-        if (chosen is >= 1 and <= parks) KivNetAPI.GetClanWarLeaderboards(null, chosen, ProcessSuccess, UILobby.Instance.ProcessClanError);
+        if (chosen is >= 1 and <= parks) stadium = chosen;
+        if (stadium > 0) KivNetAPI.GetClanWarLeaderboards(null, stadium, ProcessSuccess, UILobby.Instance.ProcessClanError);
         else KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
     }
 }

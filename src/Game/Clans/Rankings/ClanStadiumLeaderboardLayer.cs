@@ -8,10 +8,10 @@ public sealed class ClanStadiumLeaderboardLayer : StadiumRankingLayer
     protected override void Ask(int stadiumId)
     {
         if (stadiumId == PopupClanLeaderboardFilter.TOTAL_STADIUM_ID) KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
-        else
+        else KivNetAPI.GetClanLeaderboard(this, stadiumId, data =>
         {
             StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_STADIUM_LEADERBOARD, stadiumId);
-            KivNetAPI.GetClanLeaderboard(this, stadiumId, SetInfo);
-        }
+            SetInfo(data);
+        });
     }
 }

@@ -40,7 +40,9 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
             Hide();
             return;
         }
-        KivUserDefault.Instance.SetIntForKey(ChosenKey, selectedStadiumId);
-        choose(selectedStadiumId);
+        var store = KivUserDefault.Instance;
+        int before = store.GetIntForKey(ChosenKey);
+        store.SetIntForKey(ChosenKey, selectedStadiumId);
+        KivNetAPI.Watch(() => store.SetIntForKey(ChosenKey, before), () => choose(selectedStadiumId));
     }
 }

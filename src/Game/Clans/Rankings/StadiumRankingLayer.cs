@@ -28,7 +28,8 @@ public abstract class StadiumRankingLayer : CommonLayer
         int own = m_info.myRank?.clanId ?? 0;
         Rows.Fill(slots, m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
         m_myClanSlot.SetInfo(m_info.isMyStadium ? m_info.myRank : null, own);
-        m_scrollView.ResetPosition();
+        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
+        SetScrollForParam(m_scrollView);
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 
