@@ -152,10 +152,11 @@ public sealed class AlbumWalk : Walk
         Until("the badge is ours", () => Popup.Instance.GetCntPopupList() > 0);
         CloseOffers();
         Until("it can't be taken twice", () => Album.hasLiveBadge);
+        Tap("the pitchers", () => Choice("pitcher"));
         Tap("btnWishList");
         Until("no live wishes yet", () => Shown("emptyLabelGameObj") != null);
         Back();
-        Until("back at the book", () => Shown("btnSearch") != null);
+        Until("back at its pitchers", () => Shown("btnSearch") != null && Shown("radioTab")!.Get<KivRadio>()!.PressedButtonKey == "pitcher");
         Back();
         Until("back in the hall", () => Shown("btnTotalRank") != null);
     }
@@ -166,6 +167,14 @@ public sealed class AlbumWalk : Walk
         Until("the own place is shown", () => IsShown(LAYER_TYPE.TOTALRANKMAIN));
         Tap("btnSeason");
         Until("the season's board is open", () => Stage.Root.All<TotalRankingSeasonSlot>(false).Count == 51);
+        Do("the second page is refused", () =>
+        {
+            Transport.Instead.Enqueue(WalkTransport.Refusal);
+            Choice("2").Send("OnClick");
+            Pass(1);
+        });
+        Check("the first one stays lit", Shown("radioPage")!.Get<KivRadio>()!.PressedButtonKey == "1");
+        CloseOffers();
         Tap("2", () => Choice("2"));
         Until("the second page is there", () => Shown("lbRankDefault") != null && Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Find("lbRankDefault")!.Get<Label>()!.Text == "51");
         Do("visit a club", () => Stage.Root.All<TotalRankingSeasonSlot>(false)[0].Node.Send("OnClickTeam"));

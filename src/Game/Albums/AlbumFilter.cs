@@ -25,6 +25,8 @@ public sealed class AlbumFilter
         };
     }
 
+    public bool IsLike(AlbumFilter other) => (page, teamCode, year) == (other.page, other.teamCode, other.year) && kinds.ToHashSet().SetEquals(other.kinds);
+
     public void Save()
     {
         var store = KivUserDefault.Instance;

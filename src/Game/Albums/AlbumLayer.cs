@@ -67,12 +67,12 @@ public abstract class AlbumLayer : CommonLayer
         foreach (var view in Node.All<ScrollView>()) view.ResetPosition();
     }
 
-    /// <summary>Lets the player choose another page, which begins at its top.</summary>
-    protected void Search(string popup, AlbumFilter filter, Action<AlbumFilter> open) => AlbumSearchPopup.create(popup, filter, chosen =>
+    /// <summary>Another page begins at its top.</summary>
+    protected void Turn(JsonNode data)
     {
+        SetInfo(data);
         GoToTop();
-        open(chosen);
-    });
+    }
 
     // ---- one card
 

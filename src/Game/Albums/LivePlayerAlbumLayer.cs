@@ -29,11 +29,15 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        Search("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
-            KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, SetInfo, UILobby.Instance.ProcessErrorPreview));
+        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
+            KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, Turn, UILobby.Instance.ProcessErrorPreview));
     }
 
-    void OnClickWishListButton() => LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null);
+    void OnClickWishListButton()
+    {
+        CommonUpdateJob();
+        KivNetAPI.Watch(() => GetPreStrTabType(true), () => LayerChangeHelper.Create<LiveAlbumWishLayerChangeHelper>().ChangeLayer(null));
+    }
 
     void OnClickHelp() => Help("CL_HelpLivePlayer_001");
 }

@@ -44,18 +44,21 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     public override void OnPlayerStatusChanged() => ShowCards();
 
-    public override void Request() => KivUtils.RequestPlayerAlbum(data =>
+    public override void Request() => Request(SetInfo);
+
+    void Request(Action<JsonNode> show) => KivUtils.RequestPlayerAlbum(data =>
     {
-        if (this != null) SetInfo(data);
+        if (this != null) show(data);
     });
 
     void onSearchBtnClick()
     {
-        Search("PlayerAlbumSearchPopup", filter, chosen =>
+        // A page that doesn't come leaves the choice as it was.
+        AlbumSearchPopup.create("PlayerAlbumSearchPopup", AlbumFilter.Load(Album), chosen => KivNetAPI.Watch(filter.Save, () =>
         {
             chosen.Save();
-            Request();
-        });
+            Request(chosen.IsLike(filter) ? SetInfo : Turn);
+        }));
     }
 
     void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, Leaving(UILobby.Instance.processWish));

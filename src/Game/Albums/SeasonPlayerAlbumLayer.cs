@@ -20,13 +20,13 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        Search("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = Album.newest }, chosen =>
+        AlbumSearchPopup.create("SeasonPlayerAlbum_searchPopup", new() { year = Album.year, month = Album.month, newest = Album.newest }, chosen =>
         {
             // Who didn't choose another month still comes to the newest one next time.
             if ((chosen.year, chosen.month) == (Album.year, Album.month)) return;
             KivUserDefault.Instance.SetIntForKey("season_paYear", chosen.year);
             KivUserDefault.Instance.SetIntForKey("season_paMonth", chosen.month);
-            Request();
+            LinkController.RequestSeasonAlbum(this, Turn);
         });
     }
 

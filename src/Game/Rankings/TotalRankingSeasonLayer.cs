@@ -9,12 +9,13 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
     [Node] Node m_emptyLabelObject = null!;
     [Node] KivRadio m_radioPage = null!;
     readonly List<TotalRankingSeasonSlot> slots = [];
+    int page;
 
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
         _lbSeason.SetString($"{JsonUtils.GetInt(data, "seasonNo")}");
-        int page = JsonUtils.GetInt(data, "page");
+        page = JsonUtils.GetInt(data, "page");
         m_radioPage.SetToggle(page - 1);
         _totalrankingSeasonMySlot.SetInfo(new(JsonUtils.GetNode(data, "team")));
         var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
@@ -22,18 +23,19 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
         // A page that isn't full has none after it.
         m_radioPage.GetToggles()[1].Disabled = page == 1 && teams.Count < JsonUtils.GetInt(data, "listSize");
         Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
-        // The page is kept there, too.
-        if (!GetPreScPos(_scrollView, false)) _scrollView.ResetPosition();
-        StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON, typeof(ParamsForLayer));
+        if (!GetPreScPos(_scrollView, true)) _scrollView.ResetPosition();
         SetScrollForParam(_scrollView);
         SetUpdateJob();
     }
 
     void onPageClick()
     {
-        int page = int.Parse(m_radioPage.PressedButtonKey);
-        StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON);
-        StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, page);
-        KivNetAPI.GetTotalrankSeasons(this, page, SetInfo);
+        int pressed = int.Parse(m_radioPage.PressedButtonKey);
+        if (pressed != page) KivNetAPI.Watch(() => m_radioPage.SetToggle(page - 1), () => KivNetAPI.GetTotalrankSeasons(this, pressed, data =>
+        {
+            StackContext2.Instance.DelParam(LAYER_TYPE.TOTAL_RANKING_SEASON);
+            StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, pressed);
+            SetInfo(data);
+        }));
     }
 }
