@@ -11,7 +11,8 @@ public sealed class ClassicPlayerCareerPopup : UIPopup
     [Node] KivLabelChangerParser _playerInfo = null!;
     PlayerCardBig m_playerCard = null!;
 
-    public static void create(Player player, PlayerRealRecord? record, bool isAccumulate) => Open<ClassicPlayerCareerPopup>("ClassicPlayerCareerPopup", isAccumulate).SetInfo(player, record);
+    public static void create(Player player, PlayerRealRecord? record, bool isAccumulate, string mode = CardMode.All) =>
+        Open<ClassicPlayerCareerPopup>("ClassicPlayerCareerPopup", isAccumulate).SetInfo(player, record, mode);
 
     protected override void OnCreate()
     {
@@ -19,11 +20,11 @@ public sealed class ClassicPlayerCareerPopup : UIPopup
         _refPrefaPlayer.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
     }
 
-    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "player")), new(JsonUtils.GetNode(data, "record")));
+    public void ShowSample(JsonNode data) => SetInfo(new(JsonUtils.GetNode(data, "player")), new(JsonUtils.GetNode(data, "record")), CardMode.All);
 
-    void SetInfo(Player player, PlayerRealRecord? record)
+    void SetInfo(Player player, PlayerRealRecord? record, string mode)
     {
-        m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, true, true));
+        m_playerCard.SetInfo(new(player, mode, 0, true, true));
         m_logo.SetInfo(player.teamCode);
         (_playerName.Text, _playerYear.Text) = (player.name, $"{player.year}");
         _playerInfo.Node.Active = record is not null;

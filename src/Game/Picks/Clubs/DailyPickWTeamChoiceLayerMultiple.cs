@@ -3,13 +3,16 @@ namespace Game;
 /// <summary>The team pick for several games at once: each one more is worth far more, but all must be right.</summary>
 public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoiceLayer
 {
-    [Node] Label lbPicks = null!, lbMultiply = null!, lbTotal = null!;
+    [Node] Label lbPicks = null!;
+    [Node] KivExtNumberLabel lbMultiply = null!, lbTotal = null!;
+    [Node] ClipPlayer picks = null!;
     [Node] KivSwitch switchPredict = null!;
     [Node] KivButton btnPredict = null!;
     [Node] DailyPickUserChoiceInfo userChoiceInfo = null!;
     [Node] Node btnOneGame = null!;
     /// <summary>Clubs by the numbers of their games.</summary>
     readonly Dictionary<int, string> selectTeams = [];
+    int shownPicks = -1;
 
     public override void SetInfo(JsonNode data)
     {
@@ -50,10 +53,13 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     void ShowPicks()
     {
-        lbPicks.Text = $"{selectTeams.Count}";
-        lbMultiply.Fill(info.MultiplierOf(selectTeams.Count));
-        lbTotal.Text = KivUtils.ConvertComma(info.PointsOf(selectTeams.Count));
         btnPredict.SetEnable(selectTeams.Count > 0);
+        if (selectTeams.Count == shownPicks) return;
+        if (selectTeams.Count > Math.Max(0, shownPicks)) picks.Play("picked");
+        shownPicks = selectTeams.Count;
+        lbPicks.Text = $"{shownPicks}";
+        lbMultiply.SetNewNumber(info.MultiplierOf(shownPicks));
+        lbTotal.SetNewNumber(info.PointsOf(shownPicks));
     }
 
     // Nothing is changed behind the question whether to send them.

@@ -44,7 +44,10 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         btnSelect.SetEnable(false);
     }
 
-    void OnClickPlayerSlot(Node slot) => Choose(players.Find(p => p.Node == slot)!.Fielder);
+    void OnClickPlayerSlot(Node slot)
+    {
+        if (players.Find(p => p.Node == slot)!.Fielder is var pressed && pressed != fielder) Choose(pressed);
+    }
 
     void OnPressRecord()
     {

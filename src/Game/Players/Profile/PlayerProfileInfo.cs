@@ -98,7 +98,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         }, Layer.OnRefused), false);
     }
 
-    void OnClickCareer() => ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true);
+    void OnClickCareer() => ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true, Layer.Mode);
 
     void OnClickRecover()
     {

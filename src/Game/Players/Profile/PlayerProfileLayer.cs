@@ -27,7 +27,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal PotentialItems? PotentialItems { get; private set; }
 
     /// <summary>What cards show here: in an arena match, as they were before it.</summary>
-    string Mode => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? PlayerCardBig.BIG_PLAYER_CARD_MODE_BEFORE_ARENA : PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL;
+    internal string Mode => GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA ? PlayerCardBig.BIG_PLAYER_CARD_MODE_BEFORE_ARENA : PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL;
 
     protected override void OnCreate()
     {

@@ -25,7 +25,7 @@ public sealed class ScoutPlayerCardSlot : Component
 
     void OnClickCard()
     {
-        if (player.playerType == PlayerType.CLASSIC) ClassicPlayerCareerPopup.create(player, season, true);
+        if (player.playerType == PlayerType.CLASSIC) ClassicPlayerCareerPopup.create(player, season, true, CardMode.Native);
         else BigPlayerCardPopup.create(new(player, CardMode.Native, 128, true, true), null, null, false, true);
     }
 }
