@@ -58,6 +58,14 @@ public class ScrollViewTests : SceneTest
         Assert.Equal(0, Place(view).Y, .5f);
     }
 
+    [Fact]
+    public void Short_content_stays_where_it_is_whatever_code_wants_to_show()
+    {
+        var view = Scroll(height: 150);
+        view.SetDragAmount(0, 1, false);
+        Assert.Equal(Vector2.Zero, Place(view));
+    }
+
     [Theory]
     [InlineData("scroll", 0)]
     [InlineData("scrollAcross", 1)]

@@ -246,12 +246,17 @@ public partial class ScrollView : Component
     /// <summary>Moves by a way through the scene.</summary>
     public void MoveAbsolute(Vector3 absolute) => MoveRelative(Node.ToLocal(absolute) - Node.ToLocal(default));
 
-    /// <summary>Shows a share of the way: 0 is the left or upper end, 1 the other. To follow a bar, only the window is shifted.</summary>
+    /// <summary>
+    /// Shows a share of the way: 0 is the left or upper end, 1 the other. Content that is shorter than the window stays where a reset
+    /// shows it. To follow a bar, only the window is shifted.
+    /// </summary>
     public virtual void SetDragAmount(float x, float y, bool updateScrollbars)
     {
         DisableSpring();
         bounds = Measure();
         if (bounds.Size.X == 0 || bounds.Size.Y == 0) return;
+        if (!shouldMoveHorizontally) x = relativePositionOnReset.X;
+        if (!shouldMoveVertically) y = relativePositionOnReset.Y;
         Vector2 half = panel.ClipSize / 2 - panel.SoftEdge, offset = panel.ClipOffset;
         if (canMoveHorizontally) offset.X = MathF.Round(float.Lerp(bounds.Min.X + half.X, bounds.Max.X - half.X, x) - panel.ClipCentre.X);
         if (canMoveVertically) offset.Y = MathF.Round(float.Lerp(bounds.Max.Y - half.Y, bounds.Min.Y + half.Y, y) - panel.ClipCentre.Y);

@@ -5,7 +5,7 @@ public sealed class TrainingListPlayerList : Component
 {
     public enum SORT_TYPE { NONE, NAME, TRAINING, OVERALL }
 
-    const int FewEnough = 9;
+    const int Shown = 9;
 
     [Node] KivFastGrid m_KivUIGrid = null!;
     PlayerFilter m_playerFilter = new(true);
@@ -28,7 +28,7 @@ public sealed class TrainingListPlayerList : Component
             .Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TrainingListItem(p, this)).ToList();
         m_KivUIGrid.SetItems([.. items]);
         int at = items.FindIndex(i => i.m_player.playerId == SelectedId);
-        m_KivUIGrid.scrollView!.SetDragAmount(0, items.Count < FewEnough || at < FewEnough / 2 ? 0 : Math.Min(1, (at - FewEnough / 2f) / (items.Count - FewEnough)), false);
+        m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
     }
 
     /// <summary>The next one below the selected player; after the last comes the first.</summary>

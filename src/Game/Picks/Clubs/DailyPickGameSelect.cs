@@ -55,8 +55,7 @@ public sealed class DailyPickGameSelect : Component
     async Task ScrollLater()
     {
         await NextFrame();
-        scroll.ResetPosition();
-        if (schedules.Count > 1 && scroll.shouldMoveHorizontally) scroll.SetDragAmount((float)schedules.IndexOf(Current) / (schedules.Count - 1), 0, false);
+        scroll.SetDragAmount((float)schedules.IndexOf(Current) / Math.Max(1, schedules.Count - 1), 0, false);
     }
 
     void OnPressGame()
