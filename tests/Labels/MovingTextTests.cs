@@ -80,6 +80,24 @@ public sealed class MovingTextTests : SceneTest
     }
 
     [Fact]
+    public void A_text_on_its_way_stands_at_its_beginning_once_the_window_has_room_for_it()
+    {
+        var ticker = Make("<stack around='0'><panel clips='true' left='100' right='500' h='28'><stack is='KivTicker' Speed='50' pivot='left' left='12'><label name='message' Overflow='ResizeFreely' pivot='left' left='0'/></stack></panel></stack>").GetBelow<KivTicker>()!;
+        ticker.Init(["Home runs: Teo Marquand in the second, Ivo Castellan in the fourth and the ninth inning, Milo Harcastle"]);
+        float FromLeft() => ticker.Node.Position.X + stage.Width / 2 - 100;
+        Run(1);
+        Assert.InRange(FromLeft(), -40, -30);
+        stage.NextWidth = 1280;
+        stage.TakeNextWidth();
+        Run(1);
+        Assert.Equal(12, FromLeft());
+        stage.NextWidth = 960;
+        stage.TakeNextWidth();
+        Run(1);
+        Assert.InRange(FromLeft(), -40, -30);
+    }
+
+    [Fact]
     public void A_log_keeps_few_labels_follows_the_newest_line_and_leaves_a_reader_alone()
     {
         var list = Make("<stack around='0'><textList w='300' h='200' size='20'/></stack>").GetBelow<KivTextList>()!;

@@ -14,6 +14,13 @@ public class KivNoticeLabel : Component
     public bool isFixedWhenShortText;
     protected float labelWidth, limitPosX, startPosX, initPosY, collapsedTimeSecond;
 
+    // What fits in the wider strip stands still at its edge.
+    protected override void OnReshape()
+    {
+        Initialize();
+        if (IsFixed()) Reposition();
+    }
+
     protected override void OnUpdate()
     {
         if (IsFixed()) return;

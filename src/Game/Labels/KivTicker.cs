@@ -13,13 +13,26 @@ public class KivTicker : Component
     [Node("message", Optional = true)] public Label? m_label;
     Panel panel = null!;
     UIPopup? popup;                             // the one that it belongs to
+    float indent;                               // from the panel's left edge to where the template puts it
 
     protected override void OnAuthor()
     {
         if (m_listWidget.Count == 0 && m_label != null) m_listWidget.Add(m_label);
     }
 
-    protected override void OnCreate() => (panel, popup) = (Node.Parent!.GetAbove<Panel>()!, Node.GetAbove<UIPopup>());
+    protected override void OnCreate()
+    {
+        (panel, popup) = (Node.Parent!.GetAbove<Panel>()!, Node.GetAbove<UIPopup>());
+        indent = Node.LocalPosition.X - panel.Window.Left;
+    }
+
+    // Begins anew: a text that was on its way may fit now, and one that stood still may not.
+    protected override void OnReshape()
+    {
+        Node.LocalPosition = new(panel.Window.Left + indent, 0, 0);
+        m_collapsedTime = 0;
+        Init();
+    }
 
     protected override void OnUpdate()
     {
@@ -55,8 +68,9 @@ public class KivTicker : Component
     {
         float width = GetTotalWidth();
         m_isFit = width <= panel.ClipSize.X;
-        if (m_isFit && Center && !AutoMove) Node.LocalPosition = new(-width / 2, 0, 0);
-        else if (StartRightPos) GoRight();
+        bool isStill = m_isFit && !AutoMove;
+        if (isStill && Center) Node.LocalPosition = new(-width / 2, 0, 0);
+        else if (!isStill && StartRightPos) GoRight();
     }
 
     public void SetListMsg(List<string> list) => m_listMsg.AddRange(list);
