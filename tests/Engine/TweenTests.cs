@@ -31,6 +31,18 @@ public class TweenTests : SceneTest
         Assert.Equal(["finished", "finished", "hidden"], calls);
     }
 
+    [Fact]
+    public void One_that_began_before_its_node_was_ever_seen_plays_when_it_is()
+    {
+        var hidden = new Node("hidden") { Active = false };
+        Tween.Begin<AlphaTween>(hidden, .5f).To = .2f;
+        Run(1);
+        hidden.Active = true;
+        Assert.Equal(1, hidden.Get<Widget>()!.Alpha);
+        Run(.6f);
+        Assert.Equal(.2f, hidden.Get<Widget>()!.Alpha);
+    }
+
     [Theory, InlineData(PlayStyle.Loop, .25f), InlineData(PlayStyle.PingPong, .75f)]
     public void It_repeats_until_it_is_stopped(PlayStyle style, float alpha)
     {

@@ -6,7 +6,7 @@ public enum PlayStyle { Once, Loop, PingPong }
 public abstract class Tween : Component
 {
     double start = double.NaN;                  // set when it is first updated
-    bool isReverse;
+    bool isReverse, isAsked;                    // to play, perhaps before its node was ever seen
 
     public float Duration { get; set; } = 1;
     /// <summary>Before it starts moving.</summary>
@@ -31,7 +31,7 @@ public abstract class Tween : Component
         var tween = node.GetOrAdd<T>();
         (tween.Duration, tween.Delay, tween.Style, tween.Curve) = (duration, delay, PlayStyle.Once, null);
         tween.SetStartToCurrentValue();
-        (tween.isReverse, tween.Factor, tween.start, tween.Enabled) = (false, 0, double.NaN, true);
+        (tween.isReverse, tween.isAsked, tween.Factor, tween.start, tween.Enabled) = (false, true, 0, double.NaN, true);
         return tween;
     }
 
@@ -40,7 +40,7 @@ public abstract class Tween : Component
 
     void Play(bool reverse)
     {
-        isReverse = reverse;
+        (isReverse, isAsked) = (reverse, true);
         if (!Enabled) start = double.NaN;
         Enabled = true;
     }
@@ -65,7 +65,9 @@ public abstract class Tween : Component
         (Duration, Delay, Curve, Style, IgnoresTimeScale, Speed, Finished) =
         (other.Duration, other.Delay, other.Curve, other.Style, other.IgnoresTimeScale, other.Speed, other.Finished);
 
-    protected override void OnCreate() => Enabled = Auto;
+    protected override void OnCreate() => Enabled = Auto || isAsked && Enabled;
+
+    internal override void BeginAnew() => isAsked = false;
 
     protected internal sealed override void OnUpdate()
     {

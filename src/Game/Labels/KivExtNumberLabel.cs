@@ -38,7 +38,8 @@ public sealed class KivExtNumberLabel : Tween
     protected override void OnCreate()
     {
         mLabel.GetComponent(Node);
-        Enabled = autoPlay;
+        Auto |= autoPlay;
+        base.OnCreate();
     }
 
     /// <summary>The number to count from; the label still shows the old one.</summary>
