@@ -52,6 +52,18 @@ public sealed class LostAnswerTests : SceneTest
         Assert.Equal(2, server.Commands.Count(c => c.EndsWith("/reward")));
     }
 
+    [Theory]
+    [InlineData("PostingLayer", "/postings")]
+    [InlineData("FriendLeagueMainLayer", "/friendLeagues")]
+    public void What_a_clock_asked_for_can_be_asked_for_again(string screen, string command)
+    {
+        GameContent.Show(screen);
+        GameData.Instance.ServerTime = DateTimeOffset.Parse("2100-01-01Z").ToUnixTimeMilliseconds();
+        Run(.1f);
+        Acknowledge();
+        Assert.Equal([command, command], server.Commands);
+    }
+
     [Fact]
     public void A_message_to_the_clan_that_did_not_arrive_is_still_there()
     {

@@ -130,7 +130,7 @@ public sealed class KivRemainTimer : Component
         {
             _lbRemainTime.Text = UNDER_0SEC;
             _isRunning = false;
-            endTimeCallback?.Invoke();
+            if (endTimeCallback is not null) KivNetAPI.Repeat(this, endTimeCallback);
         }
         else if (HasFormats()) _lbRemainTime.Text = _timerType == TIMER_TYPE.DATE ? _date : TextFormat.Fill(_lbChangerParser!.GetLabelFormat(State.Unit), State.Number);
         else _lbRemainTime.Text = whole.ToString();

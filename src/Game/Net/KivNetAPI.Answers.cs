@@ -7,9 +7,9 @@ public static partial class KivNetAPI
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
-    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, (int Lost, int Unknown) before)
+    static JsonNode? ProcessFinishedRequests(string cmd, string text, SuccessCallback? callBack, ErrorCallback? errorCallback, OnMsgCallback? msgCallback, OnMsgCallback? again, (int Lost, int Unknown) before)
     {
-        if (text == "NoConnection") DownloadErrorPopup.create(true, msgCallback, true);
+        if (text == "NoConnection") DownloadErrorPopup.create(true, again, true);
         bool isCoupon = cmd == KivNet.DeepLinkServerUrl;
         KivNet.Response answer;
         try
@@ -20,7 +20,7 @@ public static partial class KivNetAPI
         catch (RequestFailedException)
         {
             // One that can't be read is like none for who would ask again; nobody else is disturbed by it.
-            if (text == KivNet.NoAnswer || msgCallback is not null && text != "NoConnection") ProcessTimeOut(cmd, msgCallback, before.Lost);
+            if (text == KivNet.NoAnswer || again is not null && text != "NoConnection") ProcessTimeOut(cmd, again, before.Lost);
             throw;
         }
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;

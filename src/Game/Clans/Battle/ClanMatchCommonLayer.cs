@@ -35,7 +35,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         if (!KivUtils.IsEndRemainTime(end)) return;
         isOver = true;
         LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
-        KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
     }
 
     public override void OnClickBack()

@@ -56,7 +56,7 @@ public sealed class ClanShopLayer : CommonLayer
     {
         if (isEndRemainTime) return;
         isEndRemainTime = KivUtils.IsEndRemainTime(m_info.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
-        if (isEndRemainTime) RefreshLayer();
+        if (isEndRemainTime) KivNetAPI.Repeat(this, RefreshLayer);
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_003", false);

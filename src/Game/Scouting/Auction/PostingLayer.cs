@@ -49,7 +49,7 @@ public sealed class PostingLayer : CommonLayer
         if (left == shownSeconds) return;
         shownSeconds = left;
         m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
-        if (left == 0) Fetch();
+        if (left == 0) KivNetAPI.Repeat(this, Fetch);
     }
 
     /// <summary>Asks how the bids stand. One answer at a time is enough.</summary>

@@ -26,7 +26,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
     async Task Reload()
     {
         await Until(() => !isBuying && !Popup.Instance.IsPopupActivating());
-        UILobby.Instance.gotoScoutClassic();
+        KivNetAPI.Repeat(this, UILobby.Instance.gotoScoutClassic);
     }
 
     internal static bool HasFreeUnit(JsonNode? pack) => JsonUtils.GetList(pack, "dispPlayerPackPrices", u => JsonUtils.GetBool(u, "freeAvailable")).Contains(true);

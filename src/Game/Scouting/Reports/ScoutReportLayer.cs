@@ -51,7 +51,7 @@ public abstract class ScoutReportLayer : CommonLayer
     async Task FetchWhenFree()
     {
         await Until(() => !isBusy && !Popup.Instance.IsPopupActivating());
-        Fetch();
+        KivNetAPI.Repeat(this, Fetch);
     }
 
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
