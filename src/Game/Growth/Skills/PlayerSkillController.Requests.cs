@@ -99,6 +99,7 @@ partial class PlayerSkillController
         if (closes is not null) Popup.Instance.HideSelect(closes);
         if (m_popupSkillInfo != null) m_popupSkillInfo.SetInfo(m_teamPlayer, this, SkillInfoPopupMainLayer.Exchange);
         else CreatePopupSkillInfo();
+        Announce();
     }
 
     // ---- answers
@@ -135,15 +136,17 @@ partial class PlayerSkillController
     {
         m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
         SkillInfoPopupMainLayer.create(m_teamPlayer, this, _idxSelectedSkill, true);
-        if (_listCompleteAchvs.Count > 0)
-        {
-            CompleteAchvPopup.create(_listCompleteAchvs, null, true);
-            _listCompleteAchvs = [];
-        }
+        Announce();
         OffManager.Instance.AddFun(_ =>
         {
             Popup.Instance.HideSelect(PopupMileage);
             Popup.Instance.HideSelect(PopupResult);
         });
+    }
+
+    void Announce()
+    {
+        if (_listCompleteAchvs.Count > 0) CompleteAchvPopup.create(_listCompleteAchvs, null, true);
+        _listCompleteAchvs = [];
     }
 }
