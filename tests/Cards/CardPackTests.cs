@@ -55,4 +55,21 @@ public class CardPackTests : SceneTest
         Assert.Equal("CARDPACK_SPECIAL", screen.GetBelow<ScoutCardPackMainUI>()!.Category);
         Assert.NotEmpty(screen.All<ScoutCardPackSlot>(false));
     }
+
+    [Fact]
+    public void A_free_pack_that_is_back_marks_its_tab_at_once()
+    {
+        GameContent.SignIn();
+        GameData.Instance.ServerTime = 1000;
+        GameContext.Instance.OnProcessTokenInventory(JsonNode.Parse("""{"tokens": [{"tokenCode": "PACK_ALL_TOKEN", "cnt": 1, "expireTokens": [{"cnt": 1, "date": 5000}]}]}""")!);
+        var free = Sample("ScoutCardPackMainLayer")["cardPacks"]!["CARDPACK_RECOMMEND"]![0]!.DeepClone();
+        var screen = GameContent.Show("ScoutCardPackMainLayer");
+        screen.Get<ScoutCardPackMainLayer>()!.SetInfo(new JsonObject { ["cardPacks"] = new JsonObject { ["CARDPACK_RECOMMEND"] = new JsonArray(free) } });
+        bool IsMarked() => screen.All<ScoutCardPackTabButtonSlot>(false).Last().Node.Find("notiEvent")!.Active;
+        Run(.1f);
+        Assert.False(IsMarked());
+        GameData.Instance.ServerTime = 5000;
+        Run(.1f);
+        Assert.True(IsMarked());
+    }
 }
