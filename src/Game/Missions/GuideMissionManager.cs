@@ -6,7 +6,6 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
     const string Closed = "CLOSED";
 
     List<MetaGuideMissionInfo> metaGuideMissionInfos = [];
-    int coreFielderId, corePitcherId;
 
     public static new GuideMissionManager Instance => GetOrCreateInstance();
 
@@ -19,12 +18,11 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
 
     // ---- the core players that missions are about
 
-    public void SetCoreFielderId(int playerId) => coreFielderId = playerId;
-    public void SetCorePitcherId(int playerId) => corePitcherId = playerId;
-    public bool IsCoreFielder(int playerId) => playerId == coreFielderId;
-    public bool IsCorePitcher(int playerId) => playerId == corePitcherId;
+    public bool IsCoreFielder(int playerId) => playerId == GetCorePlayerId(PlayerCategory.PLAYER_CATEGORY_FIELDER);
+    public bool IsCorePitcher(int playerId) => playerId == GetCorePlayerId(PlayerCategory.PLAYER_CATEGORY_PITCHER);
     public bool IsCorePlayer(int playerId) => IsCoreFielder(playerId) || IsCorePitcher(playerId);
-    public int GetCorePlayerId(PlayerCategory category) => category == PlayerCategory.PLAYER_CATEGORY_PITCHER ? corePitcherId : coreFielderId;
+    /// <summary>As the roster has him now: an advanced card has another number.</summary>
+    public int GetCorePlayerId(PlayerCategory category) => GameContext.Instance.GetRoster()?.corePlayerIds.ElementAtOrDefault(category == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0) ?? 0;
 
     // ---- progress
 

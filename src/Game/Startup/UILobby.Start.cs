@@ -43,13 +43,10 @@ public sealed partial class UILobby
     // What the main screen and its banners show. A failed request stops nothing.
     async Task AskForLobby()
     {
-        var missions = GuideMissionManager.Instance;
         if (GameContext.Instance.guideMissionAttendanceAvailable)
             await Try(() => KivNetAPI.RequestGuideMissionAttend(this, ProcessGuideMissionAttend, ProcessErrorGuideMissionAttend));
         await Try(() => KivNetAPI.GetArenaLobby(this, ProcessArenaLobby, ProcessErrorArenaLobby, OnMsgArenaLobby));
-        await Try(missions.RefreshMissionInfo);
-        missions.SetCoreFielderId(GameContext.Instance.GetRoster().GetCoreFielder()?.playerId ?? 0);
-        missions.SetCorePitcherId(GameContext.Instance.GetRoster().GetCorePitcher()?.playerId ?? 0);
+        await Try(GuideMissionManager.Instance.RefreshMissionInfo);
         await Try(() => KivNetAPI.GetFriendZundInviteMissions(this, ProcessFriendZundInviteMissionData));
         await Try(BannerMissionManager.Instance.RequestMissionInfo);
         await Try(NuMissionManager.Instance.RequestMissionStateInfo);
