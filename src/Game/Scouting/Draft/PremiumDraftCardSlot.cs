@@ -13,7 +13,7 @@ public sealed class PremiumDraftCardSlot : Component
     [Node] Particles particleSystemBackMonster = null!;
     PremiumDraftCardSelectLayer layer = null!;
     Vector3 rest;
-    bool isRare, isWish, isLanded, isForward;
+    bool isRare, isWish, isLanded, isForward, isBlocking;
 
     public Player Player { get; private set; } = null!;
     public bool IsOpened { get; private set; }
@@ -110,6 +110,7 @@ public sealed class PremiumDraftCardSlot : Component
             return;
         }
         isForward = true;
+        Block(true);
         rest = Node.LocalPosition;
         Node.Get<Panel>()!.Depth += Above;
         var forward = tweenPositionOpenIn.Get<PositionTween>()!;
@@ -137,8 +138,18 @@ public sealed class PremiumDraftCardSlot : Component
     void OnFinishedTweenOpenOut()
     {
         Node.Get<Panel>()!.Depth -= Above;
+        Block(false);
         OnFinishedCardOpen();
     }
+
+    // A rare card has the stage to itself.
+    void Block(bool isBlocked)
+    {
+        if (isBlocked) EmptyPopup.create(); else if (isBlocking) Popup.Instance.HideSelectAll("emptyPopup");
+        isBlocking = isBlocked;
+    }
+
+    protected override void OnDestroy() => Block(false);
 
     void OnFinishedCardOpen()
     {
