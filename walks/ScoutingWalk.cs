@@ -216,6 +216,7 @@ public sealed class ScoutingWalk : Walk
         {
             Tap("btnNegotiation");
             Until("he answers", () => Shown("results") != null);
+            Do("read it", () => Pass(.6f));
             Do("go on", () => Stage.Touch.Down(20, 20));
             Do("let go", () => Stage.Touch.Up());
             Until("the odds are there again", () => Popup.Instance.GetCntPopupList() > 0 || Shown("btnNegotiation") != null);

@@ -52,7 +52,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         var used = UsedItems;
         mainProb.SetInfo(talks.GetTotalProb("greatSuccess", used), talks.GetTotalProb("success", used));
-        foreach (var slot in subSlot) slot.SetInfo(talks, used);
+        if (subSlot.Count(slot => slot.SetInfo(talks, used)) > 0) SoundPlayer.Instance.Play(SoundPlayer.SOUND_SWITCH);
     }
 
     // ---- the player

@@ -9,14 +9,15 @@ public sealed class FANegotiationMainLayerSubProbSlot : Component
     [Node] KivSwitch _switchPercent = null!;
     int shown = -1;
 
-    public void SetInfo(FaNegotiation talks, string[] tickets)
+    /// <summary>Tells whether its number moves. What can't happen has none, whatever a ticket says.</summary>
+    public bool SetInfo(FaNegotiation talks, string[] tickets)
     {
-        int total = talks.GetTotalProb(_SUB_SLOT_KEY, tickets);
-        bool isChanged = total != talks.faProbInfo.GetProb(_SUB_SLOT_KEY);
-        _switchPercent.SetCase(total > 0 || isChanged ? "have" : "none");
-        Node.Get<ClipPlayer>()!.Play(isChanged ? "ef_arrowNoti" : "ef_arrowNotiInit");
-        if (total == shown) return;
-        if (shown < 0) _extNumberLabelProb.value = total; else _extNumberLabelProb.SetNewNumber(total);
+        int usual = talks.faProbInfo.GetProb(_SUB_SLOT_KEY), total = usual == 0 ? 0 : talks.GetTotalProb(_SUB_SLOT_KEY, tickets);
+        bool isMoving = shown >= 0 && total != shown;
+        _switchPercent.SetCase(usual == 0 ? "none" : "have");
+        Node.Get<ClipPlayer>()!.Play(total == usual ? "ef_arrowNotiInit" : "ef_arrowNoti");
+        if (isMoving) _extNumberLabelProb.SetNewNumber(total); else _extNumberLabelProb.value = total;
         shown = total;
+        return isMoving;
     }
 }

@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>How an attempt has ended. A touch goes on, also before the clip has ended.</summary>
+/// <summary>How an attempt has ended. A touch goes on, once that can be read.</summary>
 public sealed class FANegotiationResultPopup : UIPopup
 {
+    const float Appears = .5f;
+
     [Node] KivSwitch _switchResultType = null!;
+    [Node("results")] ClipPlayer clips = null!;
     Action callback = () => { };
     bool wasHeld = true, isOver;
 
@@ -12,7 +15,7 @@ public sealed class FANegotiationResultPopup : UIPopup
         var popup = Open<FANegotiationResultPopup>("FANegotiationResultPopup", false);
         popup.callback = callback;
         popup._switchResultType.SetCase(resultType);
-        popup.Node.Find("results")!.Get<ClipPlayer>()!.Play("ef_FA_scout");
+        popup.clips.Play("ef_FA_scout");
         SoundPlayer.Instance.Play(resultType switch { "GREAT_SUCCESS" => SoundPlayer.SOUND_REPORT_RARE, "SUCCESS" => SoundPlayer.SOUND_REPORT_SPECIAL, _ => SoundPlayer.SOUND_REPORT_NORMAL });
     }
 
@@ -34,7 +37,7 @@ public sealed class FANegotiationResultPopup : UIPopup
 
     void Go()
     {
-        if (isOver) return;
+        if (isOver || clips.Time < Appears) return;
         isOver = true;
         Hide();
         callback();
