@@ -40,9 +40,9 @@ public sealed class AllstarRecordEffectInfoPopupAllStarSlot : SynergyTierSlot
         _ => Lines(Texts.Of("PlayerListLayer_197", tier - 2), Texts.Of("PlayerListLayer_197", tier - 2)),
     };
 
-    static string Both(string pitchers, string fielders) => Lines(Ratings(pitchers), Ratings(fielders));
+    static string Both(string fielders, string pitchers) => Lines(Ratings(fielders), Ratings(pitchers));
     static string Ratings(string ids) => string.Join(", ", ids.Split(' ').Select(id => Texts.Of(id) + "+1"));
-    static string Lines(string pitchers, string fielders) => $"{Texts.Of("AllstarRecordEffectInfoPopup_006")} : {pitchers}\n{Texts.Of("AllstarRecordEffectInfoPopup_007")} : {fielders}";
+    static string Lines(string fielders, string pitchers) => $"{Texts.Of("AllstarRecordEffectInfoPopup_006")} : {fielders}\n{Texts.Of("AllstarRecordEffectInfoPopup_007")} : {pitchers}";
 }
 
 public sealed class AllstarRecordEffectInfoPopupGoldSlot : SynergyTierSlot
