@@ -11,7 +11,7 @@ public sealed class MissionRewardPopup : UIPopup
     void SetInfo(List<ClearReward> clearRewards)
     {
         int number = 0;
-        Rows.Fill(slots, _goSlot, clearRewards, (slot, step) => slot.SetInfo(++number, step));
+        Rows.Fill(slots, _goSlot, clearRewards, (slot, step) => slot.SetInfo(++number, step, isLast: number == clearRewards.Count));
     }
 
     /// <summary>For previews: the missions.</summary>
@@ -24,10 +24,11 @@ public sealed class MissionRewardPopupSlot : Component
     [Node] Label _lbMissionNumber = null!, _lbClear = null!;
     [Node] List<MissionSlotRewardItem> _listItem = [];
 
-    public void SetInfo(int number, ClearReward step)
+    public void SetInfo(int number, ClearReward step, bool isLast)
     {
         _lbMissionNumber.Fill(number);
         _lbClear.Fill(step.goalCnt);
+        foreach (var label in new[] { _lbMissionNumber, _lbClear }) label.Node.Get<KivColorChanger>()!.SetColor(isLast ? 1 : 0);
         foreach (var (i, item) in _listItem.Index())
         {
             item.Node.Active = i < step.items.Length;
