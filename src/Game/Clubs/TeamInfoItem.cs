@@ -95,7 +95,7 @@ public sealed class InventoryItemSlot : UIReuseScrollViewCell
     {
         (Index, data) = (CellData.Index, (ClubChoice<InventoryItem>)CellData);
         KivUtils.SetTexture(data.item.imgPath ?? "", m_texItem);
-        m_lbCnt.Fill(data.item.cnt);
+        KivUtils.SetCntItem(m_lbCnt, data.item.cnt, "×{0}");
         m_goSelected.Active = data.isSelected;
     }
 
