@@ -4,7 +4,7 @@ namespace Game;
 public sealed class BatterPlayerAppear : Component
 {
     const int MostRecords = 3;
-    const float PaddingX = 4;
+    const float PaddingX = 5;
 
     [Node] Label m_lbName = null!, m_lbTurn = null!, m_lbAvg = null!, m_lbHr = null!, m_lbSb = null!;
     [Node] Node m_tableTarget = null!, m_goInfo = null!, m_bigEffect = null!, m_goLabelBatterRecord = null!, m_goLabelSeparator = null!;

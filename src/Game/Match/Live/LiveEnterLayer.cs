@@ -33,10 +33,12 @@ public sealed class LiveEnterLayer : CommonLayer
         if (UILobby.Instance.LiveTotalLayer is var screen && screen != null) screen.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE);
     }
 
-    /// <summary>The other side, then the game.</summary>
+    /// <summary>One side, the other, then the game.</summary>
     void OnClickNext()
     {
-        if (m_liveHomeRoster.Node.Active) ShowLiveLayer(); else ShowHomeRoster();
+        if (m_liveHomeRoster.Node.Active) ShowLiveLayer();
+        else if (m_liveAwayRoster.Node.Active) ShowHomeRoster();
+        else ShowAwayRoster();
     }
 
     /// <summary>No need to skip twice: the game goes too, unless it has something to explain.</summary>
