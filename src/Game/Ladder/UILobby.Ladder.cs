@@ -48,9 +48,9 @@ public sealed partial class UILobby
         var key = $"ladderRewardMaxPoint_{GameContext.Instance.GetTeam().teamName}{info.year}{info.no}";
         int point = info.team.point, maxPoint = info.pointRewardInfo.maxPoint;
         int seen = store.HasKey(key) ? store.GetIntForKey(key) : maxPoint;
-        if (store.HasKey(key) && seen >= point) return false;
+        if (point > maxPoint || store.HasKey(key) && seen >= point) return false;
         store.SetIntForKey(key, maxPoint);
-        return CanTakeNewReward(info, point, seen) && maxPoint >= point;
+        return CanTakeNewReward(info, point, seen);
     }
 
     /// <summary>Only the first reward above the points seen before counts.</summary>

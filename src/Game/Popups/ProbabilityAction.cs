@@ -14,8 +14,16 @@ public sealed class ProbabilityAction : Component
         if (_isDelayOpenUrl) return;
         ActiveUser.Instance.showReturnPolicyTermsUI(KivUtils.GetLanguage() == "KO" ? GameConstant.korCommonProbUrl : GetSplitEnUrl(GameConstant.korCommonProbUrl));
         _isDelayOpenUrl = true;
-        await Seconds(_fDelayTimeOpenUrl);
-        _isDelayOpenUrl = false;
+        Indicator.Instance.show();
+        try
+        {
+            await Seconds(_fDelayTimeOpenUrl);
+        }
+        finally
+        {
+            Indicator.Instance.hide();
+            _isDelayOpenUrl = false;
+        }
     }
 
     /// <summary>All but the Korean page are in English: odds.html becomes odds_en.html.</summary>

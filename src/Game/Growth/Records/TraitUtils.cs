@@ -6,6 +6,8 @@ public static partial class TraitUtils
     /// <summary>Which record traits a card shows.</summary>
     public enum RecordActiveType { None, OwnedOnly, ShowAll, NoShow }
 
+    const int FirstAward = 8;                   // its place
+
     /// <summary>The trait's key in its table; none for an index that the category lacks.</summary>
     public static string? GetTraitKey(int traitIndex, PlayerCategory playerCategory, int lv, int upgradeLv) =>
         Codes(playerCategory).ElementAtOrDefault(traitIndex) is { } code ? Key(code, lv, upgradeLv) : null;
@@ -31,7 +33,7 @@ public static partial class TraitUtils
 
     public static bool IsAllstarPlayer(Player player) => RecordsOf(player).Exists(t => t.IsAllStar());
 
-    public static bool IsAwardPlayer(Player player) => RecordsOf(player).Exists(t => t.IsAward());
+    public static bool IsAwardPlayer(Player player) => RecordsOf(player, place => place >= FirstAward).Exists(t => t.IsAward());
 
     public static Stats GetStatsAllStarEffectFromRoster(TeamRoster roster) => roster.GetCountAllStarRecordUpgraded() switch
     {
