@@ -43,6 +43,7 @@ public sealed class FirstStartWalk : TaughtWalk
         Tap("btnGuest");
         Until("the lobby again, with one press", () => IsShown(LAYER_TYPE.MAIN));
         Check("it is the same club", Club == club);
+        Until("its energy time is known again", () => StatusBar.GetPeriodItems is not null);
         LoseSettings();
         Begin();
         ComeAsGuest("the doors are open for a stranger");

@@ -116,6 +116,24 @@ public class StatusBarTests : SceneTest
         Assert.False(bar.WasLogoClickInMain());                    // the main screen has taken note of it
     }
 
+    [Fact]
+    public void A_place_on_the_main_screen_doesnt_open_on_a_later_visit()
+    {
+        var answer = server.Answer;
+        server.Answer = _ => null;
+        LinkController.Instance.SetInfo(LinkController.LINK_ARENA, LinkController.CALL_BACK_TYPE.NONE);
+        Run(.1f);
+        Popup.Instance.HideAll();
+        server.Answer = answer;
+        bar.GoToMain();
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        Run(.1f);
+        Assert.Null(stage.Root.GetBelow<LiveContentsPopup>());
+        LinkController.Instance.SetInfo(LinkController.LINK_ARENA, LinkController.CALL_BACK_TYPE.NONE);
+        Run(.1f);
+        Assert.NotNull(stage.Root.GetBelow<LiveContentsPopup>());
+    }
+
     [Theory]
     [InlineData("""{"resultCode": "NOT_NOW"}""", "defaultErrorPopup")]
     [InlineData("""{"resultCode": "SUCCESS", "data": {"leagueInfo": [7], "tm": "none", "nextSrRefreshTime": {}}}""", "defaultErrorPopup")]

@@ -26,6 +26,9 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
     public Team GetTeam() => m_pTeam!;
     public TeamRoster GetRoster() => m_pRoster!;
 
+    /// <summary>The club of a login, which the bar shows with the lobby. What a game before would still have brought is part of it.</summary>
+    public void BeginSession(Team team) => (m_pTeam, m_pNextUpdateTeam) = (team, null);
+
     public void SetTeam(Team team)
     {
         m_pTeam = team;

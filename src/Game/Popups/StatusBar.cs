@@ -23,7 +23,7 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
     [Node] Node m_goEnergy = null!, m_goAp = null!, m_goCash = null!, m_goCenter = null!, m_goTitle = null!, m_goClub = null!, m_btnHome = null!;
 
     Refillable m_energy = new(), m_ticket = new();      // as shown, like the next two
-    int m_ap, m_cash;
+    int m_ap, m_cash, m_teamId;
     bool m_effectEnergy, m_effectTicket, m_effectAp, m_effectCash;
     bool m_bEnabled, IsCanUpdate;
     REFRESH_TYPE _refreshType;
@@ -41,10 +41,16 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
 
     protected override void OnStart()
     {
-        (m_energy, m_ticket, m_ap, m_cash) = (new(Club.energy), new(Club.ticket), Club.ap, Club.cash);
+        m_animReceiverFxEnergy.SetCallback(SetEnergyColor, true);
+        BeginSession();
+    }
+
+    /// <summary>After each login: another club's numbers aren't counted to from those before, and the energy time is asked for anew.</summary>
+    public void BeginSession()
+    {
+        if (m_teamId != Club.teamId || !IsCanUpdate) (m_teamId, m_energy, m_ticket, m_ap, m_cash) = (Club.teamId, new(Club.energy), new(Club.ticket), Club.ap, Club.cash);
         m_effectEnergy = m_effectTicket = m_effectAp = m_effectCash = false;
         m_bEnabled = true;
-        m_animReceiverFxEnergy.SetCallback(SetEnergyColor, true);
         ShowAnew();
         KivNetAPI.Watch(() => IsCanUpdate = true, () => UpdatePeriodItems(_ =>
         {

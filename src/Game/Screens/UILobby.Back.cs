@@ -56,13 +56,14 @@ public sealed partial class UILobby
     internal void WhenOnMain(bool isAlwaysNew, Action act)
     {
         waitingForMain?.Stop();
-        waitingForMain = Begin(async () =>
+        var old = isAlwaysNew ? m_goUIObject : null;            // what it asks for would go with it
+        var waiting = waitingForMain = Begin(async () =>
         {
-            var old = isAlwaysNew ? m_goUIObject : null;            // what it asks for would go with it
-            if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) ReturnToMain();
             await Until(() => KivUtils.GetCurrLayerType() == MAIN && (old == null || m_goUIObject != old));
             act();
         });
+        // Where the way there fails, nothing opens on a later visit.
+        if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) KivNetAPI.Watch(waiting.Stop, ReturnToMain, withNext: true);
     }
 
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>

@@ -81,12 +81,12 @@ public sealed partial class NexoManager
             team.ap -= reward.ap;               // shown once the reward is handed out
             team.cash -= reward.cash;
         }
-        Context.SetTeam(team);
+        Context.BeginSession(team);
         Flag(data, "attendanceAvailable", Context.setAttendanceAvailable);
         Flag(data, "attendanceNuAvailable", Context.setAttendanceNuAvailable);
         Flag(data, "attendanceRuAvailable", Context.setAttendanceRuAvailable);
         Context.SetLastLoginDate(JsonUtils.GetULong(data, "lastLoginDate"));
-        Context.SetRoster(new(data["roster"]), true);
+        Context.SetRoster(new(data["roster"]), false);
         Context.setMainInfo(new(data["mainInfo"]));
         Context.DebugEnabled = JsonUtils.GetBool(data, "debugEnabled");
         Flag(data, "eventVisible", Context.setQuillonOpen);

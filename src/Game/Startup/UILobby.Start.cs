@@ -71,7 +71,8 @@ public sealed partial class UILobby
         LegacyLog.Log("[ProcessStartLobby] Start");
         GameContext.Instance.SetStatusBarRefresh(true);
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
-        if (StatusBar.Instance == null && AssetLoader.Instance.LoadFromFile("commonui.prefab", "statusBar") is var bar && bar != null) bar.Copy();
+        if (StatusBar.Instance != null) StatusBar.Instance.BeginSession();
+        else if (AssetLoader.Instance.LoadFromFile("commonui.prefab", "statusBar") is var bar && bar != null) bar.Copy();
         PrepareCards();
         OnLobby();
         LegacyLog.Log("[ProcessStartLobby] End");
