@@ -126,6 +126,22 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST], Stack);
     }
 
+    // Missions, achievements and the calendar stand side by side.
+    [Fact]
+    public void A_tab_whose_answer_is_lost_is_left_again_with_its_way_back()
+    {
+        Pass(MAIN);
+        lobby.SetLayerType(MISSION_TOTAL, Sample("MissionTotalLayer"));
+        Run(.1f);
+        server.Answer = _ => null;
+        var tabs = lobby.currentLayer!.Node.Find("radioMain")!.Get<KivRadio>()!;
+        Tap(tabs.GetToggles()[1].Node);
+        Assert.Equal("achievement", tabs.PressedButtonKey);
+        Run(.1f);
+        Assert.Equal("mission", tabs.PressedButtonKey);
+        Assert.Equal([MAIN, MISSION_TOTAL], Stack);
+    }
+
     // The card packs ask for the club's tokens first.
     [Fact]
     public void Of_two_requests_for_a_screen_the_second_may_be_lost_as_well()

@@ -13,6 +13,7 @@ public sealed class TeamInfoLayer : CommonLayer
     [Node] TrainingControllerTeamInfoLayer _trainingController = null!;
     TeamTotalInfo m_teamTotalInfo = null!;
     bool hasRecords;
+    string shown = "";
 
     public override void SetInfo(JsonNode data)
     {
@@ -37,14 +38,15 @@ public sealed class TeamInfoLayer : CommonLayer
     {
         if (tab == "trait" && !hasRecords)
         {
-            KivNetAPI.GetOwnTraitItem(this, data =>
+            KivNetAPI.Watch(() => m_radioType.SetToggle(shown), () => KivNetAPI.GetOwnTraitItem(this, data =>
             {
                 GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
                 hasRecords = true;
                 if (m_radioType.PressedButtonKey == tab) Show(tab);
-            });
+            }));
             return;
         }
+        shown = tab;
         m_teamInfoTeam.Node.Active = tab == "team";
         m_teamInfoItem.Node.Active = tab == "item";
         m_teamInfoBadge.Node.Active = tab == "badge";

@@ -18,17 +18,18 @@ public abstract class MissionCommonController : CommonLayer
         (m_lbMissionCompleteCnt.Text, m_lbAchieveCompleteCnt.Text) = ($"{missions}", $"{achievements}");
     }
 
-    void OnClickMission() => Go("mission", () => KivNetAPI.GetMissions(this, UILobby.Instance.ProcessMissionTotal));
-    void OnClickAchievement() => Go("achievement", () => KivNetAPI.GetMissionAchievement(this, UILobby.Instance.ProcessMissionAchievement));
-    void OnClickAttendance() => Go("reward", () => KivNetAPI.GetMissionAttendance(this, UILobby.Instance.ProcessMissionAttendance));
+    void OnClickMission() => Go("mission", open => KivNetAPI.GetMissions(this, open), UILobby.Instance.ProcessMissionTotal);
+    void OnClickAchievement() => Go("achievement", open => KivNetAPI.GetMissionAchievement(this, open), UILobby.Instance.ProcessMissionAchievement);
+    void OnClickAttendance() => Go("reward", open => KivNetAPI.GetMissionAttendance(this, open), UILobby.Instance.ProcessMissionAttendance);
 
     // They stand side by side: back leads to the main screen from each.
-    void Go(string tab, Action request)
+    void Go(string tab, Action<KivNetAPI.SuccessCallback> ask, KivNetAPI.SuccessCallback open)
     {
         if (tab == MainTab) return;
-        LayerBackHelper.Instance.Clear();
-        LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
-        foreach (var screen in new[] { LAYER_TYPE.MISSION_TOTAL, LAYER_TYPE.MISSION_ACHIEVEMENT, LAYER_TYPE.MISSION_ATTENDANCE }) StackContext2.Instance.DelParam(screen);
-        request();
+        KivNetAPI.Watch(() => _radioMain.SetToggle(MainTab), () => ask(data =>
+        {
+            UILobby.BackToMainOnly();
+            open(data);
+        }));
     }
 }

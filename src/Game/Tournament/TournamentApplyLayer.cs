@@ -79,7 +79,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         StackContext2.Instance.PushParam(LAYER_TYPE.TOURNAMENT_APPLY, new ParamsForLayer { DicBool = { [VisitKey] = true } });
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
         Popup.Instance.HideAll();
-        UILobby.Instance.VisitClub(team);
+        KivNetAPI.Watch(() => StackContext2.Instance.DelParam(LAYER_TYPE.TOURNAMENT_APPLY), () => UILobby.Instance.VisitClub(team));
     }
 
     void OnClickDate() => KivNetAPI.GetTournamentSchedule(this, data => PopupTournamentCalendar.create(data, false));

@@ -14,6 +14,7 @@ public sealed class LadderLeaderboardLayer : CommonLayer
     [Node] LadderLeaderBoardGroupSlot _goGroupSlot = null!;
     readonly List<LadderLeaderBoardGroupSlot> tabs = [];
     RANKING_TYPE _rankingType = RANKING_TYPE.NONE;
+    string _radioKey = "";                      // the group that is shown
 
     ScrollView List => _rankingType switch
     {
@@ -52,7 +53,7 @@ public sealed class LadderLeaderboardLayer : CommonLayer
             case RANKING_TYPE.HISTORY: m_ladderLeaderboardHistory.SetInfo(new(data)); break;
         }
         if (tabs.Count == 0) GenerateGroupSlotList(LadderGroup.getList(data, "groups"));
-        _radioGroup.SetToggle(new LadderGroup(JsonUtils.GetNode(data, "group")).ladderGroupCode);
+        _radioGroup.SetToggle(_radioKey = new LadderGroup(JsonUtils.GetNode(data, "group")).ladderGroupCode);
     }
 
     void GenerateGroupSlotList(List<LadderGroup> groups)
@@ -61,7 +62,10 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         Rows.Fill(tabs, _goGroupSlot, groups, (tab, group) => _radioGroup.AddToggleButton(tab.SetInfo(group)));
     }
 
-    void OnPressGroup() => Ask(_radioGroup.PressedButtonKey);
+    void OnPressGroup()
+    {
+        if (_radioGroup.PressedButtonKey != _radioKey) KivNetAPI.Watch(() => _radioGroup.SetToggle(_radioKey), () => Ask(_radioGroup.PressedButtonKey));
+    }
 
     /// <summary>Shows another group on the present board.</summary>
     public void Ask(string code)
@@ -74,11 +78,14 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         }
     }
 
-    void OnClickNormal() => KivNetAPI.GetLadderLeaderboard(this, 1, data => SetInfo(data, RANKING_TYPE.NORMAL));
+    void OnClickNormal() => Open(RANKING_TYPE.NORMAL, show => KivNetAPI.GetLadderLeaderboard(this, 1, show));
+    void OnClickJump() => Open(RANKING_TYPE.JUMP, show => KivNetAPI.GetLadderJumpUpBoard(this, show));
+    void OnClickHistory() => Open(RANKING_TYPE.HISTORY, show => KivNetAPI.GetLadderWinnerBoard(this, show));
 
-    void OnClickJump() => KivNetAPI.GetLadderJumpUpBoard(this, data => SetInfo(data, RANKING_TYPE.JUMP));
-
-    void OnClickHistory() => KivNetAPI.GetLadderWinnerBoard(this, data => SetInfo(data, RANKING_TYPE.HISTORY));
+    void Open(RANKING_TYPE kind, Action<KivNetAPI.SuccessCallback> ask)
+    {
+        if (kind != _rankingType) KivNetAPI.Watch(() => radioKind.SetToggle($"{(int)_rankingType}"), () => ask(data => SetInfo(data, kind)));
+    }
 }
 
 /// <summary>The tab of a group.</summary>

@@ -50,7 +50,10 @@ public sealed class DailyPickRankLayer : CommonLayer
 
     void Ask(string type, int page) => KivNetAPI.GetDailyPickLeaderboard(this, type, page, SetInfo);
 
-    void OnPressBoard() => KivNetAPI.Watch(() => radioBoards.SetToggle(rankType), () => Ask(radioBoards.PressedButtonKey, 1));
+    void OnPressBoard()
+    {
+        if (radioBoards.PressedButtonKey != rankType) KivNetAPI.Watch(() => radioBoards.SetToggle(rankType), () => Ask(radioBoards.PressedButtonKey, 1));
+    }
 
     void OnClickRankCheckRecord() => OnClickRankCheckGame();
 

@@ -17,7 +17,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     [Node] PlayerProfilePotential m_playerProfilePotential = null!;
     [Node] PlayerProfileTrait m_playerProfileTrait = null!;
     PlayerCardBig m_card = null!;
-    PANEL_TYPE m_panelType;
+    PANEL_TYPE m_panelType, shownPage;
     bool hasTraitItems;
 
     public PlayerCategory PlayerCategory;
@@ -130,23 +130,29 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_panelType = page;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
-        if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.GetPotentialInfo(this, data =>
+        if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetPotentialInfo(this, data =>
         {
             KeepPotentialItems(data);
             Show(page);
-        });
-        else if (page == PANEL_TYPE.RECORD && !hasTraitItems) KivNetAPI.GetOwnTraitItem(this, data =>
+        }));
+        else if (page == PANEL_TYPE.RECORD && !hasTraitItems) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetOwnTraitItem(this, data =>
         {
             hasTraitItems = true;
             GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
             Show(page);
-        });
+        }));
         else Show(page);
+    }
+
+    void StayHere()
+    {
+        if (this != null && m_panelType != shownPage) SetPanelType(shownPage);
     }
 
     void Show(PANEL_TYPE page)
     {
         if (page != m_panelType) return;
+        shownPage = page;
         ProfilePage[] pages = [m_playerProfileInfo, m_playerProfileTraining, m_playerProfilePotential, m_playerProfileTrait];
         for (int i = 0; i < pages.Length; i++) pages[i].Node.Active = i == (int)page;
         pages[(int)page].Show(this);
