@@ -24,8 +24,8 @@ public sealed class GameResultTeamSet
         if (players.Count == 0) LegacyLog.LogWarning("parseData : data.IsNullOrZero()");
         foreach (var record in JsonUtils.GetList(data, side + "SeasonRecords", r => new PlayerSeasonRecord(r))) seasonRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(data, side + "GameRecords", r => new PlayerGameRecord(r))) gameRecords[record.playerId] = record;
-        fielderIds = JsonUtils.GetList(data, side + "FielderIds", Id);
-        pitcherIds = JsonUtils.GetList(data, side + "PitcherIds", Id);
+        fielderIds = JsonUtils.GetInts(data, side + "FielderIds");
+        pitcherIds = JsonUtils.GetInts(data, side + "PitcherIds");
         startings = JsonUtils.GetList(data, side + "Startings", s => new PosPlayerId(s));
         cpId = JsonUtils.GetInt(data, side + "CpId");
         fgColor = getColor(data, side + "FgColor", GameResultHeader.DEFAULT_FG_COLOR);
@@ -43,8 +43,6 @@ public sealed class GameResultTeamSet
         bool isShared = last != player.name && players.Values.Any(p => p.playerId != player.playerId && p.name != player.name && PlayerUtils.getLastName(p.name) == last);
         return isShared ? $"{player.name[0]}. {last}" : last;
     }
-
-    static int Id(JsonNode? id) => id is JsonValue value && value.TryGetValue(out int number) ? number : 0;
 
     static string getColor(JsonNode? data, string key, string @default) => JsonUtils.GetString(data, key) is { Length: > 0 } text and not "null" ? text : @default;
 

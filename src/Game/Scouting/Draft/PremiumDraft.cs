@@ -14,7 +14,7 @@ public sealed class PremiumDraft
         teamDraft = JsonUtils.GetNode(data, "teamDraft") is { } own ? new(own) : null;
         listDraftPack = [.. JsonUtils.GetList(data, "draftPacks", p => new DraftPack(p)).OrderByDescending(p => p.priority)];
         itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
-        if (JsonUtils.GetNode(data, "availableTargetPlayer") is { } available) GameContext.Instance.availablePremiumFirstPickPlayer = (bool)available;
+        if (JsonUtils.IsNotNull(data, "availableTargetPlayer")) GameContext.Instance.availablePremiumFirstPickPlayer = JsonUtils.GetBool(data, "availableTargetPlayer");
         PremiumDraftManager.SetWishPlayerIds(data);
     }
 }
