@@ -276,6 +276,21 @@ public sealed class PatchTests : IDisposable
         Assert.True(stage.Device.IsRestarting);
     }
 
+    [Fact]
+    public void While_somebody_plays_a_download_that_fails_is_tried_again()
+    {
+        Start();
+        Start();
+        files.Add(File(4, Rules));
+        (version, server.MoodFor) = (2, (_, _) => Mood.CutOff);
+        ResUpdatePopup.create();
+        Assert.Equal("no connection", Go(() => false));
+        server.MoodFor = (_, _) => Mood.Well;
+        Shown<DownloadErrorPopup>()!.onRetryBtnClick();
+        stage.Step(0);
+        Assert.Equal("new data", Go(() => false));
+    }
+
     [Theory]
     [InlineData(false), InlineData(true)]
     public void A_newer_game_can_be_put_off_unless_it_is_mandatory(bool isMandatory)
@@ -284,6 +299,7 @@ public sealed class PatchTests : IDisposable
         notice = new() { ["descr"] = "New.\\nBetter.", ["updateUrl"] = "https://example.org", ["mandatory"] = isMandatory };
         Start(() => Shown<UpdateInfoPopup>() is not null);
         Assert.Equal(["New.", "Better."], Shown<UpdateInfoPopup>()!.Node.All<Label>().Where(l => l.Node.Name == "descrs" && l.Node.Active).Select(l => l.Text));
+        KivUtils.SetCurrLayer(null);            // as any screen does; it hears the key
         stage.Keyboard.Press(Key.Escape);
         Assert.Equal(isMandatory ? "" : "goes on", Go(() => goesOn, () => stage.Device.HasQuit));
     }

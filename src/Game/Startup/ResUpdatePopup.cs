@@ -26,6 +26,7 @@ public sealed class ResUpdatePopup : UIPopup
     protected override void OnDestroy()
     {
         if (m_resourceUpdateController != null) m_resourceUpdateController.Node.Destroy();
+        ConfigureManager.CurrentPatchState = PATCH_STATE.DONE;          // while a patch is under way, a lost request ends the game
         base.OnDestroy();
     }
 

@@ -64,7 +64,7 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         if (JsonUtils.GetNode(data, "buildData") is { } build && JsonUtils.IsNotNull(build, "dist")) ConfigureManager.BuildNumberString = JsonUtils.GetString(build, "dist");
         m_bResListReceived = true;
         if (m_pUpdateInfo is null) await PrepareClientPatchList();
-        else UpdateInfoPopup.create(m_pUpdateInfo, onMsg, false);
+        else UpdateInfoPopup.create(m_pUpdateInfo, onMsg, true);
     }
 
     // ---- what has to be fetched
@@ -183,12 +183,12 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
         }
     }
 
-    /// <summary>Says what the player can do: make room, or see to the connection. Then the rest is fetched.</summary>
+    /// <summary>Says what the player can do: make room, or see to the connection. Then the rest is fetched. The popup of an update while somebody plays stays open below: the update ends with it.</summary>
     internal void Tell(Delivery.Outcome outcome)
     {
         Indicator.Instance.hide();
-        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(Texts.Of("Startup_DiskFull"), false, m => onMsg(m), null, false);
-        else DownloadErrorPopup.create(false, m => onMsg(m), false);
+        if (outcome == Delivery.Outcome.DiskFault) DefaultErrorPopup.create(Texts.Of("Startup_DiskFull"), false, m => onMsg(m), null, true);
+        else DownloadErrorPopup.create(false, m => onMsg(m), true);
     }
 
     /// <summary>Goes on after a notice, or tries again what has failed.</summary>
