@@ -15,8 +15,7 @@ public sealed class FacebookManager : Component
     {
         if (TextOf(JsonUtils.Parse(text), "uid") is var uid && uid is "" or None)
         {
-            // No profile is no reason to keep the player out.
-            if (Node.Name.Contains(nameof(NexoManager))) UILobby.Instance.StartLobby().Forget();
+            EnterLobby();
             return;
         }
         GameContext.Instance.FbUid = uid;
@@ -26,7 +25,7 @@ public sealed class FacebookManager : Component
     public void requestReceivedInvite() => Ask(SocialRequestType.ReceivedInvite, "", nameof(processReceivedInvite));
 
     public void processReceivedInvite(string text) =>
-        KivNetAPI.RequestFacebookInviteLogin(this, GameContext.Instance.FbUid, getInviteFromFbUid(text), processFacebookInviteLogin);
+        KivNetAPI.Watch(EnterLobby, () => KivNetAPI.RequestFacebookInviteLogin(this, GameContext.Instance.FbUid, getInviteFromFbUid(text), processFacebookInviteLogin));
 
     /// <summary>Who sent the first invitation.</summary>
     public string getInviteFromFbUid(string text) =>
@@ -34,8 +33,14 @@ public sealed class FacebookManager : Component
 
     public void processFacebookInviteLogin(JsonNode data)
     {
+        EnterLobby();
+        if (Node.Name.Contains("FriendMainLayer")) requestInviteDialog();
+    }
+
+    // The login ends here. That something is missing is no reason to keep the player out.
+    void EnterLobby()
+    {
         if (Node.Name.Contains(nameof(NexoManager))) UILobby.Instance.StartLobby().Forget();
-        else if (Node.Name.Contains("FriendMainLayer")) requestInviteDialog();
     }
 
     public void requestInviteDialog() => Ask(SocialRequestType.InviteDialog, """{"message":"Invite you"}""", nameof(processInviteDialog));
