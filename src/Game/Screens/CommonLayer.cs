@@ -71,6 +71,15 @@ public abstract partial class CommonLayer : Component
         else if (kind != LAYER_TYPE.LIVE_TOTAL) BGMPlayer.ExitScout(false);         // a broadcast chooses its own
     }
 
+    /// <summary>What a clock brings waits until nothing is open any more.</summary>
+    protected void WhenFree(Action act) => WaitAndAct(act).Forget(this);
+
+    async Task WaitAndAct(Action act)
+    {
+        await Until(() => !Popup.Instance.IsPopupActivating());
+        act();
+    }
+
     public bool IsAvailableBack(bool isAvailableNotBack = false) =>
         Node.ActiveInTree && KivUtils.HasCurrLayer() && !AutoLeagueManager.Instance.IsNowAutoPlaying();
 

@@ -51,8 +51,8 @@ public sealed class ArenaMainLayer : CommonLayer
         _lbChangerParserPeriod.SetLabel((int)period);
         // An arena that is over has nothing left to count down to.
         _remainTimerPeriod.Node.Active = period != ARENA_PERIOD_TYPE.END;
-        if (period != ARENA_PERIOD_TYPE.END) _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, GoToArenaMainLayer);
-        _arenaCenterContents.SetInfo(data, GoToArenaMainLayer, GoToNextArenaAnimPeriod);
+        if (period != ARENA_PERIOD_TYPE.END) _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, () => WhenFree(GoToArenaMainLayer));
+        _arenaCenterContents.SetInfo(data, () => WhenFree(GoToArenaMainLayer), GoToNextArenaAnimPeriod);
         _arenaMainLayerLife.SetInfo(data, GoToNextArenaAnimPeriod);
         _arenaMainLayerReward.SetInfo(data, GoToNextArenaAnimPeriod);
         _currAnimPeriod = ARENA_ANIM_PERIOD.START;

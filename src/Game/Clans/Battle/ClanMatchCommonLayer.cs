@@ -34,8 +34,11 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         ShowTime(end);
         if (!KivUtils.IsEndRemainTime(end)) return;
         isOver = true;
-        LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
-        KivNetAPI.Repeat(this, () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
+        WhenFree(() =>
+        {
+            LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
+            KivNetAPI.Repeat(this, () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
+        });
     }
 
     public override void OnClickBack()

@@ -61,7 +61,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_btnPlay.SetEnable(info.isPlayable());
         if (info.isFinished) return;
         m_changerDay.SetSprite($"{info.day}");
-        m_remainTimer.SetInfo(KivUtils.TimeToAsk(info.todayEndDate), true, () => FriendLeagueWay.Ask(this));
+        m_remainTimer.SetInfo(KivUtils.TimeToAsk(info.todayEndDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
     }
 
     // ---- buttons

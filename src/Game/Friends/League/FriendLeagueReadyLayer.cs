@@ -30,7 +30,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
         m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
         m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
-        m_remainTimer.SetInfo(KivUtils.TimeToAsk(m_pInfo.closeDate), true, () => FriendLeagueWay.Ask(this));
+        m_remainTimer.SetInfo(KivUtils.TimeToAsk(m_pInfo.closeDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
     }
 
     public void SetPassword(string pw) => password = pw;

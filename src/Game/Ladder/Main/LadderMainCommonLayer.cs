@@ -35,7 +35,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         bool isReady = Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY);
         ulong end = isReady ? KivUtils.TimeToAsk(Info.endDate) : Info.endDate;
         _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(end);
-        _remainTimer.SetInfo(end, true, isReady ? proceed : static () => { });
+        _remainTimer.SetInfo(end, true, isReady ? () => WhenFree(proceed) : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
         ShowPanels(Info);
     }
