@@ -77,7 +77,7 @@ public abstract partial class CommonLayer : Component
     async Task WaitAndAct(Action act)
     {
         await Until(() => !Popup.Instance.IsPopupActivating());
-        act();
+        KivNetAPI.Repeat(this, act);
     }
 
     public bool IsAvailableBack(bool isAvailableNotBack = false) =>

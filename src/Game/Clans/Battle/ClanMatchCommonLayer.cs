@@ -37,7 +37,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         WhenFree(() =>
         {
             LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
-            KivNetAPI.Repeat(this, () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
+            KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
         });
     }
 
