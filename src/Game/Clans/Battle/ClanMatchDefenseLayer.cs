@@ -12,6 +12,7 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
     [Node] Node m_gridDefense = null!, m_gridAttack = null!, m_goClanMatchDefenseSlot = null!, emptyLabel = null!;
     readonly List<ClanMatchDefenseSlot> m_listDefenseSlot = [], m_listAttackSlot = [];
     CvCMatchDefenseInfo m_info = new(null);
+    string shown = "";
 
     public override void SetInfo(JsonNode data)
     {
@@ -27,11 +28,17 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         ShowTab();
     }
 
-    void OnPressRadio() => ShowTab();
+    void OnPressRadio()
+    {
+        if (m_radioTab.PressedButtonKey == shown) return;
+        ShowTab();
+        foreach (var list in Node.All<ScrollView>(false)) list.ResetPosition();
+    }
 
     void ShowTab()
     {
-        bool isAttack = m_radioTab.PressedButtonKey == "attack";
+        shown = m_radioTab.PressedButtonKey;
+        bool isAttack = shown == "attack";
         int overall = isAttack ? m_info.overall : m_info.defOverall;
         m_switchList.SetCase(isAttack ? "attack" : "defense");
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(overall));

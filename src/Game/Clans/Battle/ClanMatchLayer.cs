@@ -41,6 +41,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         Rows.Fill(others, m_goClanMatchMemberOtherClanSlot, _gridOtherClan, m_info.otherMatchTeams.Index(), (slot, team) => slot.SetInfo(this, team.Item, team.Index + 1, false));
         m_radioClan.SetToggle(m_tabType == MEMBER_TYPE.MY ? "myTeam" : "otherTeam");
         ShowTab();
+        GetPreScPos(List, true);
         _listYear.SetString($"{m_info.header.seasonNo}", $"{m_info.header.weekNo}", $"{m_info.header.matchNo}");
         ShowClan(m_info.matchInfo, m_lbClanNameMy, m_lbRankingMy, m_lbPointMy, m_lbClanScoreMy, refMyClanTierMark);
         ShowClan(m_info.otherMatchInfo, m_lbClanNameOther, m_lbRankingOther, m_lbPointOther, m_lbClanScoreOther, refOtherClanTierMark);
@@ -74,19 +75,22 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
 
     // ---- the two lists
 
+    ScrollView List => m_tabType == MEMBER_TYPE.MY ? _scrollViewMyClan : _scrollViewOtherClan;
+
     void OnPressRadio()
     {
         var pressed = m_radioClan.PressedButtonKey == "myTeam" ? MEMBER_TYPE.MY : MEMBER_TYPE.OTHER;
         if (pressed == m_tabType) return;
         m_tabType = pressed;
         ShowTab();
-        (m_tabType == MEMBER_TYPE.MY ? _scrollViewMyClan : _scrollViewOtherClan).ResetPosition();
+        List.ResetPosition();
     }
 
     void ShowTab()
     {
         _switchMemberList.SetCase(m_tabType == MEMBER_TYPE.MY ? "my" : "other");
         switchClanHeaderIsMy.SetCase(m_tabType == MEMBER_TYPE.MY ? "true" : "false");
+        SetScrollForParam(List);
     }
 
     // ---- what the clan gets for its attacks

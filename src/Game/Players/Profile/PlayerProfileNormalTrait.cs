@@ -12,7 +12,7 @@ public sealed class PlayerProfileNormalTrait : Component
     [Node(Optional = true)] KivRadio? m_subTabRadio;
     PlayerProfileLayer layer = null!;
     MetaTrait? selected;
-    int shownId;
+    (int Player, bool Awards) shown;
 
     TeamPlayer Card => layer.CurrentPlayer;
     bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
@@ -20,14 +20,17 @@ public sealed class PlayerProfileNormalTrait : Component
     public void SetInfo(PlayerProfileLayer layer)
     {
         this.layer = layer;
-        if (shownId != Card.playerId)
+        if (shown.Player != Card.playerId)
         {
-            (shownId, selected) = (Card.playerId, null);
+            selected = null;
             if (m_subTabRadio != null) m_subTabRadio.SetToggle(0);
         }
+        bool isOther = shown != (Card.playerId, ShowsAwards);
+        shown = (Card.playerId, ShowsAwards);
         m_switchIsActiveTrait.SetCase("False");
         var records = Card.GetRecordList().Where(t => t.IsAward() == ShowsAwards).OrderByDescending(t => t.IsAllStar()).ToList();
         m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
+        if (isOther) m_grid.scrollView!.ResetPosition();
         foreach (var cell in m_grid.CellListData!) cell.Node.Get<KivToggleButton>()!.onPress += OnPressTraitSlot;
         Select(records.Find(t => t.traitCode == selected?.traitCode) ?? records.FirstOrDefault());
     }
