@@ -89,7 +89,7 @@ sealed class ServerConstants
     // What the new data doesn't name stays.
     static void ReadPotential(JsonNode? data, Dictionary<int, string> grades, Dictionary<int, (int, int)> costs)
     {
-        if (JsonUtils.GetArray(data, "grades") is { } sent)
+        if (JsonUtils.GetArray(data, "grades") is { Count: > 0 } sent)
         {
             foreach (var grade in sent)
                 if (JsonUtils.GetString(grade, "grade") is not "null" and var name) grades[JsonUtils.GetInt(grade, "statCnt")] = name;
