@@ -102,16 +102,18 @@ public class AcquisitionTests : SceneTest
     }
 
     [Theory]
-    [InlineData("appear_simple")] [InlineData("result_new")]
-    public void Who_asked_hears_of_the_end_even_when_something_closes_all_popups(string when)
+    [InlineData("appear_simple", PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1300)]
+    [InlineData("result_new", PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1300)]
+    [InlineData("result_new", PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, 1000)]
+    public void Who_asked_hears_of_the_end_even_when_something_closes_all_popups(string when, PlayerGetUpdateMode mode, int ap)
     {
-        GameContext.Instance.GetTeam().ap = 1000;
-        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, Got("NEW"), Got("REFUND", refundAp: 300));
-        Assert.Equal(700, GameContext.getAp());
+        GameContext.Instance.GetTeam().ap = ap;
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, mode, Got("NEW"), Got("REFUND", refundAp: 300));
+        Assert.Equal(1000, GameContext.getAp());
         for (int i = 0; i < 200 && !seen.Contains(when); i++, Note()) Run(.02f);
         Popup.Instance.HideAll();
         Run(.1f);
-        Assert.Equal((1, 1000), (ends, GameContext.getAp()));
+        Assert.Equal((1, 1300), (ends, GameContext.getAp()));
     }
 
     // ---- packs

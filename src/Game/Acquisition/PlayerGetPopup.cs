@@ -18,6 +18,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     bool m_bOriLock, m_bLock;
     /// <summary>The offer that the cards came with; none so far.</summary>
     public object? _packagePlayer;
+    Team? m_team;                               // a newer one has all refunds already
     Action? whenOnTop;                          // follows whatever lies over this popup, however that ends
     bool isOver;
 
@@ -39,6 +40,7 @@ public sealed partial class PlayerGetPopup : UIPopup
         m_playerGets.AddRange(playerGets);
         (m_appear, m_selector, m_pDelegate, m_updateMode, _packagePlayer) = (appear, selector, popupDelegate, updateMode, packagePlayer);
         if (IsAdjusting) TakeRefundsOff();
+        m_team = GameContext.Instance.GetTeam();
         m_index = -1;
         Proceed();
     }
@@ -61,6 +63,7 @@ public sealed partial class PlayerGetPopup : UIPopup
         if (isOver) return;
         isOver = true;
         if (IsAdjusting) ShowAp(m_lastAp);
+        else if (m_updateMode == PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL && m_team == GameContext.Instance.GetTeam() && RefundsFrom(m_index) is > 0 and var rest) ShowAp(GameContext.getAp() + rest);
         if (m_selector is { } end) OffManager.Instance.AddFun(_ =>
         {
             if (!Handlers.IsOrphan(end)) end();
@@ -151,10 +154,12 @@ public sealed partial class PlayerGetPopup : UIPopup
     void TakeRefundsOff()
     {
         m_lastAp = GameContext.getAp();
-        int totalRefundAp = m_playerGets.Where(p => p.type == PlayerGet.PLAYER_GET_TYPE_REFUND).Sum(p => p.refundAp);
+        int totalRefundAp = RefundsFrom(0);
         LegacyLog.Log("totalRefundAp " + totalRefundAp);
         ShowAp(Math.Max(0, m_lastAp - totalRefundAp));
     }
+
+    int RefundsFrom(int index) => m_playerGets.Skip(index).Where(p => p.type == PlayerGet.PLAYER_GET_TYPE_REFUND).Sum(p => p.refundAp);
 
     /// <summary>The club has this much for now: refunds arrive with their cards.</summary>
     internal static void ShowAp(int ap)
