@@ -29,6 +29,6 @@ static class ScoutShow
 
     static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;
 
-    /// <summary>The roster as the server has it now.</summary>
-    public static void FetchRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true));
+    /// <summary>The roster as the server has it now. When it was lost, the player can ask again.</summary>
+    public static void FetchRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true), _ => FetchRoster());
 }
