@@ -161,6 +161,17 @@ public sealed class BackTests : SceneTest
     }
 
     [Fact]
+    public void A_lost_screen_with_another_way_back_leaves_the_old_one()
+    {
+        Pass(MAIN, NEWS, TEAM_STRATEGY);
+        server.Answer = url => url.EndsWith("/roster") ? """{"resultCode":"SUCCESS","data":{"startings":[]}}""" : null;
+        lobby.OpenOnOtherWay(UILobby.BackToMainOnly, () => new ArenaLobbyLayerChangeHelper().ChangeLayer(null));
+        Assert.Equal([MAIN], Stack);
+        Run(.1f);
+        Assert.Equal([MAIN, NEWS, TEAM_STRATEGY], Stack);
+    }
+
+    [Fact]
     public void A_screen_that_fails_on_its_answer_is_told_and_leaves_the_player_where_he_is()
     {
         Pass(MAIN);

@@ -86,12 +86,8 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
     public static bool ProcessErrorInArena(string errorCode, JsonNode? errorParams)
     {
         if (errorCode is "NOT_ENOUGH_ENERGY" or "NOT_ENOUGH_TICKET") return false;          // refills are offered
-        KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, () =>
-        {
-            LayerBackHelper.Instance.Clear();
-            LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);
-            LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null);
-        });
+        KivUtils.CreateDefaultErrorCommonOkPopup(errorCode,
+            () => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null)));
         return true;
     }
 }

@@ -4,11 +4,7 @@ namespace Game;
 static class PickErrors
 {
     /// <summary>The first page, with nothing but the main screen behind it.</summary>
-    public static void GoToDailyPickMain()
-    {
-        BackToPicks();
-        KivNetAPI.GetDailyPickLobby(null, UILobby.Instance.ProcessDailyPick);
-    }
+    public static void GoToDailyPickMain() => UILobby.Instance.OpenOnOtherWay(BackToPicks, () => KivNetAPI.GetDailyPickLobby(null, UILobby.Instance.ProcessDailyPick));
 
     static void BackToPicks()
     {

@@ -52,6 +52,17 @@ public sealed partial class UILobby
         ReturnToMain();
     }
 
+    /// <summary>Asks for a screen before which the way back changes. If it doesn't come, the way is as before: else no key would lead out.</summary>
+    public void OpenOnOtherWay(Action change, Action ask)
+    {
+        var (shown, restore) = (m_goUIObject, LayerBackHelper.Instance.Remember());
+        change();
+        KivNetAPI.Watch(() =>
+        {
+            if (m_goUIObject == shown) restore();
+        }, ask, withNext: true);
+    }
+
     /// <summary>Goes to the main screen and acts when it is there, unless another has asked for the same meanwhile.</summary>
     internal void WhenOnMain(bool isAlwaysNew, Action act)
     {

@@ -41,7 +41,7 @@ public sealed partial class UILobby
         }
     }
 
-    internal static void BackToMainOnly()
+    public static void BackToMainOnly()
     {
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(MAIN);

@@ -92,11 +92,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_004, null, false);
     }, OnRefused);
 
-    void OnClickOneGame()
-    {
-        LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>();
-        UILobby.Instance.GetDailyPickWMain();
-    }
+    void OnClickOneGame() => UILobby.Instance.OpenOnOtherWay(LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>, UILobby.Instance.GetDailyPickWMain);
 
     protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
 }

@@ -114,11 +114,8 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
                 var gets = JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet")));
                 isLeaving = gets.Count > 0;
                 // Who is recruited leaves the table, so it goes on in the department.
-                if (isLeaving) ScoutShow.Present(gets, () => CommonOKPopup.create(Texts.Of("Draft_Over"), () =>
-                {
-                    UILobby.BackToMainOnly();
-                    LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null);
-                }, false), oneByOne: true);
+                if (isLeaving) ScoutShow.Present(gets, () => CommonOKPopup.create(Texts.Of("Draft_Over"),
+                    () => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null)), false), oneByOne: true);
             }, UILobby.Instance.ProcessErrorPremiumDraft);
         });
     }
