@@ -83,11 +83,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     {
         if (m_info.reward) KivNetAPI.ReceiveCvCReward(this, data => ShowReward("CLAN_RANKING_REWARD", data, () => m_info.reward = false), UILobby.Instance.ProcessClanError);
         else if (m_info.hasSeasonReward) KivNetAPI.ReceiveCvCSeasonReward(this, data => ShowReward("CLAN_SEASON_REWARD", data, () => m_info.hasSeasonReward = false), UILobby.Instance.ProcessClanError);
-        else
-        {
-            LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());         // it opens once more
-            KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
-        }
+        else OpenAnew();
     }
 
     void ShowReward(string title, JsonNode data, Action taken)

@@ -34,12 +34,12 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         ShowTime(end);
         if (!KivUtils.IsEndRemainTime(end)) return;
         isOver = true;
-        WhenFree(() =>
-        {
-            LayerBackHelper.Instance.RemoveAll(GetCurrLayerType());
-            KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError);
-        });
+        WhenFree(OpenAnew);
     }
+
+    /// <summary>Whatever the league is at now opens in its place.</summary>
+    protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAll(GetCurrLayerType()),
+        () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
 
     public override void OnClickBack()
     {
