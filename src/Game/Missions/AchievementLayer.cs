@@ -9,7 +9,7 @@ public sealed class AchievementLayer : CommonLayer
     [Node] Node m_goNone = null!;
     [Node] Label m_lbCurrent = null!, m_lbMax = null!;
     readonly List<AchievementSlot> m_listSubSlot = [];
-    List<Achv> doingAchvs = [], completeAchvs = [];
+    List<Achv> doingAchvs = [], completeAchvs = [], shown = [];
 
     public override void SetInfo(JsonNode data)
     {
@@ -20,11 +20,17 @@ public sealed class AchievementLayer : CommonLayer
         Show(doingAchvs);
     }
 
-    void onDoingTabClick() => Show(doingAchvs);
-    void onCompleteTabClick() => Show(completeAchvs);
+    void onDoingTabClick() => Choose(doingAchvs);
+    void onCompleteTabClick() => Choose(completeAchvs);
+
+    void Choose(List<Achv> achievements)
+    {
+        if (achievements != shown) Show(achievements);
+    }
 
     void Show(List<Achv> achievements)
     {
+        shown = achievements;
         Rows.Fill(m_listSubSlot, m_goAchievementListItem, achievements, (slot, achievement) => slot.SetInfo(achievement));
         m_goNone.Active = achievements.Count == 0;
         m_scrollViewSlot.ResetPosition();

@@ -87,14 +87,17 @@ public sealed partial class PlayerList : CommonLayer
 
     void OnPressRadioCategory()
     {
+        if (PressedCategory == m_playerCategory) return;
         SeenCards.Instance.Add(Players);
         ShowCategory();
         ToStart();
     }
 
+    PlayerCategory PressedCategory => m_radioCategory.PressedButtonKey == TAB_CATEGORY_PITCHER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+
     void ShowCategory()
     {
-        m_playerCategory = m_radioCategory.PressedButtonKey == TAB_CATEGORY_PITCHER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
+        m_playerCategory = PressedCategory;
         m_tabType = TAB_TYPE.STAT;
         SetTab();
         m_sortOn = new() { sortType = OVERALL };

@@ -30,7 +30,8 @@ public sealed class TeamStrategyBoard : Component
     {
         players = [roster.GetPlayers(roster.GetStartingIds()), roster.GetFirstPitchers()];
         steps = [.. attributes.Select((name, i) => PlayersOf(i).Select(p => p.strategy.getValue(name) - 1).ToArray())];
-        m_radioOperationType.Init((int)m_operationType);
+        m_radioOperationType.SetToggle((int)m_operationType);
+        ShowOperation();
     }
 
     public void Reset()
@@ -78,7 +79,14 @@ public sealed class TeamStrategyBoard : Component
 
     void OnPressRadioOperation()
     {
-        m_operationType = (Operation_Type)int.Parse(m_radioOperationType.PressedButtonKey);
+        var pressed = (Operation_Type)int.Parse(m_radioOperationType.PressedButtonKey);
+        if (pressed == m_operationType) return;
+        m_operationType = pressed;
+        ShowOperation();
+    }
+
+    void ShowOperation()
+    {
         ShowSlots();
         m_lbChangerOperationAll01.SetLabel((int)m_operationType);
         m_lbChangerOperationAll03.SetLabel((int)m_operationType);

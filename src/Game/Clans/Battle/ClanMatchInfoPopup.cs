@@ -8,6 +8,7 @@ public sealed class ClanMatchInfoPopup : UIPopup
     [Node] Node m_grid = null!, m_goClanMatchInfoSlot = null!, emptyLabel = null!;
     readonly List<ClanMatchInfoSlot> slots = [];
     List<CvCMatchSummaryInfo> m_listInfo = [];
+    string shown = "";
 
     public static void create(JsonNode data) => Open<ClanMatchInfoPopup>("clanMatchInfoPopup", isAccumulate: false).SetInfo(data);
 
@@ -17,11 +18,15 @@ public sealed class ClanMatchInfoPopup : UIPopup
         ShowTab();
     }
 
-    void OnPressRadio() => ShowTab();
+    void OnPressRadio()
+    {
+        if (m_radioTab.PressedButtonKey != shown) ShowTab();
+    }
 
     void ShowTab()
     {
-        var other = m_radioTab.PressedButtonKey == "attackInfo" ? "DEF" : "ATK";
+        shown = m_radioTab.PressedButtonKey;
+        var other = shown == "attackInfo" ? "DEF" : "ATK";
         Rows.Fill(slots, m_goClanMatchInfoSlot, m_grid, m_listInfo.Where(g => g.gameType != other), (slot, game) => slot.SetInfo(game));
         emptyLabel.Active = slots.Count == 0;
         m_scrollView.ResetPosition();
