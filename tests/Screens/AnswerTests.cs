@@ -158,6 +158,45 @@ public class AnswerTests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData("LadderLeaderboardLayer", "1")]
+    [InlineData("LadderLeaderboardLayer", "A_1_1")]
+    [InlineData("TotalRankingSeasonLayer", "2")]
+    [InlineData("DailyPickRankLayer", "P")]
+    [InlineData("TeamInfoLayer", "trait")]
+    public void A_tab_whose_page_was_lost_goes_out_and_can_be_pressed_again(string name, string key)
+    {
+        var screen = Show(name);
+        var tabs = screen.All<KivToggleButton>(false);
+        var lit = tabs.FindAll(t => t.IsSelected);
+        for (int i = 1; i <= 2; i++)
+        {
+            Tap(tabs.First(t => t.Key == key).Node);
+            Run(.4f);
+            Popup.Instance.HideAll();
+            Run(.1f);
+            Assert.Equal(i, server.Requests.Count);
+            Assert.Equal(lit, tabs.FindAll(t => t.IsSelected));
+        }
+    }
+
+    [Fact]
+    public void A_players_page_stays_when_what_the_next_one_needs_is_lost()
+    {
+        answers["/rosterEvents"] = "{}";
+        var profile = GameContent.Show("PlayerProfileLayer", data: null).Get<PlayerProfileLayer>()!;
+        profile.SetInfo(GameContext.Instance.GetRoster().players[4], true);
+        Run(.4f);
+        for (int i = 1; i <= 2; i++)
+        {
+            Tap(profile.m_radioTab.toggleButtons[(int)PlayerProfileLayer.PANEL_TYPE.POTENTIAL].Node);
+            Run(.4f);
+            Popup.Instance.HideAll();
+            Run(.1f);
+            Assert.Equal((i, "0"), (Sent("/potential"), profile.m_radioTab.PressedButtonKey));
+        }
+    }
+
     [Fact]
     public void A_new_report_is_seen_before_what_it_completed()
     {

@@ -21,6 +21,7 @@ public sealed class FriendMainLayer : CommonLayer
     [Node] List<KivSwitch> m_listSwtchIsFriendLeagueAvailable = [];
     FriendTabType tab = FriendTabType.NONE;
     int champions;
+    bool isOld;                                 // the tab's answer was refused or lost: pressed once more, it asks again
 
     static MainInfo? Info => GameContext.Instance.getMainInfo();
 
@@ -69,11 +70,20 @@ public sealed class FriendMainLayer : CommonLayer
     void OnPressTab()
     {
         var pressed = (FriendTabType)int.Parse(m_radioTab.PressedButtonKey);
-        if (pressed == tab) return;
-        Show(pressed);
+        if (pressed == tab && !isOld) return;
+        isOld = false;
+        KivNetAPI.Watch(() => isOld = true, () =>
+        {
+            Show(pressed);
+            Renew(pressed);
+        });
         var panel = PanelOf(pressed);
         if (panel != null) panel.ScrollView.ResetPosition();
-        switch (pressed)
+    }
+
+    void Renew(FriendTabType type)
+    {
+        switch (type)
         {
             case FriendTabType.NUM_ADD: KivNetAPI.GetRecommendFriends(this, m_friendAddLayer.SetInfo); break;
             case FriendTabType.NUM_LIST: Refresh(); break;
