@@ -33,6 +33,17 @@ public sealed class ShopTests : SceneTest
         Assert.Equal(555, GameContext.getAp());
     }
 
+    [Fact]
+    public void A_package_can_be_bought_until_its_time_is_over()
+    {
+        GameData.Instance.ServerTime = (long)Sample("ShopPackageProductLayer")[0]!["info"]!["endDate"]! - 1000;
+        var purchase = GameContent.Show("ShopPackageProductLayer").GetBelow<ShopPackageLimit>()!.Node.Find("btnPurchase")!.Get<KivButton>()!;
+        Run(.5f);
+        Assert.True(purchase.IsEnable());
+        Run(1);
+        Assert.False(purchase.IsEnable());
+    }
+
     [Theory]
     [InlineData("BUSY", "purchaseErrorPopup purchaseErrorPopup networkErrorPopup")]
     [InlineData("INVALID_RECEIPT", "purchaseErrorPopup")]
