@@ -262,6 +262,19 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void The_list_of_members_stays_where_it_is_when_the_clan_is_renewed()
+    {
+        var screen = Show("ClanInfoMainLayer");
+        var list = screen.Find("scrollView")!.Get<ScrollView>()!;
+        list.SetDragAmount(0, 1, false);
+        var place = list.panel.ClipOffset;
+        answers["/clan"] = Sample("ClanInfoMainLayer").ToJsonString();
+        screen.Send("onRecvRewardClose");
+        Run(.4f);
+        Assert.Equal((1, place), (Sent("/clan"), list.panel.ClipOffset));
+    }
+
+    [Fact]
     public void A_search_that_finds_no_clan_says_so()
     {
         answers["/clans"] = "[]";
