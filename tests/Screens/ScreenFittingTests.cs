@@ -20,28 +20,39 @@ public class ScreenFittingTests : SceneTest
         Assert.Equal(fitsHeight, view.m_UIRoot.FitHeight);
     }
 
-    /// <summary>In each of them code has placed something by the stage's width: rows, a line, marks on a bar, a thumb, the small print of cards, a list that was moved.</summary>
-    [Theory]
-    [InlineData("PlayerListLayer"), InlineData("LadderMainLayer"), InlineData("LiveEventSpecialChallengeLayer"), InlineData("LadderRewardLayer_Join")]
-    [InlineData("TitleHolderLayer"), InlineData("DefaultRosterLayer"), InlineData("ScoutClassicMainLayer"), InlineData("DailyPickWTeamChoiceLayer")]
-    public void An_open_screen_follows_the_window(string name)
+    [Fact]
+    public void Every_open_screen_follows_the_window()
     {
-        foreach (var (before, after) in new[] { (960, 1280), (1280, 960) })
-            Assert.Equal(Seen(name, after, after), Seen(name, before, after), (a, b) => a.Node == b.Node && SKRect.Inflate(a.Box, 1, 1).Contains(b.Box));
+        var faults = new List<string>();
+        foreach (var name in Content.Templates.Names.Where(n => Content.Templates.Sample(n) is not null))
+        {
+            var (_, grown, shrunk) = Seen(name, 960, 1280, 960);
+            var (_, wide, _) = Seen(name, 1280, 1280);
+            var (_, _, narrow) = Seen(name, 960, 960, 960);
+            foreach (var (expected, seen) in new[] { (wide, grown), (narrow, shrunk) })
+                if (expected.Count != seen.Count) faults.Add($"{name}: {seen.Count} in place of {expected.Count}");
+                else faults.AddRange(expected.Zip(seen).Where(p => p.First.Node != p.Second.Node || !SKRect.Inflate(p.First.Box, 1, 1).Contains(p.Second.Box)).Take(1).Select(p => $"{name}: {p.Second} in place of {p.First}"));
+        }
+        Faults.None(faults);
     }
 
-    List<(string Node, SKRect Box)> Seen(string name, int before, int after)
+    // Of a screen while its window has one width after the other.
+    (List<Place> First, List<Place> Second, List<Place> Third) Seen(string name, params ReadOnlySpan<float> widths)
     {
-        var own = new Stage(Content, before) { Output = log.Add, NextWidth = before };
+        var own = new Stage(Content, widths[0]) { Output = log.Add, Random = new(1), Device = stage.Device };
         GameContent.Show(name);
-        for (int i = 0; i < 20; i++) own.Step(.1f);
-        own.NextWidth = after;
-        own.TakeNextWidth();
-        for (int i = 0; i < 20; i++) own.Step(.1f);
-        var seen = own.Canvas.See(own).Where(s => s.Alpha > .5f).Select(s => ($"{s.Widget.Node}", s.Box)).ToList();
-        own.Device.Dispose();
-        return seen;
+        var seen = new List<Place>[3];
+        for (int i = 0; i < widths.Length; i++)
+        {
+            own.NextWidth = widths[i];
+            own.TakeNextWidth();
+            for (int step = 0; step < 10; step++) own.Step(.2f);
+            seen[i] = [.. own.Canvas.See(own).Where(s => s.Alpha > .5f).Select(s => new Place($"{s.Widget.Node}", s.Box))];
+        }
+        return (seen[0], seen[1], seen[2]);
     }
+
+    readonly record struct Place(string Node, SKRect Box);
 
     [Fact]
     public void Wide_screens_show_the_content_in_the_middle()
