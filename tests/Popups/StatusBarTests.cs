@@ -183,12 +183,14 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
-    public void A_server_that_is_late_with_a_new_day_is_asked_for_it_now_and_then()
+    public void A_server_that_is_late_with_a_new_day_is_asked_for_it_more_and_more_seldom()
     {
-        answers["/advertise/daily/rewards"] = """{"endDate": 1}""";
-        FreeRewardPopup.create(new(null), false);
+        answers["/advertise/daily/rewards"] = $$"""{"endDate": {{Morning}}}""";
+        FreeRewardPopup.create(new(Json(answers["/advertise/daily/rewards"])), false);
         Run(9);
         Assert.InRange(Sent().Length, 3, 5);
+        Run(60);
+        Assert.InRange(Sent().Length, 6, 12);
     }
 
     // The larger tank lasts for a day; the energy time has 1800 seconds and comes back at 6 o'clock.

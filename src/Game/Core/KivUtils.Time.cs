@@ -5,7 +5,7 @@ public sealed partial class KivUtils
 {
     const int Minute = 60, Hour = 3600, Day = 86400;
     const int LastSeconds = 61;                 // from here on a remaining time is coloured
-    const int LeastWait = 2000;                 // milliseconds
+    const int LeastWait = 2000, MostWait = 60_000;          // milliseconds
     const int MostKeptTexts = 5000;
 
     static readonly TimeSpan korea = TimeSpan.FromHours(9);
@@ -40,8 +40,8 @@ public sealed partial class KivUtils
 
     // ---- what remains until a deadline, in seconds
 
-    /// <summary>When to ask the server what follows on a deadline: then, but not at once if it has passed, as a late server would be asked in every frame.</summary>
-    public static ulong TimeToAsk(ulong deadline) => Math.Max(deadline, (ulong)(ServerTime + LeastWait));
+    /// <summary>When to ask the server what follows on a deadline: then, or after a while if it has passed. The later the server is, the more seldom it is asked.</summary>
+    public static ulong TimeToAsk(ulong deadline) => Math.Max(deadline, (ulong)(ServerTime + Math.Clamp((ServerTime - (long)deadline) / 2, LeastWait, MostWait)));
 
     /// <summary>Whether the deadline has passed; 0 is none.</summary>
     public static bool IsEndRemainTime(ulong deadline) => deadline == 0 || (long)deadline <= ServerTime;

@@ -13,7 +13,7 @@ public sealed class ShopCashLayer : ShopCommonLayer
         Rows.Fill(m_slots, m_goSlot, m_shopData.products, (slot, product) => slot.SetInfo(product, this, m_shopData.cashPerWeek == 0 || product.cash <= m_shopData.cashLeft));
         _lbWeek.Node.Active = m_shopData.cashPerWeek > 0;
         _timerWeek.Node.Active = m_shopData.cashEndDate > 0;
-        if (m_shopData.cashEndDate > 0) _timerWeek.SetInfo(m_shopData.cashEndDate, Reload);
+        if (m_shopData.cashEndDate > 0) _timerWeek.SetInfo(KivUtils.TimeToAsk(m_shopData.cashEndDate), Reload);
         _lbWeek.Fill(KivUtils.ConvertComma(m_shopData.cashLeft), KivUtils.ConvertComma(m_shopData.cashPerWeek));
         bool isDetailed = GameContext.Instance.IsCashDetailVisible();
         (m_goPaidCashInfo.Active, m_goPolicy.Active) = (false, !isDetailed && ShopController.HasPolicy);

@@ -14,7 +14,7 @@ public sealed class DailyPickDPShopLayer : CommonLayer
         base.SetInfo(data);
         int points = JsonUtils.GetInt(data, "lp");
         lbDPValue.Text = KivUtils.ConvertComma(points);
-        remainTimerReset.SetInfo(JsonUtils.GetULong(data, "shopResetDate"), true);
+        remainTimerReset.SetInfo(KivUtils.TimeToAsk(JsonUtils.GetULong(data, "shopResetDate")), true, () => WhenFree(Refresh));
         bool isFirst = items.Count == 0;
         Rows.Fill(items, goItem, JsonUtils.GetList(data, "items", i => new DailyPickShopItemInfo(i)), (slot, item) => slot.SetInfo(item));
         if (isFirst) scrollViewItem.ResetPosition();            // after a purchase the list stays where it is
@@ -27,10 +27,12 @@ public sealed class DailyPickDPShopLayer : CommonLayer
     }
 
     // The answer counts also when the player has gone on.
-    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, () =>
+    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, Refresh), OnRefused);
+
+    void Refresh()
     {
         if (this != null) KivNetAPI.GetDailyPickDPShop(this, SetInfo);
-    }), OnRefused);
+    }
 
     static bool OnRefused(string code, JsonNode? values)
     {
