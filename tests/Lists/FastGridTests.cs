@@ -149,6 +149,17 @@ public class FastGridTests : SceneTest
     }
 
     [Fact]
+    public void A_window_of_another_width_leaves_the_cells_to_what_they_do()
+    {
+        var grid = Grid<KivFastGrid>(1);
+        grid.SetItems([new Entry()]);
+        stage.NextWidth = 1280;
+        stage.TakeNextWidth();
+        Run(.1f);
+        Assert.Equal(1, ((TestCell)grid.CellListData![0]).Fills);
+    }
+
+    [Fact]
     public void A_list_that_becomes_shorter_or_its_window_larger_stays_whole()
     {
         var grid = Grid<KivFastGrid>(1);

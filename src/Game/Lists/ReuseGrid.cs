@@ -152,9 +152,10 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         if (m_cellList is not null && View != null && Position != lastPos) Validate();
     }
 
+    // What a cell just does goes on.
     protected override void OnReshape()
     {
-        if (m_cellList is not null) UpdateAllCellData();
+        if (m_cellList is not null) Fit();
     }
 
     /// <summary>After any change of the list: bounds, window, and every cell anew.</summary>
@@ -162,11 +163,16 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     {
         CreateCells(null);
         if (View == null || m_cellList is null) return;
+        Array.Fill(shown, -1);
+        Fit();
+    }
+
+    void Fit()
+    {
         UpdateBounds();
-        View.StopScroll();
+        View!.StopScroll();
         Repostion();
         Grow(m_maxLine * Columns, null);
-        Array.Fill(shown, -1);
         Validate();
     }
 
