@@ -50,12 +50,15 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         packGrid_Card.LocalPosition = gridLocalPosition_Original = packGrid_Card.LocalPosition;
         packGrid_BG.LocalPosition = bgGridLocalPosition_Original = packGrid_BG.LocalPosition;
         scrollViewCards.Enabled = packBackground.Active = buttonGameObject.Active = packSlot.Active = false;
-        packArea.LocalScale = Vector3.One * Math.Min(1, Stage.Current.Width / (Math.Min(playerGets.Count, MostBeforeScrolling) * SlotWidth + Margin));
+        OnReshape();
         lastAP = GameContext.getAp();
         PlayerGetPopup.ShowAp(Math.Max(0, lastAP - playerGets.Sum(p => p.refundAp)));
         CurrentSequence = playerGets.Count == 0 ? CardPackSequence.FINISHED : CardPackSequence.APPEAR;
         UISettings();
     }
+
+    protected override void OnReshape() =>
+        packArea.LocalScale = Vector3.One * Math.Min(1, Stage.Current.Width / (Math.Min(playerGets.Count, MostBeforeScrolling) * SlotWidth + Margin));
 
     public void ShowSample(JsonNode data) =>
         SetInfo(JsonUtils.GetList(data, "playerGets", p => new PlayerGet(p)), new(JsonUtils.GetNode(data, "item")), "", null);

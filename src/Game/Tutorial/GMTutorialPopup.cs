@@ -37,6 +37,9 @@ public class GMTutorialPopup : UIPopup
         if (m_texEmpty == null) Node.LocalScale = Popup.Instance.GetTopMost() is var top && top != null && top != Node ? default : Vector3.One;
     }
 
+    // What stretches with the window stays where it is, but grows.
+    protected override void OnReshape() => Light();
+
     void Light()
     {
         if (m_texEmpty == null) return;
