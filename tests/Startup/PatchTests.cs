@@ -277,13 +277,18 @@ public sealed class PatchTests : IDisposable
     }
 
     [Fact]
-    public void While_somebody_plays_a_download_that_fails_is_tried_again()
+    public void While_somebody_plays_a_list_or_download_that_fails_is_tried_again()
     {
         Start();
         Start();
         files.Add(File(4, Rules));
         (version, server.MoodFor) = (2, (_, _) => Mood.CutOff);
+        var transport = (TestTransport)KivNet.Transport;
+        (var answer, transport.Answer) = (transport.Answer, _ => null);
         ResUpdatePopup.create();
+        Go(() => Shown<ServerErrorPopup>() is not null);
+        transport.Answer = answer;
+        Shown<ServerErrorPopup>()!.onRetryBtnClick();
         Assert.Equal("no connection", Go(() => false));
         server.MoodFor = (_, _) => Mood.Well;
         Shown<DownloadErrorPopup>()!.onRetryBtnClick();

@@ -3,7 +3,7 @@ namespace Game;
 // The roster, its equipment and its storages. Texts of line-ups end each entry with a comma.
 public static partial class KivNetAPI
 {
-    public static void GetRoster(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) => Get("/roster", handler, success, onMsg: onMsg);
+    public static void GetRoster(Component? handler, SuccessCallback? success) => Get("/roster", handler, success);
 
     public static void ModifyRoster(Component? handler, string startings, string backupIds, string spIds, string rpIds, string cpIds,
         SuccessCallback? success, ErrorCallback? error = null, OnMsgCallback? onMsg = null) =>

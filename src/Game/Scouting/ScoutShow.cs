@@ -30,5 +30,5 @@ static class ScoutShow
     static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;
 
     /// <summary>The roster as the server has it now. When it was lost, the player can ask again.</summary>
-    public static void FetchRoster() => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true), _ => FetchRoster());
+    public static void FetchRoster() => KivNetAPI.Repeat(UILobby.Instance, () => KivNetAPI.GetRoster(null, data => GameContext.Instance.SetRoster(new(data), true)));
 }

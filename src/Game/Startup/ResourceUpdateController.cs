@@ -194,7 +194,8 @@ public sealed class ResourceUpdateController : SingletonBehaviour<ResourceUpdate
     /// <summary>Goes on after a notice, or tries again what has failed.</summary>
     public void onMsg(Msg msg)
     {
-        if ((MSG_TYPE)msg.msgType == MSG_TYPE.CLIENT_UPDATE_CANCEL) PatchFileUpdateStart();
+        if (this == null) ResUpdatePopup.create();              // while somebody played, the notice took its place
+        else if ((MSG_TYPE)msg.msgType == MSG_TYPE.CLIENT_UPDATE_CANCEL) PatchFileUpdateStart();
         else if ((MSG_TYPE)msg.msgType != MSG_TYPE.SERVER_ERROR) return;
         else if (!m_bResListReceived) RequestList();
         else if (!areBundlesCompared) Try(PrepareClientPatchList).Forget(this);

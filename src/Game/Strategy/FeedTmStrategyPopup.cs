@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>How the club plays in the tournament.</summary>
 public sealed class FeedTmStrategyPopup : UIPopup
 {
-    const string HelpKey = "CL_HelpOperationTap_001";
+    const string PopupName = "feed_tm_strategyPopup", HelpKey = "CL_HelpOperationTap_001";
 
     [Node] TeamStrategyBoard m_strategyBoard = null!;
 
-    public static void create(TeamRoster roster, bool isAccumulate) => Open<FeedTmStrategyPopup>("feed_tm_strategyPopup", isAccumulate).m_strategyBoard.Load(roster);
+    public static void create(TeamRoster roster, bool isAccumulate) => Open<FeedTmStrategyPopup>(PopupName, isAccumulate).m_strategyBoard.Load(roster);
 
     public void ShowSample(JsonNode data) => m_strategyBoard.Load(GameContext.Instance.GetRoster());
 
@@ -17,13 +17,19 @@ public sealed class FeedTmStrategyPopup : UIPopup
 
     void OnClickApply()
     {
-        if (m_strategyBoard.IsModified()) KivNetAPI.ChangeTournamentStrategy(this, ProcessChange, null, m_strategyBoard.GetTournamentStrategy());
-        else Hide();
+        if (!m_strategyBoard.IsModified())
+        {
+            Hide();
+            return;
+        }
+        // When it is lost, the word of that takes the place of this popup: what was chosen can still be sent again.
+        var chosen = m_strategyBoard.GetTournamentStrategy();
+        KivNetAPI.Repeat(UILobby.Instance, () => KivNetAPI.ChangeTournamentStrategy(null, ProcessChange, null, chosen));
     }
 
-    void ProcessChange(JsonNode data)
+    static void ProcessChange(JsonNode data)
     {
-        Hide();
+        Popup.Instance.HideSelect(PopupName);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Tactic_001);
     }
 
