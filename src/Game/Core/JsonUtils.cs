@@ -52,6 +52,7 @@ public static class JsonUtils
     public static uint GetUInt(JsonNode? data, string key) => Read<uint>(GetNode(data, key), key);
     public static ulong GetULong(JsonNode? data, string key) => Read<ulong>(GetNode(data, key), key);
     public static float GetFloat(JsonNode? data, string key) => Read<float>(GetNode(data, key), key);
+    public static double GetDouble(JsonNode? data, string key) => Read<double>(GetNode(data, key), key);
     public static bool GetBool(JsonNode? data, string key) => Read<bool>(GetNode(data, key), key);
 
     static T Read<T>(JsonNode? node, string key) where T : struct, IParsable<T>

@@ -6,5 +6,5 @@ public sealed class DrawOdds(int no, double prob)
     public readonly int no = no;
     public readonly double prob = prob;
 
-    public static List<DrawOdds> ListOf(JsonNode? data) => JsonUtils.GetList(data, "odds", o => new DrawOdds(JsonUtils.GetInt(o, "no"), (double?)JsonUtils.GetNode(o, "prob") ?? 0));
+    public static List<DrawOdds> ListOf(JsonNode? data) => JsonUtils.GetList(data, "odds", o => new DrawOdds(JsonUtils.GetInt(o, "no"), JsonUtils.GetDouble(o, "prob")));
 }

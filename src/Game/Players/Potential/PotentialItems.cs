@@ -25,8 +25,11 @@ public sealed class PotentialItems
     }
 
     /// <summary>How often each rating of a new set gets so many lamps: "1: 44%  2: 30%".</summary>
-    public string OddsOf(PlayerType kind) =>
-        string.Join("   ", ((PotentialUtils.IsUltimate(kind) ? ultimateOdds : odds) as JsonObject ?? []).Select(o => $"{o.Key}:\u00A0{(double)o.Value!:0.#}%"));
+    public string OddsOf(PlayerType kind)
+    {
+        var sent = PotentialUtils.IsUltimate(kind) ? ultimateOdds : odds;
+        return string.Join("   ", (sent as JsonObject ?? []).Select(o => $"{o.Key}:\u00A0{JsonUtils.GetDouble(sent, o.Key):0.#}%"));
+    }
 
     /// <summary>How many lamps a high grade has at least.</summary>
     public int LeastSumOf(PlayerType kind) => PotentialUtils.IsUltimate(kind) ? ultimateLeastSum : leastSum;

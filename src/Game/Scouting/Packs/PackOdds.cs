@@ -6,5 +6,5 @@ namespace Game;
 public sealed record PackOdds(PlayerType playerType, double prob, string name = "")
 {
     public PackOdds(JsonNode? data)
-        : this(KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), (double?)JsonUtils.GetNode(data, "prob") ?? 0, JsonUtils.GetText(data, "name")) { }
+        : this(KivUtils.GetPlayerType(JsonUtils.GetString(data, "playerType")), JsonUtils.GetDouble(data, "prob"), JsonUtils.GetText(data, "name")) { }
 }
