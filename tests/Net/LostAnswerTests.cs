@@ -32,6 +32,26 @@ public sealed class LostAnswerTests : SceneTest
         Assert.Equal(2, server.Requests.Count);
     }
 
+    [Theory]
+    [InlineData("MissionTotalLayer", "radioMain", "achievement")]
+    [InlineData("TeamInfoLayer", "radioType", "trait")]
+    [InlineData("TotalRankingSeasonLayer", "radioPage", "2")]
+    [InlineData("LadderLeaderboardLayer", "radioKind", "1")]
+    [InlineData("LadderLeaderboardLayer", "radioGroup", "A_1_1")]
+    public void A_tab_whose_page_does_not_come_goes_out_and_the_open_one_asks_for_nothing(string screen, string tabs, string key)
+    {
+        var radio = GameContent.Show(screen).Find(tabs)!.Get<KivRadio>()!;
+        Run(.4f);
+        server.Requests.Clear();
+        var open = radio.GetCurrentToggle()!;
+        Tap(radio.toggleButtons.Find(b => b.Key == key)!.Node);
+        Acknowledge();
+        Assert.Equal((open, 1), (radio.GetCurrentToggle(), server.Requests.Count));
+        Tap(open.Node);
+        Run(.1f);
+        Assert.Single(server.Requests);
+    }
+
     [Fact]
     public void The_session_can_be_renewed_after_a_ladder_game_that_did_not_begin()
     {

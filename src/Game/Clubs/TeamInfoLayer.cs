@@ -21,6 +21,7 @@ public sealed class TeamInfoLayer : CommonLayer
         m_teamTotalInfo = new(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
         var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        shown = "";
         m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
         if (!TutorialManager.IsRunning) CompleteAchvPopup.Announce(completed, ShowTip);
     }
@@ -32,7 +33,10 @@ public sealed class TeamInfoLayer : CommonLayer
         UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () => Popup.Instance.Hide(), true);
     }
 
-    void OnPressRadio() => Show(m_radioType.PressedButtonKey);
+    void OnPressRadio()
+    {
+        if (m_radioType.PressedButtonKey != shown) Show(m_radioType.PressedButtonKey);
+    }
 
     void Show(string tab)
     {
