@@ -75,6 +75,7 @@ public sealed class LostAnswerTests : SceneTest
     [Theory]
     [InlineData("PostingLayer", "/postings")]
     [InlineData("FriendLeagueMainLayer", "/friendLeagues")]
+    [InlineData("TournamentApplyLayer", "/tournament")]
     public void What_a_clock_asked_for_can_be_asked_for_again(string screen, string command)
     {
         GameContent.Show(screen);
@@ -82,6 +83,21 @@ public sealed class LostAnswerTests : SceneTest
         Run(.1f);
         Acknowledge();
         Assert.Equal([command, command], server.Commands);
+    }
+
+    [Theory]
+    [InlineData("FriendLeagueMainLayer")]
+    [InlineData("TournamentApplyLayer")]
+    public void A_clock_replaces_no_screen_under_an_open_popup(string screen)
+    {
+        GameContent.Show(screen);
+        CommonOKPopup.create("Read me", null, false);
+        GameData.Instance.ServerTime = DateTimeOffset.Parse("2100-01-01Z").ToUnixTimeMilliseconds();
+        Run(.5f);
+        Assert.Empty(server.Commands);
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Assert.Single(server.Commands);
     }
 
     [Fact]

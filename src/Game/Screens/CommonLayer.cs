@@ -72,7 +72,7 @@ public abstract partial class CommonLayer : Component
     }
 
     /// <summary>What a clock brings waits until nothing is open any more.</summary>
-    protected void WhenFree(Action act) => WaitAndAct(act).Forget(this);
+    internal void WhenFree(Action act) => WaitAndAct(act).Forget(this);
 
     async Task WaitAndAct(Action act)
     {

@@ -67,7 +67,12 @@ public sealed class TournamentNotify : Component
         Enabled = false;
         // The games of a round begin without news from the server; everything else has changed there, also the bracket with the draw.
         if (m_tm.GetStatus(GameData.Instance.ServerTime) == TM_STATUS_PLAYING && (isLobby || m_roundNo > 0)) Refresh();
-        else if (isLobby) KivNetAPI.GetTournamentApply(this, UILobby.Instance.ChangeTournamentView);
+        else Node.GetAbove<CommonLayer>()!.WhenFree(Fetch);
+    }
+
+    void Fetch()
+    {
+        if (isLobby) KivNetAPI.GetTournamentApply(this, UILobby.Instance.ChangeTournamentView);
         else KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView);
     }
 }
