@@ -31,7 +31,7 @@ public sealed class PopupLeagueCreate : UIPopup
         await Seconds(m_checkDelay);
         if (liveEventCurrent is null)
         {
-            KivNetAPI.GetCurrentLeague(this, process, processError);
+            KivNetAPI.GetCurrentLeague(this, process, processError, static _ => create(0, false));         // a lost answer closes the popup
             return;
         }
         var events = LiveEventManager.Instance;
