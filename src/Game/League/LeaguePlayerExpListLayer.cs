@@ -81,12 +81,14 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         KivNetAPI.Watch(() => isLeaving = false, () => KivNetAPI.GetCurrentLeague(this, process, processError, onMsg));
     }
 
-    void OnClickGoOn() => AskForLeague();
+    void OnClickGoOn() => GoOn(0);
+    void OnClickPoints() => GoOn(Risen!.playerId);
 
-    void OnClickPoints()
+    // The last press counts, also after a lost answer.
+    void GoOn(int risen)
     {
-        risen = Risen!.playerId;
-        OnClickGoOn();
+        this.risen = risen;
+        AskForLeague();
     }
 
     void process(JsonNode data)
