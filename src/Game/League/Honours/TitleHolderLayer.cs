@@ -98,6 +98,7 @@ public sealed class TitleHolderLayer : CommonLayer
     void onCompleteAchvPopupClosed()
     {
         if (m_pInfo.team is { } team) GameContext.Instance.updateTeam(team, false);
+        m_pInfo.team = null;
         GoOn();
     }
 
