@@ -30,7 +30,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     {
         popupCloseCallback = closeCallback;
         Info.RestoreSettingInfo();
-        switchIsEnergyTime.SetCase(Info.isEnergyTime ? "TRUE" : "FALSE");
+        ShowEnergyTime();
         ShowCount(PossibleGames);
         ShowType();
         Rows.Fill(useTicketSlotList, energyTicketUseSlotObject, tickets, (slot, item) =>
@@ -42,6 +42,17 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         Rows.Fill(buyTicketSlotList, purchaseTicketSlotObject, Info.rechargeItems, (slot, item) => slot.SetInfo(item.itemAttrCode, $"{item.cash}", item.buyable));
         ShowPurchase();
     }
+
+    // It may end meanwhile.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (switchIsEnergyTime.Case != EnergyTimeCase) ShowEnergyTime();
+    }
+
+    static string EnergyTimeCase => Info.isEnergyTime ? "TRUE" : "FALSE";
+
+    void ShowEnergyTime() => switchIsEnergyTime.SetCase(EnergyTimeCase);
 
     // ---- how many
 
@@ -59,7 +70,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
 
     void OnClickCountSlider(float value)
     {
-        Wanted.autoLeagueCount = Math.Max(1, (int)MathF.Round(value * MostGames));
+        Wanted.autoLeagueCount = Math.Max(1, (int)(value * MostGames));
         normalCount.Text = Wanted.autoLeagueCount.ToString();
     }
 
