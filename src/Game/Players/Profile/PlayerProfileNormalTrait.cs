@@ -12,25 +12,31 @@ public sealed class PlayerProfileNormalTrait : Component
     [Node(Optional = true)] KivRadio? m_subTabRadio;
     PlayerProfileLayer layer = null!;
     MetaTrait? selected;
-    (int Player, bool Awards) shown;
+    bool isOnAwards;
 
     TeamPlayer Card => layer.CurrentPlayer;
     bool ShowsAwards => m_subTabRadio != null && m_subTabRadio.PressedButtonKey == Awards;
 
+    /// <summary>Begins with the first of his records.</summary>
     public void SetInfo(PlayerProfileLayer layer)
     {
         this.layer = layer;
-        if (shown.Player != Card.playerId)
-        {
-            selected = null;
-            if (m_subTabRadio != null) m_subTabRadio.SetToggle(0);
-        }
-        bool isOther = shown != (Card.playerId, ShowsAwards);
-        shown = (Card.playerId, ShowsAwards);
+        if (m_subTabRadio != null) m_subTabRadio.SetToggle(0);
+        ShowTab();
+    }
+
+    void ShowTab()
+    {
+        (isOnAwards, selected) = (ShowsAwards, null);
+        Fill();
+        m_grid.scrollView!.ResetPosition();
+    }
+
+    void Fill()
+    {
         m_switchIsActiveTrait.SetCase("False");
-        var records = Card.GetRecordList().Where(t => t.IsAward() == ShowsAwards).OrderByDescending(t => t.IsAllStar()).ToList();
+        var records = Card.GetRecordList().Where(t => t.IsAward() == isOnAwards).OrderByDescending(t => t.IsAllStar()).ToList();
         m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
-        if (isOther) m_grid.scrollView!.ResetPosition();
         foreach (var cell in m_grid.CellListData!) cell.Node.Get<KivToggleButton>()!.onPress += OnPressTraitSlot;
         Select(records.Find(t => t.traitCode == selected?.traitCode) ?? records.FirstOrDefault());
     }
@@ -47,8 +53,11 @@ public sealed class PlayerProfileNormalTrait : Component
         if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);
     }
 
-    void OnClickNormalRecordButton() => SetInfo(layer);
-    void OnClickAwardRecordButton() => SetInfo(layer);
+    void OnClickNormalRecordButton() => OnClickAwardRecordButton();
+    void OnClickAwardRecordButton()
+    {
+        if (isOnAwards != ShowsAwards) ShowTab();
+    }
 
     // ---- making it count
 
@@ -93,21 +102,26 @@ public sealed class PlayerProfileNormalTrait : Component
         {
             Popup.Instance.HideSelectAll("emptyPopup");
         }
-        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait); else Refresh();
+        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait, layer.Redraw); else Refresh(layer.Redraw);
     }
 
-    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!);
-
-    void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(), (code, errorParams) =>
+    // The list stays as it stands.
+    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!, () =>
     {
-        Refresh();                              // it may have been made to count just before
+        layer.SetInfo(Card, false);
+        Fill();
+    });
+
+    void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(show), (code, errorParams) =>
+    {
+        Refresh(show);                          // it may have been made to count just before
         return OnRefused(code, errorParams);
     });
 
-    void Refresh() => KivNetAPI.GetRoster(this, data =>
+    void Refresh(Action show) => KivNetAPI.GetRoster(this, data =>
     {
         GameContext.Instance.SetRoster(new(data), true);
         if (GameContext.Instance.GetRoster().GetPlayer(Card.playerId) is { } player) layer.Keep(player);
-        layer.Redraw();
+        show();
     });
 }
