@@ -76,7 +76,17 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         Draw(isSetSkill);
     }
 
-    public bool processError(string errorCode, JsonNode? errorParams) => Layer.OnRefused(errorCode, errorParams);
+    /// <summary>What is open stays open below the answer.</summary>
+    public bool processError(string errorCode, JsonNode? errorParams)
+    {
+        switch (errorCode)
+        {
+            case "NOT_ENOUGH_AP": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Posting_Alert_003); return true;
+            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true); return true;
+            case "CANNOT_EXTEND_SKILL_SLOT": KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_CANNOT_EXTEND_SKILL_SLOT); return true;
+            default: return Layer.OnRefused(errorCode, errorParams);
+        }
+    }
 
     // ---- buttons
 
@@ -110,6 +120,6 @@ public sealed partial class PlayerProfileInfo : ProfilePage
                 Layer.Keep(data);
                 Layer.Redraw();
                 KivUtils.CreateCommonOkPopup(isInjured ? LOCALIZINGID.Pop_Player_Recover_003 : LOCALIZINGID.Pop_Player_Recover_004, null, false);
-            }, Layer.OnRefused), JsonUtils.GetInt(offer, "price"), kind: isInjured ? "true" : "false"), Layer.OnRefused);
+            }, processError), JsonUtils.GetInt(offer, "price"), kind: isInjured ? "true" : "false"), processError);
     }
 }

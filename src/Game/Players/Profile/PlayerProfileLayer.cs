@@ -118,6 +118,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (m_playerProfilePotential.IsPotentialAutoUpIng()) m_radioTab.SetToggle((int)m_panelType);
         else
         {
+            CurrentPlayer = GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) ?? CurrentPlayer;
             if (m_panelType == PANEL_TYPE.TRAINING) ShowCard(CurrentPlayer);
             SetPanelType(page);
         }
