@@ -57,6 +57,7 @@ public abstract class ScoutReportLayer : CommonLayer
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
     protected void ShowRefreshed(JsonNode data, bool isSpecial)
     {
+        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.SCOUT_REPORT_USE));
         achievements = CompleteAchv.Of(data);
         ShowReport(JsonUtils.GetNode(data, "report") ?? data, isSpecial);
     }
@@ -213,8 +214,12 @@ public abstract class ScoutReportLayer : CommonLayer
             GameContext.Instance.TakeTeam(data);
             selected = slots.Count;
             ShowReport(JsonUtils.GetNode(data, "report"));
+            if (slots.Count > 0) slots[^1].PlaySoundPlayerType();
         }, ProcessError), null, true, false, "Report_More");
     }
+
+    /// <summary>The server says so, whatever the clock of the report shows.</summary>
+    protected virtual void ShowExpired() { }
 
     protected bool ProcessError(string code, JsonNode? values)
     {
@@ -227,7 +232,10 @@ public abstract class ScoutReportLayer : CommonLayer
         {
             case "EXCEED_EXTEND_SR_SLOT": Fetch(); return true;
             case "NOT_EXIST_SR_SLOT": Tell("Pop_Scout_Common_003"); return true;
-            case "SCOUTING_REPORT_EXPIRED": Tell("Pop_Scout_Common_002"); return true;
+            case "SCOUTING_REPORT_EXPIRED":
+                ShowExpired();
+                Tell("Pop_Scout_Common_002");
+                return true;
             default: return false;
         }
     }

@@ -32,6 +32,12 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         m_btnTicketNormal.SetEnable(ticket > 0);
     }
 
+    protected override void ShowExpired()
+    {
+        m_remainTimer.IsRunning = false;
+        m_remainTimer.LabelRemainTime.Text = KivRemainTimer.UNDER_0SEC;
+    }
+
     protected override void Fetch() => KivNetAPI.GetNormalScoutingReport(this, data => ShowReport(data));
     protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendNormalScoutingReport(this, success, error);
     protected override void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) =>
@@ -53,11 +59,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         }, null, true, false, "Report_Refresh");
     }
 
-    void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data =>
-    {
-        GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.SCOUT_REPORT_USE));
-        ShowRefreshed(data, isSpecial: ticket > 1);
-    }, ProcessError, option);
+    void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data => ShowRefreshed(data, isSpecial: ticket > 1), ProcessError, option);
 
     void OnClickOption()
     {

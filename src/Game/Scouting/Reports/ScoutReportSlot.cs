@@ -46,10 +46,18 @@ public sealed class ScoutReportSlot : Component
     {
         Node.LocalScale = Vector3.One;
         bool isRare = player.playerType != PlayerType.NORMAL && (player.playerType == PlayerType.SEASON || player.GetOverall(StatType.STAT_TYPE_NATIVE) > Strong);
-        SoundPlayer.Instance.Play(player.playerType switch { PlayerType.NORMAL => SoundPlayer.SOUND_REPORT_NORMAL, PlayerType.MONSTER or PlayerType.ULTIMATE => SoundPlayer.SOUND_REPORT_RARE, _ => SoundPlayer.SOUND_REPORT_SPECIAL });
+        PlaySoundPlayerType();
         if (isRare) VibrationPlayer.Instance.PlayVibration(0);
         Node.Get<ClipPlayer>()!.Play("scoutReportSlotEffect_" + (isSpecial && player.playerType != PlayerType.NORMAL ? "transform_special" : isRare ? "special" : "normal"));
     }
+
+    /// <summary>What a player of his kind sounds like.</summary>
+    public void PlaySoundPlayerType() => SoundPlayer.Instance.Play(player.playerType switch
+    {
+        PlayerType.NORMAL => SoundPlayer.SOUND_REPORT_NORMAL,
+        PlayerType.MONSTER or PlayerType.ULTIMATE => SoundPlayer.SOUND_REPORT_RARE,
+        _ => SoundPlayer.SOUND_REPORT_SPECIAL,
+    });
 
     [FromClip] public void ShowNextSlot() => HasAppeared = true;
 }
