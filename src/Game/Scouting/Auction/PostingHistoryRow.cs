@@ -14,7 +14,7 @@ public sealed class PostingHistoryRow : Component
         var winner = JsonUtils.GetString(lot, "winnerTeamName");
         m_spriteBg.SetSprite(KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType")).ToString().ToLowerInvariant());
         m_badge.SetInfo(JsonUtils.GetString(lot, "teamCode"));
-        m_lbName.Text = $"'{JsonUtils.GetInt(lot, "year") % 100:00} {JsonUtils.GetText(lot, "name")}";
+        m_lbName.Text = $"{PlayerUtils.YEAR_COLOR}'{JsonUtils.GetInt(lot, "year") % 100:00}[-] {JsonUtils.GetText(lot, "name")}";
         m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
         m_goWinner.Active = winner != "null";
         if (winner == "null") return;

@@ -7,11 +7,11 @@ public sealed class ScoutPlayerCardSlot : Component
     TeamPlayer player = null!;
     PlayerRealRecord? season;
 
-    /// <summary>Those in an answer that tells what is in a pack: the strongest first, of equals the rarest. Classics come with their great season.</summary>
+    /// <summary>Those in an answer that tells what is in a pack: the strongest first. Classics come with their great season.</summary>
     public static void Fill(Node slot, JsonNode data, StatType strength)
     {
         var seasons = JsonUtils.GetList(data, "realRecords", r => new PlayerRealRecord(r));
-        foreach (var player in JsonUtils.GetList(data, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(strength)).ThenByDescending(p => p.GetPriority()).ThenBy(p => p.playerId))
+        foreach (var player in JsonUtils.GetList(data, "players", p => new TeamPlayer(p)).OrderByDescending(p => p.GetOverall(strength)).ThenByDescending(p => strength == StatType.STAT_TYPE_NATIVE ? p.GetPriority() : 0).ThenBy(p => p.playerId))
         {
             Rows.Add<ScoutPlayerCardSlot>(slot).SetInfo(player, seasons.Find(s => s.playerId == player.playerId));
         }
