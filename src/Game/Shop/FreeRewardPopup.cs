@@ -10,8 +10,20 @@ public sealed class FreeRewardPopup : UIPopup
     readonly List<FreeRewardPopupSlot> m_slots = [];
     FreeRewardList m_list = null!;
 
-    /// <summary>An advertisement is on the screen.</summary>
-    public bool _isShowingAd { get; set; }
+    bool m_isOver;
+
+    /// <summary>An advertisement is on the screen. A day that ends meanwhile waits for it.</summary>
+    public bool _isShowingAd
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value || !m_isOver) return;
+            m_isOver = false;
+            Refresh();
+        }
+    }
 
     public static void create(FreeRewardList list, bool isAccumulate) => Open<FreeRewardPopup>("FreeRewardPopup", isAccumulate).SetInfo(list);
 
@@ -19,12 +31,12 @@ public sealed class FreeRewardPopup : UIPopup
 
     public void SetInfo(FreeRewardList list)
     {
-        (m_list, _isShowingAd) = (list, false);
+        (m_list, m_isOver, _isShowingAd) = (list, false, false);
         if (m_slots.Count != list.dictFreeRewards.Count) MakeSlots(list.dictFreeRewards.Count);
         SetSlots();
         m_timer.SetInfo(KivUtils.TimeToAsk(list.endDate), () =>
         {
-            if (!_isShowingAd) Refresh();
+            if (_isShowingAd) m_isOver = true; else Refresh();
         });
     }
 
