@@ -79,6 +79,20 @@ public sealed class ShopTests : SceneTest
         Assert.Equal((0, 0), (Popup.Instance.GetCntPopupList(), server.Requests.Count));
     }
 
+    [Fact]
+    public void A_new_day_fills_the_shelves_once_nothing_is_open()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"items":{"TEAM":[{"itemId":1,"name":"Fresh"}]}}}""";
+        var page = GameContent.Show("ShopTeamLayer");
+        CommonOKPopup.create("", null, false);
+        GameData.Instance.ServerTime += 24 * 3_600_000;
+        Run(.5f);
+        Assert.Empty(server.Requests);
+        Popup.Instance.HideAll();
+        Run(.5f);
+        Assert.Equal((1, "Fresh"), (server.Requests.Count, page.Tree(false).Single(n => n.IsCalled("lbItemName")).Get<Label>()!.Text));
+    }
+
     // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]

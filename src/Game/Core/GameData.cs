@@ -30,6 +30,8 @@ public sealed class GameData : SingletonBehaviour<GameData>
     // the last answer of each mode, as it came
     JsonNode? currentLeagueData;
     public JsonNode? CurrentLadderData, CurrentTournamentData, CurrentTeamInfoData, CurrentShopData, CurrentEzoneData;
+    /// <summary>When the shop's answer came.</summary>
+    public long ShopTime;
     public JsonNode? CurrentClanData, CurrentCvCData, CurrentFriendData, CurrentFoundData, CurrentTotalRankData, CurrentClubMatchData;
     public JsonNode? CurrentSpecialAttendanceData, CurrentClassicData, toastLog_gameResult;
     public FriendZundInvite? currentFriendZundInvite;

@@ -89,6 +89,7 @@ public sealed partial class UILobby
     internal static void KeepShop(JsonNode data)
     {
         GameData.Instance.CurrentShopData = data;
+        GameData.Instance.ShopTime = GameData.Instance.ServerTime;
         GameData.Instance.CurrentEzoneData = JsonUtils.GetNode(data, "ezone");
     }
 

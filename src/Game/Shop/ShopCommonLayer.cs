@@ -10,6 +10,7 @@ public abstract class ShopCommonLayer : CommonLayer
     protected ShopData m_shopData = new(null);
     protected ShopController _shopController = null!;
     int m_buyProductCount = 1;
+    long m_time;                                // of what is shown
     Callback? _buyCallback;
 
     public override void SetInfo(JsonNode? data)
@@ -17,7 +18,16 @@ public abstract class ShopCommonLayer : CommonLayer
         base.SetInfo(data!);
         _shopController = Node.Get<ShopController>()!;
         _shopController.SetBuyResultCallback(OnBuyResultCallback, null);
+        m_time = GameData.Instance.ServerTime;
         Load(data);
+    }
+
+    // A new day brings other offers, and what was sold out is there again.
+    protected override void OnUpdate()
+    {
+        if (KivUtils.IsTodayEvent((ulong)m_time)) return;
+        m_time = GameData.Instance.ServerTime;
+        WhenFree(Reload);
     }
 
     protected virtual void Load(JsonNode? data)
@@ -28,6 +38,7 @@ public abstract class ShopCommonLayer : CommonLayer
 
     void Fill()
     {
+        m_time = GameData.Instance.ShopTime;
         m_shopData = new(GameData.Instance.CurrentShopData);
         m_shopData.ezone = GameData.Instance.CurrentEzoneData is { } zone ? new(zone) : m_shopData.ezone;
         Show();

@@ -82,8 +82,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     void OnClickOdds()
     {
-        var product = m_products[GetTabType()];
-        OddsPopup.create(product.name, product.odds.Count > 0 ? "Odds_Cards" : "Odds_None", product.odds.Select(o => new OddsPopup.Row(o.name, o.prob, o.playerType)));
+        if (m_products.ElementAtOrDefault(GetTabType()) is { } product) OddsPopup.create(product.name, product.odds.Count > 0 ? "Odds_Cards" : "Odds_None", product.odds.Select(o => new OddsPopup.Row(o.name, o.prob, o.playerType)));
     }
 
     /// <summary>Takes the reward of a goal.</summary>
