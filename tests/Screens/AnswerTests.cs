@@ -198,6 +198,22 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void After_a_refusal_another_key_player_can_be_chosen()
+    {
+        server.Answer = _ => """{"resultCode": "INVALID_REQUEST"}""";
+        var slots = Show("KeyPlayerLayer").All<KeyPlayerSlot>(false);
+        for (int i = 0; i < 2; i++)
+        {
+            Tap(slots[i].Node);
+            Run(.4f);
+            Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>()!.onClickedOK();
+            Run(.1f);
+            Assert.Equal(i + 1, server.Requests.Count);
+            Assert.DoesNotContain(slots, s => s.Node.Find("spriteSelect")!.Active);
+        }
+    }
+
+    [Fact]
     public void A_new_report_is_seen_before_what_it_completed()
     {
         var screen = Show("ScoutReportNormalLayer");

@@ -86,6 +86,18 @@ public sealed class KeyPlayerLayer : CommonLayer
     {
         if (m_bFinished) return;
         m_bFinished = true;
+        KivNetAPI.Watch(ChooseAgain, Send);
+    }
+
+    // Nothing else leads out of here.
+    void ChooseAgain()
+    {
+        m_bFinished = false;
+        foreach (var slot in m_listKeyPlayerSlot) slot.Deselect();
+    }
+
+    void Send()
+    {
         var lobby = UILobby.Instance;
         switch (m_matchType)
         {

@@ -32,6 +32,8 @@ public sealed class KeyPlayerSlot : Component
 
     public void SetCallBack(Callback callback) => m_callback = callback;
 
+    public void Deselect() => m_spriteSelect.Active = false;
+
     public void OnClickSlot()
     {
         m_spriteSelect.Active = true;
