@@ -93,6 +93,15 @@ public sealed class ShopTests : SceneTest
         Assert.Equal((1, "Fresh"), (server.Requests.Count, page.Tree(false).Single(n => n.IsCalled("lbItemName")).Get<Label>()!.Text));
     }
 
+    [Fact]
+    public void What_comes_on_top_of_a_purchase_is_told()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"item":{"itemId":7,"name":"Ticket","bonus":true,"bonusAmount":2}}}""";
+        GameContent.Show("ShopTeamLayer").Get<ShopTeamLayer>()!.RequestBuy(new(new JsonObject { ["itemId"] = 7 }), 1);
+        Run(.5f);
+        Assert.EndsWith($"Ticket +2\n{Texts.Of(LOCALIZINGID.Pop_Shop_Common_011)}", Popup.Instance.GetTopMost()!.Find("Label_Value")!.Get<Label>()!.Text);
+    }
+
     // Price, money, how many are there and may be, and the limit: how many can be bought at once.
     [Theory]
     [InlineData(0, 1000, 0, 0, 0, 0, 0)]

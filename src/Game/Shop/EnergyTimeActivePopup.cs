@@ -24,7 +24,7 @@ public sealed class EnergyTimeActivePopup : UIPopup
         switch (errorCode)
         {
             case "CANNOT_USE_ENERGY_FEVER": KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_CANNOT_USE_ENERGY_FEVER, GiveUp); return true;
-            case "NOT_EXIST_TEAM_PERIOD_ITEM": CommonOKPopup.create(Texts.Of("Energy_TimeNoTank"), GiveUp, true); return true;
+            case "NOT_EXIST_TEAM_PERIOD_ITEM": CommonOKPopup.create(Texts.Of("Energy_NoExtension"), GiveUp, true); return true;
             default: return false;
         }
     }

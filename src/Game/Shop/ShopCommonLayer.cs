@@ -79,7 +79,12 @@ public abstract class ShopCommonLayer : CommonLayer
         GuideMissionManager.Instance.AddCountMission(new MissionCounterBuyShopItem(m_shopData, item.itemId));
         if (item.itemAttrCode == EXT_ROSTER_CODE) GameContext.Instance.GetRoster().rosterLimit += GameConstant.EXTEND_ROSTER_AMOUNT;
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, null);
-        else ShowBought(UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false), item.imgPath);
+        else
+        {
+            var popup = UIAlertPopup.create("itemBuyResultPopup", item.isBonus ? $"{item.name} +{item.bonusAmount}" : item.name, m_buyProductCount, null, false);
+            if (item.isBonus) popup.Find("Label_Value")!.Get<Label>()!.Text += "\n" + Texts.Of(LOCALIZINGID.Pop_Shop_Common_011);
+            ShowBought(popup, item.imgPath);
+        }
         _buyCallback?.Invoke(item);
     }
 

@@ -48,6 +48,8 @@ public sealed class ScoutCardPackMainUI : Component
     void ChangeCategory(string category)
     {
         Category = category;
+        // The tab that is open does nothing, and so it makes no sound.
+        foreach (var tab in cardPackTabGroup.Node.All<KivTabButton>()) tab.Node.Get<EventTrigger>()!.Sound = tab.tabKey == category ? PressSound.None : PressSound.Tab;
         ShowPacks();
         scrollViewCardPackList.ResetPosition();
     }
