@@ -96,7 +96,12 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         m_toggleLock.SetState(Card.isLock);                   // until the server has agreed
         var missions = GuideMissionManager.Instance;
         if (!isLock && !missions.IsEndMissions() && missions.IsCorePlayer(Card.playerId)) KivUtils.CreateCommonOkPopup(LOCALIZINGID.AlertCorePlayerChange_001, null, false);
-        else KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(new(data), false, false), Layer.OnRefused);
+        else
+        {
+            var asked = Card.Clone();
+            asked.isLock = isLock;
+            KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(PlayerProfileLayer.CardOf(data, asked), false, false), Layer.OnRefused);
+        }
     }
 
     void OnClickStrategy()
@@ -104,7 +109,9 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         PlayerProfileStrategyPopup.create(Card, strategy => KivNetAPI.ChangePlayerStrategy(this, Card.playerId, strategy.GetString(), data =>
         {
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePitcherStrategyChange(Card.playerId));
-            updatePlayer(new(data), true, false);
+            var asked = Card.Clone();
+            asked.strategy = strategy;
+            updatePlayer(PlayerProfileLayer.CardOf(data, asked), true, false);
         }, Layer.OnRefused), false);
     }
 

@@ -176,6 +176,13 @@ public sealed class PlayerProfileLayer : CommonLayer
         if (JsonUtils.GetNode(data, card) is { } player) Keep(new TeamPlayer(player));
     }
 
+    /// <summary>The card that an answer is or has; where it tells of none, the card as it was asked for.</summary>
+    internal static TeamPlayer CardOf(JsonNode data, TeamPlayer asked)
+    {
+        var card = JsonUtils.GetNode(data, "player") ?? data;
+        return JsonUtils.IsEmpty(card, "playerId") ? asked : new(card);
+    }
+
     /// <summary>The card as the server has it now, here and wherever the player finds it later.</summary>
     internal void Keep(TeamPlayer player)
     {

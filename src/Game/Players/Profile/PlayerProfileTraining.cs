@@ -62,7 +62,7 @@ public sealed class PlayerProfileTraining : ProfilePage
             d.trControl - p.trControl, d.trMovement - p.trMovement, d.trOslg - p.trOslg, d.trMt - p.trMt, d.trStamina - p.trStamina, data =>
             {
                 GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgradeBonusStat(Card.playerId));
-                Layer.Keep(new TeamPlayer(data));
+                Layer.Keep(PlayerProfileLayer.CardOf(data, d));
                 Layer.Redraw();
             }, Layer.OnRefused);
     }
@@ -118,7 +118,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         var result = JsonUtils.GetNode(data, "upgradeResult");
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgrade(Card.playerId));
         Layer.Keep(data);
-        Layer.Keep(new TeamPlayer(JsonUtils.GetNode(result, "newPlayer")));
+        if (JsonUtils.GetNode(result, "newPlayer") is { } player) Layer.Keep(new TeamPlayer(player));
         UpgradeByInstructorResultPopup.create(JsonUtils.GetBool(result, "success"), new(JsonUtils.GetNode(result, "oldPlayer")), Card, Layer.Redraw, true);
     }
 }
