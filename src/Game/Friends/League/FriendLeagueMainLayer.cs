@@ -91,9 +91,10 @@ public sealed class FriendLeagueMainSlot : Component
         Node.Active = team is not null;
         if (team is null) return;
         m_goMyTeam.Active = team.IsOwn;
+        foreach (var changer in Node.All<KivColorChanger>()) changer.SetColor(team.IsOwn ? 0 : 1);
         m_lbTeamName.HasMarks = false;
         (m_lbRank.Text, m_lbTeamName.Text, m_lbwin.Text, m_lbDraw.Text, m_lbLose.Text) = ($"{team.rank}", team.teamName, $"{team.winCnt}", $"{team.drawCnt}", $"{team.loseCnt}");
-        m_lbDiff.Text = team.winCnt == topWinScore ? "–" : $"{topWinScore - team.winCnt}";
+        m_lbDiff.Text = $"{topWinScore - team.winCnt}";
         m_logoTeam.SetInfo(team.badgeCode);
     }
 
