@@ -10,6 +10,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     [Node] Label lbDefaultDp = null!, lbMultiply = null!, lbTotalDp = null!, lbNotAll = null!;
     [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
     [Node] Node goDpObject = null!;
+    [Node] ScrollView scrollView = null!;
     readonly List<DailyPickMatchSlot> slots = [];
     Action done = () => { };
 
@@ -34,8 +35,9 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         goDpObject.Active = false;
         await Seconds(Before);
-        foreach (var slot in slots.Where(s => s.IsPicked))
+        foreach (var (i, slot) in slots.Index().Where(s => s.Item.IsPicked))
         {
+            scrollView.SetDragAmount(0, i / (slots.Count - 1f), false);          // an evening may have more games than there is room for
             slot.ShowResult();
             await Seconds(Between);
         }
