@@ -55,13 +55,14 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     void Ask(int challengeId, bool isInBackground)
     {
         if (!isInBackground) currentSpecialChallengeId = challengeId;
-        KivNetAPI.GetSpeicalChallengeCurrent(this, isInBackground, challengeId, data =>
+        // Where the road ends in a refusal, nobody is left waiting for matches.
+        KivNetAPI.Watch(isInBackground ? () => { } : HideCreatingPopup, () => KivNetAPI.GetSpeicalChallengeCurrent(this, isInBackground, challengeId, data =>
         {
             var current = new LiveEventCurrent(data);
             statuses[current.key] = current;
             Progress(current, isInBackground);
             Changed?.Invoke();
-        });
+        }), withNext: true);
     }
 
     void Progress(LiveEventCurrent current, bool isInBackground)
@@ -82,17 +83,14 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
             // somebody has fetched the result, but it never arrived here
             case CREATED or REWARD when matchResultCallback is not null && !isInBackground: RequestResult(id); break;
             case CREATED or REWARD when clicked && !isInBackground:
-                clicked = false;
+                (clicked, currentSpecialChallengeId) = (false, id);
                 HideCreatingPopup();
                 RequestLobby(id);
                 break;
         }
     }
 
-    static void HideCreatingPopup()
-    {
-        if (Popup.Instance.Contains(CreatingPopup)) Popup.Instance.Hide();
-    }
+    static void HideCreatingPopup() => Popup.Instance.HideSelect(CreatingPopup);
 
     void AskLater(LiveEventCurrent current) => Wait(current).Forget(this);
 
@@ -129,8 +127,8 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
         if (!live.IsMatch) return;
         if (GetLiveEventCurrentByKey(live.key) is { } current && (current.HasNoMatches || current.status == CREATING))
         {
-            if (current.HasNoMatches) KivNetAPI.CreateSpecialChallengeNewMatch(this, true, live.ChallengeId, null);
             PopupLeagueCreate.create(current);
+            if (current.HasNoMatches) KivNetAPI.Watch(HideCreatingPopup, () => KivNetAPI.CreateSpecialChallengeNewMatch(this, true, live.ChallengeId, null));
             return;
         }
         Open(live.ChallengeId);
