@@ -61,6 +61,7 @@ public sealed class TradeLayerRightPanel : Component
     public void RemovePlayer(TeamPlayer player)
     {
         m_listTeamPlayer.Remove(player);
+        if (m_listTeamPlayer.Count == 1) (m_option.useAp, m_option.useCash) = (false, false);
         ShowCards();
     }
 
@@ -84,11 +85,13 @@ public sealed class TradeLayerRightPanel : Component
         m_goWarning.Active = offer.Warning is not null;
         if (offer.Warning is { } warning) m_lableChangerParserWarning.SetLabel((int)warning);
 
+        if (!offer.IsPossibleUseApORUseCash) (m_option.useAp, m_option.useCash) = (false, false);
         var engine = TradeScriptEngine.Instance;
         var rows = offer.HasForecast ? engine.getProb(m_listTeamPlayer, m_option.useAp, m_option.useCash, false) : [];
         bool canBoost = rows.Count > 0 && offer.IsPossibleUseApORUseCash, canUseAp = canBoost && engine.GetApBtnStatus() != TradeProbType.NONE, canUseCash = canBoost && engine.GetCashBtnStatus() != TradeProbType.NONE;
-        Show(m_toggleAp, canUseAp, ref m_option.useAp);
-        Show(m_toggleCash, canUseCash, ref m_option.useCash);
+        // What was chosen for one trade also goes for the next, as soon as there is an offer.
+        Show(m_toggleAp, canUseAp, !offer.IsEnough, ref m_option.useAp);
+        Show(m_toggleCash, canUseCash, !offer.IsEnough, ref m_option.useCash);
         m_lbCashBoost.Id = canUseCash && engine.GetCashBtnStatus() == TradeProbType.SPECIAL ? "Trade_BoostSpecial" : "Trade_BoostCash";
 
         rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
@@ -97,16 +100,16 @@ public sealed class TradeLayerRightPanel : Component
         SetTradePrice();
     }
 
-    static void Show(KivToggleButton toggle, bool isEnabled, ref bool isUsed)
+    static void Show(KivToggleButton toggle, bool isEnabled, bool isKept, ref bool isUsed)
     {
-        isUsed &= isEnabled;
+        isUsed &= isEnabled || isKept;
         toggle.SetEnable(isEnabled);
         if (isEnabled) toggle.SetState(isUsed);
     }
 
     void SetTradePrice()
     {
-        int price = m_option.tradeTeamOption.GetPrice(m_listTeamPlayer, tradeOptionPriceInfo) + (m_option.useAp ? m_tradeInfo.ap : 0);
+        int price = m_option.tradeTeamOption.GetPrice(m_listTeamPlayer, tradeOptionPriceInfo) + (m_toggleAp.IsSelected ? m_tradeInfo.ap : 0);
         if (price == currentTradePrice) return;
         m_tradePriceLabel.Text = KivUtils.ConvertComma(price);
         m_tradePriceAnimation.Active = price > 0;

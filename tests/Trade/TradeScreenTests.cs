@@ -1,0 +1,36 @@
+namespace Tests;
+
+public class TradeScreenTests : SceneTest
+{
+    readonly TestTransport server = new();
+
+    public TradeScreenTests() => KivNet.Transport = server;
+
+    [Fact]
+    public void A_boost_goes_on_with_the_next_trade_until_its_offer_is_taken_back()
+    {
+        var screen = GameContent.Show("TradeLayer");
+        Run(.5f);
+        var boost = screen.Find("toggleAp")!.Get<KivToggleButton>()!;
+        void Offer()
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Tap(screen.All<TradePlayerSlot>(false)[0].Node);
+                Run(.3f);
+            }
+        }
+        Offer();
+        Assert.False(boost.IsSelected);
+        Tap(boost.Node);
+        screen.GetBelow<TradeLayerRightPanel>()!.ClearCard();
+        Assert.False(boost.IsSelected);
+        Offer();
+        Assert.True(boost.IsSelected);
+        Tap(screen.All<TradePlayerCard>(false)[0].Node);
+        Run(.3f);
+        Tap(screen.All<TradePlayerSlot>(false)[0].Node);
+        Run(.3f);
+        Assert.False(boost.IsSelected);
+    }
+}
