@@ -134,6 +134,10 @@ public sealed class AlbumWalk : Walk
         Tap("May", () => Choice("5"));
         Tap("btnOk");
         Until("it is May", () => Album.month == 5);
+        Tap("btnWishList");
+        Until("the wishes are open", () => IsShown(LAYER_TYPE.PLAYERALBUMWISH));
+        Back();
+        Until("the player album follows", () => IsShown(LAYER_TYPE.PLAYERALBUM));
         GoHome("home");
     }
 

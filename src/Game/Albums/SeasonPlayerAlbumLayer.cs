@@ -30,7 +30,14 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         });
     }
 
-    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, Leaving(UILobby.Instance.processWish));
+    // The wishes belong to the player album, so the way back from them leads there.
+    void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, data =>
+    {
+        var way = LayerBackHelper.Instance;
+        way.RemoveAllAnyCase(LAYER_TYPE.SEASON_PLAYERALBUM);
+        if (!way.IsContains(LAYER_TYPE.PLAYERALBUM)) way.Add(LAYER_TYPE.PLAYERALBUM);
+        UILobby.Instance.processWish(data);
+    });
 
     void OnClickHelp() => Help("CL_HelpSeasonPlayer_001");
 }
