@@ -16,6 +16,6 @@ public sealed class TotalRankingMainNextTier : Component
         foreach (var tier in _listTierChangerTier) tier.SetInfo(next.tier);
         (_lbGaugeCurrnetPoint.Text, _lbGaugeNextPoint.Text) = (KivUtils.ConvertComma(point), KivUtils.ConvertComma(next.tierPoint));
         _sprGauge.Fill = Math.Min(1, KivUtils.GetGaugeAmount(point - now.tierPoint, next.tierPoint - now.tierPoint));
-        _lbGoalRankingTypeRank.SetString($"{next.tierRank}");
+        _lbGoalRankingTypeRank.SetString(KivUtils.ConvertComma(next.tierRank));
     }
 }
