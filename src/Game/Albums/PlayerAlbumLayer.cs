@@ -53,12 +53,15 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        // A page that doesn't come leaves the choice as it was.
-        AlbumSearchPopup.create("PlayerAlbumSearchPopup", AlbumFilter.Load(Album), chosen => KivNetAPI.Watch(filter.Save, () =>
+        AlbumSearchPopup.create("PlayerAlbumSearchPopup", AlbumFilter.Load(Album), chosen =>
         {
-            chosen.Save();
-            Request(chosen.IsLike(filter) ? SetInfo : Turn);
-        }));
+            // A page that doesn't come leaves the choice as it was.
+            if (!chosen.IsLike(filter)) KivNetAPI.Watch(filter.Save, () =>
+            {
+                chosen.Save();
+                Request(Turn);
+            });
+        });
     }
 
     void onWishListBtnClick() => KivNetAPI.GetWishPlayers(this, Leaving(UILobby.Instance.processWish));

@@ -9,6 +9,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     [Node] ScrollView scrollView = null!;
     [Node] DailyPickPRecordSelectedPlayerInfo selectedPlayerInfo = null!;
     [Node] KivButton btnSelect = null!;
+    [Node] Node btnSpInfo = null!;
     readonly List<DailyPickPRecordPlayerSlot> players = [];
     DailyPickPFielder? fielder;
     int slotIndex;
@@ -26,6 +27,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     public override void SetInfo(DailyPickPPlayerSelectInfo info)
     {
         base.SetInfo(info);
+        btnSpInfo.Active = info.vsSp is not null;
         radioRecords.toggleButtons.Clear();
         foreach (var slot in recordSlot) radioRecords.AddToggleButton(slot.Node.Get<KivToggleButton>()!);
         Rows.Fill(players, goPlayerSlot, info.players, (slot, player) => slot.SetInfo(player));
@@ -55,10 +57,7 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         btnSelect.SetEnable(fielder is not null);
     }
 
-    void OnClickSpInfo()
-    {
-        if (info.vsSp is { } pitcher) DailyPickPSpInfoPopup.create(pitcher, false);
-    }
+    void OnClickSpInfo() => DailyPickPSpInfoPopup.create(info.vsSp!, false);
 
     void OnClickSelect() => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_002, Save, isAccumulate: false, deed: "Pick_Take");
 
