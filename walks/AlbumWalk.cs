@@ -32,9 +32,9 @@ public sealed class AlbumWalk : Walk
             foreach (var card in Server.World.Cards(CardKind.Normal).Where(c => c.Season.Year == 2026 && c.Season.Club.Today == "BAL").Take(12)) club.Receive(card);
             return club.Pay(new Good("ALBUM_SCOUT_S"));
         });
-        Tap("btnSearch");
-        Tap("btnOk");
-        Until("the page is full", () => Album.isRewardExist);
+        Back();
+        Tap("btnPlayerAlbum");
+        Until("the page is full", () => IsShown(LAYER_TYPE.PLAYERALBUM) && Album.isRewardExist);
         int money = GameContext.getAp();
         Tap("btnReward");
         Until("the reward is shown", () => Popup.Instance.GetCntPopupList() > 0);
