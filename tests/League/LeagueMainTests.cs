@@ -105,4 +105,19 @@ public class LeagueMainTests : SceneTest
         Run(3.2f);
         Assert.Equal((2, 0), (asked, stage.Root.All<PopupLeagueCreate>().Count()));
     }
+
+    [Fact]
+    public void A_league_that_is_being_made_is_asked_for_until_there_is_an_answer()
+    {
+        server.Answer = _ => null;
+        Popup.Instance.NextFrame(() => PopupLeagueCreate.create(1, false));
+        stage.Step(0);
+        Run(1.5f);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+        server.Answer = _ => """{"resultCode":"NOT_NOW"}""";
+        Run(.5f);
+        stage.Root.GetBelow<DefaultErrorPopup>()!.onCloseClick();
+        Run(.5f);
+        Assert.Equal((2, 0), (server.Requests.Count(r => r.Url.EndsWith("/leagues/@current")), Popup.Instance.GetCntPopupList()));
+    }
 }

@@ -31,12 +31,18 @@ public sealed class PopupLeagueCreate : UIPopup
         await Seconds(m_checkDelay);
         if (liveEventCurrent is null)
         {
-            KivNetAPI.GetCurrentLeague(this, process, processError, static _ => create(0, false));         // a lost answer closes the popup
+            KivNetAPI.Repeat(UILobby.Instance, Ask);
             return;
         }
         var events = LiveEventManager.Instance;
         events.clicked = true;
         events.RequestSpecialChallengeCurrent(liveEventCurrent.ChallengeId);
+    }
+
+    // Who tells of a lost answer has closed the popup.
+    void Ask()
+    {
+        if (this == null) create(0, false); else KivNetAPI.GetCurrentLeague(this, process, processError);
     }
 
     void process(JsonNode data)
