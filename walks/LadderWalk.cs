@@ -12,6 +12,7 @@ public sealed class LadderWalk : Walk
         Until("what points will bring", () => Shown("goRoad") != null);
         Back();
         Until("the groups again", () => IsShown(LAYER_TYPE.LADDER_JOIN));
+        Check("with the bar above them", StatusBar.Instance.Node.LocalPosition.Y == 0);
         Tap("btnJoin");
         Tap("btnYes");
         Until("the season", () => IsShown(LAYER_TYPE.LADDER_MAIN));

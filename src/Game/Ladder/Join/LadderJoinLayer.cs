@@ -15,6 +15,7 @@ public sealed class LadderJoinLayer : CommonLayer
     public override void SetInfo(JsonNode? data)
     {
         base.SetInfo(data!);
+        StatusBar.Return();
         var info = LadderMainInfo.Take(data);
         _lbHeader.Fill(info.year, info.no);
         _remainTimer.SetInfo(info.endDate, true);
