@@ -72,6 +72,17 @@ public sealed class LostAnswerTests : SceneTest
         Assert.Equal(2, server.Commands.Count(c => c.EndsWith("/reward")));
     }
 
+    [Fact]
+    public void A_mission_that_has_paid_is_asked_for_until_it_says_so()
+    {
+        server.Answer = url => url.Contains("Reward") ? """{"resultCode":"SUCCESS","data":{"reward":{"ap":1000}}}""" : null;
+        GameContent.Show("MissionTotalLayer").All<MissionTicket>(false).Last().Node.Send("OnClickReceiveReward");
+        Until(() => stage.Root.GetBelow<CommonRecvRewardPopup>() != null);
+        stage.Root.GetBelow<CommonRecvRewardPopup>()!.OnOkBtnClick();
+        Acknowledge();
+        Assert.Equal(["/missions", "/missions"], server.Commands.Skip(1));
+    }
+
     [Theory]
     [InlineData("PostingLayer", "/postings")]
     [InlineData("FriendLeagueMainLayer", "/friendLeagues")]

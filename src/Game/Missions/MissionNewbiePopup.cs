@@ -32,6 +32,7 @@ public sealed class MissionNewbiePopup : UIPopup
 
     void RefreshPopup()
     {
+        if (this == null) return;
         newcomerMissions.Show(RefreshPopup);
         GuideMissionLayer.Notice(newbieMissionNotice, NuMissionManager.Instance.CountRewards());
         GuideMissionLayer.Notice(requestMissionNotice, NuMissionManager.Instance.CountGrowthRewards());

@@ -28,7 +28,7 @@ static class MissionRewards
                 else
                 {
                     GameContext.Instance.TakeTeam(data);            // nothing to present
-                    Renew(then).Forget();
+                    Renew(then);
                 }
             }
         }
@@ -67,13 +67,18 @@ static class MissionRewards
     static void Show(JsonNode data, JsonNode? reward, int stamp, string sound, string imgPath, Action? then)
     {
         SoundPlayer.Instance.Play(sound);
-        NewbieMissionGetRewardPopup.create(stamp, new(reward), JsonUtils.GetObject(data, "team", t => new Team(t)), JsonUtils.GetObject(data, "roster", r => new TeamRoster(r)), imgPath, () => Renew(then).Forget(), true);
+        NewbieMissionGetRewardPopup.create(stamp, new(reward), JsonUtils.GetObject(data, "team", t => new Team(t)), JsonUtils.GetObject(data, "roster", r => new TeamRoster(r)), imgPath, () => Renew(then), true);
     }
 
-    static async Task Renew(Action? then)
+    // What was taken must not look as if it still waited.
+    static void Renew(Action? then)
     {
-        await GuideMissionManager.Instance.RefreshMissionInfo();
-        await NuMissionManager.Instance.RequestMissionInfo();
-        then?.Invoke();
+        KivNetAPI.Repeat(GuideMissionManager.Instance, () => Ask().Forget());
+
+        async Task Ask()
+        {
+            await Task.WhenAll(GuideMissionManager.Instance.RefreshMissionInfo(), NuMissionManager.Instance.RequestMissionInfo());
+            then?.Invoke();
+        }
     }
 }

@@ -155,7 +155,8 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void Take(Action<KivNetAPI.SuccessCallback> request) => request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
 
-    internal void Refill() => KivNetAPI.GetMissions(this, Fill);
+    // What was taken must not look as if it still waited.
+    internal void Refill() => KivNetAPI.Repeat(this, () => KivNetAPI.GetMissions(this, Fill));
 
     // A new day, or a new week.
     void Renew()

@@ -114,7 +114,8 @@ public abstract class LadderMainCommonLayer : CommonLayer
             else CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, End, reward: pointReward);           // the club has both already
         });
 
-        void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), proceed);
+        // Without the new season the old one would offer its reward again.
+        void End() => CompleteAchvPopup.Announce(CompleteAchv.Of(data), () => KivNetAPI.Repeat(this, proceed));
     }
 
     /// <summary>Asks for the season anew and shows whatever it now needs.</summary>
