@@ -8,6 +8,7 @@ public sealed class HelpPopup : UIPopup
     [Node] HelpMainPopupSlot btnPicture = null!;
     [Node] ScrollView _tabScroll = null!, _descScroll = null!;
     readonly List<HelpSlot> _slots = [];
+    KivToggleButton? shown;
 
     /// <summary>An unknown or empty key opens the first topic.</summary>
     public static void create(string key, bool isAccumulate) => Open<HelpPopup>("helpPopup", isAccumulate).InitTab(key);
@@ -26,11 +27,12 @@ public sealed class HelpPopup : UIPopup
 
     void OnClickTap()
     {
-        if (_radioTab.GetCurrentToggle() is var tab && tab != null) MakeSlot(tab);
+        if (_radioTab.GetCurrentToggle() is var tab && tab != null && tab != shown) MakeSlot(tab);
     }
 
     void MakeSlot(KivToggleButton tab)
     {
+        shown = tab;
         var topic = tab.Node.Get<HelpTab>()!;
         Rows.Fill(_slots, _helpSlot, topic.Entries.Chunk(2), (slot, entry) => slot.SetInfo(entry[0], entry[1]));
         btnPicture.SetInfo(topic.Picture);

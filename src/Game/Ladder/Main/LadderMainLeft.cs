@@ -7,6 +7,7 @@ public abstract class LadderMainLists : Component
     [Node] LadderMainTop10 _ladderMainTop10 = null!;
     [Node] LadderMainRecent _ladderMainRecent = null!;
     LadderMainInfo info = new(null);
+    string shown = "";
 
     CommonLayer Screen => Node.GetAbove<CommonLayer>()!;
     ScrollView Shown => Node.All<ScrollView>(inactive: false).First();
@@ -23,13 +24,14 @@ public abstract class LadderMainLists : Component
 
     void OnPressRadio()
     {
+        if (_radioLadderTap.PressedButtonKey == shown) return;
         ShowList();
         Shown.ResetPosition();
     }
 
     void ShowList()
     {
-        SetLayer(_radioLadderTap.PressedButtonKey, info);
+        SetLayer(shown = _radioLadderTap.PressedButtonKey, info);
         Screen.SetScrollForParam(Shown);
     }
 

@@ -19,6 +19,7 @@ public sealed class PlayerRankLayer : CommonLayer
     PlayerCategory m_category;
     bool m_isCategorySecond;
     int idxListGoPanel = -1;
+    string shown = "";
 
     protected override void OnEnable() => m_radioPlayerType.SetToggle(0);
 
@@ -36,6 +37,7 @@ public sealed class PlayerRankLayer : CommonLayer
         idxListGoPanel = -1;
         foreach (var keys in new[] { g_fielderKeys, g_pitcherKeys })
             for (int start = 0; start < keys.Length; start += Containers) MakeCategory(start, keys);
+        shown = "";
         m_radioPlayerType.Init((m_category == PlayerCategory.PLAYER_CATEGORY_FIELDER ? 0 : 2) + (m_isCategorySecond ? 1 : 0));
         m_listGoPanelPlayerLinkList[^1].Active = false;
     }
@@ -57,8 +59,9 @@ public sealed class PlayerRankLayer : CommonLayer
 
     void OnPressRadio()
     {
-        m_switchPlayerType.SetCase(m_radioPlayerType.PressedButtonKey);
-        var page = m_switchPlayerType.GetObjectByCase(m_radioPlayerType.PressedButtonKey);
+        if (m_radioPlayerType.PressedButtonKey == shown) return;
+        m_switchPlayerType.SetCase(shown = m_radioPlayerType.PressedButtonKey);
+        var page = m_switchPlayerType.GetObjectByCase(shown);
         if (emptyLabelObject != null) emptyLabelObject.Active = page == null || !page.All<PlayerRankSlot>().Any(s => s.GetFirstPlayer().Active);
         foreach (var panel in m_listGoPanelPlayerLinkList)
             if (panel.GetBelow<ScrollView>() is var scroll && scroll != null) scroll.SetDragAmount(0, 0, false);
