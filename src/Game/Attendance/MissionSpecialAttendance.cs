@@ -73,7 +73,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     SpecialAttendances attendancesInfo = null!;
     int specialAttendanceIndex;
     Action? closeCallback;
-    bool isSent;
+    bool isSent, hasFailed;
 
     public static void Create(SpecialAttendances attendances, int attendanceIndex, Action? closeCallback, bool isAccumulate)
     {
@@ -102,7 +102,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
         }
         if (isSent) return;
         isSent = true;
-        KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
+        KivNetAPI.Watch(() => (isSent, hasFailed) = (false, true), () => KivNetAPI.GetRewardSpecialAttendances(this, attendance.attendanceId, data =>
             CommonRecvRewardPopup.create("SPECIAL_ATTENDANCE", data, Close, true), OnRefused));
     }
 
@@ -117,7 +117,7 @@ public sealed class MissionSpecialAttendancePopup : UIPopup
     // It can be taken later today as well.
     public override void onBackBtnClick()
     {
-        if (isSent) Close();
+        if (isSent || hasFailed) Close();
         else RequestReward();
     }
 
