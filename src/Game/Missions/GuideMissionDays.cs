@@ -11,8 +11,10 @@ public sealed class GuideMissionDays : Component
     [Node] Node lockObject = null!;
     [Node] KivSwitch switchRewardType = null!;
     [Node] Label lbDaysDone = null!;
+    [Node] MissionSlotRewardItem finalReward = null!;
     readonly List<GuideMissionTabButton> tabs = [];
     readonly List<MissionTicket> tickets = [];
+    readonly List<MissionSlotRewardItem> finalRewards = [];
     Action? then;
     int day = 1;
 
@@ -25,6 +27,8 @@ public sealed class GuideMissionDays : Component
     {
         this.then = then;
         Rows.Fill(tabs, dayTab, Days, (tab, missions) => tab.SetInfo(missions.Key));
+        // The first is the card that stands there.
+        Rows.Fill(finalRewards, finalReward, Final?.rewardItems.Skip(1) ?? [], (item, reward) => item.SetInfo(reward.ImgPath, reward.amount));
         dayTabGroup.SetCallbackSetTabButton(key =>
         {
             DataParameter.PushParam(TAB_PARAM_KEY, key);
