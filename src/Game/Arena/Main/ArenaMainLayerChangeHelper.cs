@@ -13,10 +13,17 @@ public sealed class ArenaMainLayerChangeHelper : LayerChangeHelper
         {
             var manager = ArenaManager.Instance;
             (manager.CurrentArenaId, manager.ArenaMainLayerData) = (id, arena = new(answer));
-            manager.MyRoster = new(arena.myTeamRosterData, GameContext.Instance.GetRoster());
+            // A server may keep the team of who has entered for those who ask for it.
+            if (arena is { myTeamNameCard: { } own, myTeamRosterData: null }) KivNetAPI.GetArenaRoster(null, $"{id}", $"{own.teamId}", Open);
+            else Open(arena.myTeamRosterData);
+        }, ArenaManager.ProcessErrorInArena);
+
+        void Open(JsonNode? roster)
+        {
+            ArenaManager.Instance.MyRoster = new(arena.myTeamRosterData = roster, GameContext.Instance.GetRoster());
             LayerBackHelper.Instance.RemoveHelpers<ArenaMainLayerChangeHelper>();
             ProcessSuccess(null);
-        }, ArenaManager.ProcessErrorInArena);
+        }
     }
 
     public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaMainLayer>()!.SetInfo(arena);
