@@ -110,7 +110,7 @@ public sealed class MissionAchievementSlot : UIReuseScrollViewCell
         if (isBadge) m_textureReward.Texture = KivUtils.GetTexture2D("badge", achievement.badgeCode);
         else KivUtils.SetTexture(achievement.imgPath, m_textureReward);
         KivUtils.SetLabelRewardQuantity(m_listCnt, achievement.amount, achievement.imgPath, "×{0}");
-        if (isBadge) m_switchQuantity.SetCase(null);
+        if (achievement.isRecvBadge) m_switchQuantity.SetCase(null);
         else KivUtils.SetSwitchRewardQuantity(m_switchQuantity, achievement.imgPath, achievement.amount);
     }
 

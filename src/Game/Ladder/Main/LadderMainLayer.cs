@@ -38,7 +38,7 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
     void OnFinishedProtectPoint()
     {
         var key = KeyOf(TierWatched);
-        bool isOfOther = Info.pointRewardInfo.ladderId is var season and > 0 && season != SeasonRankId;
+        bool isOfOther = Info.pointRewardInfo.ladderId is var season and > 0 && SeasonRankId > 0 && season != SeasonRankId;
         if (Tier == PrevTier || KivUserDefault.Instance.GetBoolForKey(key) || isOfOther || !IsSameTierSystem(PrevTier, Tier))
         {
             OnTierChangePopop();

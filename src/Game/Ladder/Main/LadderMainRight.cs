@@ -58,7 +58,7 @@ public abstract class LadderMainPlace : Component
 
     void OnSubmitConfirm() => KivNetAPI.SetLadderRoster(this, data =>
     {
-        GameData.Instance.CurrentLadderData = data;
+        LadderMainInfo.Take(data);
         if (screen != null) screen.Fill();
     });
 }
