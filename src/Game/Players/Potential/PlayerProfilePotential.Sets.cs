@@ -82,7 +82,7 @@ partial class PlayerProfilePotential
     {
         ShowSet();                                          // until the server has agreed
         if (isAuto || no == Card.potentialActiveSlotNo) return;
-        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => Change((answer, refused) =>
+        CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => OpenOther((answer, refused) =>
             KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
 
@@ -94,7 +94,7 @@ partial class PlayerProfilePotential
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
         {
             Popup.Instance.HideAll();
-            Change((answer, refused) => KivNetAPI.PlayerPotentialExtend(this, Card.playerId, answer, refused));
+            OpenOther((answer, refused) => KivNetAPI.PlayerPotentialExtend(this, Card.playerId, answer, refused));
         }, Items.extendItemCnt);
     }
 
@@ -107,11 +107,16 @@ partial class PlayerProfilePotential
         if (isLock) Send(); else CommonYesNoPopup.create(Texts.Of("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 
+    // In another set no rating is chosen yet.
+    void OpenOther(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send) => Change((answer, refused) => send(data =>
+    {
+        shownId = 0;
+        answer(data);
+    }, refused));
+
     void Change(Action<KivNetAPI.SuccessCallback, KivNetAPI.ErrorCallback> send) => send(data =>
     {
         Keep(data);
-        m_radio.DeselectAllButtons();
-        selected = None;
         Layer.Redraw();
     }, Layer.OnRefused);
 }

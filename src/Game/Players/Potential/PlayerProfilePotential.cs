@@ -17,6 +17,8 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     PotentialItems Items => Layer.PotentialItems!;
     PotentialStat Selected => PotentialUtils.GetPotentialStat(Card, selected);
 
+    protected override void OnDisable() => shownId = 0;     // each visit begins with new rows, none of them chosen
+
     protected override void Draw()
     {
         if (shownId != Card.playerId) MakeRows();

@@ -34,7 +34,7 @@ public sealed class PlayerProfilePotentialStatInfoSlot : Component
         await Play("ef_potential_progress");
         if (success)
         {
-            await lamps[after.curr - 1].PlayLight();
+            if (after.curr > 0) await lamps[after.curr - 1].PlayLight();
             return;
         }
         await Play("ef_potential_fail");
