@@ -133,7 +133,7 @@ public sealed class SkillBookLayer : CommonLayer
 
     internal void Select(SkillBookLeftSlot level)
     {
-        foreach (var other in _listLeftSlot) other.SetSelected(other == level);
+        foreach (var other in _listLeftSlot) other.SetSelected(other == level && _listLeftSlot.Count > 1);
         ShowSkill(level.Skill.title, level.Skill.descr, level.Skill.imgPath);
     }
 
