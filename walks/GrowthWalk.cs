@@ -86,6 +86,7 @@ public sealed class GrowthWalk : Walk
             for (int i = 0; i < 11; i++) Touch(Shown("btnPlus")!);
         });
         Tap("btnApply");
+        Check("his first page tells of it", Shown("listBtnStrategy") != null);
         Check("he is a better player", Card.GetRemainBonusStat() == 0 && Card.GetOverall(StatType.STAT_TYPE_NATIVE) > before);
     }
 

@@ -14,13 +14,7 @@ public sealed class GuideBannerWalk : Walk
         Tap("btnShop");
         Until("the shop", () => IsShown(LAYER_TYPE.SHOP_MAIN));
         var mission = BannerMissionManager.Instance.GetCurrentMission()!;
-        Do("the mission is done", () =>
-        {
-            Server.With(Club, club => club.Part<Deeds>().Counts[((MetaGuideMissionInfo)mission).actionCode] = mission.goalCnt);
-            GuideMissionManager.Instance.RefreshMissionInfo().Forget();
-        });
-        Tap("btnTake");
-        CloseOffers();
+        Finish();
         Check("its reward was taken above the shop", Server.With(Club, club => club.Part<GuideProgress>().Received.Count) == 1 && IsShown(LAYER_TYPE.SHOP_MAIN));
         Check("the next one is there", BannerMissionManager.Instance.GetCurrentMission() is { } next && next.GetTitleString() != mission.GetTitleString());
         Tap("btnTake");                     // the same games count for a rookie's mission
@@ -29,5 +23,25 @@ public sealed class GuideBannerWalk : Walk
         Until("its way leads on", () => !IsShown(LAYER_TYPE.SHOP_MAIN));
         GoHome("home");
         Check("it stands on the main screen too", Shown("btnGo") is var there && there != null && Middle(there).X < Stage.Width);
+
+        Tap("btnTeamInfo");
+        Until("the club is open", () => Shown("btnTraning") != null);
+        Tap("btnTraning");
+        Until("the training is open", () => IsShown(LAYER_TYPE.TRAINING));
+        Server.With(Club, club => club.Pay(new Good("PLAYER_TRAINING")));
+        Finish();
+        Check("what came with a reward counts at once", Stage.Root.GetBelow<TrainingLayer>()!.Info.HasItem("PLAYER_TRAINING"));
+    }
+
+    void Finish()
+    {
+        var mission = GuideMissionManager.Instance.GetCurrentMission()!;
+        Do("the mission is done", () =>
+        {
+            Server.With(Club, club => club.Part<Deeds>().Counts[mission.actionCode] = mission.goalCnt);
+            GuideMissionManager.Instance.RefreshMissionInfo().Forget();
+        });
+        Tap("btnTake");
+        CloseOffers();
     }
 }

@@ -27,9 +27,7 @@ public sealed class TrainingWalk : Walk
             if (place == 0) TryAgain();
             Tap("btnConfirm");
             Until("the player is back", () => Shown("btnReset") != null && Popup.Instance.GetCntPopupList() == 0);
-            Check("the next one can train", Shown("goWhy") == null);
-            Tap("who has trained", () => Stage.Root.All<TrainingListPlayerSlot>(false).First(s => s.TeamPlayer.instructState == InstructInfo.STATE.INSTRUCTED).Node);
-            Check("why he can't go on", Shown("goWhy") != null);
+            Check("it is he who is shown, and why he can't go on", Shown("goWhy") != null);
             if (place == 1) KeepPoints();
             if (place == 2) Reset();
             Back();

@@ -60,10 +60,9 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
 
     // ---- from the banner
 
-    /// <summary>The list of missions, if it is open, may have the same one.</summary>
     public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, () =>
     {
-        if (UILobby.Instance.GetCurrentLayer() is MissionTotalLayer list) list.Refill();
+        if (UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.OnRewarded();
     });
 
     /// <summary>The screen may save or ask first.</summary>

@@ -156,7 +156,10 @@ public sealed class MissionTotalLayer : MissionCommonController
     void Take(Action<KivNetAPI.SuccessCallback> request) => request(data => CommonRecvRewardPopup.create("DEFAULT", data, Refill, true));
 
     // What was taken must not look as if it still waited.
-    internal void Refill() => KivNetAPI.Repeat(this, () => KivNetAPI.GetMissions(this, Fill));
+    void Refill() => KivNetAPI.Repeat(this, () => KivNetAPI.GetMissions(this, Fill));
+
+    /// <summary>The banner may have had one of these.</summary>
+    internal override void OnRewarded() => Refill();
 
     // A new day, or a new week.
     void Renew()

@@ -15,7 +15,7 @@ public sealed class TrainingLayer : CommonLayer
 
     public override void SetInfo(JsonNode data)
     {
-        m_infoData = new(data);
+        SetInstInfoData(new(data));
         if (JsonUtils.GetInt(data, "sampleCard") is var card and > 0) SetActiveListLayer(m_infoData.roster?.GetPlayer(card));      // for previews
         else SetActiveMainLayer();
     }
@@ -39,6 +39,8 @@ public sealed class TrainingLayer : CommonLayer
         m_infoData = info;
         if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
     }
+
+    internal override void OnRewarded() => KivNetAPI.getInstructInfo(this, data => SetInstInfoData(new(data)));
 
     public override void OnClickBack()
     {

@@ -10,15 +10,8 @@ public sealed class TrainingListLayer : Component
     public void SetInfo(TrainingLayer layer, TeamPlayer? player)
     {
         this.layer = layer;
-        layer.SetInstInfoData(layer.Info);
         m_trainingListPlayerList.SetInfo(player, Select);
         m_trainingListRightPanel.SetInfo(layer, player);
-    }
-
-    /// <summary>Goes on to the next player of the list who can train, if there is one.</summary>
-    public void SelectNext()
-    {
-        if (m_trainingListPlayerList.NextWho(layer.Info.CanTrain) is { } next) SetInfo(layer, next);
     }
 
     void Select(TeamPlayer player) => m_trainingListRightPanel.SetInfo(layer, player);

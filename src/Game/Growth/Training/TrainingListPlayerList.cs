@@ -31,14 +31,6 @@ public sealed class TrainingListPlayerList : Component
         m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
     }
 
-    /// <summary>The next one below the selected player; after the last comes the first.</summary>
-    internal TeamPlayer? NextWho(Func<TeamPlayer, bool> fits)
-    {
-        var players = m_KivUIGrid.m_listData.Select(i => ((TrainingListItem)i).m_player).ToList();
-        int at = players.FindIndex(p => p.playerId == SelectedId);
-        return players.Skip(at + 1).Concat(players.Take(at + 1)).FirstOrDefault(fits);
-    }
-
     // Equals keep the order of the roster.
     int Compare(TeamPlayer a, TeamPlayer b)
     {
@@ -76,6 +68,7 @@ public sealed class TrainingListPlayerList : Component
         {
             (m_playerFilter, m_isDesc) = (filter, false);
             Show();
+            m_KivUIGrid.scrollView!.ResetPosition();
         }, true, true);
     }
 

@@ -58,9 +58,10 @@ public sealed class TrainingMainSlot : Component
     }
 
     /// <summary>In the last minute nothing is to be paid, but the server is told that the player doesn't wait.</summary>
-    void OnClickResult() => End(GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : PayAp);
+    void OnClickResult() => End(PayAp);
 
-    void End(int ticketNo) => KivNetAPI.resultInstruct(this, m_slotNo + 1, ticketNo, processResult, processError);
+    // The time may have run out while he was asked: then it takes no item any more.
+    void End(int ticketNo) => KivNetAPI.resultInstruct(this, m_slotNo + 1, GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : ticketNo, processResult, processError);
 
     void processResult(JsonNode data)
     {

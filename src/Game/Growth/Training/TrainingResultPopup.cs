@@ -145,7 +145,6 @@ public sealed class TrainingResultPopup : UIPopup
     void OnFinishTraining(TrainingLayer screen)
     {
         screen.SetActiveListLayer(GameContext.Instance.GetRoster().GetPlayer(m_instructResult.newPlayer.playerId));
-        screen.TrainingListLayer.SelectNext();
         Hide();
     }
 

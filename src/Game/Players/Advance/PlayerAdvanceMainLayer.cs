@@ -158,8 +158,14 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         if (season is not null) roster.realRecords[result.newPlayer!.playerId] = season;        // the same one stands behind both
         roster.corePlayerIds = roster.corePlayerIds.ConvertAll(id => id == result.oldPlayer.playerId ? result.newPlayer!.playerId : id);
         GameContext.Instance.SetRoster(roster, true);
-        PlayerAdvanceChangePopup.create(result, () => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance));
+        PlayerAdvanceChangePopup.create(result, () =>
+        {
+            ShowGoal(null);                                 // the old card is gone, whatever the answer
+            Fetch();
+        });
     }
+
+    protected override void Fetch() => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvanceTap_001", false);
 }

@@ -23,13 +23,16 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     void ProcessGetPlayerMaxLvUpList(JsonNode data)
     {
         GameContext.Instance.SetRoster(new(data), true);
-        ShowCards(GameContext.Instance.GetRoster().players.FindAll(p =>
-            p.playerType is PlayerType.NORMAL or PlayerType.SPECIAL or PlayerType.MONSTER && !p.IsBonusMaxLv() && !p.IsUpgradeEnabled()));
+        var players = GameContext.Instance.GetRoster().players.FindAll(p =>
+            p.playerType is PlayerType.NORMAL or PlayerType.SPECIAL or PlayerType.MONSTER && !p.IsBonusMaxLv() && !p.IsUpgradeEnabled());
+        players.ForEach(Check);
+        ShowCards(players);
     }
+
+    void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
 
     void ShowCards(List<TeamPlayer> players)
     {
-        foreach (var player in players) player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
         m_emptyLabelObject.Active = players.Count == 0;
         ShowList(players);
     }
@@ -37,6 +40,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     protected override void Choose(TeamPlayer? player)
     {
         base.Choose(player);
+        if (player is not null) Check(player);              // those whom the server names aren't marked before
         m_go_SelectedPlayer.Active = player is null;
         m_switch_selectPlayer.SetCase(player is null ? "off" : "on");
         m_label_maxLv.Text = $"{player?.GetCurrentMaxLevel()}";
@@ -61,8 +65,10 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         var result = new PlayerGet(data);
         GameContext.Instance.GetRoster().UpdatePlayer(result.newPlayer!);
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
-        KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+        Fetch();
     }
+
+    protected override void Fetch() => KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
 }

@@ -17,6 +17,10 @@ public abstract class PlayerTokenLayer : CommonLayer
         m_ref_selectBigPlayerCard.OnCreate += card => selectCard = card.Get<PlayerCardBig>()!;
     }
 
+    /// <summary>Begins anew with the tokens that there are now.</summary>
+    protected abstract void Fetch();
+    internal override void OnRewarded() => Fetch();
+
     /// <summary>Those who can be chosen first, the strongest of them in front.</summary>
     protected void ShowList(IEnumerable<TeamPlayer> players)
     {

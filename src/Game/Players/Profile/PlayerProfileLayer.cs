@@ -18,7 +18,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     [Node] PlayerProfileTrait m_playerProfileTrait = null!;
     PlayerCardBig m_card = null!;
     PANEL_TYPE m_panelType, shownPage;
-    bool hasTraitItems;
+    bool hasTraitItems, leadsToPoints;
 
     public PlayerCategory PlayerCategory;
     /// <summary>The list that it opens in, if any.</summary>
@@ -129,6 +129,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (!Has(page)) page = PANEL_TYPE.INFO;
         m_panelType = page;
+        leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
         if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetPotentialInfo(this, data =>
@@ -163,6 +164,12 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         PotentialItems ??= new();
         PotentialItems.Update(data);
+    }
+
+    internal override void OnRewarded()
+    {
+        if (PotentialItems is not null) KivNetAPI.GetPotentialInfo(this, KeepPotentialItems);
+        if (Node.ActiveInTree && m_panelType == PANEL_TYPE.INFO) Redraw();          // known prices tell how many tickets there are
     }
 
     public PlayerProfileTrait GetPlayerProfileTrait() => m_playerProfileTrait;
@@ -202,6 +209,9 @@ public sealed class PlayerProfileLayer : CommonLayer
         SetPanelType(m_panelType);
     }
 
+    /// <summary>Draws the card as it is now, with its first page.</summary>
+    internal void ShowInfo() => SetInfo(CurrentPlayer, true);
+
     /// <summary>The refusals that a card may meet, whatever was asked for it.</summary>
     public bool OnRefused(string code, JsonNode? errorParams)
     {
@@ -239,10 +249,10 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     // ---- ways on
 
-    // Outside the list, the page for the points of new levels leads to the others in the lineup who have some.
+    // Outside the list, the page for the points of new levels leads to the others in the lineup who have some, also once these are spent.
     TeamPlayer? Neighbour(int by) =>
         PlayerListLayer != null ? PlayerListLayer.Neighbour(CurrentPlayer, by)
-        : m_panelType != PANEL_TYPE.TRAINING ? null
+        : !leadsToPoints ? null
         : PlayerListLayer.Neighbour(GameContext.Instance.GetRoster().GetFirstPlayers().Where(p => p.IsLvUp() || p.playerId == CurrentPlayer.playerId), CurrentPlayer, by);
 
     void OnClickPrevious() => Step(-1);
@@ -252,6 +262,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (m_playerProfilePotential.IsPotentialAutoUpIng() || Neighbour(by) is not { } player) return;
         Keep(player);
+        if (PlayerListLayer == null) m_panelType = PANEL_TYPE.TRAINING;
         Redraw();
     }
 

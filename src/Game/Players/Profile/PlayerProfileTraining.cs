@@ -63,15 +63,11 @@ public sealed class PlayerProfileTraining : ProfilePage
             {
                 GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgradeBonusStat(Card.playerId));
                 Layer.Keep(PlayerProfileLayer.CardOf(data, d));
-                Layer.Redraw();
+                Layer.ShowInfo();
             }, Layer.OnRefused);
     }
 
-    void OnClickCancel()
-    {
-        Draw();
-        Layer.ShowCard(Card);
-    }
+    void OnClickCancel() => Layer.ShowInfo();
 
     void OnClickReset()
     {
@@ -79,7 +75,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         {
             Popup.Instance.HideAll();
             Layer.Keep(data);
-            Layer.Redraw();
+            Layer.ShowInfo();
             ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
         }, Layer.OnRefused), new Item(price).cash), Layer.OnRefused);
     }

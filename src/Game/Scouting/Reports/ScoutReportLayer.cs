@@ -48,6 +48,8 @@ public abstract class ScoutReportLayer : CommonLayer
     /// <summary>What is open stays open, and a show goes on to its end; the new report comes after it.</summary>
     protected void WaitAndFetch() => FetchWhenFree().Forget(this);
 
+    internal override void OnRewarded() => WaitAndFetch();
+
     async Task FetchWhenFree()
     {
         await Until(() => !isBusy && !Popup.Instance.IsPopupActivating());

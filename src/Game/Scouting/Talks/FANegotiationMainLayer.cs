@@ -118,6 +118,11 @@ public sealed class FANegotiationMainLayer : CommonLayer
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, null);
     }
 
+    internal override void OnRewarded()
+    {
+        if (!IsBusy) Reopen();
+    }
+
     internal void Reopen()
     {
         Popup.Instance.HideAll();
