@@ -69,4 +69,19 @@ public class FriendScreenTests : SceneTest
         }
         Assert.Equal(top, list.panel.ClipOffset.Y);
     }
+
+    [Fact]
+    public void A_leagues_prize_is_in_the_purse_also_when_the_player_goes_on_without_a_look()
+    {
+        _ = UILobby.Instance;
+        var screen = GameContent.Show("FriendLeagueResultLayer").Get<FriendLeagueResultLayer>()!;
+        var result = Sample("FriendLeagueResultLayer");
+        (result["myPrize"], result["team"]) = (800, new JsonObject { ["ap"] = 12_345 });
+        screen.SetInfo(result);
+        Run(.1f);
+        Assert.NotEqual(12_345, GameContext.getAp());
+        screen.Node.Destroy();
+        Run(.1f);
+        Assert.Equal(12_345, GameContext.getAp());
+    }
 }
