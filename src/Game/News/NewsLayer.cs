@@ -54,8 +54,15 @@ public sealed class NewsLayer : CommonLayer
         HelpPopup.create(HelpKey, false);
     }
 
-    /// <summary>The same place of a newer list.</summary>
+    /// <summary>The same place of a newer list, which is asked for when an answer came without it.</summary>
     public void Refresh(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "feeds") is not null) ShowAnew(data);
+        else if (GetFromLayer == FROM_LAYER.TOURNAMMENT) KivNetAPI.GetTournamentFeeds(this, ShowAnew);
+        else KivNetAPI.GetFeeds(this, ShowAnew);
+    }
+
+    void ShowAnew(JsonNode data)
     {
         int built = m_listFeedNode.Count;
         Fill(data);
