@@ -61,7 +61,6 @@ public sealed class CommonController : Component
         if (JsonUtils.IsNotNull(data, KivNet.sessionTokenKey)) KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));
         GameConstant.Init(data["constants"]);
         var team = JsonUtils.GetObject(data, "team", t => new Team(t)) ?? context.GetTeam();
-        context.SetTeam(team);
         if (JsonUtils.IsNotNull(data, "attendanceAvailable")) context.setAttendanceAvailable(JsonUtils.GetBool(data, "attendanceAvailable"));
         if (JsonUtils.IsNotNull(data, "attendanceNuAvailable")) context.setAttendanceNuAvailable(JsonUtils.GetBool(data, "attendanceNuAvailable"));
         if (JsonUtils.IsNotNull(data, "attendanceRuAvailable")) context.setAttendanceRuAvailable(JsonUtils.GetBool(data, "attendanceRuAvailable"));
@@ -72,6 +71,7 @@ public sealed class CommonController : Component
             context.setReturnReward(reward);
             (team.ap, team.cash) = (team.ap - reward.ap, team.cash - reward.cash);
         }
+        context.SetTeam(team);
         context.SetLastLoginDate(JsonUtils.GetULong(data, "lastLoginDate"));
         if (JsonUtils.GetBool(data, "resUpdated")) ResUpdatePopup.create();
         else if (JsonUtils.GetNode(data, "updateInfo") is { } update) UpdateInfoPopup.create(new(update), null, false);
