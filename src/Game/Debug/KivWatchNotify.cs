@@ -12,7 +12,7 @@ public sealed class KivWatchNotify : SingletonBehaviour<KivWatchNotify>
 
     sealed class FixedTime(string time)
     {
-        public readonly TimeSpan Time = TimeSpan.ParseExact(time, "h\\:mm", CultureInfo.InvariantCulture);
+        public readonly TimeSpan Time = TimeSpan.ParseExact(time, "h\\:m", CultureInfo.InvariantCulture);
         public WatchEvent? Handlers;
         public bool HasFired;
     }

@@ -49,6 +49,7 @@ public sealed class MainInfo
         TutorialManager.Instance.IsTutorial = Flag("tutorial");
         (missionAchvRewardCnt, isNewMission, classicRemainCnt, taxInclusive) = (Number("missionAchvRewardCnt"), Flag("newMission"), Number("classicRemainCnt"), Flag("taxInclusive"));
         (isNuMissionFinished, nuMissionRewardCnt, nuGrowthMissionRewardCnt) = (Flag("nuMissionFinished"), Number("nuMissionRewardCnt"), Number("nuGrowthMissionRewardCnt"));
+        InAppManager.Instance.SetTaxInclusive(taxInclusive);
         (isNewLimitProductExist, liveStatus) = (Flag("newLimitProductExist"), Text("liveStatus"));
         if (JsonUtils.GetNode(data, "wtpInfo") is { } prediction) wtpStatus = new(prediction);
         if (JsonUtils.GetNode(data, "livePostSeason") is { } season) livePostSeason = new(season);

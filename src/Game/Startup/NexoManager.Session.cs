@@ -92,7 +92,6 @@ public sealed partial class NexoManager
         Flag(data, "eventVisible", Context.setQuillonOpen);
 
         QuillonManager.Instance.initialize();
-        InAppManager.Instance.SetTaxInclusive(Context.getMainInfo().taxInclusive);
         InAppManager.Instance.initializeInApp();
         var push = PushManager.GetOrCreateInstance();
         push.initializePush();
