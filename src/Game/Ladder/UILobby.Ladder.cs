@@ -15,6 +15,7 @@ public sealed partial class UILobby
     public void ChangeLadderView()
     {
         GuideMissionManager.Instance.BannerShow();
+        GameContext.Instance.setPreventAuthRefresh(false);          // there may have been no game
         if (GameData.Instance.CurrentLadderData is not { } data)
         {
             gotoMain(null);

@@ -48,6 +48,7 @@ public sealed partial class UILobby
     internal void LeaveGame()
     {
         GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.ALL);
+        GameContext.Instance.setPreventAuthRefresh(false);
         StatusBar.Return();
         ReturnToMain();
     }

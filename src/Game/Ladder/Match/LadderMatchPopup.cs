@@ -82,7 +82,6 @@ public sealed class LadderMatching : Component
             case "MATCHING": Ask().Forget(this); break;
             case "TACTIC": m_target.SetMatchedInfo(new(data), data); break;
             case "NOT_MATCHED":
-                GameContext.Instance.setPreventAuthRefresh(false);
                 GameContext.Instance.TakeTeam(data);
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 m_target.Leave();
