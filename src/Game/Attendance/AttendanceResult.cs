@@ -7,7 +7,7 @@ public sealed class AttendanceResult(JsonNode? data)
     /// <summary>Pictures by the day.</summary>
     public readonly Dictionary<int, string> rewardImgPaths =
         JsonUtils.GetList(data, "rewardImgPaths", p => (Day: JsonUtils.GetInt(p, "first"), Path: JsonUtils.GetString(p, "second"))).GroupBy(p => p.Day).ToDictionary(p => p.Key, p => p.Last().Path);
-    public readonly NEOKAZ.Reward? reward = JsonUtils.GetNode(data, "reward") is { } paid ? new(paid) : null;
+    public readonly NEOKAZ.Reward? reward = JsonUtils.GetNode(data, "reward") is JsonObject { Count: > 0 } paid ? new(paid) : null;
 }
 
 /// <summary>Seven gifts for newcomers, or for those who are back.</summary>
@@ -27,9 +27,9 @@ public sealed class AttendanceSeries
     public AttendanceSeries(JsonNode? data)
     {
         day = JsonUtils.GetInt(data, "day");
-        reward = JsonUtils.GetNode(data, "reward") is { } paid ? new(paid) : null;
+        reward = JsonUtils.GetNode(data, "reward") is JsonObject { Count: > 0 } paid ? new(paid) : null;
         rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
-        isReturn = JsonUtils.IsArray(data, "ruRewards");
+        isReturn = JsonUtils.IsArray(JsonUtils.GetNode(data, "ruRewards"));
         isOld = JsonUtils.GetInt(data, "version") < (isReturn ? NUM_RETURN_VERTION_2_6_0 : NUM_NEWBIE_VERTION_2_6_0);
         days = JsonUtils.GetList(data, isReturn ? "ruRewards" : "attendanceNuReward", d => new AttendanceDay(d, isOld));
     }

@@ -103,7 +103,7 @@ public sealed partial class MainLayer
         {
             Context.setAttendanceAvailable(false);
             _listCompleteAchvAfterAttendance = CompleteAchv.Of(data);
-            if (JsonUtils.GetNode(data, "result") is { } result)
+            if (JsonUtils.GetNode(data, "result") is JsonObject { Count: > 0 } result)
                 DailyBonusPopup.create(new(result), TeamOf(data), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
         });
         else AfterAttendanceReward();
@@ -112,7 +112,7 @@ public sealed partial class MainLayer
     // An answer without a result has nothing to show.
     void ShowSeries(JsonNode data, Action? withoutResult)
     {
-        if (JsonUtils.GetNode(data, "result") is { } result)
+        if (JsonUtils.GetNode(data, "result") is JsonObject { Count: > 0 } result)
         {
             var series = new AttendanceSeries(result);
             var (team, roster, isAccumulate) = (TeamOf(data), RosterOf(data), Popup.Instance.IsPopupActivating());

@@ -24,7 +24,7 @@ static class MissionRewards
             }, newbie.missionId, newbie.lv);
             void ShowNewbie(JsonNode data)
             {
-                if (JsonUtils.GetNode(data, "rewardItemAttr") is { } item) Show(data, newbie.isAllClearMission, JsonUtils.GetText(item, "imgPath"), then);
+                if (JsonUtils.GetNode(data, "rewardItemAttr") is JsonObject { Count: > 0 } item) Show(data, newbie.isAllClearMission, JsonUtils.GetText(item, "imgPath"), then);
                 else
                 {
                     GameContext.Instance.TakeTeam(data);            // nothing to present
