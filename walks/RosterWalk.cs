@@ -18,9 +18,11 @@ public sealed class RosterWalk : Walk
         int withDeck = Roster.GetOverall();
         Check("everybody plays better with it", withDeck > weakest + 100);
 
+        int first = WinCard();
         Tap("rosterLayerChangeInfo");
         Until("changing players", () => Shown("btnFilter") != null);
         Do("the cards come", () => Pass(.3f));
+        Check("who came with a reward sits on the bench", IsListed(first));
         var (starter, reserve) = Pair();
         Do("pick a starter", () => TapCard(starter));
         Do("hold him", () => TapCard(starter));
@@ -28,6 +30,9 @@ public sealed class RosterWalk : Walk
         Check("what the change does is told", Shown("lbOverallChange") != null);
         Tap("btnChange");
         Check("he plays", Roster.IsFirstPlayer(reserve.playerId) && !Roster.IsFirstPlayer(starter.playerId));
+        int second = WinCard();
+        Check("with another reward he still does", IsListed(second) && Roster.IsFirstPlayer(reserve.playerId) && !Roster.IsFirstPlayer(starter.playerId));
+        (starter, reserve) = (Roster.GetPlayer(starter.playerId)!, Roster.GetPlayer(reserve.playerId)!);
         Do("the cards come", () => Pass(.3f));
         Do("drag the other one back", () => Drag(starter, reserve));
         Tap("btnChange");
@@ -103,6 +108,25 @@ public sealed class RosterWalk : Walk
     static int Strengthen(global::Server.Club club, global::Server.World world) =>
         world.Cards(global::Server.CardKind.Special).Where(c => c.Season.Club.Today == club.Profile.Team).DistinctBy(c => c.Season.Person).Take(12).Count(c => club.Receive(c).FirstTime);
 
+    // As a mission's reward brings it, over whatever screen is shown.
+    int WinCard()
+    {
+        int id = 0;
+        Do("a reward brings a fielder", () =>
+        {
+            id = Server.With(Club, club =>
+            {
+                var card = Server.World.Cards(global::Server.CardKind.Special).First(c => !c.IsPitcher && club.Lineup.Find(c.Id) is null && !club.Lineup.Cards.Exists(o => Server.World.Find(o.Id)!.Season.Person == c.Season.Person));
+                club.Receive(card);
+                return card.Id;
+            });
+            ReadRoster();
+        });
+        return id;
+    }
+
+    bool IsListed(int id) => Stage.Root.GetBelow<PlayerChangeSubString>()!.Node.GetBelow<KivFastGrid>()!.m_listData.Exists(d => ((PlayerChangeSlotItem)d).Player.playerId == id);
+
     void OpenRoster()
     {
         Tap("btnRoster");
@@ -118,7 +142,7 @@ public sealed class RosterWalk : Walk
     }
 
     static (TeamPlayer Starter, TeamPlayer Reserve) Pair() =>
-        Roster.GetStartingFielders().SelectMany(_ => Roster.GetSecondFielders(), (starter, reserve) => (starter, reserve)).First(p => Roster.IsSubstitutableFielder(p.starter.playerId, p.reserve.playerId, true));
+        Roster.GetStartingFielders().SelectMany(_ => Roster.GetSecondFielders().OrderByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)), (starter, reserve) => (starter, reserve)).First(p => Roster.IsSubstitutableFielder(p.starter.playerId, p.reserve.playerId, true));
 
     Node CardOf(TeamPlayer player) => Stage.Root.All<PlayerChangeSlot>(false).First(s => s.GetTeamPlayer() == player).Node;
 

@@ -165,6 +165,14 @@ partial class TeamRoster
         };
     }
 
+    /// <summary>Puts everybody where another roster of the same club has him.</summary>
+    public void TakeLineUp(TeamRoster other)
+    {
+        (startings, backupIds, spIds, rpIds, cpIds) = (other.startings, other.backupIds, other.spIds, other.rpIds, other.cpIds);
+        foreach (var old in other.players)
+            if (GetPlayer(old.playerId) is { } player) (player.isGoodBO, player.isFirstPlayer, player.isBadBullpen) = (old.isGoodBO, old.isFirstPlayer, old.isBadBullpen);
+    }
+
     /// <summary>The line-up in the form in which the server takes it.</summary>
     public DataContext GetModifiedData() => new()
     {

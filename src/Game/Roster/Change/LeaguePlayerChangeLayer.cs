@@ -15,6 +15,17 @@ public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
         _tutorialHelper.SetTutorial015Callback(EndLesson);
     }
 
+    // A reward that is taken over this screen renews the roster: new cards come to the bench, and the changes stay.
+    protected override void OnUpdate()
+    {
+        if (GameContext.Instance.GetRoster() is not { } roster || ReferenceEquals(roster, _roster)) return;
+        bool isModified = _playerChange.IsModified();
+        if (isModified) roster.TakeLineUp(_roster);
+        _roster = roster;
+        if (isModified) UpdateRoster();
+        _playerChange.Restore(roster, isModified);
+    }
+
     // Without a change there is nothing to save: the lesson goes on.
     void EndLesson()
     {
@@ -29,6 +40,7 @@ public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
     public override void Process(JsonNode data)
     {
         TeamDeckChangeData.Keep(_roster.teamId, true);
+        _playerChange.OnSaved();
         base.Process(data);
     }
 }

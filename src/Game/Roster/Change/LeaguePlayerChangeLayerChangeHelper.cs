@@ -12,7 +12,7 @@ public sealed class LeaguePlayerChangeLayerChangeHelper : LayerChangeHelper
 
     public override void ChangeLayer(DataContext? data)
     {
-        data ??= new() { ["PlayerCategory"] = PlayerCategory.PLAYER_CATEGORY_FIELDER, ["TeamRoster"] = GameContext.Instance.GetRoster() };
+        data ??= new() { ["PlayerCategory"] = _data?["PlayerCategory"] ?? PlayerCategory.PLAYER_CATEGORY_FIELDER, ["TeamRoster"] = GameContext.Instance.GetRoster() };
         data["DeckChangeCondition"] = Rules();
         Init("LeaguePlayerChangeLayer", true, data);
         ProcessSuccess(null);

@@ -14,12 +14,19 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     public virtual void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
     {
         (_playerCategory, _roster, _deckChangeConditions) = (playerCategory, roster, rules);
-        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, category => _playerCategory = category, OnModified);
+        _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, OnClickPlayerCategory, OnModified);
         SetChangeLayer();
     }
 
     public abstract void LeaveLayer();
     public abstract void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds);
+
+    // Whoever comes back from further on finds the side that he left.
+    void OnClickPlayerCategory(PlayerCategory category)
+    {
+        _playerCategory = category;
+        if (UILobby.Exists && UILobby.Instance.currentLayerChangeHelper?.GetDataContext() is { } way) way["PlayerCategory"] = category;
+    }
 
     // The job comes with each change, as a way out that failed has taken it along.
     void OnModified()

@@ -42,11 +42,12 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     }
 
     public bool IsModified() => _isModified;
+    public void OnSaved() => _isModified = false;
 
-    /// <summary>Begins anew with the line-up that the server has.</summary>
-    public void Restore(TeamRoster roster)
+    /// <summary>Begins anew with another roster, whose line-up the server has unless it is modified.</summary>
+    public void Restore(TeamRoster roster, bool isModified = false)
     {
-        (_roster, _isModified) = (roster, false);
+        (_roster, _isModified) = (roster, isModified);
         ResetPlayerList();
     }
 
