@@ -23,14 +23,22 @@ public sealed class TeamInfoLayer : CommonLayer
         var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
         shown = "";
         m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
-        if (!TutorialManager.IsRunning) CompleteAchvPopup.Announce(completed, ShowTip);
+        if (!TutorialManager.IsRunning) ShowTip(() => CompleteAchvPopup.Announce(completed, null));
     }
 
-    void ShowTip()
+    void ShowTip(Action then)
     {
-        if (KivUserDefault.Instance.GetBoolForKey(TipSeen)) return;
+        if (KivUserDefault.Instance.GetBoolForKey(TipSeen))
+        {
+            then();
+            return;
+        }
         KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
-        UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () => Popup.Instance.Hide(), true);
+        UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () =>
+        {
+            Popup.Instance.Hide();
+            then();
+        }, true);
     }
 
     void OnPressRadio()
