@@ -55,9 +55,13 @@ public sealed class ChangeNamePopup : UIPopup
         else KivNetAPI.ChangeTeamName(this, name, process, processError);
     }
 
+    // The answer is the club itself; where it leaves that out, only the name is new.
     void process(JsonNode data)
     {
-        changed?.Invoke(new(data));
+        var club = JsonUtils.GetNode(data, "team") ?? data;
+        var team = GameContext.Instance.GetTeam();
+        if (JsonUtils.IsNotNull(club, "teamId")) team = new(club); else team.teamName = m_lbName.Text;
+        changed?.Invoke(team);
         Hide();
     }
 

@@ -42,8 +42,8 @@ public sealed class RosterStoragePopup : UIPopup
     // Buying a locker offers the next one too.
     void RefreshSlot(JsonNode? data)
     {
-        m_listSlot = RosterStorageSlotModel.getList(data);
-        if (this == null) return;
+        if (this == null || RosterStorageSlotModel.getList(data) is not { Count: > 0 } slots) return;
+        m_listSlot = slots;
         while (m_listRosterStorageSlot.Count < m_listSlot.Count)
         {
             m_listRosterStorageSlot.Add(Rows.Add<RosterStorageSlot>(m_goRosterStorageSlot, m_goSlotList));
