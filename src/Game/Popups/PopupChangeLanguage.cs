@@ -7,14 +7,8 @@ public sealed class PopupChangeLanguage : UIPopup
 
     [Node] KivRadio m_radioLanguage = null!;
     DeviceLanguage m_old, m_chosen;
-    Action changed = () => { };
 
-    public static void create(Action onChanged, bool isAccumulate)
-    {
-        var popup = Open<PopupChangeLanguage>("PopupSetting_Lang", isAccumulate);
-        popup.changed = onChanged;
-        popup.SetInfo();
-    }
+    public static void create(bool isAccumulate) => Open<PopupChangeLanguage>("PopupSetting_Lang", isAccumulate).SetInfo();
 
     public void ShowSample(JsonNode data) => SetInfo();
 
@@ -35,8 +29,6 @@ public sealed class PopupChangeLanguage : UIPopup
     void onClickOK()
     {
         onCloseClick();
-        if (m_chosen == m_old) return;
-        UILobby.Instance.ChangeLanguage(m_chosen);
-        changed();
+        if (m_chosen != m_old) UILobby.Instance.ChangeLanguage(m_chosen);
     }
 }

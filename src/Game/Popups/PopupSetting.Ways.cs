@@ -73,7 +73,7 @@ public sealed partial class PopupSetting
         }
     }
 
-    void onClickChangeLanguage() => PopupChangeLanguage.create(ShowLanguage, true);
+    void onClickChangeLanguage() => PopupChangeLanguage.create(true);
 
     void OnClickVersionLabel()
     {

@@ -20,6 +20,7 @@ public sealed partial class PopupSetting : UIPopup
     [Node] Label m_lbUserId = null!, m_lbVersion = null!, m_lbBuild = null!;
     [Node] KivButton m_btnQnA = null!, m_btnSns = null!, m_btnZund = null!;
     int m_versionTouchCount;
+    string shownLanguage = "";
     float m_clickGuard;
     bool m_bCustomBoardOpened;
 
@@ -58,9 +59,11 @@ public sealed partial class PopupSetting : UIPopup
         KivNetAPI.GetZundLoginState(this, processCheckZundState, null);
     }
 
-    // What there is in some languages only.
+    // What there is in some languages only. A change comes from the popup above, and goes back when the server doesn't answer.
     void ShowLanguage()
     {
+        if (shownLanguage == LanguageManager.Instance.getCurrentLangType()) return;
+        shownLanguage = LanguageManager.Instance.getCurrentLangType();
         m_goNightPush.Active = IsKorean;
         m_btnSns.Node.Active = CommunityUrl != "";
     }
@@ -72,6 +75,7 @@ public sealed partial class PopupSetting : UIPopup
     {
         base.OnUpdate();
         m_clickGuard = Math.Max(0, m_clickGuard - Stage.Current.Delta);
+        ShowLanguage();
     }
 
     void processCheckZundState(JsonNode data)
