@@ -7,9 +7,14 @@ public sealed class RefillWalk : Walk
     {
         Enter();
         Server.With(Club, club => club.Purse.FreeCash += 200);
+        Tap("btnTeamInfo");
+        Do("look at the items", () => Touch(Choice("item")));
+        Do("those to use", () => Touch(Choice("playItems")));
+        int tanks = CountTanks();
         Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
+        Until("the item is gone from the list", () => tanks > 0 && CountTanks() == tanks - 1);
         Open("tabExpansion");
         var (cash, end) = (GameContext.getCash(), GameContext.Instance.GetTeam().energy.extendTime);
         Tap("btnBuy");
@@ -33,6 +38,8 @@ public sealed class RefillWalk : Walk
         Back();
         Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }
+
+    int CountTanks() => Stage.Root.GetBelow<TeamInfoItem>()!.Node.GetBelow<KivFastGrid>()!.m_listData.Cast<ClubChoice<InventoryItem>>().Where(c => c.item.itemAttrCode.Contains("EXTEND_MAX_ENERGY")).Sum(c => c.item.cnt);
 
     void Open(string tab)
     {

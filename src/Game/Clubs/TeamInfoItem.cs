@@ -22,6 +22,14 @@ public sealed class TeamInfoItem : Component
         m_radioItems.Init(Math.Max(0, m_radioItems.toggleButtons.FindIndex(b => b.Key == m_radioItems.PressedButtonKey)));
     }
 
+    // Refills and rewards over the page take items and bring some.
+    protected override void OnUpdate()
+    {
+        if (ReferenceEquals(m_teamTotalInfo.clubOfInventory, GameContext.Instance.GetTeam())) return;
+        m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
+        KivNetAPI.GetItemCount(this, TakeInventory);
+    }
+
     void OnPressRadio()
     {
         if (shown == m_radioItems.PressedButtonKey) return;
@@ -68,6 +76,12 @@ public sealed class TeamInfoItem : Component
     {
         GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
+        m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
+        TakeInventory(data);
+    }
+
+    void TakeInventory(JsonNode data)
+    {
         if (JsonUtils.GetNode(data, "inventory") is { } inventory) m_teamTotalInfo.teamInventory = new(inventory);
         Fill();
     }

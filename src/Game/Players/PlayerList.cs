@@ -16,6 +16,7 @@ public sealed partial class PlayerList : CommonLayer
     TAB_TYPE m_tabType;
     int m_sortNum = NoColumn;
     PlayerFilter m_playerFilter = null!;
+    TeamRoster? shownRoster;
     [Node] KivRadio m_radioCategory = null!;
     [Node] KivLabelChangerParser m_lbChangerTabName = null!;
     [Node] TradePlayerCount m_tradePlayerCount = null!;
@@ -67,6 +68,12 @@ public sealed partial class PlayerList : CommonLayer
         ShowCount();
     }
 
+    // A reward that is taken over the list brings players.
+    protected override void OnUpdate()
+    {
+        if (!ReferenceEquals(shownRoster, GameContext.Instance.GetRoster())) GeneratePlayerList();
+    }
+
     /// <summary>The lineup opens on the side that was listed last, and the next visit begins anew.</summary>
     public override void OnClickBack()
     {
@@ -116,7 +123,7 @@ public sealed partial class PlayerList : CommonLayer
 
     void ShowCount()
     {
-        var roster = GameContext.Instance.GetRoster();
+        var roster = shownRoster = GameContext.Instance.GetRoster();
         m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
         m_tradePlayerCount.SetInfo(roster.players.Count, roster.rosterLimit);
         m_KivUIGrid.UpdateAllCellData();
