@@ -78,7 +78,7 @@ public sealed class TrainingListRightPanel : Component
 
     void OnClickOptionSpcReset()
     {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_SWITCH);
+        if (m_tgBtnSpecialReset.IsSelected) SoundPlayer.Instance.Play(SoundPlayer.SOUND_SWITCH);
         KivUtils.SetActiveListGo(m_listGoGlowBall, m_tgBtnSpecialReset.IsSelected);
     }
 

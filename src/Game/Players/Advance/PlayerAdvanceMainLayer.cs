@@ -145,7 +145,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickPlayerAdvanceAttempt()
     {
-        PlayerAdvanceConfirmPopup.create(!TakesUltimate(Chosen), () => KivNetAPI.GetPlayerAdvanceAttempt(this, Chosen!.playerId, OnAdvanced, UILobby.Instance.ProcessErrorPlayerAdvance));
+        PlayerAdvanceConfirmPopup.create(!TakesUltimate(Chosen), () => KivNetAPI.GetPlayerAdvanceAttempt(this, Chosen!.playerId, OnAdvanced));
     }
 
     void OnAdvanced(JsonNode data)

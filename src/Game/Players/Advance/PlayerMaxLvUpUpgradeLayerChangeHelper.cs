@@ -5,6 +5,6 @@ public sealed class PlayerMaxLvUpUpgradeLayerChangeHelper : LayerChangeHelper
     public override void ChangeLayer(DataContext? data)
     {
         Init("PlayerMaxLvUpgradeLayer", true, data);
-        KivNetAPI.GetPlayerMaxLvUpLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+        KivNetAPI.GetPlayerMaxLvUpLobby(null, ProcessSuccess, UILobby.Instance.ProcessErrorPreview);
     }
 }

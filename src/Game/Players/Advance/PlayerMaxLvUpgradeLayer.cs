@@ -57,7 +57,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     void OnClickPlayerMaxLvUpAttempt()
     {
         CommonYesNoPopup.create(Texts.Of("PlayerMaxLvUpgradeLayer_007", Chosen!.name),
-            () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised, UILobby.Instance.ProcessErrorPlayerMaxLvUp), null, true, false, "MaxLevel_Raise");
+            () => KivNetAPI.GetPlayerMaxLvUpAttempt(this, Chosen!.playerId, OnRaised), null, true, false, "MaxLevel_Raise");
     }
 
     void OnRaised(JsonNode data)
