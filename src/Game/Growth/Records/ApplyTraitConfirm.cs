@@ -32,9 +32,9 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         _goTraitItemSlot.Node.Active = false;
         bool isAdvance = useType == SelectedTraitInfo.UseType.ALLSTAR_ADVANCE_POPUP, isLack = !TraitSlot.HasItems(trait);
         if (isAdvance) popupTitle.Id = "Record_Better";
-        // without the items there is nothing to agree to
-        _switchBtnCnt.SetCase((isLack ? ButtonType.one : isAdvance ? ButtonType.allstar : ButtonType.two).ToString());
-        _lbChangerParserTraitStateDescr.SetLabel(isLack ? TextNotEnough : isAdvance ? TextAdvance : TextAvailable);
+        // without the items there is nothing to agree to; an advance is asked for all the same, and the server tells what is missing
+        _switchBtnCnt.SetCase((isAdvance ? ButtonType.allstar : isLack ? ButtonType.one : ButtonType.two).ToString());
+        _lbChangerParserTraitStateDescr.SetLabel(isAdvance ? TextAdvance : isLack ? TextNotEnough : TextAvailable);
     }
 
     public void ShowSample(JsonNode data)
