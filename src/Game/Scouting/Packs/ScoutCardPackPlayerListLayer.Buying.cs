@@ -13,7 +13,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
     {
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_PURCHASE);
         var roster = GameContext.Instance.GetRoster();
-        if (roster.players.Count + offer.cnt > roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
+        if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
         else if (TutorialManager.IsRunning) BuyItem(offer);
         else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
             CommonOKPopup.create(Texts.Of("cannotBuyCardpackPopup_001"), null, false);

@@ -92,6 +92,7 @@ public abstract class ScoutReportLayer : CommonLayer
         (isBusy, isSkipped) = (true, false);
         var shown = slots.ToArray();
         foreach (var slot in shown) slot.Hide();
+        EmptyPopup.create();
         try
         {
             foreach (var slot in shown)
@@ -104,6 +105,7 @@ public abstract class ScoutReportLayer : CommonLayer
         finally
         {
             isBusy = false;
+            Popup.Instance.HideSelectAll("emptyPopup");
         }
         foreach (var slot in shown) slot.ShowAtOnce();
         SelectFirst(0);

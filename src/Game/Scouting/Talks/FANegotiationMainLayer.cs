@@ -84,7 +84,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         FANegotiationResultPopup.create(type, () => Climb(type, next).Forget(this));
     }
 
-    // The markers light up or fall, then the odds follow, or the player signs.
+    // The markers light up or fall, then the odds follow, or the player signs. Nobody leaves before he knows.
     async Task Climb(string result, FaNegotiation next)
     {
         if (won is not null)
@@ -92,24 +92,31 @@ public sealed class FANegotiationMainLayer : CommonLayer
             playerSlot.ShowAgreed();
             _btnNegotiation.SetEnable(false);
         }
+        EmptyPopup.create();
         try
         {
             await Own(stage.Move(won is null ? next.GetCurrentStage : FANegotiationMainLayerStage.MAX_STAGE_COUNT, result == DECLINE));
+            if (won is not null) await PlayEnd();
         }
         finally
         {
             isBusy = false;
+            Popup.Instance.HideSelectAll("emptyPopup");
         }
         if (won is null)
         {
             talks = next;
             Refresh();
         }
-        else
-        {
-            endStage.callback = ShowSigned;
-            endStage.Node.Get<ClipPlayer>()!.Play("ef_FA_endStage");
-        }
+        else ShowSigned();
+    }
+
+    async Task PlayEnd()
+    {
+        bool isOver = false;
+        endStage.callback = () => isOver = true;
+        endStage.Node.Get<ClipPlayer>()!.Play("ef_FA_endStage");
+        await Until(() => isOver);
     }
 
     void ShowSigned()
