@@ -110,6 +110,27 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Enter_asks_for_the_last_pack_again_while_nothing_is_open()
+    {
+        var screen = Show("ScoutCardPackPlayerListLayer");
+        void Press()
+        {
+            stage.Keyboard.Press(Key.Enter);
+            Run(.4f);
+        }
+        Press();
+        Assert.Equal(0, Popup.Instance.GetCntPopupList());
+        screen.Send("OnClickLeftBuy");
+        Run(.4f);
+        Press();
+        Assert.Equal(1, Popup.Instance.GetCntPopupList());
+        Popup.Instance.HideAll();
+        Run(.4f);
+        Press();
+        Assert.True(Popup.Instance.Contains("cardpackbuyconfirmpopup"));
+    }
+
+    [Fact]
     public void The_price_of_one_skill_is_never_asked_for_another()
     {
         var skills = Show("PlayerProfileLayer").GetBelow<PlayerSkillController>()!;

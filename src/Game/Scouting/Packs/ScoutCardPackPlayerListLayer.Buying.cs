@@ -5,12 +5,21 @@ public sealed partial class ScoutCardPackPlayerListLayer
 {
     ScoutCardPackInfo? last;
     bool isBuying, hasBought;
+    int? lastSelectID;                          // of the button that was pressed last
 
     void OnClickLeftBuy() => OnClickBuyCardPack(left);
     void OnClickRightBuy() => OnClickBuyCardPack(right);
 
+    // Enter repeats the last press, while nothing is open.
+    protected override void OnUpdate()
+    {
+        if (lastSelectID is not { } id || !Stage.Current.Keyboard.WentUp(Key.Enter) || TutorialManager.IsRunning || Popup.Instance.IsPopupActivating() || Indicator.Instance.isVisible()) return;
+        if (id == left.itemId) OnClickBuyCardPack(left); else if (id == right.itemId) OnClickBuyCardPack(right);
+    }
+
     void OnClickBuyCardPack(ScoutCardPackInfo offer)
     {
+        lastSelectID = offer.itemId;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_PURCHASE);
         var roster = GameContext.Instance.GetRoster();
         if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
