@@ -116,7 +116,7 @@ partial class PlayerSkillController
         GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         var old = new Skill(GetSkill() ?? new());
-        m_teamPlayer.SetData(JsonUtils.GetNode(data, "player"), false);
+        if (JsonUtils.GetNode(data, "player") is { } player) m_teamPlayer.SetData(player, false);
         m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds
         KeepPrice(location, JsonUtils.GetNode(data, "skillChangeInfo"));
         GameContext.Instance.TokenInventory?.SetSkillMileageTokens(data);
