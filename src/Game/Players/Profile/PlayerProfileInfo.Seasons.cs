@@ -14,7 +14,6 @@ partial class PlayerProfileInfo
 
     void ShowSeasons()
     {
-        m_isLadder = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER;
         var category = Card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "pitcher" : "fielder";
         m_switchRealCategory.SetCase(category);
         m_switchGameCategory.SetCase(category);

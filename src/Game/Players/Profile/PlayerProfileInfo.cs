@@ -21,7 +21,11 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     internal Node GamePlanButton => m_listBtnStrategy.First();
 
-    protected override void Draw() => Draw(true);
+    protected override void Draw()
+    {
+        m_isLadder = GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER;
+        Draw(true);
+    }
 
     void Draw(bool isSetSkill)
     {
@@ -100,7 +104,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         {
             var asked = Card.Clone();
             asked.isLock = isLock;
-            KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => updatePlayer(PlayerProfileLayer.CardOf(data, asked), false, false), Layer.OnRefused);
+            KivNetAPI.LockPlayer(this, Card.playerId, isLock, data => Take(data, asked), Layer.OnRefused);
         }
     }
 
@@ -111,8 +115,15 @@ public sealed partial class PlayerProfileInfo : ProfilePage
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePitcherStrategyChange(Card.playerId));
             var asked = Card.Clone();
             asked.strategy = strategy;
-            updatePlayer(PlayerProfileLayer.CardOf(data, asked), true, false);
+            Take(data, asked);
         }, Layer.OnRefused), false);
+    }
+
+    // The big card shows nothing of it, so it stays on its side.
+    void Take(JsonNode data, TeamPlayer asked)
+    {
+        Layer.Keep(PlayerProfileLayer.CardOf(data, asked));
+        Draw(true);
     }
 
     void OnClickCareer() => ClassicPlayerCareerPopup.create(Card, GameContext.Instance.GetRoster().realRecords.GetValueOrDefault(Card.playerId), true, Layer.Mode);

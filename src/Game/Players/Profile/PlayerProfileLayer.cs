@@ -131,6 +131,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_panelType = page;
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
+        ShowSales();                            // some end meanwhile
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
         if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetPotentialInfo(this, data =>
         {
