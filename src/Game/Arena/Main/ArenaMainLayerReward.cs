@@ -15,14 +15,15 @@ public sealed class ArenaMainLayerReward : Component
     public void SetInfo(ArenaMainLayerData data, Action callbackCursorAnimEnd)
     {
         (_arenaMainLayerData, _callbackCursorAnimEnd) = (data, callbackCursorAnimEnd);
-        Rows.Fill(_listArenaRewardSlots, _goRewardSlot, Rewards, (slot, reward) => slot.SetInfo(reward, RequestRecvReward, PlayRecvRewardAnim));
+        Rows.Fill(_listArenaRewardSlots, _goRewardSlot, Rewards, (slot, reward) => slot.SetInfo(reward, reward == Rewards[^1] && !data.IsJoined(), RequestRecvReward, PlayRecvRewardAnim));
         _prevReceived = Received;
-        ShowCurrent();
+        ShowCurrent(!CanRecvReward());
     }
 
-    void ShowCurrent()
+    // The next reward to win; while a won one still has to be taken, nothing points at it.
+    void ShowCurrent(bool isNext)
     {
-        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent(!ArenaUtils.IsGameEnd(_arenaMainLayerData));
+        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent(isNext && !ArenaUtils.IsGameEnd(_arenaMainLayerData));
     }
 
     public bool CanRecvReward() => Received < ArenaUtils.GetCurrentRoundNumber(_arenaMainLayerData) - 1;
@@ -47,7 +48,7 @@ public sealed class ArenaMainLayerReward : Component
 
     void PlayRecvRewardAnim()
     {
-        ShowCurrent();
+        ShowCurrent(true);
         _callbackCursorAnimEnd();
     }
 }
@@ -57,16 +58,18 @@ public sealed class ArenaRewardSlot : Component
 {
     [Node] KivSwitch _switchRewardState = null!;
     [Node("sprItem")] KivSpriteChanger _sprChangerItem = null!;
-    [Node] Node _sprRewardIcon = null!, _goCurrent = null!, _tooltipParent = null!;
+    [Node] Node _sprRewardIcon = null!, _goCurrent = null!, _goLastItemEff = null!, _tooltipParent = null!;
     Action _callbackGetAnimEnd = null!, _callbackCheckAnimEnd = null!;
 
-    public void SetInfo(RoundRewardInfo reward, Action getAnimEnd, Action checkAnimEnd)
+    /// <summary>What the whole road leads to shines for those who could still enter.</summary>
+    public void SetInfo(RoundRewardInfo reward, bool shines, Action getAnimEnd, Action checkAnimEnd)
     {
         (_callbackGetAnimEnd, _callbackCheckAnimEnd) = (getAnimEnd, checkAnimEnd);
         _sprChangerItem.SetSprite(reward.itemAttr.thumbnailCode);
         _switchRewardState.SetCase(reward.received ? "reward" : "normal");
         _sprRewardIcon.Active = reward.received;
         _goCurrent.Active = false;
+        _goLastItemEff.Active = shines;
         Node.GetOrAdd<TooltipToggle>().SetInfo(new(reward.itemAttrCode, reward.itemAttr.name, reward.itemAttr.descr, reward.amount), _tooltipParent);
     }
 
