@@ -11,6 +11,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     [Node] Label m_lbLeagueName = null!, m_lbPassward = null!, m_lbOverall = null!, m_lbAp = null!;
     [Node] KivSwitch m_switchTeamSelectd = null!;
     [Node] KivLogoChanger m_logoTeamSelect = null!;
+    [Node] TextureWidget m_texRewardItem = null!;
     FriendLeagueCreateInfo m_pInfo = new(null);
     FriendLeagueType type = new(null);
     string category = FriendLeague.BASIC, deck = "";
@@ -21,6 +22,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         m_pInfo = new(data);
+        if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texRewardItem);
         ShowCategory();
     }
 
@@ -63,7 +65,7 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
         m_switchTeamSelectd.SetCase(deck == "" ? "none" : "select");
         m_logoTeamSelect.SetInfo(deck);
         m_lbOverall.Text = m_pInfo.getOverallTypeName(overallType);
-        m_lbAp.Text = KivUtils.ConvertComma(Price);
+        m_lbAp.Text = KivUtils.ConvertComma(m_pInfo.createAp);
     }
 
     void OnClickOption()

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class FriendLeagueCreateInfo(JsonNode? data)
 {
     public readonly int createAp = JsonUtils.GetInt(data, "createAp");
+    public readonly string rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
     public readonly Dictionary<string, List<FriendLeagueType>> types = Map(data, "types", list => JsonUtils.GetList(list, t => new FriendLeagueType(t)));
     /// <summary>The limits on the overall that each category allows; number n has the name n - 1.</summary>
     public readonly Dictionary<string, List<int>> overallOptions = Map(data, "overallOptions", list => JsonUtils.GetList(list, o => int.Parse($"{o}")));
