@@ -60,8 +60,9 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     // Others may have been quicker.
     bool OnRefused(string errorCode, JsonNode? errorParams)
     {
-        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" || errorCode == "CANNOT_LEAVE_FRIEND_LEAGUE" && !JsonUtils.GetBool(errorParams, "creator")) FriendLeagueWay.Ask(this);
-        return UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
+        bool isTold = UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
+        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" || errorCode == "CANNOT_LEAVE_FRIEND_LEAGUE" && !JsonUtils.GetBool(errorParams, "creator")) WhenFree(() => FriendLeagueWay.Ask(this));
+        return isTold;
     }
 
     void OnClickHelp() => FriendLeagueHelp.ShowMode();
