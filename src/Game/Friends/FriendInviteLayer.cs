@@ -17,6 +17,7 @@ public sealed class FriendInviteLayer : Component
         {
             UILobby.Instance.ProcessFriendZundInviteMissionData(data);
             ShowMissions();
+            Node.GetAbove<FriendMainLayer>()!.ShowInvited(GameData.Instance.currentFriendZundInvite!.missions.Count(m => m.rewardable));
         }).Forget(this);
     }
 

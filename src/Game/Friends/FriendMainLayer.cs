@@ -130,12 +130,14 @@ public sealed class FriendMainLayer : CommonLayer
         ShowBadge(m_goNotifyNoti, m_lbNotiyNoti, m_friendRecieveLayer.Count);
     }
 
-    public void RefreshFriendInviteNotify() => KivNetAPI.GetFriendZundInviteMissionRewardableCnt(this, data =>
+    public void RefreshFriendInviteNotify() => KivNetAPI.GetFriendZundInviteMissionRewardableCnt(this, data => ShowInvited(JsonUtils.GetInt(data, "rewardableCnt")));
+
+    /// <summary>So many invitations have a reward that waits.</summary>
+    public void ShowInvited(int count)
     {
-        int count = JsonUtils.GetInt(data, "rewardableCnt");
         if (Info is { } info) info.friendInviteRewardableNum = count;
         ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, count);
-    });
+    }
 
     static void ShowBadge(Node badge, Label number, int count)
     {
