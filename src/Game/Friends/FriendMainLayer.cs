@@ -148,24 +148,32 @@ public sealed class FriendMainLayer : CommonLayer
     // ---- ways out
 
     // What the way back needs.
-    void Save()
+    void Prepare()
     {
         var panel = PanelOf(tab);
         if (panel != null) SetScrollForParam(panel.ScrollView);
         SetObjForParam(Keyword, m_friendAddLayer.Keyword);
+    }
+
+    void Save()
+    {
+        Prepare();
         CommonUpdateJob();
     }
 
     public void Visit(FriendTeam team, bool isFriend)
     {
-        Save();
-        if (!isFriend)
+        Prepare();
+        Leave(() =>
         {
-            UILobby.Instance.VisitClub(team.teamId);
-            return;
-        }
-        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, team.teamId);
-        KivNetAPI.VisitFriend(this, team.teamId, UILobby.Instance.processOtherTeamInfo);
+            if (!isFriend)
+            {
+                UILobby.Instance.VisitClub(team.teamId);
+                return;
+            }
+            StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, team.teamId);
+            KivNetAPI.VisitFriend(this, team.teamId, UILobby.Instance.processOtherTeamInfo);
+        });
     }
 
     public void Play(FriendTeam team, bool isChampion)

@@ -9,7 +9,6 @@ public abstract class LadderRow : Component
     protected void OnClickVisit()
     {
         if (GameContext.Instance.IsMyTeam(TeamId)) return;
-        CommonLayer.SaveAbove(this);
-        UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER);
+        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(TeamId, LAYER_TYPE.OTHER_TEAMINFO_LADDER));
     }
 }

@@ -21,7 +21,6 @@ public abstract class TotalRankingBoardCommonSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(_pInfo.teamId)) return;
-        CommonLayer.SaveAbove(this);
-        UILobby.Instance.VisitClub(_pInfo.teamId);
+        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(_pInfo.teamId));
     }
 }

@@ -42,10 +42,18 @@ public abstract partial class CommonLayer
     };
 
     /// <summary>Saves the screen of a row that leads away from it.</summary>
-    internal static void SaveAbove(Component row)
+    internal static void LeaveFrom(Component row, Action open)
     {
         var screen = row.Node.GetAbove<CommonLayer>();
-        if (screen != null) screen.CommonUpdateJob();
+        if (screen != null) screen.Leave(open); else open();
+    }
+
+    /// <summary>Saves, unless the other screen doesn't come: then a later visit begins anew.</summary>
+    internal void Leave(Action open)
+    {
+        var forget = StackContext2.Instance.Remember();
+        CommonUpdateJob();
+        KivNetAPI.Watch(forget, open);
     }
 
     /// <summary>Saves now; true lets the next job run.</summary>

@@ -35,7 +35,11 @@ public sealed class ClanMatchMemberSlot : Component
     void OnClickMatchMemberSlot()
     {
         if (_clanMatchLayer.IsMatchFinish()) return;
-        _clanMatchLayer.CommonUpdateJob();
+        _clanMatchLayer.Leave(Open);
+    }
+
+    void Open()
+    {
         var lobby = UILobby.Instance;
         StackContext2.Instance.PushParam(_bMyTeam ? LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER : LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER, m_info.teamId);
         if (_bMyTeam) KivNetAPI.GetCvCMatchLog(this, m_info.teamId, lobby.ProcessCvCMatchLog, lobby.ProcessClanError);

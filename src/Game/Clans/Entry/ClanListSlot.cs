@@ -32,9 +32,5 @@ public sealed class ClanListSlot : ClanCard
         }, UILobby.Instance.ProcessClanError);
     }
 
-    protected override void OnClickOtherClan()
-    {
-        _clanJoinLayer.CommonUpdateJob();
-        base.OnClickOtherClan();
-    }
+    protected override void OnClickOtherClan() => _clanJoinLayer.Leave(base.OnClickOtherClan);
 }

@@ -26,7 +26,6 @@ public sealed class ClanInfoMemberSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        CommonLayer.SaveAbove(this);
-        UILobby.Instance.VisitClub(m_team.teamId);
+        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(m_team.teamId));
     }
 }

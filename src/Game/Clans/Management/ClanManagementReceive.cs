@@ -20,13 +20,14 @@ public sealed class ClanManagementReceive : Component
 
     public void RefreshInfo(JsonNode data)
     {
-        SaveState();
+        m_managementLayer.SetScrollForParam(m_scrollView);
+        m_managementLayer.CommonUpdateJob();
         SetInfo(new(data), m_managementLayer);
     }
 
-    public void SaveState()
+    public void Leave(Action open)
     {
         m_managementLayer.SetScrollForParam(m_scrollView);
-        m_managementLayer.CommonUpdateJob();
+        m_managementLayer.Leave(open);
     }
 }

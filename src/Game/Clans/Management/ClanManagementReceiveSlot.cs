@@ -37,9 +37,5 @@ public sealed class ClanManagementReceiveSlot : Component
 
     void OnClickReject() => KivNetAPI.DenyClanApplicant(this, m_applicant.teamId, m_pTarget.RefreshInfo, UILobby.Instance.ProcessClanError);
 
-    void OnClickVisit()
-    {
-        m_pTarget.SaveState();
-        UILobby.Instance.VisitClub(m_applicant.teamId);
-    }
+    void OnClickVisit() => m_pTarget.Leave(() => UILobby.Instance.VisitClub(m_applicant.teamId));
 }

@@ -22,9 +22,5 @@ public sealed class OtherClanInfoSlot : Component
         new Deck { teamCode = team.deckTeamCode, year = team.deckYear, grade = team.deckGrade }.PrintDeck(m_sprChangerDeck, m_lbDeckName);
     }
 
-    void OnClickTeam()
-    {
-        CommonLayer.SaveAbove(this);
-        UILobby.Instance.VisitClub(m_team.teamId);
-    }
+    void OnClickTeam() => CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(m_team.teamId));
 }

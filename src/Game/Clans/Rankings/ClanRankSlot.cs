@@ -31,7 +31,6 @@ public abstract class ClanRankSlot : Component
     void OnClickSlot()
     {
         if (m_info is null || m_info.clanId == myClanId) return;
-        CommonLayer.SaveAbove(this);
-        UILobby.Instance.VisitClan(m_info.clanId);
+        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClan(m_info.clanId));
     }
 }
