@@ -16,6 +16,7 @@ public sealed class ClanManagementLayer : CommonLayer
     [Node] ClanManagementInfo m_contentInfo = null!;
     [Node] ClanManagementMember m_contentMember = null!;
     [Node] ClanManagementReceive m_contentReceive = null!;
+    readonly HashSet<(int, long)> expired = [];
     string m_nowTab = "";
     bool m_isChangingTab, m_isSubMaster;
 
@@ -60,6 +61,12 @@ public sealed class ClanManagementLayer : CommonLayer
             KivNetAPI.Watch(StayHere, () => Ask(tab));
             return true;
         }, true);
+    }
+
+    /// <summary>An application's time is over, so the list comes anew: once for each, should the server still have it.</summary>
+    public void Drop(ClanApplicant applicant)
+    {
+        if (expired.Add((applicant.teamId, applicant.expireDate))) WhenFree(ChangeTab);
     }
 
     void Ask(string tab)

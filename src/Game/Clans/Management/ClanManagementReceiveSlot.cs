@@ -27,7 +27,7 @@ public sealed class ClanManagementReceiveSlot : Component
     {
         if (m_isEndAcceptTime || m_pTarget == null) return;
         m_isEndAcceptTime = KivUtils.IsEndRemainTime(m_applicant.expireDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
-        if (m_isEndAcceptTime) m_managementLayer.ChangeTab();
+        if (m_isEndAcceptTime) m_managementLayer.Drop(m_applicant);
     }
 
     void OnClickAccept()

@@ -15,6 +15,7 @@ public sealed class ClanShopLayer : CommonLayer
     readonly List<ClanShopItemSlot> items = [];
     CvCShopInfo m_info = new(null);
     bool isEndRemainTime = true;
+    string shown = "";
 
     public override void SetInfo(JsonNode data)
     {
@@ -40,12 +41,13 @@ public sealed class ClanShopLayer : CommonLayer
 
     void SetContent()
     {
-        var tab = m_radioMenu.PressedButtonKey;
+        var tab = shown = m_radioMenu.PressedButtonKey;
         m_switchContent.SetCase(!m_info.isAvailable ? CONTENT_EMPTY : tab == CONTENT_SCOUT && !m_info.isJoined ? CONTENT_NOT_SCOUT : tab);
     }
 
     void OnPressMenu()
     {
+        if (m_radioMenu.PressedButtonKey == shown) return;
         SetContent();
         m_scrollView.ResetPosition();
     }
@@ -56,7 +58,7 @@ public sealed class ClanShopLayer : CommonLayer
     {
         if (isEndRemainTime) return;
         isEndRemainTime = KivUtils.IsEndRemainTime(m_info.endDate, m_lbRemainTime, null, false, m_colorChangerRemainTime);
-        if (isEndRemainTime) KivNetAPI.Repeat(this, RefreshLayer);
+        if (isEndRemainTime) WhenFree(RefreshLayer);           // an open question is about the goods that are seen
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_003", false);

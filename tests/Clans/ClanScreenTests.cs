@@ -1,0 +1,77 @@
+namespace Tests;
+
+public sealed class ClanScreenTests : SceneTest
+{
+    readonly TestTransport server = new();
+
+    public ClanScreenTests()
+    {
+        KivNet.Transport = server;
+        GameContent.SignIn();
+        GameData.Instance.ServerTime = 1_900_000_000_000;
+    }
+
+    static string Success(JsonNode data) => $$"""{"resultCode":"SUCCESS","data":{{data.ToJsonString()}}}""";
+
+    [Fact]
+    public void An_expired_application_that_the_server_keeps_is_asked_for_once()
+    {
+        var list = JsonNode.Parse("""{"applicants":[{"teamId":7,"expireDate":1899999999000}]}""")!;
+        server.Answer = _ => Success(list);
+        var screen = GameContent.Show("ClanManagementLayer").Get<ClanManagementLayer>()!;
+        screen.NextFrame(() => screen.SetInfo(list));
+        Run(1);
+        Assert.Equal(["/clan/applicants"], server.Commands);
+    }
+
+    [Fact]
+    public void An_offer_whose_time_ends_stays_as_long_as_the_question_about_it()
+    {
+        var shop = Sample("NewClanShopLayer");
+        (shop["available"], shop["endDate"]) = (true, GameData.Instance.ServerTime + 1000);
+        server.Answer = _ => Success(shop);
+        var screen = GameContent.Show("NewClanShopLayer").Get<ClanShopLayer>()!;
+        screen.NextFrame(() =>
+        {
+            screen.SetInfo(shop);
+            CommonOKPopup.create("", null, false);
+        });
+        Run(.5f);
+        GameData.Instance.ServerTime += 2000;
+        Run(.5f);
+        Assert.Empty(server.Commands);
+        Popup.Instance.HideAll();
+        Run(.5f);
+        Assert.Equal(["/clan/shop"], server.Commands);
+    }
+
+    [Fact]
+    public void Who_comes_back_to_the_club_match_sees_his_club_as_it_is()
+    {
+        var match = Sample("ClubMatchInfoMainLayer");
+        match["type"] = "GAME_MAIN";
+        match["deckInfo"] = new JsonObject { ["overall"] = 900 };
+        GameContent.Show("MainLayer");
+        UILobby.Instance.ChangeClubMatchView(match.DeepClone());
+        Run(.1f);
+        UILobby.Instance.SetLayerType(LAYER_TYPE.CLAN_MATCH_LEADERBOARD, Sample("ClanMatchLeaderboardLayer"));
+        Run(.1f);
+        match["deckInfo"]!["overall"] = 950;
+        server.Answer = _ => Success(match);
+        UILobby.Instance.gotoBack();
+        Run(.5f);
+        Assert.Equal("950", UILobby.Instance.GetCurrentLayer()!.Node.Find("labelTeamOverall")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
+    public void A_visit_that_fails_leaves_nothing_for_the_next_time()
+    {
+        server.Answer = _ => """{"resultCode":"NOT_EXIST_CLAN"}""";
+        var screen = GameContent.Show("ClanjoinLayer");
+        Run(.1f);
+        screen.All<ClanListSlot>(false).First().Node.Send("OnClickOtherClan");
+        Assert.NotEqual(0, StackContext2.Instance.GetCountParam());
+        Run(.5f);
+        Assert.Equal(0, StackContext2.Instance.GetCountParam());
+    }
+}
