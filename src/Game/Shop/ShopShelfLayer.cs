@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>A page with goods on shelves; the one that is picked lies on the counter.</summary>
 public abstract class ShopShelfLayer(string category) : ShopCommonLayer
 {
-    [Node] Node m_goSlot = null!, m_goCounter = null!;
+    [Node] Node m_goSlot = null!, m_goCounter = null!, m_goPickedFive = null!;
     [Node] KivSwitch m_switchCondition = null!, m_switchPrice = null!;
     [Node] Label m_lbName = null!, m_lbDescr = null!, m_lbAp = null!, m_lbCash = null!, m_lbLeagueGrade = null!;
     [Node] TextureWidget m_texPicked = null!;
@@ -26,6 +26,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
         m_item = item;
         foreach (var slot in m_slots) slot.SetSelect(slot.Item.itemId == item.itemId);
         KivUtils.SetTexture(item.imgPath, m_texPicked);
+        m_goPickedFive.Active = ShopShelfSlot.IsSetOfFive(item);
         m_lbName.Text = item.name;
         m_lbDescr.Text = item.descr;
         m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Something on a shelf of the shop.</summary>
 public sealed class ShopShelfSlot : Component
 {
-    const int MostSingle = 20;                  // more are a set of five
+    const int MostSingle = 20;
 
     [Node] TextureWidget m_texItem = null!;
     [Node] KivSwitch m_switchCondition = null!;
@@ -12,6 +12,7 @@ public sealed class ShopShelfSlot : Component
     ShopShelfLayer m_page = null!;
 
     public Item Item { get; private set; } = null!;
+    internal static bool IsSetOfFive(Item item) => item.cnt > MostSingle;
 
     public void SetInfo(Item item, ShopShelfLayer page)
     {
@@ -19,7 +20,7 @@ public sealed class ShopShelfSlot : Component
         KivUtils.SetTexture(item.imgPath, m_texItem);
         m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
         if (m_goLock != null) m_goLock.Active = !item.buyable;
-        if (m_goFive != null) m_goFive.Active = item.cnt > MostSingle;
+        if (m_goFive != null) m_goFive.Active = IsSetOfFive(item);
     }
 
     public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
