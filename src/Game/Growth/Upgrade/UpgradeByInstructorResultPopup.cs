@@ -43,6 +43,6 @@ public sealed class UpgradeByInstructorResultPopup : UIPopup
 
     public override void onBackBtnClick()
     {
-        if (m_successPopup.Node.Active) m_successPopup.OnClickOk();
+        if (m_successPopup.IsAvailableConfirm()) m_successPopup.OnClickOk();
     }
 }

@@ -46,7 +46,7 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
     [Node] KivRefPrefab refCard03 = null!;
     [Node] Label lbPlusStat = null!;
     [Node] KivSpriteChanger listspriteChangerUpgradeNum = null!;
-    [Node] Node goUltimate = null!;
+    [Node] Node goUltimate = null!, btnOk = null!;
 
     protected override KivRefPrefab Holder => refCard03;
 
@@ -57,6 +57,9 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
         lbPlusStat.Text = $"+{GameConstant.GetUpgradeStat(newPlayer.playerType)}";
         listspriteChangerUpgradeNum.SetSprite($"{newPlayer.upgradeCnt}");
     }
+
+    /// <summary>Once all has been shown.</summary>
+    public bool IsAvailableConfirm() => Node.Active && btnOk.Active;
 
     internal void OnClickOk() => End();
 }
