@@ -31,6 +31,22 @@ public sealed class GuideBannerWalk : Walk
         Server.With(Club, club => club.Pay(new Good("PLAYER_TRAINING")));
         Finish();
         Check("what came with a reward counts at once", Stage.Root.GetBelow<TrainingLayer>()!.Info.HasItem("PLAYER_TRAINING"));
+
+        Do("look into the album", () => KivUtils.RequestPlayerAlbum(UILobby.Instance.processPlayerAlbum));
+        Until("the album is open", () => IsShown(LAYER_TYPE.PLAYERALBUM));
+        Server.With(Club, club => club.Pay(new Good("ALBUM_SCOUT_N")));
+        Finish();
+        Until("so does a ticket for one of its cards", () => Stage.Root.GetBelow<AlbumLayer>()!.Album.getTicketCnt(PlayerType.NORMAL) == 1);
+
+        Do("think of a trade", () => KivNetAPI.GetTradeInfo(null, UILobby.Instance.processTrade));
+        Until("the trades are open", () => IsShown(LAYER_TYPE.SCOUT_REPORT_TRADE));
+        int cards = Server.With(Club, club =>
+        {
+            club.Receive(Server.World.Cards(CardKind.Normal).First(c => club.Lineup.Find(c.Id) is null));
+            return club.Lineup.Cards.Count;
+        });
+        Finish();
+        Until("and a card that may go", () => GameContext.Instance.GetRoster().players.Count == cards && Stage.Root.GetBelow<TradePlayerCount>()!.Node.All<Label>().Any(l => l.Text.Contains($"{cards}")));
     }
 
     void Finish()

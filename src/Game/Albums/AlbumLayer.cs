@@ -29,6 +29,12 @@ public abstract class AlbumLayer : CommonLayer
     /// <summary>Asks for the same page anew, and shows it.</summary>
     public abstract void Request();
 
+    /// <summary>What was taken, spent or unwished must not look as if nothing had happened.</summary>
+    public void Renew() => KivNetAPI.Repeat(this, Request);
+
+    /// <summary>A card of this page, or a ticket for one, may be among it.</summary>
+    internal override void OnRewarded() => WhenFree(Request);
+
     // ---- the cards
 
     protected virtual bool Shows(PlayerAlbumItem player) => true;
@@ -89,7 +95,7 @@ public abstract class AlbumLayer : CommonLayer
         if (gauge != null) gauge.Fill = KivUtils.GetGaugeAmount(count.Known, count.All);
     }
 
-    protected void ShowReward(JsonNode data) => CommonRecvRewardPopup.create("DEFAULT", data, Request);
+    protected void ShowReward(JsonNode data) => CommonRecvRewardPopup.create("DEFAULT", data, Renew);
 
     protected static void Help(string tab) => HelpPopup.create(tab, false);
 }

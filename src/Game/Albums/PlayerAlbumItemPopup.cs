@@ -84,7 +84,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         var shown = layer;
         ScoutShow.Present([new(data)], () =>
         {
-            if (shown != null) shown.Request();
+            if (shown != null) shown.Renew();
         }, updateMode: PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL);
     }
 

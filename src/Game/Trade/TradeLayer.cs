@@ -42,6 +42,15 @@ public sealed class TradeLayer : CommonLayer
         m_rosterCount.SetInfo(roster.players.Count, roster.rosterLimit);
     }
 
+    /// <summary>New cards may go, too, and items that keep a kind count at once. The offer stays.</summary>
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetTradeInfo(this, data =>
+    {
+        GameContext.Instance.TakeRoster(data);
+        m_tradelayerRightPanel.Take(data);
+        m_tradelayerRightPanel.UIUpdate();
+        ShowChoice();
+    }));
+
     // ---- choosing
 
     internal bool IsTrading(int playerId) => m_tradelayerRightPanel.IsTrading(playerId);
