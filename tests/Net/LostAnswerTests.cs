@@ -84,6 +84,22 @@ public sealed class LostAnswerTests : SceneTest
     }
 
     [Theory]
+    [InlineData("PlayerAlbumLayer", "OnRecvPlayerAlbumRewardClick")]
+    [InlineData("DailyPickRankLayer", "OnClickGetReward")]
+    [InlineData("ClubMatchInfoMainLayer", "OnClickGetRankingReward")]
+    [InlineData("ClanInfoMainLayer", "OnClickReceiveConReward")]
+    public void A_screen_whose_reward_was_taken_is_asked_for_until_it_says_so(string screen, string take)
+    {
+        server.Answer = url => url.EndsWith("/reward") ? """{"resultCode":"SUCCESS","data":{"reward":{"ap":1000}}}""" : null;
+        GameContent.Show(screen).Send(take);
+        Until(() => stage.Root.GetBelow<CommonRecvRewardPopup>() != null);
+        server.Requests.Clear();
+        stage.Root.GetBelow<CommonRecvRewardPopup>()!.OnOkBtnClick();
+        Acknowledge();
+        Assert.Equal(2, server.Requests.Count);
+    }
+
+    [Theory]
     [InlineData("PostingLayer", "/postings")]
     [InlineData("FriendLeagueMainLayer", "/friendLeagues")]
     [InlineData("TournamentApplyLayer", "/tournament")]

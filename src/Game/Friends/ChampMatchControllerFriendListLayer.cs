@@ -23,7 +23,7 @@ public sealed class ChampMatchControllerFriendListLayer : Component
     {
         KivNetAPI.GetRecvChampPointReward(this, data =>
         {
-            if (JsonUtils.IsNotNull(data, "reward")) CommonRecvRewardPopup.create("GIFT", data, () => Node.GetAbove<FriendMainLayer>()!.Refresh(), true);
+            if (JsonUtils.IsNotNull(data, "reward")) CommonRecvRewardPopup.create("GIFT", data, () => KivNetAPI.Repeat(this, Node.GetAbove<FriendMainLayer>()!.Refresh), true);
             else GameContext.Instance.TakeRoster(data);
         });
     }

@@ -64,7 +64,8 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         timerSeason.Node.Active = !isOver;
     }
 
-    void Refresh() => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError);
+    // Without a new answer the old one would offer its reward again.
+    void Refresh() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClanWar(this, Keep, UILobby.Instance.ProcessClanError));
 
     void Keep(JsonNode data)
     {

@@ -96,7 +96,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     void onRecvRewardClose()
     {
         Popup.Instance.Hide();
-        KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError);
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError));
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);

@@ -52,7 +52,7 @@ public sealed class ClanShopLayer : CommonLayer
         m_scrollView.ResetPosition();
     }
 
-    public void RefreshLayer() => KivNetAPI.GetClanZone(this, SetInfo);
+    public void RefreshLayer() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClanZone(this, SetInfo));
 
     protected override void OnUpdate()
     {

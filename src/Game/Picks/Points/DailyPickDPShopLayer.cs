@@ -31,7 +31,7 @@ public sealed class DailyPickDPShopLayer : CommonLayer
 
     void Refresh()
     {
-        if (this != null) KivNetAPI.GetDailyPickDPShop(this, SetInfo);
+        if (this != null) KivNetAPI.Repeat(this, () => KivNetAPI.GetDailyPickDPShop(this, SetInfo));
     }
 
     static bool OnRefused(string code, JsonNode? values)

@@ -67,7 +67,7 @@ public sealed class DailyPickRankLayer : CommonLayer
         {
             var season = JsonUtils.GetNode(data, "season");
             int rank = JsonUtils.GetInt(data, "rank");
-            CommonRecvRewardPopup.create("DEFAULT", data, () => Ask(rankType, 1), purpose: Texts.Of("Pick_Season", JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no")) + (rank > 0 ? " · " + Texts.Of("Pick_Rank", rank) : ""));
+            CommonRecvRewardPopup.create("DEFAULT", data, () => KivNetAPI.Repeat(this, () => Ask(rankType, 1)), purpose: Texts.Of("Pick_Season", JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no")) + (rank > 0 ? " · " + Texts.Of("Pick_Rank", rank) : ""));
         });
     }
 }
