@@ -56,8 +56,10 @@ public sealed class LoginLayer : CommonLayer
 
     void OnClickGuest() => Enter(asGuest: !IsAccountFirst);
 
+    // The account platform has sounds of its own.
     void Enter(bool asGuest)
     {
+        if (asGuest) SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
         GameContext.Instance.NowIsGuestLoginTry = asGuest;
         requestStartup();
     }
