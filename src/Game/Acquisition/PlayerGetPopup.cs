@@ -120,7 +120,7 @@ public sealed partial class PlayerGetPopup : UIPopup
 
     public void OnRefundFinished()
     {
-        if (m_updateMode != PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE)
+        if (IsAdjusting || m_updateMode == PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL && m_team == GameContext.Instance.GetTeam())
         {
             int ap = GameContext.getAp() + Current.refundAp;
             ShowAp(IsAdjusting ? Math.Min(ap, m_lastAp) : ap);
