@@ -84,4 +84,19 @@ public class FriendScreenTests : SceneTest
         Run(.1f);
         Assert.Equal(12_345, GameContext.getAp());
     }
+
+    [Fact]
+    public void Who_had_asked_already_is_a_friend_at_once()
+    {
+        var data = Friends();
+        data["requestRecv"] = new JsonObject { ["requests"] = new JsonArray(new JsonObject { ["team"] = new JsonObject { ["teamId"] = 7 } }) };
+        data["recommendTeams"] = new JsonArray(new JsonObject { ["teamId"] = 7 });
+        var answer = Friends(0);
+        answer["requests"] = new JsonArray();
+        server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{answer.ToJsonString()}}}""";
+        var screen = Show(data).Node;
+        screen.All<FriendListSlot>(false).Single().Node.Send("OnClickFriendReq");
+        Run(.3f);
+        Assert.Equal((1, 0, 0), (screen.All<FriendListLayer>().Single().Count, screen.All<FriendRecieveLayer>().Single().Count, GameContext.Instance.getMainInfo()!.friendReqBadgeNum));
+    }
 }

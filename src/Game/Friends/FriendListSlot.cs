@@ -70,9 +70,15 @@ public sealed class FriendListSlot : Component
 
     void OnClickFriendReq()
     {
-        KivNetAPI.SendFriendRequest(this, team.teamId, _ =>
+        KivNetAPI.SendFriendRequest(this, team.teamId, data =>
         {
-            KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_009, null, false);
+            bool isFriend = JsonUtils.IsNotNull(data, "friends");            // he had asked already
+            if (isFriend)
+            {
+                Main.ShowReceived(data);
+                Main.ShowFriends(data);
+            }
+            KivUtils.CreateCommonOkPopup(isFriend ? LOCALIZINGID.Pop_Friend_Invite_006 : LOCALIZINGID.Pop_Friend_Invite_009, null, false);
             remove();
         }, UILobby.Instance.ProcessFriendError);
     }
