@@ -48,8 +48,9 @@ public sealed partial class UILobby
         var store = KivUserDefault.Instance;
         var key = $"ladderRewardMaxPoint_{GameContext.Instance.GetTeam().teamName}{info.year}{info.no}";
         int point = info.team.point, maxPoint = info.pointRewardInfo.maxPoint;
-        int seen = store.HasKey(key) ? store.GetIntForKey(key) : maxPoint;
-        if (point > maxPoint || store.HasKey(key) && seen >= point) return false;
+        if (!store.HasKey(key)) store.SetIntForKey(key, maxPoint);
+        int seen = store.GetIntForKey(key);
+        if (point > maxPoint || seen >= point) return false;
         store.SetIntForKey(key, maxPoint);
         return CanTakeNewReward(info, point, seen);
     }
