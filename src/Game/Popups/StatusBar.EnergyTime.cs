@@ -26,6 +26,7 @@ public sealed partial class StatusBar
     [Node] KivAnimationReceiver m_animReceiverFxEnergy = null!;
     ENERGYTIME_STATUS _currentEnergyTimeStatus;
     int m_energyPrevSecond, m_ticketPrevSecond, m_colorIdxMaxEnergy, m_idxPreColorMaxEnergy = -1;
+    bool m_isEnergyFree;
 
     /// <summary>The timed items last loaded; none before the first time.</summary>
     public static PeriodItems? GetPeriodItems
@@ -138,6 +139,15 @@ public sealed partial class StatusBar
     // ---- energy time
 
     static bool IsRunning(ENERGYTIME_STATUS status) => status is ENERGYTIME_STATUS.EXTEND_ENERGYTIME_ING or ENERGYTIME_STATUS.NOT_EXTEND_ENERGYTIME_ING;
+
+    // It runs on when the larger tank is over, and then ends without another status.
+    void TellOfEnergyTime()
+    {
+        if (m_isEnergyFree == isEnergyTimeActive()) return;
+        m_isEnergyFree = !m_isEnergyFree;
+        onMsg(new(MSG_TYPE.MAINLAYER_FEVERTIME_REFRESH));
+        onMsg(new(MSG_TYPE.LEAGUEMAINLAYER_FEVERTIME_REFRESH));
+    }
 
     /// <summary>Shows what has become of the energy time, and tells the screens that show it too.</summary>
     public void SetFeverTime()

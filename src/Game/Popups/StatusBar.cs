@@ -143,6 +143,7 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         ShowGauges();
         ShowNextRefills();
         SetFeverTime();
+        TellOfEnergyTime();
         PlayEffect(ref m_effectEnergy, m_animEnergy);
         PlayEffect(ref m_effectTicket, m_animTicket);
         PlayEffect(ref m_effectAp, m_animAp);
