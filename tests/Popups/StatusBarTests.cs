@@ -117,6 +117,21 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void Money_for_coming_back_that_another_answer_has_shown_counts_once()
+    {
+        answers["/auth/refresh"] = """{"team": {"ap": 500, "cash": 90}, "returnReward": {"ap": 100, "cash": 50}}""";
+        GameData.Instance.ServerTime += 86_400_000;
+        CommonOKPopup.create("a letter", null, false);
+        LinkController.Instance.SetInfo(LinkController.LINK_MAIN, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        GameContext.Instance.SetTeam(new(Json("""{"ap": 510, "cash": 90}""")));
+        Until(() => Popup.Instance.GetTopMost()?.Name == "commonRecvRewardPopup");      // the letter was closed by its link
+        stage.Root.GetBelow<CommonRecvRewardPopup>()!.OnOkBtnClick();
+        Run(.1f);
+        Assert.Equal((510, 90), (Club.ap, Club.cash));
+    }
+
+    [Fact]
     public void A_place_on_the_main_screen_doesnt_open_on_a_later_visit()
     {
         var answer = server.Answer;
@@ -234,18 +249,21 @@ public class StatusBarTests : SceneTest
     [Theory]
     [InlineData("LeagueMainLayer", 1801)]
     [InlineData("LeagueMainLayer", 22 * 3600)]
+    [InlineData("LeagueMainLayer", 1801, 600)]                      // the larger tank is over first
     [InlineData("LeaguePostseasonLayer", 1801)]
-    public void The_league_hears_that_the_energy_time_is_over(string name, int later)
+    public void The_league_hears_that_the_energy_time_is_over(string name, int later, int tank = 86_400)
     {
         answers["/periodItems"] = $$"""{"items": [{"startDate": {{Morning}}, "remainSecond": 1800, "active": true, "expireDate": {{Morning + 86_400_000}}}]}""";
-        Club.energy.extendTime = (ulong)Morning + 86_400_000;
+        Club.energy.extendTime = (ulong)(Morning + tank * 1000L);
         bar.UpdatePeriodItems(null);
         Run(.1f);
         var screen = GameContent.Show(name);
         Run(.1f);
         string EnergyTime() => screen.Find("switchEnergyTime")!.Get<KivSwitch>()!.Case!;
         Assert.Equal("TRUE", EnergyTime());
-        GameData.Instance.ServerTime += later * 1000L;
+        GameData.Instance.ServerTime += Math.Min(later, tank) * 1000L;
+        Run(.1f);
+        GameData.Instance.ServerTime = Morning + later * 1000L;
         Run(.1f);
         Assert.Equal("FALSE", EnergyTime());
     }

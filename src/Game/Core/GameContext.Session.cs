@@ -138,6 +138,19 @@ public sealed partial class GameContext
     public void setReturnReward(NEOKAZ.Reward? reward) => m_pReturnReward = reward;
     public NEOKAZ.Reward? getReturnReward() => m_pReturnReward;
     public void removeReturnReward() => m_pReturnReward = null;
+
+    /// <summary>The club of an answer has the reward for coming back already, but its money is to be seen when the player receives it.</summary>
+    public void HoldReturnReward(JsonNode answer, Team team)
+    {
+        if (JsonUtils.GetNode(answer, "returnReward") is not { } returned) return;
+        var reward = new NEOKAZ.Reward(returned);
+        setReturnReward(reward);
+        m_pTeamWithoutReward = team;
+        if (JsonUtils.IsNotNull(answer, "team")) (team.ap, team.cash) = (team.ap - reward.ap, team.cash - reward.cash);
+    }
+
+    /// <summary>Whether another answer has shown that money meanwhile.</summary>
+    public bool HasShown(NEOKAZ.Reward reward) => reward == m_pReturnReward && m_pTeam != m_pTeamWithoutReward;
     /// <summary>The free agent who is being negotiated with, 0 if nobody is.</summary>
     public int FaPlayerId { get; set; }
     public PremiumDraftCardSelect? PremiumDraftInfo { get; set; }

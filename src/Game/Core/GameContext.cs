@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What the client knows about the player between two answers.</summary>
 public sealed partial class GameContext : SingletonBehaviour<GameContext>
 {
-    Team? m_pTeam, m_pNextUpdateTeam;
+    Team? m_pTeam, m_pNextUpdateTeam, m_pTeamWithoutReward;
     TeamRoster? m_pRoster;
     MainInfo? m_pMainInfo;
     NEOKAZ.Reward? m_pReturnReward;
@@ -53,7 +53,7 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
     public void updateTeamByAccount(Account account, bool bDelay)
     {
         var team = GetTeam();
-        (team.ap, team.cash) = (account.ap, account.cash);
+        (team.ap, team.cash, m_pTeamWithoutReward) = (account.ap, account.cash, null);
         updateTeam(team, bDelay);
     }
 

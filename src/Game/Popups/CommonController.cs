@@ -64,13 +64,7 @@ public sealed class CommonController : Component
         if (JsonUtils.IsNotNull(data, "attendanceAvailable")) context.setAttendanceAvailable(JsonUtils.GetBool(data, "attendanceAvailable"));
         if (JsonUtils.IsNotNull(data, "attendanceNuAvailable")) context.setAttendanceNuAvailable(JsonUtils.GetBool(data, "attendanceNuAvailable"));
         if (JsonUtils.IsNotNull(data, "attendanceRuAvailable")) context.setAttendanceRuAvailable(JsonUtils.GetBool(data, "attendanceRuAvailable"));
-        if (JsonUtils.GetNode(data, "returnReward") is { } returned)
-        {
-            // the gain is to be seen when the player receives it
-            var reward = new NEOKAZ.Reward(returned);
-            context.setReturnReward(reward);
-            (team.ap, team.cash) = (team.ap - reward.ap, team.cash - reward.cash);
-        }
+        context.HoldReturnReward(data, team);
         context.SetTeam(team);
         context.SetLastLoginDate(JsonUtils.GetULong(data, "lastLoginDate"));
         if (JsonUtils.GetBool(data, "resUpdated")) ResUpdatePopup.create();

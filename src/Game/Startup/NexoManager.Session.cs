@@ -74,13 +74,7 @@ public sealed partial class NexoManager
         KivNet.SetSessionToken(JsonUtils.GetString(data, KivNet.sessionTokenKey));
         GameConstant.Init(data["constants"]);
         var team = new Team(data["team"]);
-        if (data["returnReward"] is { } returned)
-        {
-            var reward = new NEOKAZ.Reward(returned);
-            Context.setReturnReward(reward);
-            team.ap -= reward.ap;               // shown once the reward is handed out
-            team.cash -= reward.cash;
-        }
+        Context.HoldReturnReward(data, team);
         Context.BeginSession(team);
         Flag(data, "attendanceAvailable", Context.setAttendanceAvailable);
         Flag(data, "attendanceNuAvailable", Context.setAttendanceNuAvailable);
