@@ -45,6 +45,14 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
         return true;
     }
 
+    /// <summary>Begins with the arena's rules. Who was elsewhere meanwhile may have changed the cards.</summary>
+    public void Enter()
+    {
+        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.ARENA) return;
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        foreach (var player in GameContext.Instance.GetRoster().players) UpdatePlayerOnlyArena(player);
+    }
+
     // ---- requests
 
     public void RequestArenaModifyRoster(TeamRoster roster, Action? success, KivNetAPI.OnMsgCallback? onMsg = null)

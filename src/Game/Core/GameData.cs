@@ -41,6 +41,12 @@ public sealed class GameData : SingletonBehaviour<GameData>
 
     public static new GameData Instance => GetOrCreateInstance();
 
+    /// <summary>The club's own line-up and cards don't follow the rules of an arena that the player comes from.</summary>
+    public void LeaveArena()
+    {
+        if (CurrentMatchType == MATCH_TYPE.ARENA) CurrentMatchType = MATCH_TYPE.MAIN;
+    }
+
     public JsonNode? CurrentLeagueData
     {
         get => currentLeagueData;

@@ -12,6 +12,7 @@ public sealed class DefaultRosterLayerChangeHelper : LayerChangeHelper
     public override void SetInfo(Node gameObject, JsonNode? data)
     {
         UILobby.SetRoster(data);
+        GameData.Instance.LeaveArena();
         bool opensEquipment = _data?["isAutoEquipPopup"] is true;
         _data?.Remove("isAutoEquipPopup");                  // not again on the way back
         gameObject.Get<DefaultRosterLayer>()!.SetInfo(GameContext.Instance.GetRoster(), _data?["PlayerCategory"] is PlayerCategory category ? category : PlayerCategory.PLAYER_CATEGORY_FIELDER,

@@ -75,6 +75,7 @@ public sealed partial class LinkController : Component
             case LINK_PLAYER_ALBUM: KivUtils.RequestPlayerAlbum(Then(Lobby.processPlayerAlbum)); break;
             case LINK_PLAYER_ALBUM_J: RequestSeasonAlbum(this, Then(Lobby.processSeasonPlayerAlbum)); break;
             case LINK_SHOW_OVERALL:
+                HidePopup();
                 if (StatusBar.Instance != null) StatusBar.Instance.ClickOverall();
                 break;
             case LINK_TRAINING: KivNetAPI.getInstructInfo(this, Then(Lobby.processTraining)); break;
@@ -111,17 +112,25 @@ public sealed partial class LinkController : Component
                 break;
             case LINK_DAILYPICK: KivNetAPI.GetDailyPickLobby(this, Then(Lobby.ProcessDailyPick)); break;
             case LINK_DRAFT: KivNetAPI.GetPremiumDraftLobby(this, Then(Lobby.ProcessPremiumDraftLobby), Lobby.ProcessErrorPremiumDraft); break;
-            case LINK_MAIN: Lobby.ReturnToMain(); break;
+            case LINK_MAIN:
+                HidePopup();
+                Lobby.ReturnToMain();
+                break;
             case var key when key.Contains(LINK_CARDPACK):
+                HidePopup();
                 void OpenPacks() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null);
                 if (key is LINK_CARDPACK_CLASSIC or LINK_CARDPACK_RECOMMEND) DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, key, OpenPacks); else OpenPacks();
                 break;
             case var key when key.Contains(LINK_GUIDE_MISSION) || key == LINK_GROWTH_MISSION:
+                HidePopup();
                 GuideMissionLayerChangeHelper.Open(key is LINK_GUIDE_MISSION_REQUEST or LINK_GROWTH_MISSION ? GuideMissionLayer.requestTabKey : "");
                 break;
             case LINK_ADVERTISING: OpenAdvertising(); break;
             case LINK_ARENA: OpenArena(); break;
-            case LINK_FA_MARKET: LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null); break;
+            case LINK_FA_MARKET:
+                HidePopup();
+                LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null);
+                break;
             case LINK_OPERATIONAL_POLICY or LINK_STATS_PITCHER or LINK_STATS_FIELDER or LINK_SKILL_PITCHER or LINK_SKILL_FIELDER or LINK_POTENTIAL_PITCHER or LINK_POTENTIAL_FIELDER:
                 var link = _link;
                 KivNetAPI.GetRoster(this, Then(data => OpenProfile(link, data)));
@@ -136,6 +145,7 @@ public sealed partial class LinkController : Component
         return data =>
         {
             HidePopup(hidden);
+            GameData.Instance.LeaveArena();
             open(data);
         };
     }

@@ -10,7 +10,7 @@ public sealed class ArenaBeforeRosterLayerChangeHelper : LayerChangeHelper
 
     public override void ChangeLayer(DataContext? data)
     {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;
+        ArenaManager.Instance.Enter();
         Init("ArenaBeforeRosterLayer", true, data);
         isModified = false;
         if (_data?[Enters] is not true)

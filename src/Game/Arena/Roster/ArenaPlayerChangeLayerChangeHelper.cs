@@ -5,6 +5,7 @@ public sealed class ArenaPlayerChangeLayerChangeHelper : LayerChangeHelper
 {
     public override void ChangeLayer(DataContext? data)
     {
+        ArenaManager.Instance.Enter();
         Init("ArenaPlayerChangeLayer", true, data);
         ProcessSuccess(null);
     }
