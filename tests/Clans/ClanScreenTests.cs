@@ -64,6 +64,22 @@ public sealed class ClanScreenTests : SceneTest
     }
 
     [Fact]
+    public void A_reward_of_the_club_match_is_seen_before_the_rest_that_does_not_fit()
+    {
+        var match = Sample("ClubMatchInfoMainLayer");
+        (match["type"], match["exceedMaxCp"]) = ("GAME_MAIN", true);
+        var first = match.DeepClone();
+        first["pointReward"] = new JsonObject { ["reward"] = new JsonObject { ["clanPoint"] = 40 } };
+        GameContent.Show("MainLayer");
+        UILobby.Instance.ChangeClubMatchView(first);
+        Run(.1f);
+        server.Answer = _ => Success(match);
+        stage.Root.GetBelow<CommonRecvRewardPopup>()!.OnOkBtnClick();
+        Run(1);
+        Assert.True(Popup.Instance.Contains("maximumCpOverPopup"));
+    }
+
+    [Fact]
     public void A_visit_that_fails_leaves_nothing_for_the_next_time()
     {
         server.Answer = _ => """{"resultCode":"NOT_EXIST_CLAN"}""";

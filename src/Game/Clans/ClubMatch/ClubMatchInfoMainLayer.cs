@@ -43,7 +43,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         chatController.SetInfo(clan.clanId, mainInfo.lastChatTime, clan.clanName);
         ClanTier.Show(refClanTierMark, mainInfo.tier);
         if (mainInfo.pointReward is { } reward) CommonRecvRewardPopup.create("CLUBMATCH", reward.team, reward.roster, reward.reward, Node, Refresh, 1, false);
-        if (mainInfo.exceedMaxCp) UIAlertPopup.create("maximumCpOverPopup", null, false);
+        else if (mainInfo.exceedMaxCp) UIAlertPopup.create("maximumCpOverPopup", null, false);
     }
 
     void ShowOwnTeam()
