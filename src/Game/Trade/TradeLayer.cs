@@ -20,8 +20,7 @@ public sealed class TradeLayer : CommonLayer
         m_tradePlayerList.SetInfo(this);
         UIUpdate();
         if (!UILobby.Exists) return;
-        AchievementManager.Instance.InitAndCreatePopup(data, null);
-        ShowTips();
+        AchievementManager.Instance.InitAndCreatePopup(data, ShowTips);
     }
 
     void ShowTips()
