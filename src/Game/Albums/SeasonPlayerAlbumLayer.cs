@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>The album of a month: a card for everybody who shone in it.</summary>
 public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 {
+    /// <summary>The month chosen last.</summary>
+    internal const string YearKey = "season_paYear", MonthKey = "season_paMonth";
+
     [Node] Label m_lbAlbumName = null!, m_lbSeasonCnt = null!;
     [Node] Sprite m_sprSeasonCntBar = null!;
 
@@ -24,9 +27,19 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
         {
             // Who didn't choose another month still comes to the newest one next time.
             if ((chosen.year, chosen.month) == (Album.year, Album.month)) return;
-            KivUserDefault.Instance.SetIntForKey("season_paYear", chosen.year);
-            KivUserDefault.Instance.SetIntForKey("season_paMonth", chosen.month);
-            LinkController.RequestSeasonAlbum(this, Turn);
+            var store = KivUserDefault.Instance;
+            var before = (store.GetIntForKey(YearKey), store.GetIntForKey(MonthKey));
+            KivNetAPI.Watch(() => Keep(before), () =>           // a page that doesn't come leaves the choice as it was
+            {
+                Keep((chosen.year, chosen.month));
+                LinkController.RequestSeasonAlbum(this, Turn);
+            });
+
+            void Keep((int Year, int Month) choice)
+            {
+                store.SetIntForKey(YearKey, choice.Year);
+                store.SetIntForKey(MonthKey, choice.Month);
+            }
         });
     }
 

@@ -35,7 +35,7 @@ public sealed partial class LinkController
     /// <summary>The album of the month that the player looked at last, else the current one.</summary>
     internal static void RequestSeasonAlbum(Component handler, KivNetAPI.SuccessCallback success)
     {
-        int year = KivUserDefault.Instance.GetIntForKey("season_paYear"), month = KivUserDefault.Instance.GetIntForKey("season_paMonth");
+        int year = KivUserDefault.Instance.GetIntForKey(SeasonPlayerAlbumLayer.YearKey), month = KivUserDefault.Instance.GetIntForKey(SeasonPlayerAlbumLayer.MonthKey);
         if (year != 0 && month != 0) KivNetAPI.GetSeasonPlayerAlbum(handler, year, month, success); else KivNetAPI.GetSeasonPlayerAlbum(handler, success);
     }
 
