@@ -126,6 +126,21 @@ public sealed class GameRoadTests : SceneTest
     }
 
     [Fact]
+    public void After_a_hurried_end_an_achievement_can_be_read()
+    {
+        End(g =>
+        {
+            g["rewardForHome"] = g["rewardForAway"] = null;
+            g["completeAchvs"] = new JsonArray(new JsonObject { ["title"] = "Winning habit", ["descr"] = "Win 10 games.", ["lv"] = 1, ["maxLv"] = 5 });
+        });
+        lobby.SetLayerType(LAYER_TYPE.LIVE_RESULT);
+        lobby.currentLayer!.Node.Send("OnClickFaster");
+        for (int steps = 0; !Popup.Instance.Contains("completeAchvPopup") && steps < 600; steps++) stage.Step(1 / 60f);
+        Run(2);
+        Assert.True(Popup.Instance.Contains("completeAchvPopup"));
+    }
+
+    [Fact]
     public void Innings_pitched_count_outs()
     {
         string Of(int outs) => GameFinishMvp.InningsOf(new(new JsonObject { ["pitIp"] = outs }));

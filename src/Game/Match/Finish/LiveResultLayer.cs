@@ -142,6 +142,7 @@ public sealed class LiveResultLayer : CommonLayer
 
     public void onPlayerGetClosed()
     {
+        Stage.Current.TimeScale = 1;            // achievements want to be read
         GameContext.Instance.updateTeamDelay((int)StatusBar.REFRESH_TYPE.ALL);
         showCompleteAchievement();
     }
