@@ -22,10 +22,12 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
         _slotTrade.SetInfo(info.playerCnt, info.maxPlayerCnt);
         var open = info.slotInfos.FindAll(i => i.isOpen);
         for (int i = 0; i < open.Count; i++) open[i].myCur = i;
+        // Asked again, the wheel stays where the player has turned it.
+        int front = banners.Count == open.Count ? _coeverPageScroll.NowCur() : Math.Max(0, open.FindIndex(o => o.isFree));
         Rows.Fill(banners, _goSubPanelTotal, _coeverPageScroll.Node, open, (banner, offer) => banner.SetInfo(offer, this));
         _goSteps.Active = open.Count > 1;
         _coeverPageScroll.Init();
-        _coeverPageScroll.SetCenter(Math.Max(0, open.FindIndex(o => o.isFree)));
+        _coeverPageScroll.SetCenter(front);
     }
 
     /// <summary>The offer in front opens; another one comes a step nearer.</summary>
@@ -44,7 +46,4 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
             if (offer.myCur < front) _coeverPageScroll.CurDown(); else _coeverPageScroll.CurUp();
         }
     }
-
-    /// <summary>Something is free again.</summary>
-    internal void Fetch() => KivNetAPI.GetScoutInfo(this, SetInfo);
 }

@@ -5,6 +5,11 @@ public abstract class ScoutWaysLayer : CommonLayer
 {
     protected ScoutMainInfo scoutMainInfo = new(null);
 
+    /// <summary>Asks how things stand now.</summary>
+    internal void Fetch() => KivNetAPI.GetScoutInfo(this, SetInfo);
+
+    internal override void OnRewarded() => Fetch();
+
     protected void OnClickCardPack() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null);
     protected void OnClickDraft() => UILobby.Instance.GotoPremiumDraftLobby();
     protected void OnClickScout() => KivNetAPI.GetNormalScoutingReport(this, UILobby.Instance.processNormalScoutingReport);

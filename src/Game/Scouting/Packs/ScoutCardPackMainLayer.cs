@@ -14,6 +14,8 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
         m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : info.cardPacks.Keys.FirstOrDefault(""));
     }
 
+    internal override void OnRewarded() => m_scoutCardPackMainUI.ShowClub();
+
     internal void OnClickCardPack(string itemAttrCode)
     {
         LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()

@@ -31,7 +31,7 @@ public sealed class ScoutCardPackMainUI : Component
         NextFrame(() => cardPackTabGroup.SetCallbackSetTabButton(OnClickCategory));
     }
 
-    void ShowClub()
+    internal void ShowClub()
     {
         var (data, roster, mileage) = (dataDictCardPackInfos, GameContext.Instance.GetRoster(), info.mileageInfo);
         (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);

@@ -42,6 +42,8 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");
     }
 
+    internal override void OnRewarded() => SetDataDictionary();
+
     void SetDataDictionary()
     {
         left = ScoutCardPackUtils.ComputeDisplayScoutCardPackInfo(pack) ?? pack.GetItems()[0];
