@@ -10,6 +10,7 @@ public sealed class TeamInfoLayer : CommonLayer
     [Node] TeamInfoItem m_teamInfoItem = null!;
     [Node] TeamInfoBadge m_teamInfoBadge = null!;
     [Node] TeamInfoTrait m_teamInfoTrait = null!;
+    [Node] Node m_tutorialObj01 = null!, m_tutorialObj02 = null!;
     [Node] TrainingControllerTeamInfoLayer _trainingController = null!;
     TeamTotalInfo m_teamTotalInfo = null!;
     bool hasRecords;
@@ -26,15 +27,16 @@ public sealed class TeamInfoLayer : CommonLayer
         if (!TutorialManager.IsRunning) ShowTip(() => CompleteAchvPopup.Announce(completed, null));
     }
 
+    // It is about the first tab.
     void ShowTip(Action then)
     {
-        if (KivUserDefault.Instance.GetBoolForKey(TipSeen))
+        if (shown != "team" || KivUserDefault.Instance.GetBoolForKey(TipSeen))
         {
             then();
             return;
         }
         KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
-        UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_radioType.Node, null, [], () =>
+        UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_tutorialObj01, m_tutorialObj02, [], () =>
         {
             Popup.Instance.Hide();
             then();
