@@ -64,6 +64,18 @@ public class ChoiceTests : SceneTest
     }
 
     [Fact]
+    public void The_selected_button_stays_lit_when_it_is_opened_again()
+    {
+        var radio = Make($"<row is='KivRadio' PressedButtonKey='b'>{Toggle("a")}{Toggle("b", "<stack name='disable'/>")}</row>").Get<KivRadio>()!;
+        string Lit() => string.Concat(radio.toggleButtons.Where(b => b.Select.LocalScale != default).Select(b => b.Key));
+        radio.SetToggleEnableBtn("b", true);
+        Assert.Equal("b", Lit());
+        radio.SetToggleEnableBtn("b", false);
+        radio.SetToggleEnableBtn("b", true);
+        Assert.Equal("", Lit());
+    }
+
+    [Fact]
     public void A_press_by_code_leaves_the_sounds_as_they_were()
     {
         var radio = Make($"<row is='KivRadio'>{Toggle("a")}{Toggle("b")}</row>").Get<KivRadio>()!;
