@@ -44,6 +44,7 @@ public sealed class BoardPopup : ModulePopup
 
     void Choose(BoardSlot chosen)
     {
+        if (chosen.IsSelected) return;          // the player reads on where he is
         foreach (var slot in m_slots) slot.SetSelect(slot == chosen);
         string Text(string key) => JsonUtils.GetString(chosen.Entry, key);
         m_sprBackdrop.SetSprite(Text("backdrop"));

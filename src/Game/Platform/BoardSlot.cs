@@ -9,6 +9,7 @@ public sealed class BoardSlot : Component
     Action<BoardSlot>? m_choose;
 
     public JsonNode? Entry { get; private set; }
+    public bool IsSelected { get; private set; }
 
     public void SetInfo(JsonNode? entry, Action<BoardSlot> choose)
     {
@@ -17,7 +18,7 @@ public sealed class BoardSlot : Component
         (m_lbName.Text, m_lbHint.Text) = (JsonUtils.GetString(entry, "title"), JsonUtils.GetString(entry, "tag"));
     }
 
-    public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
+    public void SetSelect(bool isSelected) => m_goSelect.Active = IsSelected = isSelected;
 
     void OnClickSlot() => m_choose?.Invoke(this);
 }

@@ -18,7 +18,7 @@ public sealed class PromotionModule
     public void showCustomContents(int type, string contents, string uid, string target)
     {
         int kind = type is >= 0 and <= LastCustomKind ? type : QmxZUNDPromotionInterface.QMX_PROMOTION_BOARD;
-        Show("almanac", "AlmanacBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_CUSTOM_VIEW_OPEN + 2 * kind, target);
+        Show("almanac", "AlmanacBoard", QmxZUNDPromotionInterface.QMX_PROMOTION_RESULT_CUSTOM_VIEW_OPEN + 2 * kind, target, isAsked: true);
     }
 
     /// <summary>The link leads a friend's game to this player.</summary>
