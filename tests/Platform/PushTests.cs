@@ -12,6 +12,7 @@ public sealed class PushTests : SceneTest
 
         public void registerLocalpush(int id, string title, string msg, string ticker, string type, string icon, string sound, string active, long after) => Calls.Add($"{id} in {after}: {msg}");
         public void unRegisterLocalpush(int id) => Calls.Add($"no {id}");
+        public void unRegisterAllLocalpush() { }
         public void setAgree(int notice, int night) => Calls.Add($"agree {notice} {night}");
         public int getAgreeNotice() => 1;
         public int getAgreeNight() => 0;
@@ -46,6 +47,21 @@ public sealed class PushTests : SceneTest
         phone.Calls.Clear();
         stage.Pause(true);
         Assert.Equal(expected.Replace("CL_Push_Msg_001", Text("CL_Push_Msg_001")), Said);
+    }
+
+    [Fact]
+    public void Nothing_is_announced_for_a_club_that_has_signed_out()
+    {
+        var push = Begin();
+        GameContext.Instance.SetTeam(new() { badgeCode = "BAL", energy = { currCnt = 1, maxCnt = 5, period = 1800, time = (ulong)Now } });
+        push.unregisterAll();
+        phone.Calls.Clear();
+        stage.Focus(false);
+        stage.Quit();
+        Assert.Equal("", Said);
+        push.initializePush();
+        stage.Quit();
+        Assert.Contains("10001 in ", Said);
     }
 
     // The start lies so many seconds ahead, and its first application lasts half an hour.

@@ -33,6 +33,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     protected override void OnPause(bool paused) => registerRefillablePushes();
     // On a desktop the player leaves without minimising the window.
     protected override void OnFocus(bool focused) => registerRefillablePushes();
+    protected override void OnQuit() => registerRefillablePushes();
 
     /// <summary>After each login.</summary>
     public void initializePush()
@@ -59,8 +60,12 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         if (_trainingPushEnabled) setTrainingPushEnabled(true);
     }
 
-    /// <summary>For a club that signs out.</summary>
-    public void unregisterAll() => pushPlugin.unRegisterAllLocalpush();
+    /// <summary>For a club that signs out. Until the next login nobody is told of it.</summary>
+    public void unregisterAll()
+    {
+        isInitialized = false;
+        pushPlugin.unRegisterAllLocalpush();
+    }
 
     public void setUid(string uid) => pushPlugin.setUid(uid);
 
@@ -68,7 +73,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
 
     public void registerRefillablePushes()
     {
-        if (GameContext.Instance.GetTeam() is not { } team) return;
+        if (!isInitialized || GameContext.Instance.GetTeam() is not { } team) return;
         if (m_energyPushEnabled && !registerRefillablePush(team.energy, LOCAL_PUSH_ENERGY_ID, GameConstant.localPushEnergyMsg)) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_ENERGY_ID);
         if (m_ticketPushEnabled && !registerRefillablePush(team.ticket, LOCAL_PUSH_TICKET_ID, GameConstant.localPushTicketMsg)) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TICKET_ID);
     }
