@@ -39,6 +39,18 @@ public class CoverPageScrollTests : SceneTest
         Assert.Equal(["stop 2", "stop 4"], told);
     }
 
+    [Fact]
+    public void New_pages_stand_as_usual_although_the_wheel_was_turning()
+    {
+        var wheel = Wheel(3, "m_iDefaultCur='1'");
+        var usual = wheel.GetChildList().ConvertAll(p => (p.Position.X, p.LocalScale.X));
+        wheel.CurUp();
+        Run(.05f);
+        wheel.Init();
+        Run(.5f);
+        Assert.Equal(usual, wheel.GetChildList().ConvertAll(p => (p.Position.X, p.LocalScale.X)));
+    }
+
     sealed class Near : IEqualityComparer<(float, float, float)>
     {
         public bool Equals((float, float, float) a, (float, float, float) b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) + Math.Abs(a.Item3 - b.Item3) < .01f;

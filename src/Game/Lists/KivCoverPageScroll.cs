@@ -61,15 +61,17 @@ public sealed partial class KivCoverPageScroll : Component
 
     // ---- pages
 
+    /// <summary>Takes the children as they are now, also while the wheel still turns with those from before.</summary>
     public void Init()
     {
+        (m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_bStop, m_bStartMove, m_bAlwaysMoveCheck) = (0, 0, 0, true, false, false);
         m_Units = [.. Node.Children.Select(c => new tUnitObject(c, m_bUsePanel))];
         foreach (var unit in m_Units) unit._trn.Position = outVec;
         m_iNowCur = m_iDefaultCur = Math.Clamp(m_iDefaultCur, 0, Math.Max(0, Last));
         m_iShowCnt = Math.Max(3, m_iShowCnt | 1);
         m_DrawUnits = new tUnitObject?[2 * m_iShowCnt - 1];
         m_fAngleOne = 360f / m_DrawUnits.Length;
-        m_fLowZ = Direction(m_fLocationAngle - m_fAngleOne).Z;
+        m_fLowZ = Direction(-m_fAngleOne).Z;
         Refill();
         Listen(m_KivTouchEvent_Down, CurDown);
         Listen(m_KivTouchEvent_Up, CurUp);
