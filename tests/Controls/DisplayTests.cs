@@ -47,6 +47,11 @@ public class DisplayTests : SceneTest
         Assert.Equal(node.Find("row4")!.Position.Y - node.Position.Y, graph.GetY(500), .01f);
         graph.SetInfo([1], days);
         Assert.Equal("200 300 400 500 600", Rows());
+        string Columns() => string.Join(' ', Enumerable.Range(1, 7).Select(i => node.Find("column" + i)!.GetBelow<Label>()!.Text));
+        graph.SetInfo([9999, 1, 2, 3, 4, 5, 6, 7], ["0", .. days]);                // the last seven
+        Assert.Equal(("0 100 200 300 400", "1 2 3 4 5 6 7"), (Rows(), Columns()));
+        graph.SetInfo([1, 2], ["a", "b"]);
+        Assert.Equal(("a b", 1), (Columns().TrimEnd(), Lines()));
     }
 
     [Theory]

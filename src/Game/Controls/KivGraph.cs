@@ -31,10 +31,10 @@ public sealed class KivGraph : Component
 
     protected override void OnReshape() => SetInfo(logs);
 
-    /// <summary>Each entry is one column's label with its value; there are as many as columns.</summary>
+    /// <summary>Each entry is one column's label with its value. The columns have room for the last ones; those left over stay empty.</summary>
     public void SetInfo(List<Dictionary<string, int>> logs)
     {
-        this.logs = logs;
+        this.logs = logs = [.. logs.TakeLast(GetColumnCount())];
         if (logs.Count < 2)
         {
             _textureLine.Node.Active = false;
@@ -82,9 +82,10 @@ public sealed class KivGraph : Component
     {
         var rows = _dictSlot[TYPE.ROW];
         int min = _valueMin, span = _valueGap * (rows.Count - 1);
-        for (int i = 0; i < logs.Count; i++)
+        foreach (var (i, column) in _dictSlot[TYPE.COLUMN].Index())
         {
-            _dictSlot[TYPE.COLUMN][i].SetInfo(logs[i].Keys.First());
+            column.SetInfo(i < logs.Count ? logs[i].Keys.First() : "");
+            if (i >= logs.Count) continue;
             int over = ValueOf(logs, i) - min - span;
             if (over > 0) min += (over + _valueGap - 1) / _valueGap * _valueGap;
         }
