@@ -21,6 +21,8 @@ public class PressSoundTests : SceneTest
     [InlineData($"<stack name='it' is='KivToggleButton' {Size}>{Looks}</stack>", SoundPlayer.SOUND_TAP)]
     [InlineData($"<stack name='it' is='KivToggleButton' Disabled='true' {Size}>{Looks}</stack>", "")]
     [InlineData("<row is='KivRadio' OnPressed='OnPressed'><tab name='it' text='A' w='60'/><tab text='B' w='60'/></row>", SoundPlayer.SOUND_TAB)]
+    [InlineData("<row is='KivRadio' QuietAgain='true' OnPressed='OnPressed'><tab name='it' Key='a' text='A' w='60'/><tab Key='b' text='B' w='60'/></row>", "")]
+    [InlineData("<row is='KivRadio' QuietAgain='true' OnPressed='OnPressed'><tab Key='a' text='A' w='60'/><tab name='it' Key='b' text='B' w='60'/></row>", SoundPlayer.SOUND_TAB)]
     public void A_press_sounds_once_as_its_template_says(string xml, string sound)
     {
         Tap(Make($"<stack is='Pressed'>{xml}</stack>").Find("it")!);

@@ -47,7 +47,7 @@ public sealed partial class SoundPlayer : SingletonBehaviour<SoundPlayer>
     /// <summary>The press of a button, whatever it leads to; one that is switched off makes none.</summary>
     public static void PlayPress(EventTrigger button)
     {
-        if (button.Node.Get<KivToggleButton>() is var toggle && toggle != null && toggle.Disabled) return;
+        if (button.Node.Get<KivToggleButton>() is var toggle && toggle != null && (toggle.Disabled || toggle.IsSelected && toggle.KivRadio is var radio && radio != null && radio.QuietAgain)) return;
         Instance.Play(button.Sound switch
         {
             PressSound.Slot or PressSound.Close => SOUND_CLOSE,

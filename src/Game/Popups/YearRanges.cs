@@ -19,6 +19,7 @@ public sealed class YearRanges : Component
             toggle.Get<KivToggleButton>()!.SetState(true);
             return;
         }
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAB);           // one that must stay makes none
         option.Years = [.. m_toggleYear.Select(y => y.IsSelected ? 1 : 0)];
         option.save();
     }
