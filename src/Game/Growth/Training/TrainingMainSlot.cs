@@ -75,13 +75,7 @@ public sealed class TrainingMainSlot : Component
     bool processError(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "CANNOT_FINISH_INSTRUCT") return false;
-        KivUtils.CreateDefaultErrorPopup(errorCode, RefreshTraining);
+        KivUtils.CreateDefaultErrorPopup(errorCode, layer.Renew);
         return true;
-    }
-
-    void RefreshTraining()
-    {
-        Popup.Instance.HideAll();
-        KivNetAPI.getInstructInfo(this, UILobby.Instance.processTraining);
     }
 }
