@@ -60,10 +60,7 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
 
     // ---- from the banner
 
-    public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, () =>
-    {
-        if (UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.OnRewarded();
-    });
+    public void RequestReward(MissionInfo mission) => MissionRewards.Take(mission, UILobby.Instance.RenewScreen);
 
     /// <summary>The screen may save or ask first.</summary>
     public void GoLinkLayer(MissionInfo mission)

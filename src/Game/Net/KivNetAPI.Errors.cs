@@ -28,8 +28,8 @@ public static partial class KivNetAPI
             case "NOT_EXIST_PRODUCT": Tell(LOCALIZINGID.Pop_Shop_Common_005); break;
             case "NOT_EXIST_TEAM_ITEM": Tell(LOCALIZINGID.Pop_Alert_Item_001); break;
             case "ATTENDANCE_REWARD": Tell(LOCALIZINGID.Pop_Reward_Daily_001); break;
-            case "ALREADY_RECV_REWARD": Tell(LOCALIZINGID.Pop_Reward_Common_001); break;
-            case "CANNOT_RECV_REWARD": Tell(LOCALIZINGID.Pop_Reward_Common_002); break;
+            case "ALREADY_RECV_REWARD": Tell(LOCALIZINGID.Pop_Reward_Common_001, RenewScreen); break;
+            case "CANNOT_RECV_REWARD": Tell(LOCALIZINGID.Pop_Reward_Common_002, RenewScreen); break;
             case "INVALID_ROSTER":
                 StopAutoPlay();
                 Tell(LOCALIZINGID.Pop_Roster_Common_001);
@@ -79,6 +79,12 @@ public static partial class KivNetAPI
     static void ReturnToMain()
     {
         if (StatusBar.Instance != null) StatusBar.Instance.GoToMain();
+    }
+
+    // It offers what was taken already: that answer was lost.
+    static void RenewScreen()
+    {
+        if (UILobby.Exists) UILobby.Instance.RenewScreen();
     }
 
     internal static void StopAutoPlay()

@@ -45,7 +45,7 @@ public abstract partial class CommonLayer : Component
     public virtual void SetInfo(JsonNode data) { }
 #nullable restore annotations
 
-    /// <summary>A mission's reward was taken from the banner above: there may be more items than the screen knows of.</summary>
+    /// <summary>A reward was taken from the banner above, or its answer was lost: there may be more items than the screen knows of.</summary>
     internal virtual void OnRewarded() { }
 
     public virtual void OnClickBack()

@@ -143,6 +143,12 @@ public sealed partial class UILobby : Component
         return i >= 0 ? layers[i] : layers.LastOrDefault();
     }
 
+    /// <summary>A reward was taken without the shown screen.</summary>
+    public void RenewScreen()
+    {
+        if (GetCurrentLayer() is var screen && screen != null) screen.OnRewarded();
+    }
+
     public void ResetLayers() => currentLayer = null;
 
     /// <summary>Gives the back key to a screen, if none is named to the one shown.</summary>

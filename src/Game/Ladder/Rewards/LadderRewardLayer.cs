@@ -58,10 +58,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     public override void SetInfo(JsonNode? data)
     {
         base.SetInfo(data!);
-        var info = LadderMainInfo.Take(data);
-        int point = info.team.point, start = GameConstant.ladderStartPoint;
-        ShowRewards(info.pointRewardInfo.rewards, info.pointRewardInfo.maxPoint);
-        ShowCount();
+        int point = Fill(data).team.point, start = GameConstant.ladderStartPoint;
         _extLbPoint.SetUpdateCallback(ShowPoint);
         _extLbPoint.Finished.Add(OnFinishedDirect);
         _extLbPoint.SetNumber(Math.Max(Math.Min(start, point), point - Climb));
@@ -69,6 +66,16 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         ShowPoint(point);
         ScrollViewController.ScrollToTarget(scrollView, Next is var next && next != null ? next.Node : _goMyPoint, Middle);
     }
+
+    LadderMainInfo Fill(JsonNode? data)
+    {
+        var info = LadderMainInfo.Take(data);
+        ShowRewards(info.pointRewardInfo.rewards, info.pointRewardInfo.maxPoint);
+        ShowCount();
+        return info;
+    }
+
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetCurrentLadder(this, data => Fill(data)));
 
     // Between two rewards the way is as long as between any others.
     void ShowPoint(int point)
