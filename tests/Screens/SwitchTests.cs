@@ -22,12 +22,17 @@ public sealed class SwitchTests : SceneTest
 
     sealed class Helper : LayerChangeHelper
     {
+        public CommonLayer? shownMeanwhile;
         public override void ChangeLayer(DataContext? data)
         {
             Init("ClassicSeriesSelectLayer", true, data);
             ProcessSuccess(null);
         }
-        public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ClassicSeriesSelectLayer>()!.SetInfo(data!);
+        public override void SetInfo(Node gameObject, JsonNode? data)
+        {
+            shownMeanwhile = UILobby.Instance.GetCurrentLayer();
+            gameObject.Get<ClassicSeriesSelectLayer>()!.SetInfo(data!);
+        }
     }
 
     readonly UILobby lobby;
@@ -59,8 +64,11 @@ public sealed class SwitchTests : SceneTest
     [Fact]
     public void The_screen_of_a_helper_is_filled_by_it()
     {
-        new Helper().ChangeLayer(new() { ["year"] = 2015 });
+        lobby.SetLayerType(LAYER_TYPE.CLASSIC_MODE_SELECT);
+        var helper = new Helper();
+        helper.ChangeLayer(new() { ["year"] = 2015 });
         Assert.True(lobby.currentLayer == null);
+        Assert.IsType<ClassicSeriesSelectLayer>(helper.shownMeanwhile);                 // cards leave out badges by the screen they are on
         Assert.IsType<ClassicSeriesSelectLayer>(lobby.GetCurrentLayer());
         Assert.True(KivUtils.HasCurrLayer());
         Assert.Equal(2015, lobby.currentLayerChangeHelper!.GetDataContext()!["year"]);

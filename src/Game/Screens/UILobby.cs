@@ -135,10 +135,10 @@ public sealed partial class UILobby : Component
 
     public void SetCurrentLayerChangeHelper(LayerChangeHelper layerChangeHelper) => currentLayerChangeHelper = layerChangeHelper;
 
-    /// <summary>The shown screen, also one that a helper has opened.</summary>
+    /// <summary>The shown screen, also one that a helper has opened. While a new one is filled, it is that.</summary>
     public CommonLayer? GetCurrentLayer()
     {
-        var layers = Node.Children.Where(c => !listPrevLayer.Contains(c)).Select(c => c.Get<CommonLayer>()).OfType<CommonLayer>().ToList();
+        var layers = Node.Children.Where(c => !listPrevLayer.Contains(c)).OrderBy(c => c == m_goUIObject ? 0 : 1).Select(c => c.Get<CommonLayer>()).OfType<CommonLayer>().ToList();
         int i = layers.FindIndex(l => l is not GuideMissionLayer);
         return i >= 0 ? layers[i] : layers.LastOrDefault();
     }
