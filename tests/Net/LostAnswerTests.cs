@@ -73,6 +73,16 @@ public sealed class LostAnswerTests : SceneTest
     }
 
     [Fact]
+    public void Who_stays_in_his_arena_because_the_list_of_all_did_not_come_can_still_use_it()
+    {
+        GameContent.Show("ArenaMainLayer");
+        ArenaManager.Instance.CurrentArenaId = 5;
+        LayerChangeHelper.Create<ArenaLobbyLayerChangeHelper>().ChangeLayer(null);
+        Acknowledge();
+        Assert.Equal(5, ArenaManager.Instance.CurrentArenaId);
+    }
+
+    [Fact]
     public void A_mission_that_has_paid_is_asked_for_until_it_says_so()
     {
         server.Answer = url => url.Contains("Reward") ? """{"resultCode":"SUCCESS","data":{"reward":{"ap":1000}}}""" : null;

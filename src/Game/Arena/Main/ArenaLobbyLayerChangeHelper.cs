@@ -5,12 +5,18 @@ public sealed class ArenaLobbyLayerChangeHelper : LayerChangeHelper
 {
     public override void ChangeLayer(DataContext? data)
     {
-        ArenaManager.Instance.Init();
         Init("ArenaLobbyLayer", true, data);
         KivNetAPI.GetRoster(null, roster =>
         {
             GameContext.Instance.SetRoster(new(roster), true);
             KivNetAPI.GetArenaLobby(null, ProcessSuccess).Forget();
         });
+    }
+
+    /// <summary>Only now the club has left its arena.</summary>
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        ArenaManager.Instance.Init();
+        base.SetInfo(gameObject, data);
     }
 }
