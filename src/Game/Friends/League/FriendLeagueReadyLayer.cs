@@ -48,7 +48,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         GameContext.Instance.TakeTeam(data);
         UILobby.Instance.ChangeFriendLeagueView(data);
         // The last free place was this one.
-        if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(Texts.Of("FriendLeague_Begins"), null, false);
+        if (JsonUtils.GetString(data, "dataType") == "MAIN") CommonOKPopup.create(Texts.Of("FriendLeague_Begins"), null, true);
     }, OnRefused);
 
     void Leave() => KivNetAPI.LeaveFriendLeague(this, data =>
