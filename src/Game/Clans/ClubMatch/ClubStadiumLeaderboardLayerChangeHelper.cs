@@ -13,9 +13,14 @@ public sealed class ClubStadiumLeaderboardLayerChangeHelper : LayerChangeHelper
         Init("ClubStadiumLeaderboardLayer", true, data);
         Popup.Instance.HideAll();
         int chosen = KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
-        KivUserDefault.Instance.Clear(PopupClanLeaderboardFilter.ChosenKey);
         if (chosen is >= 1 and <= parks) stadium = chosen;
         if (stadium > 0) KivNetAPI.GetClanWarLeaderboards(null, stadium, ProcessSuccess, UILobby.Instance.ProcessClanError);
         else KivNetAPI.GetClanWarLeaderboards(null, ProcessSuccess, UILobby.Instance.ProcessClanError);
+    }
+
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        KivUserDefault.Instance.Clear(PopupClanLeaderboardFilter.ChosenKey);
+        base.SetInfo(gameObject, data);
     }
 }
