@@ -132,6 +132,19 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void After_a_game_whose_result_is_lost_it_is_there_for_the_main_screen()
+    {
+        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, Json("{}"));
+        GameContext.Instance.updateTeam(new() { ap = 1700 }, true);
+        bar.slideUp();
+        Run(1);
+        ServerErrorPopup.create(false, _ => { }, null, false, true);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onRetryBtnClick();
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN);
+        Assert.Equal((true, 0, 1700), (bar.IsUsable, bar.Node.LocalPosition.Y, Club.ap));
+    }
+
+    [Fact]
     public void A_place_on_the_main_screen_doesnt_open_on_a_later_visit()
     {
         var answer = server.Answer;

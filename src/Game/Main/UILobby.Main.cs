@@ -8,6 +8,7 @@ public sealed partial class UILobby
     public void gotoMain(JsonNode? data)
     {
         if (m_goCommonController != null) m_goCommonController.SetAuthRefreshEnable(true);
+        StatusBar.Return();                                 // it may have left for a game that didn't come about
         SetLayerType(MAIN, data);
     }
 

@@ -42,8 +42,8 @@ public sealed class ServerErrorPopup : UIPopup
         if (KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null)
         {
             Hide();
-            StatusBar.Instance.GoToMain();
-            StatusBar.Instance.ResetPosition(0);
+            UILobby.Instance.LeaveGame();
+            KivNetAPI.RenewClub().Forget();
         }
         else ProcessOkClick();
     }
