@@ -110,6 +110,25 @@ public sealed class BackTests : SceneTest
         Assert.Empty(server.Requests);
     }
 
+    [Fact]
+    public void Of_two_clubs_each_comes_back_as_itself()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{}}}""";
+        Pass(MAIN);
+        foreach (int club in new[] { 11, 22 })
+        {
+            lobby.VisitClub(club);
+            Run(.1f);
+            lobby.SetLayerType(TEAM_STRATEGY);
+        }
+        for (int i = 0; i < 3; i++)
+        {
+            lobby.gotoBack();
+            Run(.1f);
+        }
+        Assert.Equal(["/teams/11", "/teams/22", "/teams/22", "/teams/11"], server.Commands);
+    }
+
     [Theory]
     [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""")]
     [InlineData(null)]

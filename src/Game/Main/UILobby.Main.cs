@@ -73,10 +73,12 @@ public sealed partial class UILobby
     // The way back shows the same line-up: several requests lead here, also for the own one.
     void OpenOtherRoster(LAYER_TYPE layerType, JsonNode data)
     {
-        StackContext2.Instance.DelParam(layerType, typeof(JsonObject));
         StackContext2.Instance.PushParam(layerType, data);
-        Open<OtherTeamRosterLayer>(layerType, layerType == ROSTER_OTHER_TEAM_LEAGUE ? data : null, screen => screen.SetInfo(data, PlayerCategory.PLAYER_CATEGORY_FIELDER));
+        ShowOtherRoster(layerType, data);
     }
+
+    void ShowOtherRoster(LAYER_TYPE layerType, JsonNode data) =>
+        Open<OtherTeamRosterLayer>(layerType, layerType == ROSTER_OTHER_TEAM_LEAGUE ? data : null, screen => screen.SetInfo(data, PlayerCategory.PLAYER_CATEGORY_FIELDER));
 
     // ---- shop
 

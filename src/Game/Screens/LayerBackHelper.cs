@@ -97,6 +97,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     public void Completeback()
     {
         _isGoingBack = false;
+        StackContext2.Instance.EndVisit(_fromLayer);
         RemoveNewest(_fromLayer, _fromLayerChangeHelper);
     }
 

@@ -128,7 +128,7 @@ public sealed partial class UILobby
             case PLAYER_RANK: KivNetAPI.GetLeagueRanks(this, processRanks, processLeagueMainError); break;
             case ROSTER_OTHER_TEAM or ROSTER_OTHER_TEAM_LEAGUE or ROSTER_OTHER_TEAM_FRIENDLEAGUE or ROSTER_OTHER_TEAM_TOURNAMENT:
                 if (kept.FindParam(layerType, typeof(JsonObject)) is not JsonObject roster) return false;
-                OpenOtherRoster(layerType, roster);
+                ShowOtherRoster(layerType, roster);
                 break;
             case LADDER_JOIN or LADDER_MAIN or LADDER_MAIN_VER2:
                 GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LADDER;
