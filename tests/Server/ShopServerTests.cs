@@ -14,6 +14,16 @@ public class ShopServerTests
     static (int, int, string) Owned(ServerHost host) => Work(host, club =>
         (club.Purse.Ap, club.Count(Good.Cash) + club.Purse.Mileage * 1000, string.Join(' ', club.Purse.Items.OrderBy(i => i.Key).Select(i => $"{i.Key}:{i.Value}").Concat(club.Purse.Badges))));
 
+    [Fact]
+    public async Task A_badge_is_called_the_same_in_the_shop_and_at_home()
+    {
+        await using var host = await ServerHost.WithClub();
+        Fill(host);
+        var bought = (await host.Post("/items/600/buy"))["item"]!;
+        var worn = (await host.Get("/teams/@me"))["teamBadge"]!.AsArray().Single(b => $"{b!["badgeCode"]}" == $"{bought["itemAttrCode"]}")!;
+        Assert.Equal(($"{bought["name"]}", $"{bought["descr"]}"), ($"{worn["badgeName"]}", $"{worn["badgeDescr"]}"));
+    }
+
     // What the client may still show, or what somebody else sends: each is told by its own code, and nothing changes.
     [Theory]
     [InlineData("/items/404/buy", "salePrice=4", "INVALID_SALE_PRICE")]

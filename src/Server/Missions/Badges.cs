@@ -32,7 +32,8 @@ static class Badges
         string ownDate = owned ? ServerClock.Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
-        // Several achievements may end with the same badge.
+        // One that the shop sells is called there as here. Several achievements may end with the same badge.
+        var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.IsBadge && o.itemAttrCode == code);
         var ways = Achievements.Rows(club).Where(a => a.BadgeCode == code).ToList();
         // With how far the club has come.
         string Way(Achievements.Row way)
@@ -43,8 +44,8 @@ static class Badges
 
         return new
         {
-            badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = ways.Count == 0 ? code : ways[0].Title.In(language),
-            badgeDescr = string.Join("\n", ways.Select(Way)), owned, ownDate,
+            badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = sold is not null ? sold.name.In(language) : ways.Count == 0 ? code : ways[0].Title.In(language),
+            badgeDescr = owned && sold is not null ? sold.descr.In(language) : string.Join("\n", ways.Select(Way)), owned, ownDate,
         };
     }
 }
