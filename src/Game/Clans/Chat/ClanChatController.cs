@@ -43,7 +43,8 @@ public sealed class ClanChatController : Component
     public bool Close()
     {
         if (CurrentClanChatMenuState != ClanChatMenuState.Open) return false;
-        OnChatBtnClick();
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
+        Move(false);
         return true;
     }
 
