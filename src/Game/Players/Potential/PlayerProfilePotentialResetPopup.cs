@@ -20,7 +20,7 @@ public sealed class PlayerProfilePotentialResetPopup : UIPopup
         (m_listPotentialReset.Text, m_listPotentialResetRUp.Text) = ($"{items.resetItemCnt}", $"{items.resetRUpItemCnt}");
         m_buttonPotentialReset.SetEnable(items.resetItemCnt > 0);
         m_buttonPotentialResetRUp.SetEnable(items.resetRUpItemCnt > 0);
-        m_btnReset.Fill(PotentialUtils.GetCurrPotentialStatSum(player));
+        if (PotentialUtils.GetCurrPotentialStatSum(player) is > 0 and var lit) m_btnReset.Fill(lit); else m_btnReset.Id = "Potential_Reset";
         Choose(items.resetItemCnt == 0);
         var (odds, least) = (items.OddsOf(player.playerType), items.LeastSumOf(player.playerType));
         (m_lbOdds.Node.Active, m_lbLeast.Node.Active) = (odds != "", least > 0);           // not every server tells them
