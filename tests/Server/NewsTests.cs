@@ -119,6 +119,27 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task A_series_has_the_next_game_on_top_of_the_news()
+    {
+        await using var host = await InSeason();
+        host.Server.With(host.Club, club =>
+        {
+            var season = club.Part<LeagueSeason>();
+            while (season.Status != "TITLE_HOLDER") LeaguePlay.Play(club, season);
+            var (own, third) = (season.Find(club.Id), season.Clubs.Find(c => c.Rank == 3)!);
+            return (own.Rank, third.Rank) = (third.Rank, own.Rank);
+        });
+        for (int press = 0; press < 2; press++) await host.Post("/leagues/@current/proceed");
+        foreach (bool isHome in new[] { true, false })
+        {
+            var next = (await host.Get("/feeds"))["feeds"]![0]!;
+            Assert.Equal(("COMPARE", isHome), ($"{next["type"]}", $"{next["data"]!["home"]!["teamName"]}" == host.Server.With(host.Club, club => club.Profile.Name)));
+            Assert.NotEqual("", $"{next["msg"]}");
+            await Play(host);
+        }
+    }
+
+    [Fact]
     public async Task The_mark_counts_what_the_player_has_not_seen()
     {
         await using var host = await ServerHost.WithClub();

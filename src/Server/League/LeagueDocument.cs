@@ -143,7 +143,7 @@ static class LeagueDocument
     // The club beside its next opponent, with the place of each figure in the league.
     public static object Comparison(Club club, LeagueSeason season, bool focus = false)
     {
-        var next = season.Mode == "PR" ? season.Games[Math.Min(season.Round, LeaguePlay.Rounds) - 1] : season.Series[season.Mode][0];
+        var next = LeaguePlay.Next(season) ?? season.Games[^1];
         var totals = season.Clubs.ToDictionary(c => c.Id, c => club.Part<LeagueLines>().Total(c.Id));
         int Rank(int id, Func<GameLine, double> figure, bool least = false) => 1 + totals.Count(t => least ? figure(t.Value) < figure(totals[id]) : figure(t.Value) > figure(totals[id]));
         object Side(int id)

@@ -66,6 +66,9 @@ static class LeaguePlay
         if (club.IsComputer) club.Lineup.NextStarter = season.Played(club.Id) % club.Lineup.Starters.Count;
     }
 
+    /// <summary>The next game of the regular season or the series, until that is over.</summary>
+    public static LeagueGame? Next(LeagueSeason season) => season.Mode != "PR" ? season.Series[season.Mode].Find(g => !g.IsOver && !g.Canceled) : season.Games.ElementAtOrDefault(season.Round - 1);
+
     /// <summary>Plays the club's next game and, in the regular season, the others of the round.</summary>
     public static (BallGame Game, List<BallGame> Others) Play(Club club, LeagueSeason season)
     {
@@ -85,12 +88,11 @@ static class LeaguePlay
         }
         if (season.Mode != "PR")
         {
-            var game = season.Series[season.Mode].Find(g => !g.IsOver && !g.Canceled)!;
-            var played = Play(game, 0);
+            var played = Play(Next(season)!, 0);
             AfterSeriesGame(season);
             return (played, []);
         }
-        var own = season.Games[season.Round - 1];
+        var own = Next(season)!;
         var result = Play(own, 0);
         var games = new List<BallGame> { result };
         int no = 0;

@@ -80,7 +80,10 @@ static class Leagues
                 Lessons.Did(club, Lessons.Season);
                 break;
             case "TITLE_HOLDER": LeaguePlay.BeginPostSeason(season); break;
-            case "POST_SEASON" when LeaguePlay.IsIn(season, club.Id): season.Status = "READY"; break;
+            case "POST_SEASON" when LeaguePlay.IsIn(season, club.Id):
+                season.Status = "READY";
+                LeagueStory.Announce(club, season);
+                break;
             case "POST_SEASON": LeaguePlay.PlaySeries(club, season); break;
             case "POST_SEASON_END":
                 season.Status = "CHAMPION";

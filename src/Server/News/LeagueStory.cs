@@ -157,12 +157,12 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     // Rivals close by and the next game are told beside the comparison.
     NewsEntry? AboutNext()
     {
-        if (!isRace || season.Round > LeaguePlay.Rounds) return null;
-        var game = season.Games[season.Round - 1];
+        if (LeaguePlay.Next(season) is not { } game) return null;
         var next = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home);
         var own = season.Find(club.Id);
         int speaker = club.Lineup.Startings[0].Card;
         (string, LocalText)[] Places(Club opponent) => [("club", club.Name), ("opponent", opponent.Name), ("round", LocalText.Same(season.Round))];
+        if (!isRace) return Wordings.SayAgain(club, "nextInSeries", speaker, Places(next));
         NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) => Wordings.Say(club, situation, speaker, [.. Places(opponent), .. more]);
         (string, LocalText) place = ("rank", LocalText.Same(own.Rank));
         // whoever stood on the other side of us before
@@ -175,12 +175,15 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         return (lead > strong ? About("strongOpponent", next) : lead < -strong ? About("weakOpponent", next) : null) ?? Wordings.SayAgain(club, "nextOpponent", speaker, Places(next));
     }
 
-    /// <summary>A season begins, and its first opponent takes the place of the last one's.</summary>
+    /// <summary>A season begins.</summary>
     public static void Open(Club club, LeagueSeason season)
     {
         Say(club, "seasonStart");
-        club.Part<NewsMemory>().Next = new LeagueStory(club, season).AboutNext();
+        Announce(club, season);
     }
+
+    /// <summary>The first opponent of a season or series takes the place of the last one's.</summary>
+    public static void Announce(Club club, LeagueSeason season) => club.Part<NewsMemory>().Next = new LeagueStory(club, season).AboutNext();
 
     /// <summary>The season's turning points.</summary>
     public static void Say(Club club, string situation, params (string, LocalText)[] places)
