@@ -56,14 +56,15 @@ public abstract class CardOverallWithSwitch : CardOverall
         _colorChangerOverall.SetColor(tier - 1);
         if (_lbTeamAdds == null) return;
         // In his team a player is worth more or less than his card alone.
-        int adds = playerCardInfo is { Mode: CardMode.Native, MyPlayer: TeamPlayer own } && KnowsDeck(own) ? own.GetOverall(StatType.STAT_TYPE_NORMAL) - overall : 0;
+        int adds = playerCardInfo is { Mode: CardMode.Native, MyPlayer: TeamPlayer own } && KnowsTeam(own) ? own.GetOverall(StatType.STAT_TYPE_NORMAL) - overall : 0;
         _lbTeamAdds.Node.Active = adds != 0;
         _lbTeamAdds.Text = $"{adds:+0;-0}";
         _lbTeamAdds.Node.Get<KivColorChanger>()!.SetColor(adds > 0 ? 0 : 1);
     }
 
-    // What a player has become in a training comes without the team's deck.
-    static bool KnowsDeck(TeamPlayer own) => GameContext.Instance.GetRoster()?.GetPlayer(own.playerId) is not { } inTeam || inTeam.deckBufStat == own.deckBufStat;
+    // What a player has become in a training comes without the team's deck and equipment.
+    static bool KnowsTeam(TeamPlayer own) =>
+        GameContext.Instance.GetRoster()?.GetPlayer(own.playerId) is not { } inTeam || inTeam.deckBufStat == own.deckBufStat && inTeam.itemBufStats.Equals(own.itemBufStats);
 }
 
 public class SmallCardOverallWithClassic : CardOverallWithClassic { protected override StatType StatTypeOf(string mode) => OnField(mode); }
