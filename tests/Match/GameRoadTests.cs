@@ -67,6 +67,7 @@ public sealed class GameRoadTests : SceneTest
     [InlineData(GameData.MATCH_TYPE.LADDER, "/ladders/@current/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.CLAN_CVC, "/cvc/result", """{"resultCode":"SUCCESS","data":{"state":"PLAYING"}}""")]
     [InlineData(GameData.MATCH_TYPE.ARENA, "/arena/0/result", """{"resultCode":"SUCCESS","data":{"checkDelay":1}}""")]
+    [InlineData(GameData.MATCH_TYPE.ARENA, "/arena/0/result", """{"resultCode":"SUCCESS","data":{}}""")]
     public void Without_a_result_the_mode_is_asked_until_there_is_one(GameData.MATCH_TYPE type, string command, string notYet)
     {
         server.Answer = _ => notYet;

@@ -9,7 +9,7 @@ public sealed partial class GameLoadingLayer
 
     async Task Ask()
     {
-        await Seconds(m_checkDelay);
+        await Seconds(Math.Max(LeastDelay, m_checkDelay));         // an answer may tell none
         RequestCurrentMatch();
     }
 

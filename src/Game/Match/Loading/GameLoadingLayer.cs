@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed partial class GameLoadingLayer : CommonLayer
 {
-    const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3;
+    const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3, LeastDelay = 1;
     const int Waiting = 0, Loading = 1, Fielders = 9;
 
     [Node] Node _goSlot = null!, m_tip = null!;
@@ -70,7 +70,7 @@ public sealed partial class GameLoadingLayer : CommonLayer
         ShowTeams();
         GenerateSlots(_tableAway, m_pGameInfo.awayPlayers);
         GenerateSlots(_tableHome, m_pGameInfo.homePlayers);
-        if (m_checkDelay > 0 && !m_isLoading) WaitForResult();
+        if (data is not null && m_pGameResult is null) WaitForResult();
     }
 
     // Some modes store the result themselves before they come here.
