@@ -40,13 +40,6 @@ public sealed class TrainingLayer : CommonLayer
         if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
     }
 
-    /// <summary>What is shown was out of date: it is asked for anew.</summary>
-    internal void Renew()
-    {
-        Popup.Instance.HideAll();
-        KivNetAPI.getInstructInfo(this, UILobby.Instance.processTraining);
-    }
-
     internal override void OnRewarded() => KivNetAPI.getInstructInfo(this, data => SetInstInfoData(new(data)));
 
     public override void OnClickBack()

@@ -75,7 +75,13 @@ public sealed class TrainingMainSlot : Component
     bool processError(string errorCode, JsonNode? errorParams)
     {
         if (errorCode != "CANNOT_FINISH_INSTRUCT") return false;
-        KivUtils.CreateDefaultErrorPopup(errorCode, layer.Renew);
+        KivUtils.CreateDefaultErrorPopup(errorCode, RefreshTraining);
         return true;
+    }
+
+    void RefreshTraining()
+    {
+        Popup.Instance.HideAll();
+        KivNetAPI.getInstructInfo(this, UILobby.Instance.processTraining);
     }
 }

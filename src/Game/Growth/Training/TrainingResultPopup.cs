@@ -150,10 +150,8 @@ public sealed class TrainingResultPopup : UIPopup
 
     static bool processError(string errorCode, JsonNode? errorParams)
     {
-        // The answer to an earlier press was lost: the server has gone on without the popup.
-        if (errorCode == "CANNOT_FINISH_INSTRUCT" && Screen is var screen && screen != null) screen.Renew();
-        else if (errorCode == "NOT_ENOUGH_CASH") NotEnoughCashPopup.create(null, true);
-        else return false;
+        if (errorCode != "NOT_ENOUGH_CASH") return false;
+        NotEnoughCashPopup.create(null, true);
         return true;
     }
 }
