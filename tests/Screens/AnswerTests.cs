@@ -283,9 +283,10 @@ public class AnswerTests : SceneTest
     [Fact]
     public void Only_another_month_of_the_season_album_is_remembered()
     {
-        answers["/seasonPlayerAlbum"] = "{}";
         var screen = Show("SeasonPlayerAlbumLayer");
-        int month = screen.Get<SeasonPlayerAlbumLayer>()!.Album.month;
+        var album = screen.Get<SeasonPlayerAlbumLayer>()!.Album;
+        int month = album.month;
+        answers[$"/seasonPlayerAlbum/{album.year}/{month - 1}"] = "{}";
         foreach (int chosen in new[] { month, month - 1 })
         {
             screen.Send("onSearchBtnClick");
