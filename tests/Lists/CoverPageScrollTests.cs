@@ -121,4 +121,24 @@ public class CoverPageScrollTests : SceneTest
         }
         Assert.Equal(["stop 0", "stop 1", "stop 2", "stop 1"], told);
     }
+
+    [Fact]
+    public void Arrows_and_offers_lead_to_where_they_stand_also_past_the_ends()
+    {
+        var wheel = GameContent.Show("ScoutMainMenuLayer").GetBelow<KivCoverPageScroll>()!;
+        Run(1);
+        int first = wheel.NowCur(), count = wheel.GetChildList().Count;
+        for (int i = 1; i <= count; i++)
+        {
+            Tap(wheel.m_KivTouchEvent_Up!.Node);
+            Run(2);
+            Assert.Equal((first + i) % count, wheel.NowCur());
+        }
+        for (int i = 1; i <= count; i++)
+        {
+            Tap(wheel.GetChildList().MinBy(p => p.Position.X)!);
+            Run(2);
+            Assert.Equal((first - i + count) % count, wheel.NowCur());
+        }
+    }
 }

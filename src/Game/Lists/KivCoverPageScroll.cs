@@ -73,8 +73,8 @@ public sealed partial class KivCoverPageScroll : Component
         m_fAngleOne = 360f / m_DrawUnits.Length;
         m_fLowZ = Direction(-m_fAngleOne).Z;
         Refill();
-        Listen(m_KivTouchEvent_Down, CurDown);
-        Listen(m_KivTouchEvent_Up, CurUp);
+        Listen(m_KivTouchEvent_Down, () => Turn(1));
+        Listen(m_KivTouchEvent_Up, () => Turn(-1));
         ShowPage();
     }
 

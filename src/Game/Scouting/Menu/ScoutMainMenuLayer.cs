@@ -41,9 +41,6 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
                 case ScoutSlotInfo.Classic: OnClickClassic(); break;
                 default: OnClickLive(); break;
             }
-        else
-        {
-            if (offer.myCur < front) _coeverPageScroll.CurDown(); else _coeverPageScroll.CurUp();
-        }
+        else _coeverPageScroll.Turn(_coeverPageScroll.GetChildList()[offer.myCur].Position.X < _coeverPageScroll.NowTrans().Position.X ? 1 : -1);
     }
 }
