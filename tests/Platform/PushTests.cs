@@ -140,6 +140,12 @@ public sealed class PushTests : SceneTest
         Assert.Equal("second", Shown());
         Run(7);
         Assert.Equal("", Shown());
+        Order(1, "full", 10);
+        Order(PushManager.LOCAL_PUSH_TOURNAMENT_ID, "closes soon", 20);
+        clock.Now += TimeSpan.FromHours(1);
+        Start();
+        Run(.1f);
+        Assert.Equal("full", Shown());
     }
 
     [Fact]

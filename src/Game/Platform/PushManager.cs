@@ -9,7 +9,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         LOCAL_PUSH_TRAINING_DISABLED = "trainingPushSlotDisabled", LOCAL_PUSH_TOURNAMENT_DISABLED = "touramentPushDisabled",
         LOCAL_PUSH_EVENT_ENABLED = "eventpushenabled", LOCAL_PUSH_NIGHT_ENABLED = "nightpushenabled";
     const int TrainingSlots = 3;
-    const long TournamentLead = 580_000;        // milliseconds before the application opens or closes
+    internal const long TournamentLead = 580_000;        // milliseconds before the application opens or closes
 
     QmxPushPlugin pushPlugin = null!;
     bool m_energyPushEnabled, m_ticketPushEnabled, m_srPushEnabled, _trainingPushEnabled, _tournamentPushEnabled, m_eventPushEnabled, m_nightPushEnabled, isInitialized;

@@ -106,10 +106,12 @@ public sealed class PushModule
     void Deliver(bool isMissed)
     {
         var due = notices.Where(n => n.Due <= Now).OrderBy(n => n.Due).ToList();
+        // What is full or ready is so later on, too; a tournament's entry has closed meanwhile.
+        var missed = due.FindLast(n => n.Id != PushManager.LOCAL_PUSH_TOURNAMENT_ID || Now - n.Due < PushManager.TournamentLead);
         foreach (var notice in due)
         {
             notices.Remove(notice);
-            if (isMissed ? notice == due[^1] : getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
+            if (isMissed ? notice == missed : getOperationLocalPushOnRunning() || NoticeBell.Instance.IsAway) NoticeBell.Instance.Show(notice);
             if (receiver != "") PlatformModules.Answer(receiver, "setOnReceivedLocalPush", $"{notice.Id}\t{notices.Count}");
         }
         Keep();
