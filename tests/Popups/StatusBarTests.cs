@@ -134,7 +134,7 @@ public class StatusBarTests : SceneTest
     [Fact]
     public void After_a_game_whose_result_is_lost_it_is_there_for_the_main_screen()
     {
-        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, Json("{}"));
+        UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, Json("""{"checkDelay": 60}"""));
         GameContext.Instance.updateTeam(new() { ap = 1700 }, true);
         bar.slideUp();
         Run(1);
