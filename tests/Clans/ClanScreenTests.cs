@@ -46,6 +46,23 @@ public sealed class ClanScreenTests : SceneTest
     }
 
     [Fact]
+    public void An_offer_that_is_sold_out_makes_no_sound()
+    {
+        var shop = Sample("NewClanShopLayer");
+        shop["items"]![0]!["buyable"] = false;
+        DataParameter.PushParam("FromCvcMatch", true);
+        var screen = GameContent.Show("NewClanShopLayer").Get<ClanShopLayer>()!;
+        screen.NextFrame(() => screen.SetInfo(shop));
+        Run(.5f);
+        var offers = screen.Node.All<ClanShopItemSlot>(false).ToList();
+        bool Sounds() => SoundPlayer.Instance.IsPlayingSameEff(SoundPlayer.SOUND_TAP);
+        Tap(offers[0].Node);
+        Assert.False(Sounds());
+        Tap(offers[1].Node);
+        Assert.True(Sounds());
+    }
+
+    [Fact]
     public void Who_comes_back_to_the_club_match_sees_his_club_as_it_is()
     {
         var match = Sample("ClubMatchInfoMainLayer");

@@ -16,13 +16,10 @@ public sealed class ClanMatchAttackMySlot : Component
         (m_info, _clanMatchAttackMyClan) = (info, owner);
         ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
         m_switchState.SetCase(info.IsOpen ? "before" : "after");
+        ButtonTouch.Enable(Node, info.IsOpen);
     }
 
     public void SetMarking(bool isActive) => m_sprMarking.Active = m_sprMarking01.Active = isActive;
 
-    void OnClickSpSlot()
-    {
-        if (!m_info.IsOpen) return;
-        _clanMatchAttackMyClan.Choose(m_info.sp);
-    }
+    void OnClickSpSlot() => _clanMatchAttackMyClan.Choose(m_info.sp);
 }

@@ -18,6 +18,7 @@ public sealed class ClanMatchUpItemSlot : Component
         KivUtils.SetTexture(info.itemImgPath, m_texItem);
         m_lbAmount.Text = info.amount.ToString();
         m_colorChangerItem.SetColor(info.amount < 1 ? 1 : 0);
+        ButtonTouch.Enable(Node, info.amount > 0);
     }
 
     public void SetSelected(bool isSelected)
@@ -26,9 +27,5 @@ public sealed class ClanMatchUpItemSlot : Component
         m_sprMarking.Active = _goEffBox.Active = isSelected;
     }
 
-    void OnClickItemSlot()
-    {
-        if (m_info.amount < 1) return;
-        choose(m_info.no);
-    }
+    void OnClickItemSlot() => choose(m_info.no);
 }

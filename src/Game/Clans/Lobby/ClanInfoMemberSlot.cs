@@ -20,12 +20,10 @@ public sealed class ClanInfoMemberSlot : Component
         m_lbCntAttack.Text = KivUtils.ConvertComma(team.atkWinCnt);
         m_lbCntClubMatch.Text = KivUtils.ConvertComma(team.cwPlayCnt);
         m_lbContribution.Text = KivUtils.ConvertComma(team.activityPoint);
-        switchIsMyTeam.SetCase(GameContext.Instance.IsMyTeam(team.teamId) ? "true" : null);
+        bool isOwn = GameContext.Instance.IsMyTeam(team.teamId);
+        switchIsMyTeam.SetCase(isOwn ? "true" : null);
+        ButtonTouch.Enable(Node, !isOwn);
     }
 
-    void OnClickTeam()
-    {
-        if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(m_team.teamId));
-    }
+    void OnClickTeam() => CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClub(m_team.teamId));
 }

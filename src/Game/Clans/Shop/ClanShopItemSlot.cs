@@ -19,13 +19,10 @@ public sealed class ClanShopItemSlot : Component
         m_lbPriceAp.Text = m_lbPriceCp.Text = KivUtils.ConvertComma(item.price);
         m_switchPrice.SetCase(item.paymentType);
         m_goNotBuyable.Active = !item.isBuyable;
+        ButtonTouch.Enable(Node, item.isBuyable);
     }
 
-    void OnClickSlot()
-    {
-        if (!m_info.isBuyable) return;
-        ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
-    }
+    void OnClickSlot() => ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
 
     void ProcessScout(JsonNode data)
     {
