@@ -76,7 +76,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     public override void OnClickBack()
     {
         if (chatController.Close() || !IsAvailableBack()) return;
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
         UILobby.Instance.RefreshClanLobby();
     }
 

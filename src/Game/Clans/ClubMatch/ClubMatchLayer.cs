@@ -58,7 +58,7 @@ public sealed class ClubMatchLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
         KivNetAPI.GetClanWar(null, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
     }
 }
