@@ -32,14 +32,23 @@ public sealed class UnitTutorialPopup : UIPopup
     {
         base.OnUpdate();
         for (int i = 0; i < focuses.Count; i++)
-            if (focuses[i] != null && Vector3.DistanceSquared(m_listTexEmpty[i].Node.Position, GMTutorialPopup.Seen(focuses[i]).Middle) > 1)
+            if (focuses[i] != null && Vector3.DistanceSquared(m_listTexEmpty[i].Node.Position, Lit(focuses[i]).Middle) > 1)
             {
                 Reposition();
                 return;
             }
     }
 
-    // Sides around each place, from the left to the right.
+    // The frame closes within the window, also around what reaches its edge.
+    static (Vector3 Middle, float Width, float Height) Lit(Node focus)
+    {
+        var (middle, width, height) = GMTutorialPopup.Seen(focus);
+        var half = new Vector3(width, height, 0) / 2;
+        var edge = new Vector3(Stage.Current.Width - Frame, Engine.Stage.Height - Frame, 0) / 2;
+        Vector3 low = Vector3.Max(middle - half, -edge), high = Vector3.Min(middle + half, edge);
+        return ((low + high) / 2, high.X - low.X, high.Y - low.Y);
+    }
+
     void Reposition()
     {
         for (int i = 0; i < m_listTexEmpty.Count; i++)
@@ -47,48 +56,51 @@ public sealed class UnitTutorialPopup : UIPopup
             var hole = m_listTexEmpty[i].Node;
             hole.Active = i < focuses.Count;
             if (!hole.Active || focuses[i] == null) continue;
-            var (middle, width, height) = GMTutorialPopup.Seen(focuses[i]);
+            var (middle, width, height) = Lit(focuses[i]);
             hole.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);
             hole.Position = middle;
         }
         foreach (var side in m_listTexBlack) side.Node.Active = false;
-        if (focuses.Count == 0)
-        {
-            Put(0, Vector3.Zero, 0, 0, 2 * Dark, Dark);
-            return;
-        }
-        Node first = m_listTexEmpty[0].Node;
-        Around(0, first);
-        float edge = first.LocalPosition.X + first.Width / 2;
-        if (focuses.Count == 1)
-        {
-            Put(3, new(edge, first.LocalPosition.Y, 0), 1, 0, Dark, Dark);
-            return;
-        }
-        var second = m_listTexEmpty[1].Node;
-        float gap = MathF.Round(second.LocalPosition.X - second.Width / 2 - edge);      // as widgets round, so that the sides meet
-        second.LocalPosition = second.LocalPosition with { X = edge + gap + second.Width / 2 };
-        Put(3, new(edge, first.LocalPosition.Y, 0), 1, 0, gap, Dark);
-        Put(4, second.LocalPosition + new Vector3(0, second.Height / 2, 0), 0, 1, second.Width, Dark);
-        Put(5, second.LocalPosition - new Vector3(0, second.Height / 2, 0), 0, -1, second.Width, Dark);
-        Put(6, second.LocalPosition + new Vector3(second.Width / 2, 0, 0), 1, 0, Dark, Dark);
+        if (focuses.Count == 0) Put(0, Vector2.Zero, 0, 0, 2 * Dark, 2 * Dark, false);
+        else Darken([.. m_listTexEmpty.Take(focuses.Count).Select(h => h.Node)]);
     }
 
-    void Around(int from, Node hole)
+    // Sides around each place, from the left to the right; from below to above where one place lies over the other.
+    void Darken(List<Node> holes)
     {
-        var at = hole.LocalPosition;
-        Put(from, at - new Vector3(hole.Width / 2, 0, 0), -1, 0, Dark, Dark);
-        Put(from + 1, at + new Vector3(0, hole.Height / 2, 0), 0, 1, hole.Width, Dark);
-        Put(from + 2, at - new Vector3(0, hole.Height / 2, 0), 0, -1, hole.Width, Dark);
+        bool isUpright = holes.Count > 1 && Math.Abs(holes[0].LocalPosition.X - holes[1].LocalPosition.X) < (holes[0].Width + holes[1].Width) / 2;
+        int side = 0;
+        Vector2 end = default;
+        foreach (var hole in holes.OrderBy(h => isUpright ? h.LocalPosition.Y : h.LocalPosition.X))
+        {
+            var at = Turned(new(hole.LocalPosition.X, hole.LocalPosition.Y), isUpright);
+            var half = Turned(new(hole.Width, hole.Height), isUpright) / 2;
+            if (side == 0) Put(side++, at with { X = at.X - half.X }, -1, 0, Dark, 2 * Dark, isUpright);
+            else
+            {
+                float gap = MathF.Round(at.X - half.X - end.X);             // as widgets round, so that the sides meet
+                at.X = end.X + gap + half.X;
+                var moved = Turned(at, isUpright);
+                hole.LocalPosition = new(moved.X, moved.Y, hole.LocalPosition.Z);
+                Put(side++, end, 1, 0, gap, 2 * Dark, isUpright);
+            }
+            Put(side++, at with { Y = at.Y + half.Y }, 0, 1, 2 * half.X, Dark, isUpright);
+            Put(side++, at with { Y = at.Y - half.Y }, 0, -1, 2 * half.X, Dark, isUpright);
+            end = at with { X = at.X + half.X };
+        }
+        Put(side, end, 1, 0, Dark, 2 * Dark, isUpright);
     }
 
-    void Put(int side, Vector3 edge, int x, int y, float width, float height)
+    void Put(int side, Vector2 edge, int x, int y, float width, float height, bool isUpright)
     {
         var node = m_listTexBlack[side].Node;
+        var (size, at) = (Turned(new(width, height), isUpright), Turned(edge + new Vector2(x * width, y * height) / 2, isUpright));
         node.Active = true;
-        node.SetSize(width, height);
-        node.LocalPosition = edge + new Vector3(x * width / 2, y * height / 2, 0);
+        node.SetSize(size.X, size.Y);
+        node.LocalPosition = new(at.X, at.Y, 0);
     }
+
+    static Vector2 Turned(Vector2 v, bool isUpright) => isUpright ? new(v.Y, v.X) : v;
 
     void OnPressCheck()
     {
