@@ -3,7 +3,7 @@ namespace Game;
 // The set as a whole: its grade, a new one, a second one, and the lock that keeps it.
 partial class PlayerProfilePotential
 {
-    const float CountTime = .6f, GradeAppears = .1f;
+    const float CountTime = 1.65f, GradeAppears = .1f;      // together as long as the sound leads up to the grade
 
     [Node] KivSwitch m_switchOpen = null!, m_switchStorageCount = null!;
     [Node] KivSpriteChanger m_spriteChangerRank = null!, m_spriteChangerRankEffect = null!;
@@ -56,7 +56,7 @@ partial class PlayerProfilePotential
             Keep(data);
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerPotential(Card));
             foreach (var row in rows) row.Show(new());
-            SoundPlayer.Instance.Play(SoundPlayer.SOUND_UPGRADING);
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_POTENTIAL);
             m_spriteGauge.Fill = 0;
             Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime).To = 1;
             await Seconds(CountTime);
