@@ -111,7 +111,9 @@ public sealed partial class PremiumDraftCardSelectLayer
     [FromClip] void OnCardSlotOpenSkip()
     {
         while (turning < _listCardSlot.Count && _listCardSlot[turning].IsTurning) turning++;
-        if (turning < _listCardSlot.Count) _listCardSlot[turning++].Turn(isSkipping: true);
+        if (turning >= _listCardSlot.Count) return;
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP, noDupli: true);        // the first turns with the press
+        _listCardSlot[turning++].Turn(isSkipping: true);
     }
 
     protected override void OnUpdate()
