@@ -118,7 +118,7 @@ public sealed partial class ResultLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
         onOkBtnClick();
     }
 }
