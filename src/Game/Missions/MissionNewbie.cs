@@ -30,7 +30,7 @@ public sealed class MissionGrowth(JsonNode? data)
     public static List<MissionGrowth> Read(JsonNode? list)
     {
         var missions = JsonUtils.GetList(list, m => new MissionGrowth(m));
-        if (missions.Where(m => m.goalCnt > m.currCnt).MinBy(m => m.goalCnt) is { } next) next.isProgress = true;
+        if (missions.Where(m => m.goalCnt > m.currCnt).MinBy(m => m.goalCnt - m.currCnt) is { } next) next.isProgress = true;
         return missions;
     }
 }
