@@ -35,7 +35,7 @@ public static partial class KivNetAPI
     public static void GetInfoReleasePlayer(Component? handler, int playerId, SuccessCallback? success, ErrorCallback? error = null) =>
         Get($"/roster/{playerId}/release", handler, success, error);
 
-    /// <summary>What is left out stays as it is, and "kaz" stands for no team.</summary>
+    /// <summary>Only what is given is sent, and "kaz" stands for no team. The server clears a deck without a grade.</summary>
     public static void ChangeDeck(Component? handler, SuccessCallback? success, int year = 0, string? teamCode = null, string? grade = null, ErrorCallback? error = null)
     {
         var form = new Form();
