@@ -71,6 +71,20 @@ public class FriendScreenTests : SceneTest
     }
 
     [Fact]
+    public void Who_looks_at_a_club_that_he_has_found_comes_back_to_it()
+    {
+        var found = new JsonObject { ["keyword"] = "owl", ["teams"] = new JsonArray([.. Enumerable.Range(1, 20).Select(id => (JsonNode)new JsonObject { ["teamId"] = id })]) };
+        var panel = Show(found).Node.GetBelow<FriendAddLayer>()!;
+        panel.ScrollView.SetDragAmount(0, 1, false);
+        Run(.1f);
+        float place = panel.ScrollView.panel.ClipOffset.Y;
+        server.Delay = _ => new TaskCompletionSource().Task;
+        panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickVisit");
+        panel = GameContent.Show("FriendMainLayer", Friends()).GetBelow<FriendAddLayer>()!;
+        Assert.Equal((20, place), (panel.Count, panel.ScrollView.panel.ClipOffset.Y));
+    }
+
+    [Fact]
     public void A_leagues_prize_is_in_the_purse_also_when_the_player_goes_on_without_a_look()
     {
         _ = UILobby.Instance;

@@ -7,7 +7,7 @@ public sealed class FriendMainLayer : CommonLayer
 
     /// <summary>Names the tab on which the screen opens.</summary>
     public const string TabParameter = "FreindMainLayerParamKey";
-    const string Keyword = "keyword";
+    const string Found = "found";
 
     [Node] KivRadio m_radioTab = null!;
     [Node] Label m_lbFriendCnt = null!, m_lbNotiyList = null!, m_lbNotiyNoti = null!, m_lbNotifyInvite = null!;
@@ -32,16 +32,14 @@ public sealed class FriendMainLayer : CommonLayer
         ShowFriends(data);
         ShowReceived(JsonUtils.GetNode(data, "requestRecv"));
         m_friendSendReqLayer.SetInfo(JsonUtils.GetNode(data, "requestSend"));
-        m_friendAddLayer.SetInfo(data);
+        m_friendAddLayer.SetInfo(GetPreObj(Found, false) as JsonNode ?? data);
         ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, Info?.friendInviteRewardableNum ?? 0);
 
         // On return everything stands where it stood.
         int saved = DataParameter.HasParam(TabParameter) ? DataParameter.GetIntParam(TabParameter, true) : GetPreTabType(false);
-        var keyword = GetPreObj(Keyword, false) as string ?? "";
         Show(saved >= 0 ? (FriendTabType)saved : FirstTab(data));
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND;
         m_radioTab.SetToggle($"{(int)tab}");
-        if (tab == FriendTabType.NUM_ADD && keyword != "") m_friendAddLayer.Search(keyword);
         var panel = PanelOf(tab);
         if (panel != null && !GetPreScPos(panel.ScrollView, true)) panel.ScrollView.ResetPosition();
         SetTabTypeForParam(() => (int)tab);
@@ -152,7 +150,7 @@ public sealed class FriendMainLayer : CommonLayer
     {
         var panel = PanelOf(tab);
         if (panel != null) SetScrollForParam(panel.ScrollView);
-        SetObjForParam(Keyword, m_friendAddLayer.Keyword);
+        SetObjForParam(Found, tab == FriendTabType.NUM_ADD ? m_friendAddLayer.Found : null);
     }
 
     void Save()

@@ -42,22 +42,20 @@ public sealed class FriendAddLayer : FriendPanel
 {
     [Node] Label m_lbSearch = null!;
 
-    /// <summary>What the shown clubs were searched by; empty for recommended ones.</summary>
-    public string Keyword { get; private set; } = "";
+    /// <summary>The answer to a search; none while recommended clubs are shown.</summary>
+    public JsonNode? Found { get; private set; }
 
     public void SetInfo(JsonNode? data)
     {
-        Keyword = JsonUtils.GetText(data, "keyword");
-        m_lbSearch.Text = Keyword;
+        m_lbSearch.Text = JsonUtils.GetText(data, "keyword");
+        Found = m_lbSearch.Text == "" ? null : data;
         Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)));
         ScrollView.ResetPosition();
     }
 
-    public void Search(string keyword) => KivNetAPI.SearchFriends(this, keyword, SetInfo);
-
     void OnClickSearch()
     {
-        if (m_lbSearch.Text.Trim() != "") Search(m_lbSearch.Text);
+        if (m_lbSearch.Text.Trim() != "") KivNetAPI.SearchFriends(this, m_lbSearch.Text, SetInfo);
     }
 
     void OnClickRecommend() => KivNetAPI.GetRecommendFriends(this, SetInfo);
