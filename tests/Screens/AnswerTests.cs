@@ -39,6 +39,21 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Picks_that_were_taken_are_in_when_the_answer_says_no_more()
+    {
+        answers["/live/wtp/bettings"] = "{}";
+        var evening = Sample("DailyPickWTeamChoiceLayerMultiple");
+        foreach (var game in evening["schedules"]!.AsArray()) game!["home"]!["bet"] = false;
+        var screen = Show("DailyPickWTeamChoiceLayerMultiple");
+        screen.Get<DailyPickWTeamChoiceLayerMultiple>()!.SetInfo(evening);
+        Tap(screen.All<DailyPickTeamSelectSlot>()[1].Node);
+        screen.Send("OnClickPredict");
+        Popup.Instance.GetTopMost()!.Send("OnClickPredict");
+        Run(.4f);
+        Assert.Equal("PREDICTED", screen.Find("switchPredict")!.Get<KivSwitch>()!.Case);
+    }
+
+    [Fact]
     public void When_the_last_answer_is_lost_the_board_shows_who_has_signed()
     {
         var screen = Show("ScoutReportNormalLayer");

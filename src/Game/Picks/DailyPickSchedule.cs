@@ -27,7 +27,7 @@ public sealed class DailyPickScheduleTeamInfo(JsonNode? data)
     public readonly string teamCode = JsonUtils.GetString(data, "teamCode"), teamName = JsonUtils.GetString(data, "teamName");
     public readonly DailyPickPitcher? spInfo = JsonUtils.GetNode(data, "sp") is { } pitcher ? new(pitcher) : null;
     /// <summary>Picked by the player.</summary>
-    public readonly bool bet = JsonUtils.GetBool(data, "bet");
+    public bool bet = JsonUtils.GetBool(data, "bet");
     public readonly DailyPickTeamRecord teamRecord = new(JsonUtils.GetNode(data, "teamRecord"), JsonUtils.GetNode(data, "postSeason"));
 }
 

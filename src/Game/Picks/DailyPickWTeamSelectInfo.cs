@@ -21,6 +21,15 @@ public class DailyPickWTeamSelectInfo(JsonNode? data)
     /// <summary>No picked game ended otherwise.</summary>
     public bool IsPredictSuccess => schedules.TrueForAll(s => !s.IsBettedResultAfter || s.IsPredictSuccess);
 
+    /// <summary>How the evening stands after a pick. An answer that doesn't tell has taken what was sent: clubs by the numbers of their games.</summary>
+    public DailyPickWTeamSelectInfo After(JsonNode? answer, Dictionary<int, string> sent)
+    {
+        if (JsonUtils.GetNode(answer, "info") is { } picked) return new(picked);
+        foreach (var game in schedules)
+            foreach (var team in new[] { game.away, game.home }) team.bet = sent.GetValueOrDefault(game.no) == team.teamCode;
+        return this;
+    }
+
     /// <summary>How many defaults so many right picks are worth.</summary>
     public int MultiplierOf(int picks) => lpMultiflyTable.Count == 0 ? 0 : lpMultiflyTable[Math.Min(picks, lpMultiflyTable.Count - 1)];
 

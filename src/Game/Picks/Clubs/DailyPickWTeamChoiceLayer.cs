@@ -43,7 +43,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         {
             DailyPickGameSelect.RememberedTeam = team.teamCode;
             PickErrors.TellReward(data, LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_002);
-            if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
+            SetInfo(info.After(data, new() { [Game.no] = team.teamCode }));
         }, OnRefused), null, true, false, "Pick_ThisWinner");
     }
 

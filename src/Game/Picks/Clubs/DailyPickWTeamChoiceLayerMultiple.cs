@@ -88,7 +88,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
 
     void Send() => KivNetAPI.DailyPickPredicts(this, string.Join(',', selectTeams.Select(p => $"{p.Key}:{p.Value}")), data =>
     {
-        if (JsonUtils.GetNode(data, "info") is { } picked) SetInfo(new DailyPickWTeamSelectInfo(picked));
+        SetInfo(info.After(data, selectTeams));
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_004, null, false);
     }, OnRefused);
 
