@@ -83,6 +83,7 @@ public class TitleTests : SceneTest
         Assert.Equal((false, "12", 1), (list.IsFirst, list.getVersion(), list.GetTotalCnt()));
         list.Sync(List(12, File("c.png", "1")));                                    // the same version brings nothing
         Assert.Equal(["http://r/1/b.png"], list.GetUpdateURLs());
+        list.WaitListAdd(new(ResourceFile.Bundle, "x.prefab", 0, "5.0.0", "", "http://b/x.prefab"));     // of an update that was cut off
         list.Sync(List(13, File("c.png", "2")));                                    // what was waiting comes after what is new
         Assert.Equal(["http://r/2/c.png", "http://r/1/b.png"], list.GetUpdateURLs());
         list.Sync(List(14, File("b.png", "3")));                                    // and never over its own new version

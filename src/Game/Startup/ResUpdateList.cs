@@ -52,6 +52,7 @@ public sealed class ResUpdateList
     {
         var version = JsonUtils.GetULong(list, "version").ToString(CultureInfo.InvariantCulture);
         bool overwrite = JsonUtils.GetBool(list, "overwrite");
+        m_waitFiles.RemoveAll(f => f.priority == ResourceFile.Bundle);          // they are compared anew
         if (overwrite)
         {
             m_waitFiles.Clear();
