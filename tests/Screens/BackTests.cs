@@ -180,6 +180,28 @@ public sealed class BackTests : SceneTest
     }
 
     [Fact]
+    public void A_lost_way_back_from_a_pack_leaves_no_shelf_for_a_later_visit()
+    {
+        Pass(MAIN);
+        var packs = new ScoutCardPackMainLayerChangeHelper();
+        packs.Init("ScoutCardPackMainLayer", true, null);
+        back.Add(LAYER_CHANGE_HELPER_USE, packs);
+        Pass(TEAM_STRATEGY);
+        server.Answer = _ => null;
+        var page = GameContent.Show("ScoutCardPackPlayerListLayer").Get<ScoutCardPackPlayerListLayer>()!;
+        var sample = Sample("ScoutCardPackPlayerListLayer");
+        page.SetInfo(sample, new()
+        {
+            ["scoutCardPackInfoPack"] = new ScoutCardPackMainInfo(sample["shop"]).cardPacks.Values.First()[0], [ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] = "CARDPACK_CLASSIC",
+        });
+        page.SetCurrLayer();
+        server.Requests.Clear();
+        page.OnClickBack();
+        Run(.1f);
+        Assert.Equal((1, false), (server.Requests.Count, DataParameter.HasParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY)));
+    }
+
+    [Fact]
     public void A_lost_screen_with_another_way_back_leaves_the_old_one()
     {
         Pass(MAIN, NEWS, TEAM_STRATEGY);

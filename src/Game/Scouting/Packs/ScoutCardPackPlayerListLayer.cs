@@ -80,8 +80,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (category != "") DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, category);
         if (hasBought) ScoutShow.FetchRoster();
-        base.OnClickBack();
+        if (category == "") base.OnClickBack(); else DataParameter.PushParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, category, base.OnClickBack);
     }
 }
