@@ -52,6 +52,7 @@ public sealed class ScoutCardPackMainUI : Component
         foreach (var tab in cardPackTabGroup.Node.All<KivTabButton>()) tab.Node.Get<EventTrigger>()!.Sound = tab.tabKey == category ? PressSound.None : PressSound.Tab;
         ShowPacks();
         scrollViewCardPackList.ResetPosition();
+        scrollViewCardPackList.Enabled = !TutorialManager.IsRunning;            // the lit pack stays where it is
     }
 
     void ShowPacks()
