@@ -17,6 +17,10 @@ public sealed class NewDayWalk : Walk
         foreach (int days in Away) Come(days);
 
         Leave(TimeSpan.FromDays(1));
+        Tap("btnLiveEvents");
+        Do("the posters unfold", () => Pass(1));
+        Check("the day's matches are there again", LiveEventManager.Instance.Events.FindAll(e => e.IsDailyCharge) is [_, ..] daily && !daily.Exists(e => e.IsOver));
+        Back();
         Tap("btnShop");
         Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_MAIN));
         GoHome("the new day's gifts are taken");

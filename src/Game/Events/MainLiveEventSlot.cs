@@ -100,8 +100,15 @@ public sealed class PreviewLiveEventSlot : Component
         switchStatus.SetCase(status);
         btnEvent.SetEnable(status is "open" or "reward");
         remainTimer.Node.Active = isOn && !KivUtils.IsEndRemainTime(live.endDate);
-        if (remainTimer.Node.Active) remainTimer.SetInfo(live.endDate, () => SetInfo(live));
+        if (remainTimer.Node.Active) remainTimer.SetInfo(live.endDate, End);
         SetNoti();
+    }
+
+    // The next day may have the same event again.
+    void End()
+    {
+        SetInfo(live);
+        LiveEventManager.Instance.RequestLiveEvent();
     }
 
     public void SetNoti() => goNoti.Active = live.isNew = LiveEventManager.Instance.GetLiveEventCurrentByKey(live.key) is { HasNoMatches: true };
