@@ -14,6 +14,7 @@ public sealed class PopupSkillSelect : UIPopup
     [Node] KivButton m_btnOk = null!;
     SkillSelectSlot? m_pSelectedSlot;
     PlayerSkillController? m_target;
+    bool isFielder;
 
     public static void create(string name, SelectSkillInfo info, bool isFielder, PlayerSkillController target, bool isAccumulate)
     {
@@ -26,6 +27,7 @@ public sealed class PopupSkillSelect : UIPopup
 
     void SetInfo(SelectSkillInfo info, bool isFielder)
     {
+        this.isFielder = isFielder;
         foreach (var key in SkillPlaces.Of(isFielder))
         {
             var offered = info.getSkills(key, Level).FindAll(s => !info.usedSkillCodes.Contains(s.skillCode));
@@ -51,7 +53,8 @@ public sealed class PopupSkillSelect : UIPopup
         slot.SetSelected(true);
         var skill = slot.Skill;
         KivUtils.SetTexture(skill.skillImgPath, texSelected);
-        (m_lbSelectSkillName.Text, m_lbSelectSkillDscr.Text, labelChangerParserPositionName.Text) = (skill.title, skill.descr, KivUtils.GetSkillPlayerPosLocalMapping(skill.skillPlayerPos));
+        (m_lbSelectSkillName.Text, m_lbSelectSkillDscr.Text, labelChangerParserPositionName.Text) =
+            (skill.title, skill.descr, skill.skillPlayerPos == "ALL" ? Texts.Of(isFielder ? "Skill_AllFielders" : "Skill_AllPitchers") : KivUtils.GetSkillPlayerPosLocalMapping(skill.skillPlayerPos));
     }
 
     void onOkBtnClick()

@@ -134,7 +134,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         Popup.Instance.HideAll();
         won = null;                                     // the way back is open, whatever the answer
-        KivNetAPI.GetFaNegotiationLobby(this, ShowTalks, UILobby.Instance.ProcessErrorFaNegotiation);
+        KivNetAPI.Repeat(this, () => KivNetAPI.GetFaNegotiationLobby(this, ShowTalks, UILobby.Instance.ProcessErrorFaNegotiation));
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFAPlayerTap_001", false);
