@@ -59,10 +59,16 @@ public sealed partial class PlayerList : CommonLayer
         }
     }
 
-    /// <summary>Shows the cards as the club has them now: changed ones anew, and none that has left.</summary>
+    /// <summary>Shows the cards as the club has them now: changed ones anew, and none that has left. Who came meanwhile is sorted in.</summary>
     public void Renew()
     {
         var roster = GameContext.Instance.GetRoster();
+        var listed = m_KivUIGrid.m_listData.Select(i => ((PlayerListItem)i).m_Player.playerId).ToHashSet();
+        if (Fitting.Any(p => !listed.Contains(p.playerId)))
+        {
+            GeneratePlayerList();
+            return;
+        }
         foreach (PlayerListItem item in m_KivUIGrid.m_listData.ToArray())
             if (roster.GetPlayer(item.m_Player.playerId) is { } player) item.m_Player = player; else m_KivUIGrid.RemoveItem(item, false);
         ShowCount();
@@ -112,11 +118,12 @@ public sealed partial class PlayerList : CommonLayer
         GeneratePlayerList();
     }
 
+    IEnumerable<TeamPlayer> Fitting => GameContext.Instance.GetRoster().players
+        .Where(p => p.playerCategory == m_playerCategory && m_playerFilter.Check(p, p.GetOverall(StatType.STAT_TYPE_NORMAL)));
+
     void GeneratePlayerList()
     {
-        m_KivUIGrid.m_listData = [.. GameContext.Instance.GetRoster().players
-            .Where(p => p.playerCategory == m_playerCategory && m_playerFilter.Check(p, p.GetOverall(StatType.STAT_TYPE_NORMAL)))
-            .Select(p => new PlayerListItem(p, this))];
+        m_KivUIGrid.m_listData = [.. Fitting.Select(p => new PlayerListItem(p, this))];
         Sort();
         ShowCount();
     }

@@ -69,7 +69,7 @@ static class PostBox
             List<Good> goods = [.. ready.SelectMany(g => g.Goods), .. gift.Goods];
             if (club.CanTake(goods) && ClanRewards.HasRoom(club, goods)) ready.Add(gift);
         }
-        if (ready.Count == 0 && Gifts(club).Exists(g => !g.Goods.Exists(club.NeedsChoice) && !club.CanTake(g.Goods))) throw new Refusal("EXCEED_ROSTER_LIMIT");
+        if (ready.Count == 0 && Gifts(club).Find(g => !g.Goods.Exists(club.NeedsChoice)) is { } full) throw new Refusal(club.CanTake(full.Goods) ? "EXCEED_MAX_CP" : "EXCEED_ROSTER_LIMIT");
         var reward = ready.Count == 0 ? null : club.Pay(ready.SelectMany(g => GoodsOf(club, g)));
         Gifts(club).RemoveAll(ready.Contains);
         return new { team = club.Team, roster = club.Roster, gifts = ViewGifts(club), reward };
