@@ -27,9 +27,10 @@ public sealed partial class MainLayer
         processDeepLinkAfter();
     }
 
+    // A link that was followed to open the window is on its way already.
     protected override void OnPause(bool paused)
     {
-        if (!paused && _possibleDeepLinkCoupon && DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
+        if (!paused && _possibleDeepLinkCoupon && DeepLinkManager.Instance.IsReceiveGift() && !Indicator.Instance.isVisible()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
     }
 
     void processDeepLinkAfter()

@@ -22,7 +22,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         this.done = done;
         lbTitle.SetLabel(info.existResult ? 1 : 0);
         Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, "")));
-        lbDefaultDp.Text = KivUtils.ConvertComma(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp);
+        lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.Fill(info.MultiplierOf(picks.Count));
         lbTotalDp.Text = KivUtils.ConvertComma(info.PointsOf(picks.Count));
         lbNotAll.Fill(info.failureLp);
