@@ -79,9 +79,12 @@ public abstract partial class CommonLayer : Component
 
     async Task WaitAndAct(Action act)
     {
-        await Until(() => !Popup.Instance.IsPopupActivating());
+        await Until(() => !IsBusy && !Popup.Instance.IsPopupActivating());
         KivNetAPI.Repeat(this, act);
     }
+
+    /// <summary>While it shows or buys something, nothing takes its place.</summary>
+    protected internal virtual bool IsBusy => false;
 
     public bool IsAvailableBack(bool isAvailableNotBack = false) =>
         Node.ActiveInTree && KivUtils.HasCurrLayer() && !AutoLeagueManager.Instance.IsNowAutoPlaying();

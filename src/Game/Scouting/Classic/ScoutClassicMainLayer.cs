@@ -18,16 +18,12 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         bool waits = next > GameData.Instance.ServerTime;
         var packs = JsonUtils.GetList(data, "dispPacks", p => p);
         _switchIsFreeAvailable.SetCase(packs.Exists(HasFreeUnit) ? "true" : waits ? "false" : null);
-        if (waits) _remainTimerIsFree.SetInfo((ulong)next, () => Reload().Forget(this));
+        if (waits) _remainTimerIsFree.SetInfo((ulong)next, () => WhenFree(UILobby.Instance.gotoScoutClassic));
         Rows.Fill(slots, _goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
     }
 
     // A pack that is looked at or bought belongs to this screen, so the next one waits.
-    async Task Reload()
-    {
-        await Until(() => !isBuying && !Popup.Instance.IsPopupActivating());
-        KivNetAPI.Repeat(this, UILobby.Instance.gotoScoutClassic);
-    }
+    protected internal override bool IsBusy => isBuying;
 
     internal static bool HasFreeUnit(JsonNode? pack) => JsonUtils.GetList(pack, "dispPlayerPackPrices", u => JsonUtils.GetBool(u, "freeAvailable")).Contains(true);
 

@@ -29,7 +29,7 @@ public abstract class ScoutReportLayer : CommonLayer
     protected abstract CommonScoutingReport Read(JsonNode? data);
 
     string AllKey => "allScoutToggleState_" + GameContext.Instance.GetTeam().teamId;
-    protected bool IsBusy => isBusy;
+    protected internal override bool IsBusy => isBusy;
     IEnumerable<SrPlayer> Wanted => report.players.Where(p => !p.isOwned);
 
     protected override void OnCreate()
@@ -45,16 +45,7 @@ public abstract class ScoutReportLayer : CommonLayer
         ShowReport(data);
     }
 
-    /// <summary>What is open stays open, and a show goes on to its end; the new report comes after it.</summary>
-    protected void WaitAndFetch() => FetchWhenFree().Forget(this);
-
-    internal override void OnRewarded() => WaitAndFetch();
-
-    async Task FetchWhenFree()
-    {
-        await Until(() => !isBusy && !Popup.Instance.IsPopupActivating());
-        KivNetAPI.Repeat(this, Fetch);
-    }
+    internal override void OnRewarded() => WhenFree(Fetch);
 
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
     protected void ShowRefreshed(JsonNode data, bool isSpecial)

@@ -21,7 +21,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         ShowOption();
         m_switchFree.SetCase(report.freeTicketCnt > 0 ? "free" : "cash");
         m_lbFreeTicketCnt.Fill(report.freeTicketCnt);
-        if ((long)report.nextFreeRefillTime > GameData.Instance.ServerTime) m_remainTimer.SetInfo(report.nextFreeRefillTime, WaitAndFetch);
+        if ((long)report.nextFreeRefillTime > GameData.Instance.ServerTime) m_remainTimer.SetInfo(report.nextFreeRefillTime, () => WhenFree(Fetch));
         var mileage = report.mileageInfo;
         m_lbMileage.Text = $"{KivUtils.ConvertComma(mileage.mileage)} / {KivUtils.ConvertComma(mileage.goalMileage)}";
         m_mileageBar.Fill = mileage.Share;

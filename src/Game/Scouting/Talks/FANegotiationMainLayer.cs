@@ -18,7 +18,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     PlayerGet? won;
     bool isBusy;
 
-    internal bool IsBusy => isBusy || won is not null;
+    protected internal override bool IsBusy => isBusy || won is not null;
 
     IEnumerable<FANegotiationMainLayerItemSlot> Tickets => [itemSlot1_declineDown, itemSlot2_greatSuccessUp];
     string[] UsedItems => [.. Tickets.Where(t => t.IsSelected).Select(t => t.ItemAttrCode)];
