@@ -71,6 +71,16 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN, PLAYER_LIST], Stack);
     }
 
+    // The server would only bring the champion again.
+    [Fact]
+    public void Back_skips_what_a_season_was_before()
+    {
+        Pass(MAIN, PLAYER_LIST, LEAGUE_MAIN_POSTSEASON, POSTSEASON, CHAMPION);
+        lobby.gotoBack();
+        Assert.IsType<PlayerListLayer>(lobby.currentLayer);
+        Assert.Equal([MAIN, PLAYER_LIST], Stack);
+    }
+
     [Fact]
     public void A_screen_that_was_passed_twice_is_left_where_the_player_left_it()
     {

@@ -132,8 +132,8 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
 
     LayerChangeHelper? GetToHelper() => _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (GetFromLayer() == OfHelper ? 2 : 1));
 
-    // Never to the same screen again.
-    bool CanReturn() => _toLayer != OfHelper ? _toLayer != _fromLayer
+    // Never to the same screen again, also by way of what it was before, such as the bracket that led to the champion.
+    bool CanReturn() => _toLayer != OfHelper ? !LayerTypeUtils.AreStatesOfOne(_toLayer, _fromLayer)
         : _toLayerChangeHelper?.IsAddLayerToBackSystem() == true && !_toLayerChangeHelper.IsEqualLayerChangeHelper(_fromLayerChangeHelper);
 
     void RemoveNewest(LAYER_TYPE layerType, LayerChangeHelper? helper)
