@@ -14,6 +14,7 @@ public abstract class TournamentBracketLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         Info = new(JsonUtils.GetNode(data, "info"));
+        m_tmNotify.IsVoteOpen = Info.IsFinalRound() && Info.isPollEnabled;
         m_tmNotify.SetInfo(Info.tm, false, false);
         m_goMenuIOS.Active = m_goMenuAOS.Active = Info.mySide != -1;
         m_goBtnResult.Active = Info.isResultCheckEnabled;

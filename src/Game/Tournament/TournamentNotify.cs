@@ -15,6 +15,9 @@ public sealed class TournamentNotify : Component
     int m_roundNo, shownSeconds = -1;
     bool isApply, isLobby;
 
+    /// <summary>The screen offers a vote that ends with the break.</summary>
+    public bool IsVoteOpen;
+
     /// <summary>The text of the entrance's button; it follows what goes on.</summary>
     public void SetStateChangerParser(KivLabelChangerParser state) => m_ChangerParserState = state;
 
@@ -66,7 +69,7 @@ public sealed class TournamentNotify : Component
         if ((shownSeconds = left) > 0) return;
         Enabled = false;
         // The games of a round begin without news from the server; everything else has changed there, also the bracket with the draw.
-        if (m_tm.GetStatus(GameData.Instance.ServerTime) == TM_STATUS_PLAYING && (isLobby || m_roundNo > 0)) Refresh();
+        if (m_tm.GetStatus(GameData.Instance.ServerTime) == TM_STATUS_PLAYING && (isLobby || m_roundNo > 0) && !IsVoteOpen) Refresh();
         else Node.GetAbove<CommonLayer>()!.WhenFree(Fetch);
     }
 
