@@ -43,7 +43,7 @@ public sealed class TournamentResultLayer : CommonLayer
 
     void OnClickVoteReward() => KivNetAPI.ReceiveTournamentPollReward(this, processReward, processError);
 
-    void processReward(JsonNode data) => CommonRecvRewardPopup.create("TOURNAMENT", data, () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), Proceed));
+    void processReward(JsonNode data) => CommonRecvRewardPopup.create("TOURNAMENT", data, () => CompleteAchvPopup.Announce(CompleteAchv.Of(data), () => KivNetAPI.Repeat(this, Proceed)));
 
     void Proceed() => KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
 
