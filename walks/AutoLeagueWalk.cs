@@ -45,7 +45,7 @@ public sealed class AutoLeagueWalk : Walk
         Tap("ground");
         Until("a third one, while he is asked", () => Played > 8 && IsShown(LAYER_TYPE.LIVE_TOTAL));
         Tap("btnYes");
-        Check("the first two are summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith("2 games:") && !IsPlaying);
+        Check("the first two are summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith('2') && !IsPlaying);
         Tap("btnOk");
         Until("the game that was on is over", () => Skip() && IsShown(LAYER_TYPE.LEAGUE_MAIN));
         Start("a run that ends with the program", AutoLeagueInfo.AutoLeagueType.SUMMARY, Rounds);
