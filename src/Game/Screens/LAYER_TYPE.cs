@@ -72,7 +72,7 @@ public enum LAYER_TYPE
     [Template("TournamentRoundLayer")] TOURNAMENT_ROUND,
     [Template("TournamentFinalLayer")] TOURNAMENT_FINAL,
     [Template("TournamentResultLayer")] TOURNAMENT_RESULT,
-    [Template("GameLoadingLayer")] TOURNAMENT_GAME_LOADING,
+    [Template("TournamentGameLoadingLayer")] TOURNAMENT_GAME_LOADING,
     [Template("FriendMainLayer")] FRIEND_MAIN,
     [Template("FriendInviteLayer")] FRIEND_INVITE,
     [Template("FriendSendReqLayer")] FRIEND_LIST,
