@@ -31,6 +31,7 @@ public class MessagePopupTests : SceneTest
         Tap(Top<CommonCalculatorPopup>().Node.Find("labelCount")!);
         Run(.1f);
         stage.Keyboard.Press(Key.Backspace);
+        Assert.False(SoundPlayer.Instance.IsPlayingSameEff(SoundPlayer.SOUND_BACK));        // each key sounds like its button
         stage.Keyboard.Type("2");
         stage.Keyboard.Press(Key.Enter);
         Assert.Equal((42, 0), (counted, Popup.Instance.GetCntPopupList()));
@@ -142,5 +143,14 @@ public class MessagePopupTests : SceneTest
         QuitConfirm.create(true);
         Top<QuitConfirm>().onOkBtnClick();
         Assert.True(stage.Device.HasQuit);
+    }
+
+    [Fact]
+    public void Who_leaves_while_founding_another_club_hears_that_nothing_of_it_is_kept()
+    {
+        GameContext.Instance.SetTeam(new() { teamName = "Lanterns" });
+        GameData.Instance.CurrentFoundData = new JsonObject();
+        QuitConfirm.create(true);
+        Assert.Equal("Popup_QuitFounding", Top<QuitConfirm>().Node.Find("lbText")!.Get<Label>()!.Id);
     }
 }

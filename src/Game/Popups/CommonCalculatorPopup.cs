@@ -27,8 +27,6 @@ public sealed class CommonCalculatorPopup : NumberPadPopup
 
     protected override void Enter(string key) => Show(After(key));
 
-    protected override void Confirm() => OnClickConfirm();
-
     string After(string key)
     {
         if (key.Equals(MaxKey, StringComparison.OrdinalIgnoreCase)) return maxCurrentCount.ToString();

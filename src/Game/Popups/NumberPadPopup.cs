@@ -7,7 +7,6 @@ public abstract class NumberPadPopup : UIPopup, ITextInput
 {
     /// <summary>A digit, or the name of another key.</summary>
     protected abstract void Enter(string key);
-    protected abstract void Confirm();
 
     bool IsOnTop => Popup.Instance.GetTopMost() == Node;
 
@@ -24,11 +23,8 @@ public abstract class NumberPadPopup : UIPopup, ITextInput
         if (button.Name.Split('_', 2) is [_, var key and not ""]) Enter(key);
     }
 
-    void Type(string key)
-    {
-        SoundPlayer.Instance.Play(key == "back" ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_CLOSE);
-        Enter(key);
-    }
+    // Typing presses the buttons, so that it also sounds like them.
+    void Press(string button) => Touch.Click(Node.Find(button)!);
 
     public SKRect CaretArea => default;
     public bool IsLeftByEscape => false;
@@ -36,13 +32,13 @@ public abstract class NumberPadPopup : UIPopup, ITextInput
 
     public void OnText(string text)
     {
-        if (IsOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Type($"{digit}");
+        if (IsOnTop) foreach (char digit in text.Where(char.IsAsciiDigit)) Press($"key_{digit}");
     }
 
     void OnKey(KeyPress press)
     {
         if (!IsOnTop) return;
-        if (press.Key == Key.Backspace) Type("back");
-        else if (press.Key == Key.Enter) Confirm();
+        if (press.Key == Key.Backspace) Press("key_back");
+        else if (press.Key == Key.Enter) Press("btnOk");
     }
 }

@@ -8,7 +8,7 @@ public sealed class QuitConfirm : UIPopup
     public static void create(bool isAccumulate)
     {
         var popup = Open<QuitConfirm>("quitConfirm", isAccumulate);
-        if (GameData.Instance.CurrentFoundData is not null && GameContext.Instance.GetTeam() is null) popup.m_lbText.Id = "Popup_QuitFounding";
+        if (GameData.Instance.CurrentFoundData is not null) popup.m_lbText.Id = "Popup_QuitFounding";
     }
 
     public void onOkBtnClick()

@@ -68,6 +68,7 @@ public sealed partial class NexoManager
     public void setAuthInfo(JsonNode data)
     {
         RememberDevice();
+        GameData.Instance.CurrentFoundData = null;              // there is a club
         StatusBar.GetPeriodItems = null;
         Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
         Context.FaPlayerId = JsonUtils.GetInt(data, "faPlayerId");

@@ -32,8 +32,6 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
 
     protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
 
-    protected override void Confirm() => OnClickOk();
-
     void OnClickOk()
     {
         if (m_ap == 0) return;
