@@ -100,6 +100,23 @@ public class SmallComponentTests : SceneTest
     }
 
     [Fact]
+    public void A_coupon_that_comes_between_two_clubs_waits_for_the_next_one()
+    {
+        GameContent.SignIn();
+        KivNet.Transport = new TestTransport { Answer = _ => """{"code": "100"}""" };
+        Templates.Current.Create("statusBar");                      // of the club that has signed out
+        var link = new Link("GIFT");
+        DeepLinkManager.Instance._deepLinkPlugin = link;
+        GameContext.Instance.SetStatusBarRefresh(false);
+        DeepLinkManager.Instance.Follow("game://open?coupon=GIFT");
+        Run(.2f);
+        Assert.False(link.isReset);
+        GameContext.Instance.SetStatusBarRefresh(true);
+        DeepLinkManager.Instance.Follow("game://open?coupon=GIFT");
+        Until(() => link.isReset);
+    }
+
+    [Fact]
     public void Without_an_answer_the_coupon_is_kept_and_the_day_goes_on()
     {
         var link = new Link("GIFT");

@@ -28,11 +28,11 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => callback?.Invoke());
     }
 
-    /// <summary>A link came while the game runs. Before there is a club, and in its guided first hour, it waits for the main screen.</summary>
+    /// <summary>A link came while the game runs. Before the club is signed in, and in its guided first hour, it waits for the main screen.</summary>
     public void Follow(string link)
     {
         GameActivity.Open(Stage.Current.Device, link);
-        if (StatusBar.Instance == null || TutorialManager.IsRunning || !IsReceiveGift()) return;
+        if (!GameContext.Instance.IsStatusBarRefresh() || TutorialManager.IsRunning || !IsReceiveGift()) return;
         requestDeepLink(() =>
         {
             var main = Stage.Current.Root.GetBelow<MainLayer>();
