@@ -79,6 +79,19 @@ public class StatusBarTests : SceneTest
     }
 
     [Fact]
+    public void Its_buttons_are_silent_while_they_lead_nowhere()
+    {
+        bool Sounds() => SoundPlayer.Instance.IsPlayingSameEff(SoundPlayer.SOUND_TAB);
+        var cash = bar.Node.Find("goCash")!;
+        bar.setEnabled(false);
+        Touch.Click(cash);
+        Assert.False(Sounds());
+        bar.setEnabled(true);
+        Touch.Click(cash);
+        Assert.True(Sounds());
+    }
+
+    [Fact]
     public void It_slides_away_and_back_and_settles_when_the_player_leaves()
     {
         float Y() => bar.Node.LocalPosition.Y;

@@ -48,6 +48,7 @@ public sealed partial class SoundPlayer : SingletonBehaviour<SoundPlayer>
     public static void PlayPress(EventTrigger button)
     {
         if (button.Node.Get<KivToggleButton>() is var toggle && toggle != null && (toggle.Disabled || toggle.IsSelected && toggle.KivRadio is var radio && radio != null && radio.QuietAgain)) return;
+        if (button.Node.GetAbove<StatusBar>() is var bar && bar != null && !bar.IsUsable) return;
         Instance.Play(button.Sound switch
         {
             PressSound.Slot or PressSound.Close => SOUND_CLOSE,
