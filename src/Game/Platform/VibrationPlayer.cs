@@ -19,7 +19,7 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
     public void Shake(float duration, float distance)
     {
         if (KivUserDefault.Instance.GetBoolForKey(Disabled)) return;
-        var screen = UILobby.Exists && Popup.Instance.GetTopMost() == null ? UILobby.Instance.currentLayer : null;
+        var screen = UILobby.Exists && Popup.Instance.GetTopMost() == null ? UILobby.Instance.GetCurrentLayer() : null;
         var camera = screen == null ? Popup.Instance.GetPopupCamera : Stage.Current.CameraOf(screen.Node);
         var shake = camera.Node.GetOrAdd<CameraShake>();
         shake.SetShakeDuration(duration);
