@@ -26,7 +26,7 @@ public static partial class KivNetAPI
 
     public static void GetLiveEvent(Component? handler, SuccessCallback? success)
     {
-        LegacyLog.Log("[TRACE] GetLiveEvent Called");
+        LegacyLog.LogWarning("[TRACE] GetLiveEvent Called");
         Get("/liveEvent", handler, success);
     }
 

@@ -100,7 +100,7 @@ public static partial class KivNetAPI
         SuccessCallback? success, ErrorCallback? error = null)
     {
         var item = itemAttrCode.Contains("CASH") ? "" : itemAttrCode;
-        Stage.Log($"first pick: {playerId} for {(item == "" ? "cash" : item)}");
+        LegacyLog.LogWarning($"first pick: {playerId} for {(item == "" ? "cash" : item)}");
         Post($"/drafts/{draftId}/{packCode}/{playerId}", new() { { "itemAttrCode", item } }, handler, success, error);
     }
 }

@@ -11,7 +11,7 @@ public static partial class KivNetAPI
         SuccessCallback? success, ErrorCallback? error = null)
     {
         var teams = option.tradeTeamOption.GetSelectTeamCodes();
-        Stage.Log("trade: teams " + teams);
+        LegacyLog.LogWarning("trade: teams " + teams);
         Post("/trade", new()
         {
             { "playerId1", playerId1 }, { "playerId2", playerId2 }, { "playerId3", playerId3 }, { "playerId4", playerId4 },

@@ -42,7 +42,7 @@ public static partial class KivNetAPI
 
     public static Task GetFriendZundInviteMissions(Component? handler, SuccessCallback? success)
     {
-        LegacyLog.Log("[TRACE] GetFriendZundInviteMissions Called");
+        LegacyLog.LogWarning("[TRACE] GetFriendZundInviteMissions Called");
         return GetAsync("/friends/zundInvite/missions", handler, success);
     }
 
@@ -51,7 +51,7 @@ public static partial class KivNetAPI
 
     public static void GetFriendZundInviteMissionRewardableCnt(Component? handler, SuccessCallback? success)
     {
-        LegacyLog.Log("[TRACE] GetFriendZundInviteMissionRewardableCnt Called");
+        LegacyLog.LogWarning("[TRACE] GetFriendZundInviteMissionRewardableCnt Called");
         Post("/friends/zundInvite/missions", handler, success);
     }
 }
