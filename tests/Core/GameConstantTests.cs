@@ -43,7 +43,7 @@ public class GameConstantTests : SceneTest
         Assert.Equal((true, false, 0), (GameConstant.familyTeamCodes!.IsFamilyTeamCode("BOS", "OLD"), GameConstant.familyTeamCodes.IsFamilyTeamCode("SEA", "SEA"), GameConstant.familyTeamCodes.GetListFamilyTeam("XXX").Count));
         Assert.Equal("string Datas count : 1 [SEA] : 2001, 2002", GameConstant.filterTeamYears!.ToString());
         Assert.Equal(["S", "UN"], GameConstant.potentialGradeInfos.Values.Order());
-        Assert.Equal(((10, 30), "en"), (GameConstant.potentialCostProbInfos[1], GameConstant._communityUrlDic["EN"]));
+        Assert.Equal(((10, 30), "en", ""), (GameConstant.potentialCostProbInfos[1], GameConstant._communityUrlDic["EN"], GameConstant._communityUrlDic["KO"]));
         Assert.Equal([50, 100], GameConstant.skillMileage);
     }
 }

@@ -59,7 +59,7 @@ sealed class ServerConstants
 
         communityUrls.Clear();
         foreach (var (language, key) in new[] { ("JA", "communityUrlJa"), ("EN", "communityUrlEn"), ("KO", "communityUrlKo"), ("TW", "communityUrlTw") })
-            communityUrls[language] = JsonUtils.GetString(data, key);
+            communityUrls[language] = JsonUtils.GetText(data, key);
 
         ReadPotential(JsonUtils.GetNode(data, "potentialStats"), potentialGradeInfos, potentialCostProbInfos);
         ReadPotential(JsonUtils.GetNode(data, "ultimatePotentialStats"), potentialGradeInfos_ultimate, potentialCostProbInfos_ultimate);
