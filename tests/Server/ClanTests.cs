@@ -30,6 +30,17 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task Clans_that_nobody_plays_in_are_busy_each_week_too()
+    {
+        await using var host = await ServerHost.WithClub();
+        int other = (int)(await host.Get("/clans/recommends"))["recommends"]![0]!["clanId"]!;
+        Advance(host, 7 + 2);
+        var page = await host.Get($"/clans/{other}");
+        Assert.All(page["clanTeams"]!.AsArray(), member => Assert.InRange((int)member!["activityPoint"]!, 1, 3 * 14));
+        Assert.Equal(ServerClock.WeekEnd(host.Clock.Now), (long)page["season"]!["endDate"]!);           // the activity's
+    }
+
+    [Fact]
     public async Task A_founded_clan_fills_by_itself_and_survives_a_restart()
     {
         await using var host = await ServerHost.WithClub();

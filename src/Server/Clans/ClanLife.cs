@@ -105,11 +105,20 @@ static class ClanLife
         if (yesterday == table.Cvc.MatchDays[^1]) ClanRewards.Announce(server, players, time);
         if (today == 1) NewWeek(server, players, time);
         ClanGuests.Refill(server, time);
+        foreach (var clan in Clans.All(server).Except(lively)) BeBusy(server, clan, time);
         foreach (var clan in players)
         {
             Rivals.Train(server, clan);
             Battles.Begin(server, clan, time);
         }
+    }
+
+    // Where nobody looks at every visit, a whole day of them counts from its beginning.
+    static void BeBusy(GameServer server, Clan clan, long time)
+    {
+        var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
+        var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
+        foreach (var member in clan.Members) (member.Seen, member.Activity) = (time, member.Activity + luck.Next(usual[0], usual[1]));
     }
 
     static void NewWeek(GameServer server, List<Clan> players, long time)

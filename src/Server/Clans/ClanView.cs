@@ -40,10 +40,10 @@ static class ClanView
     /// <summary>The hour for today, else the date.</summary>
     public static string When(Club viewer, long time) => viewer.Now - time < ServerClock.OneDay && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : ServerClock.Date(time);
 
-    public static object Season(long now)
+    public static object Season(long now, long? end = null)
     {
         var (year, no) = Standings.Season(ServerClock.Season(now));
-        return new { year, no, endDate = ServerClock.SeasonEnd(now), startDateStr = "", endDateStr = ServerClock.Date(ServerClock.SeasonEnd(now) - 1) };
+        return new { year, no, endDate = end ?? ServerClock.SeasonEnd(now), startDateStr = "", endDateStr = ServerClock.Date(ServerClock.SeasonEnd(now) - 1) };
     }
 
     /// <summary>A row of the rankings, of the league or of the club matches.</summary>
@@ -54,13 +54,13 @@ static class ClanView
         point = standing.Point, tier = Standings.Tier(viewer.Server, clan), prevTier = standing.BeforeTier == 0 ? Standings.Tier(viewer.Server, clan) : standing.BeforeTier,
     };
 
-    /// <summary>The clan's page, for members with their own rewards.</summary>
+    /// <summary>The clan's page, for members with their own rewards. Its time is that of the activity, which begins anew each week.</summary>
     public static object Page(Clan clan, Club viewer)
     {
         var own = clan.Find(viewer.Id);
         return new
         {
-            type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now), crtDate = ServerClock.Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
+            type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now, ServerClock.WeekEnd(viewer.Now)), crtDate = ServerClock.Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
             clanSubmaster = own?.Role == ClanMember.Submaster, applicantCnt = clan.Applicants.Count, lastChatTime = own is null ? 0 : Clans.Chat(viewer.Server, clan).LastTime,
             champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, clan.Matches),
             clanTeams = Members(clan, viewer), activityInfo = Activity(clan, viewer),
