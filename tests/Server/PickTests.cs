@@ -135,6 +135,19 @@ public class PickTests
     }
 
     [Fact]
+    public async Task Whoever_leads_a_board_for_days_pushes_nobody_down_each_day()
+    {
+        await using var host = await Noon();
+        host.Clock.Advance(TimeSpan.FromDays(9));
+        async Task<Dictionary<int, int>> Moves() => (await host.Get("/live/leaderboards/W"))["board"]!["ranks"]!.AsArray().ToDictionary(r => (int)r!["teamId"]!, r => (int)r!["rankDiff"]!);
+        var without = await Moves();
+        host.Server.With(host.Club, club => Server.Picks.Of(club).Scores["W"] = new() { Right = 90, All = 90, Best = 90 });
+        var with = await Moves();
+        Assert.Equal(0, with[host.Club]);
+        Assert.All(with.Where(r => r.Key != host.Club), r => Assert.Equal(without[r.Key], r.Value));
+    }
+
+    [Fact]
     public async Task The_shop_keeps_its_limits_and_a_season_pays_its_place()
     {
         await using var host = await Noon();

@@ -69,7 +69,7 @@ static class ClubPicks
             : (pick.Teams.Count == 1 ? single + perStreak * book.Streak : table.DefaultLp * table.LpMultiflyTable[Math.Min(pick.Teams.Count, table.LpMultiflyTable.Length - 1)]) * evening.Bonus / 100;
         book.Points += points;
         book.Streak = After(book, evening, pick);
-        Picks.Score(book, "W").AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, book.Streak);
+        Picks.Score(book, "W", pick.Day).AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, book.Streak);
         book.Clubs = null;
         return new { lp = book.Points };
     }

@@ -34,7 +34,7 @@ sealed class Evening
     public TopGame Find(int no) => no >= 1 && no <= table.Games ? Games[no - 1] : throw new Refusal("INVALID_BET");
     public long StartOf(int no) => table.Day.GameAt(Day, no - 1);
     public string StatusOf(int no) => now < StartOf(no) ? "READY" : now < table.Day.EndOf(Day, no - 1) ? "PLAYING" : "FINISHED";
-    public string Status => IsOpen ? "READY" : StatusOf(table.Games) == "PLAYING" ? "PLAYING" : "CALCULATING";
+    public string Status => IsOpen ? "READY" : IsSettled ? "CLOSED" : StatusOf(table.Games) == "PLAYING" ? "PLAYING" : "CALCULATING";
 
     /// <summary>The game, if it can still be picked.</summary>
     public TopGame Open(int no) => Find(no) is var game && StatusOf(no) == "READY" ? game : throw new Refusal("BETTING_TIMEOUT");

@@ -48,12 +48,10 @@ static class PickBoards
     // Evenings of a season before this one.
     static int Before(Club club, int season, int day) => day - PickTable.Of(club).Day.Of(ServerClock.SeasonStart(season));
 
-    // Those whose results are out.
-    static int Evenings(Club club)
-    {
-        var today = Evening.Today(club);
-        return Before(club, ServerClock.Season(club.Now), today.IsSettled ? today.Day + 1 : today.Day);
-    }
+    // The evening whose results came out last.
+    static int Last(Club club) => Evening.Today(club) is var today && today.IsSettled ? today.Day : today.Day - 1;
+
+    static int Evenings(Club club) => Before(club, ServerClock.Season(club.Now), Last(club) + 1);
 
     static int RankIn(List<Row> others, string type, PickScore score) => 1 + others.Count(r => Worth(type, r.Score) > Worth(type, score));
     static int Percent(int rank, int count) => Math.Max(1, 100 * rank / count);
@@ -88,9 +86,14 @@ static class PickBoards
         int season = ServerClock.Season(club.Now), evenings = Evenings(club);
         var (now, before) = (Others(club, type, season, evenings), Others(club, type, season, evenings - 1));
         var own = book.Scores.GetValueOrDefault(type) is { All: > 0 } score ? new Row(club.Id, score) : null;
-        if (own is not null) now.Add(own);
-        var ranked = now.OrderByDescending(r => Worth(type, r.Score)).ThenByDescending(r => r.Club == club.Id).ThenBy(r => r.Club).ToList();
-        var places = before.OrderByDescending(r => Worth(type, r.Score)).ThenBy(r => r.Club).Select((r, i) => (r.Club, i + 1)).ToDictionary(p => p.Club, p => p.Item2);
+        if (own is not null)
+        {
+            now.Add(own);
+            before.Add(own.Score.Evening == Last(club) && own.Score.Before is { } earlier ? new(club.Id, earlier) : own);
+        }
+        List<Row> Rank(List<Row> rows) => [.. rows.Where(r => r.Score.All > 0).OrderByDescending(r => Worth(type, r.Score)).ThenByDescending(r => r.Club == club.Id).ThenBy(r => r.Club)];
+        var ranked = Rank(now);
+        var places = Rank(before).Select((r, i) => (r.Club, i + 1)).ToDictionary(p => p.Club, p => p.Item2);
         var (year, no) = Standings.Season(season);
         return new
         {

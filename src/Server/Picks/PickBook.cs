@@ -42,6 +42,9 @@ public sealed record Star(int Person, string Record);
 public sealed class PickScore
 {
     public int Right, All, Best, Now;
+    /// <summary>The evening that was added last, and the score without it; only for the club's own.</summary>
+    public int Evening;
+    public PickScore? Before;
 
     public int Ratio => All == 0 ? 0 : 100 * Right / All;
 

@@ -26,7 +26,13 @@ static class Picks
         return book.Rewards.Count > 0 || book.Stars is { } pick && new Evening(club, pick.Day).IsSettled;
     }
 
-    public static PickScore Score(PickBook book, string type) => book.Scores.TryGetValue(type, out var score) ? score : book.Scores[type] = new();
+    /// <summary>The club's score, before the evening that is now added to it.</summary>
+    public static PickScore Score(PickBook book, string type, int evening)
+    {
+        var score = book.Scores.TryGetValue(type, out var kept) ? kept : book.Scores[type] = new();
+        (score.Evening, score.Before) = (evening, new() { Right = score.Right, All = score.All, Best = score.Best });
+        return score;
+    }
 
     [Get("/live")]
     public static object Lobby(Club club)

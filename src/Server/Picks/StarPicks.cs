@@ -106,7 +106,7 @@ static class StarPicks
         if (!evening.IsSettled) throw new Refusal("INVALID_LIVE_GAME_STATUS");
         var won = Reward(club, evening, pick);
         book.Points += won.lp;
-        Picks.Score(book, "P").Add(won.right, slots, won.lp);
+        Picks.Score(book, "P", pick.Day).Add(won.right, slots, won.lp);
         book.Stars = null;
         return new { lp = book.Points };
     }
