@@ -6,7 +6,7 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     const float Before = .5f, Between = .5f, Counting = .6f;
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
-    [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbDp = null!;
+    [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbSuccessCombo = null!, lbFailCombo = null!, lbDp = null!;
     [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!;
     [Node] KivSwitch switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
@@ -20,6 +20,8 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         logoHome.SetInfo(game.home.teamCode);
         (lbAwayName.Text, lbHomeName.Text, lbAwayScore.Text, lbHomeScore.Text) = (game.away.teamName, game.home.teamName, $"{game.awayScore}", $"{game.homeScore}");
         (goAwayPick.Active, goHomePick.Active) = (game.away.bet, game.home.bet);
+        lbSuccessCombo.Fill(points.successPoint);
+        lbFailCombo.Fill(points.failurePoint);
         lbDp.Text = KivUtils.ConvertComma(dp);
         Present(points, game.WinTeamCode == "" ? "draw" : game.BettedTeamCode == game.WinTeamCode ? "win" : "lose").Forget(this);
     }
