@@ -14,7 +14,7 @@ public sealed class ClanMatchDefenseSpSlot : Component
         m_switchState.SetCase(isProgress ? "progress" : info.IsOpen ? "todo" : "done");
         m_lbDefenseCntDone.Text = m_lbDefenseCntProgress.Text = m_lbDefenseCntTodo.Text = info.contDefCnt.ToString();
         // Nobody has attacked him yet.
-        m_lbScore.Text = info.teamName == "" ? "–" : $"{info.myScore}:{info.otherScore}";
+        m_lbScore.Text = info.teamName == "" ? "–" : $"{info.myScore}:[FF0000]{info.otherScore}[-]";
         m_lbTeamName.Text = info.teamName;
         m_logoChangerTeamBadge.SetInfo(info.badgeCode);
     }
