@@ -36,6 +36,7 @@ public sealed class ClanTierChangePopup : UIPopup
     async Task CloseLater()
     {
         await Seconds(DestroyDelayTime);
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
         onCloseClick();
     }
 
