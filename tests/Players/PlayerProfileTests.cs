@@ -126,4 +126,13 @@ public sealed class PlayerProfileTests : SceneTest
             Assert.Equal(expected, profile.Node.Find("switchUpgrade")!.Get<KivSwitch>()!.Case);
         }
     }
+
+    [Fact]
+    public void A_pitcher_shows_all_innings_of_his_real_season()
+    {
+        Open(CardKind.Normal);
+        var roster = GameContext.Instance.GetRoster();
+        int id = roster.players.First(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER).playerId;
+        Assert.Equal($"{host.Server.World.Find(id)!.Season.Record.pitIp}", roster.realRecords[id].Innings);
+    }
 }

@@ -10,6 +10,9 @@ public sealed class PlayerRealRecord
     public readonly int pitIp, pitW, pitL, pitH, pitS, pitK, pitBb;
     public readonly float pitWhip;
 
+    /// <summary>As they are shown: pitIp counts outs, and 20 of them are 6.2 innings.</summary>
+    public string Innings => pitIp % 3 == 0 ? $"{pitIp / 3}" : $"{pitIp / 3}.{pitIp % 3}";
+
     public PlayerRealRecord() { }
 
     public PlayerRealRecord(JsonNode? data)

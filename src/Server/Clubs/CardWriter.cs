@@ -49,7 +49,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteEndObject();
     }
 
-    /// <summary>The real season behind a card. The client wants every member.</summary>
+    /// <summary>The real season behind a card. The client wants every member, and innings in outs.</summary>
     public void WriteRecord(Card card)
     {
         var record = card.Season.Record;
@@ -64,7 +64,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteNumber("batSb", record.batSb);
         json.WriteNumber("pitG", record.pitG);
         Real("pitEra", record.pitEra);
-        json.WriteNumber("pitIp", record.pitIp);
+        json.WriteNumber("pitIp", 3 * record.pitIp);
         json.WriteNumber("pitW", record.pitW);
         json.WriteNumber("pitL", record.pitL);
         json.WriteNumber("pitH", record.pitH);

@@ -23,7 +23,7 @@ partial class PlayerProfileInfo
     }
 
     IEnumerable<string> Figures(PlayerRealRecord real) => Card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
-        ? [$"{real.pitG}", Write(real.pitEra, "0.00"), $"{real.pitIp / 3}" + (real.pitIp % 3 == 0 ? "" : $".{real.pitIp % 3}"), $"{real.pitW}", $"{real.pitL}", $"{real.pitS}", $"{real.pitWhip}"]
+        ? [$"{real.pitG}", Write(real.pitEra, "0.00"), real.Innings, $"{real.pitW}", $"{real.pitL}", $"{real.pitS}", $"{real.pitWhip}"]
         : [$"{real.batG}", Write(real.batAvg, Rate), $"{real.batAb}", $"{real.batHit}", $"{real.batHr}", $"{real.batRbi}", $"{real.batSb}"];
 
     static string Write(float value, string format) => value.ToString(format, CultureInfo.InvariantCulture);

@@ -44,7 +44,7 @@ public sealed class NewPlayerChangeLayerComparePlayer : Component
         return name switch
         {
             "batG" => $"{real.batG}", "batAvg" => $"{real.batAvg:0.000}", "batHr" => $"{real.batHr}", "batRbi" => $"{real.batRbi}",
-            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:0.00}", "pitIp" => $"{real.pitIp}", "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
+            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:0.00}", "pitIp" => real.Innings, "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
         };
     }
 
