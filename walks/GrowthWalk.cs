@@ -96,6 +96,7 @@ public sealed class GrowthWalk : Walk
         Tap("btnPotentialOpen");
         Tap("btnYes");
         Until("the lamps are there", () => Card.potentialStats[0].power.max > 0 && !Popup.Instance.Contains("emptyPopup"));
+        Check("no lamp is lit, and the ring says so", Stage.Root.All<PlayerProfilePotential>(false).First().Node.Find("spriteGauge")!.Get<Sprite>()!.Fill == 0);
         Do("choose a rating", () => Touch(Stage.Root.All<PlayerProfilePotentialStatInfoSlot>(false).First().Node));
         Tap("buttonPotentialUp");
         Tap("btnItem");
