@@ -27,7 +27,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     public override void SetInfo(JsonNode data)
     {
-        playerAdvanceData = new(data);
+        Keep(data);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVANCE_PLAYER_VISIT));
         ShowGoal(null);
     }
@@ -64,7 +64,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             && !GameContext.Instance.GetRoster().AlreadyHasUpperPlayer(player);
     }
 
-    void Check(TeamPlayer player) => player.CheckPlayerStatus(playerAdvanceData.tokenItems, playerAdvanceData.playerAdvanceRequireInfo);
+    protected override void Keep(JsonNode data) => playerAdvanceData = new(data);
+    protected override void Check(TeamPlayer player) => player.CheckPlayerStatus(playerAdvanceData.tokenItems, playerAdvanceData.playerAdvanceRequireInfo);
 
     protected override void Choose(TeamPlayer? player)
     {
@@ -161,11 +162,11 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         PlayerAdvanceChangePopup.create(result, () =>
         {
             ShowGoal(null);                                 // the old card is gone, whatever the answer
-            Fetch();
+            Fetch(SetInfo);
         });
     }
 
-    protected override void Fetch() => KivNetAPI.GetPlayerAdvanceLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerAdvance);
+    protected override void Fetch(KivNetAPI.SuccessCallback answer) => KivNetAPI.GetPlayerAdvanceLobby(this, answer, UILobby.Instance.ProcessErrorPlayerAdvance);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvanceTap_001", false);
 }

@@ -15,7 +15,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
 
     public override void SetInfo(JsonNode data)
     {
-        playerMaxLvUpData = new(data);
+        Keep(data);
         Choose(null);
         if (dataUseMode == DataUseMode.Server) ShowCards(playerMaxLvUpData.teamPlayers); else KivNetAPI.GetRoster(this, ProcessGetPlayerMaxLvUpList);
     }
@@ -29,7 +29,8 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         ShowCards(players);
     }
 
-    void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
+    protected override void Keep(JsonNode data) => playerMaxLvUpData = new(data);
+    protected override void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
 
     void ShowCards(List<TeamPlayer> players)
     {
@@ -65,10 +66,10 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         var result = new PlayerGet(data);
         GameContext.Instance.GetRoster().UpdatePlayer(result.newPlayer!);
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
-        Fetch();
+        Fetch(SetInfo);
     }
 
-    protected override void Fetch() => KivNetAPI.GetPlayerMaxLvUpLobby(this, SetInfo, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
+    protected override void Fetch(KivNetAPI.SuccessCallback answer) => KivNetAPI.GetPlayerMaxLvUpLobby(this, answer, UILobby.Instance.ProcessErrorPlayerMaxLvUp);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpPlayerAdvancedTap_001", false);
 }

@@ -17,9 +17,20 @@ public abstract class PlayerTokenLayer : CommonLayer
         m_ref_selectBigPlayerCard.OnCreate += card => selectCard = card.Get<PlayerCardBig>()!;
     }
 
-    /// <summary>Begins anew with the tokens that there are now.</summary>
-    protected abstract void Fetch();
-    internal override void OnRewarded() => Fetch();
+    /// <summary>Asks for the tokens that there are now.</summary>
+    protected abstract void Fetch(KivNetAPI.SuccessCallback answer);
+    protected abstract void Keep(JsonNode data);
+    /// <summary>Marks what the player still lacks.</summary>
+    protected abstract void Check(TeamPlayer player);
+
+    // More tokens may do for some; who is chosen stays so.
+    internal override void OnRewarded() => Fetch(data =>
+    {
+        Keep(data);
+        foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) Check(item.Player);
+        m_gridPlayers.UpdateAllCellData();
+        Choose(Chosen);
+    });
 
     /// <summary>Those who can be chosen first, the strongest of them in front.</summary>
     protected void ShowList(IEnumerable<TeamPlayer> players)
