@@ -137,7 +137,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void ShowGrowth(TeamPlayer from, TeamPlayer to)
     {
-        static string Places(TeamPlayer player) => player.playerType switch { PlayerType.NORMAL => "0", PlayerType.SPECIAL => "2", _ => "3" };
+        static string Places(TeamPlayer player) => player.playerType == PlayerType.NORMAL ? "0" : player.IsUseableOnlyOneSkill() ? "1" : "3";
         (m_label_preValue1.Text, m_label_afterValue1.Text) = (Places(from), Places(to));
         (m_label_preValue2.Text, m_label_afterValue2.Text) = ($"{from.GetCurrentMaxLevel()}", $"{to.GetCurrentMaxLevel()}");
         (m_label_preValue3.Text, m_label_afterValue3.Text) = ($"+{GameConstant.GetUpgradeStat(from.playerType)}", $"+{GameConstant.GetUpgradeStat(to.playerType)}");
