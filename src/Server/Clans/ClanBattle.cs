@@ -38,7 +38,7 @@ static partial class ClanBattle
         {
             type = "MAIN", header = Standings.Header(club.Now, isBattle: true), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(server, clan).LastTime, submitInfo = Submitted(club),
             matchInfo = Side(clan, battle.Stars), otherMatchInfo = Side(other, battle.OtherStars), myMatchTeams = battle.Own.Select(f => Fighter(club, f)), otherMatchTeams = battle.Others.Select(f => Fighter(club, f)),
-            atkRewardGoalCnt = Goal(server, battle), cvcChampBadgeCode = server.Clubs.Get(Clans.All(server).First(c => c.League.Rank == 1).MasterId).Profile.Badge,
+            atkRewardGoalCnt = Goal(server, battle), cvcChampBadgeCode = Standings.ChampionBadge(server),
         };
     }
 

@@ -25,6 +25,13 @@ static class Standings
     public static int Tier(GameServer server, Clan clan) => TierOf(server, clan).No;
     public static ClanTable.Tier TierOf(GameServer server, Clan clan) => Clans.Table(server).Tiers.Last(t => t.Point <= Math.Max(0, clan.League.Point));
 
+    /// <summary>Of those who won the last season; before the first one has ended, of those in front.</summary>
+    public static string ChampionBadge(GameServer server)
+    {
+        var champion = Clans.All(server).FirstOrDefault(c => c.League.Past is [{ Rank: 1 }, ..]) ?? Clans.All(server).First(c => c.League.Rank == 1);
+        return server.Clubs.Get(champion.MasterId).Profile.Badge;
+    }
+
     // ---- the calendar
 
     /// <summary>The season's year, and its number in it.</summary>
