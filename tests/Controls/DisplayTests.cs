@@ -52,6 +52,8 @@ public class DisplayTests : SceneTest
         Assert.Equal(("0 100 200 300 400", "1 2 3 4 5 6 7"), (Rows(), Columns()));
         graph.SetInfo([1, 2], ["a", "b"]);
         Assert.Equal(("a b", 1), (Columns().TrimEnd(), Lines()));
+        graph.SetInfo([1, -1], ["a", "b"]);
+        Assert.Equal(1, Lines());                                                 // a first week is seen, too
     }
 
     [Theory]

@@ -5,7 +5,7 @@ public sealed class KivGraph : Component
 {
     public enum TYPE { ROW, COLUMN }
 
-    const int NoValue = -1;
+    const int NoValue = -1, Dot = 9;
     static readonly int[] roundGaps = [100, 200, 500, 1000, 2000, 5000, 10_000, 20_000, 50_000, 100_000, 1_000_000, int.MaxValue / 8];
 
     /// <summary>The step between two rows, and the value of the bottom one.</summary>
@@ -105,14 +105,17 @@ public sealed class KivGraph : Component
 
     void DrawLines(List<Dictionary<string, int>> logs)
     {
+        bool HasValue(int i) => i >= 0 && i < logs.Count && !IsPointMinusOne(logs, i);
         foreach (var (i, line) in _listTextureLine.Index())
         {
-            line.Node.Active = i + 1 < logs.Count && !IsPointMinusOne(logs, i) && !IsPointMinusOne(logs, i + 1);
+            // A value that stands alone is a dot.
+            bool isDot = HasValue(i) && !HasValue(i - 1) && !HasValue(i + 1);
+            line.Node.Active = isDot || HasValue(i) && HasValue(i + 1);
             if (!line.Node.Active) continue;
-            var way = _listLinePosition[i + 1] - _listLinePosition[i];
-            line.Node.LocalPosition = _listLinePosition[i];
+            var way = isDot ? new(Dot, 0, 0) : _listLinePosition[i + 1] - _listLinePosition[i];
+            line.Node.LocalPosition = isDot ? _listLinePosition[i] - way / 2 : _listLinePosition[i];
             line.Node.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-            line.Node.SetSize((int)way.Length() + 1, line.Node.Height);
+            line.Node.SetSize((int)way.Length() + (isDot ? 0 : 1), isDot ? Dot : _textureLine.Node.Height);
         }
     }
 
