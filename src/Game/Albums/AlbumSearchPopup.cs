@@ -71,8 +71,9 @@ public sealed class AlbumSearchPopup : UIPopup
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
         var (teams, years) = (GameConstant.filterTeamCodes, Years);
-        foreach (var (label, team) in teamCounts.Zip(teams)) Show(label, years.Sum(year => Known(team, year)));
-        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, m_goTeams!.Active ? Known(m_radioTeam.PressedButtonKey, year) : 0);
+        bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
+        foreach (var (label, team) in teamCounts.Zip(teams)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
+        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, isOfClubs ? Known(m_radioTeam.PressedButtonKey, year) : 0);
 
         int Known(string team, int year) => filter.known.GetValueOrDefault($"{team}{year}");
         static void Show(Label label, int count) => label.Text = count > 0 ? $"{count}" : "";
