@@ -158,6 +158,8 @@ public class ScoutingTests
         host.Server.With(host.Club, club => club.Pay(rich));
         int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!, cash = Money(host, Good.Cash);
         await host.Post($"/drafts/{id}/WEST/open");
+        var door = await host.Get("/scout");
+        Assert.Equal((false, 0), ((bool)door["freeDraftAvailable"]!, (long)door["draftEndDate"]!));       // free deals are left: nobody has to wait
         await host.Post($"/drafts/{id}/WEST/buy");
         Assert.Equal(150, cash - Money(host, Good.Cash));                              // the newcomers' draft, once
         Assert.Equal("INVALID_DRAFT_ID", (await host.Refused($"/drafts/{id}/WEST/open")).Code);

@@ -76,7 +76,13 @@ static class Drafts
         return club.Now < end ? (ServerClock.Season(club.Now), start, end) : null;
     }
 
-    public static bool IsFree(Club club) => Now(club) is { } draft && DeskOf(club, draft.Id) is { Pack: "" } desk && desk.Bought < Rules(club).Most && desk.FreeUsed < Rules(club).FreeDeals;
+    public static bool IsFree(Club club) => HasFreeDeal(club) && club.Part<Desk>().Pack == "";
+
+    // Also while cards lie on the table, which it would replace.
+    static bool HasFreeDeal(Club club) => Now(club) is { } draft && DeskOf(club, draft.Id) is var desk && desk.Bought < Rules(club).Most && desk.FreeUsed < Rules(club).FreeDeals;
+
+    /// <summary>When there are free deals again; 0 while some are left.</summary>
+    public static long NextFree(Club club) => HasFreeDeal(club) ? 0 : IsForNewcomers(club) ? NewcomersEnd(club) : ServerClock.SeasonEnd(club.Now);
 
     static Desk DeskOf(Club club, int draft)
     {

@@ -17,7 +17,7 @@ static class Scouting
             refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
             freeTicketExist = SpecialReports.FreeLeft(club) > 0, freeTicketRefillTime = SpecialReports.Refill(club),
             postingOpen = true, postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), postingDayEvent = SpecialDays.IsOn(club, SpecialDays.Auctions), postingEndTime = Auctions.Board(club).End,
-            draftOpen = draft is not null, systemDraft = Drafts.IsForNewcomers(club), freeDraftAvailable = Drafts.IsFree(club), draftEndDate = Drafts.IsForNewcomers(club) ? draft!.Value.End : ServerClock.SeasonEnd(club.Now),
+            draftOpen = draft is not null, systemDraft = Drafts.IsForNewcomers(club), freeDraftAvailable = Drafts.IsFree(club), draftEndDate = Drafts.NextFree(club),
             freePlayerPack = classic.IsReady(club), nextFreePlayerPackDate = classic.Next(club),
             previewScoutOpen = true, existFreePreviewScout = live.IsReady(club), nextFreePreviewScout = live.Next(club), previewScoutSale = liveSale > 0, previewScoutSaleRatio = liveSale,
             sale = SpecialDays.IsOn(club, SpecialDays.SpecialReports),

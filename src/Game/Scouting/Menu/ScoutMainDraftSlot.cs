@@ -9,8 +9,8 @@ public sealed class ScoutMainDraftSlot : Component
     public void SetInfo(ScoutMainInfo info)
     {
         m_switchDraftType.SetCase(info.systemDraft ? "newbie" : "premium");
-        m_switchIsFreeDraft.SetCase(info.freeDraftAvailable ? "true" : "false");
-        if (!info.freeDraftAvailable && (long)info.draftEndDate > GameData.Instance.ServerTime)
-            m_remainTimerFreeDraft.SetInfo(info.draftEndDate, () => m_switchIsFreeDraft.SetCase("true"));
+        bool waits = !info.freeDraftAvailable && (long)info.draftEndDate > GameData.Instance.ServerTime;
+        m_switchIsFreeDraft.SetCase(info.freeDraftAvailable ? "true" : waits ? "false" : null);
+        if (waits) m_remainTimerFreeDraft.SetInfo(info.draftEndDate, () => m_switchIsFreeDraft.SetCase("true"));
     }
 }

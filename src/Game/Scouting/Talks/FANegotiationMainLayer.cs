@@ -78,10 +78,11 @@ public sealed class FANegotiationMainLayer : CommonLayer
         var result = JsonUtils.GetNode(data, "result");
         ScoutShow.Account(result);
         foreach (var ticket in Tickets) ticket.Deselect();
+        ShowOdds();                                     // the tickets are spent
         won = JsonUtils.GetNode(JsonUtils.GetNode(result, "faPlayerGet"), "playerGet") is { } got ? new(got) : null;
         var type = JsonUtils.GetString(result, "resultType");
         var next = new FaNegotiation(JsonUtils.GetNode(data, "teamFa"));
-        FANegotiationResultPopup.create(type, () => Climb(type, next).Forget(this));
+        FANegotiationResultPopup.create(type, won is not null, () => Climb(type, next).Forget(this));
     }
 
     // The markers light up or fall, then the odds follow, or the player signs. Nobody leaves before he knows.

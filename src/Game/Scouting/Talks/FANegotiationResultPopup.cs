@@ -7,14 +7,17 @@ public sealed class FANegotiationResultPopup : UIPopup
 
     [Node] KivSwitch _switchResultType = null!;
     [Node("results")] ClipPlayer clips = null!;
+    [Node] List<Label> _lbNext = [];
     Action callback = () => { };
     bool wasHeld = true, isOver;
 
-    public static void create(string resultType, Action callback)
+    /// <summary>After the last round there is none to go on to.</summary>
+    public static void create(string resultType, bool isSigned, Action callback)
     {
         var popup = Open<FANegotiationResultPopup>("FANegotiationResultPopup", false);
         popup.callback = callback;
         popup._switchResultType.SetCase(resultType);
+        if (isSigned) foreach (var label in popup._lbNext) label.Id = "Talks_SignedText";
         popup.clips.Play("ef_FA_scout");
         SoundPlayer.Instance.Play(resultType switch { "GREAT_SUCCESS" => SoundPlayer.SOUND_REPORT_RARE, "SUCCESS" => SoundPlayer.SOUND_REPORT_SPECIAL, _ => SoundPlayer.SOUND_REPORT_NORMAL });
     }
