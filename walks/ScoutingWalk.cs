@@ -171,7 +171,18 @@ public sealed class ScoutingWalk : Walk
         int before = Cards;
         Tap("btnLive");
         Until("live packs are there", () => Shown("textureBg") != null);
-        Do("take the free one", () => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node.Send("OnClick"));
+        Node Single() => Stage.Root.All<ScoutPlayerPackageLive>(false)[0].Node;
+        Do("take the free one", () => Single().Send("OnClick"));
+        Server.With(Club, club =>
+        {
+            LivePacks.Free(club).Take(club);
+            return true;
+        });
+        Transport.Instead.Enqueue(null);                        // the server has given it, but nobody hears of that
+        Tap("btnYes");
+        Back();
+        Until("it is called free no more", () => Single().Find("switchPrice")!.Get<KivSwitch>()!.Case == "AP");
+        Do("buy one", () => Single().Send("OnClick"));
         Tap("btnYes");
         Until("a card came", () => Cards == before + 1);
         Until("it lies beside its pack", () => Shown("goBtnOk") != null);

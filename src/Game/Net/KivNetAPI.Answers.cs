@@ -51,7 +51,7 @@ public static partial class KivNetAPI
         return answer.data;
     }
 
-    /// <summary>After a lost answer the club is as the server has it. Where that is lost too, nobody is disturbed again.</summary>
+    /// <summary>After a lost answer the club and the shown screen are as the server has them. Where that is lost too, nobody is disturbed again.</summary>
     internal static async Task RenewClub()
     {
         if (!Now.isClubOld || StatusBar.Instance == null) return;
@@ -60,6 +60,7 @@ public static partial class KivNetAPI
         try
         {
             GameContext.Instance.TakeTeam(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data);
+            RenewScreen();              // what it calls free may be taken
         }
         catch (RequestFailedException)
         {

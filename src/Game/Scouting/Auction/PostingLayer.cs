@@ -60,6 +60,8 @@ public sealed class PostingLayer : CommonLayer
         KivNetAPI.Watch(() => isFetching = false, () => KivNetAPI.GetPosting(this, Show));
     }
 
+    internal override void OnRewarded() => Fetch();
+
     void OnClickBidList() => KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFATap_001", false);

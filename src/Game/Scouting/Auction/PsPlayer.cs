@@ -10,7 +10,7 @@ public sealed class PsPlayer(JsonNode? data)
     /// <summary>The best so far; 0 for none.</summary>
     public readonly int topWinnerBidAp = JsonUtils.GetInt(data, "topWinnerBidAp");
     /// <summary>The own bid is the best so far; of equal bids the first is.</summary>
-    public readonly bool isLeading = JsonUtils.GetBool(data, "leading");
+    public readonly bool isLeading = JsonUtils.IsNotNull(data, "leading") ? JsonUtils.GetBool(data, "leading") : JsonUtils.GetInt(data, "myBidAp") >= JsonUtils.GetInt(data, "topWinnerBidAp");
     public readonly bool isSuccess = JsonUtils.GetBool(data, "success"), existWinner = JsonUtils.GetBool(data, "existWinner"), isOwned = JsonUtils.GetBool(data, "owned");
     public readonly string winnerTeamName = JsonUtils.GetString(data, "winnerTeamName"), winnerBadgeCode = JsonUtils.GetString(data, "winnerBadgeCode");
 }

@@ -22,6 +22,8 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         Rows.Fill(slots, _goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
     }
 
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.ClassicScout(this, SetInfo, UILobby.Instance.ProcessErrorClassic));
+
     // A pack that is looked at or bought belongs to this screen, so the next one waits.
     protected internal override bool IsBusy => isBuying;
 

@@ -16,6 +16,8 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         m_btnOdds.Active = odds.Count > 0;
     }
 
+    internal override void OnRewarded() => WhenFree(Refresh);
+
     void OnClickLivePlayerAlbum() => LayerChangeHelper.Create<LivePlayerAlbumLayerChangeHelper>().ChangeLayer(null);
 
     void OnClickOdds() => OddsPopup.create(Texts.Of("Live_Title"), odds);

@@ -35,6 +35,11 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         else BeginDeal();
     }
 
+    protected internal override bool IsBusy => status != STATUS.CARD_ALL_OPEN || isLeaving;
+
+    /// <summary>There may be more tickets, or, where an answer was lost, other cards.</summary>
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetPremiumDraftPrevResult(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft));
+
     static void MakeWayBack()
     {
         if (!_bBackButtonLayerForceEdit) return;
@@ -88,11 +93,8 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     void OnClickRefresh() => PremiumDraftManager.AskForDeal(Free, deal.itemInfo.refreshItemCnt, true, () =>
     {
         _bDraftPackOpened = false;
-        KivNetAPI.GetPremiumDraftRefresh(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, (code, values) =>
-        {
-            _bDraftPackOpened = true;
-            return UILobby.Instance.ProcessErrorPremiumDraft(code, values);
-        });
+        KivNetAPI.Watch(() => _bDraftPackOpened = true, () =>
+            KivNetAPI.GetPremiumDraftRefresh(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft));
     });
 
     void OnClickBuy()

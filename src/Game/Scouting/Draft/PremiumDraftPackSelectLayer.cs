@@ -9,6 +9,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     [Node] DealsLeft _dealsLeft = null!;
     [Node] Label _lbPrice = null!;
     [Node] PremiumDraftPackSelectSlotNavi _navi = null!;
+    readonly List<PremiumDraftPackSelectSlot> slots = [];
     PremiumDraft _premiumDraft = null!;
     int current;
 
@@ -20,10 +21,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         base.SetInfo(data);
         _premiumDraft = new(data);
         var packs = _premiumDraft.listDraftPack;
-        foreach (var pack in packs)
-        {
-            Rows.Add<PremiumDraftPackSelectSlot>(_goPremiumDraftPackSelectSlot, _coverPageScroll.Node).SetInfo(pack, IsOpen(pack));
-        }
+        Rows.Fill(slots, _goPremiumDraftPackSelectSlot, _coverPageScroll.Node, packs, (slot, pack) => slot.SetInfo(pack, IsOpen(pack)));
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
         _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
         _navi.SetInfo(packs.Count, packs.FindIndex(IsOpen));
@@ -34,6 +32,8 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         int kept = GetPreTabType(false);
         _coverPageScroll.SetCenter(kept >= 0 && kept < packs.Count ? kept : Math.Max(0, packs.FindIndex(IsOpen)));
     }
+
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetPremiumDraftLobby(this, SetInfo, UILobby.Instance.ProcessErrorPremiumDraft));
 
     bool IsOpen(DraftPack pack) => PremiumDraftManager.IsDraftPackOpened(_premiumDraft.teamDraft, pack.packCode);
 

@@ -10,10 +10,7 @@ public sealed class PremiumDraftPackSelectSlotNavi : Component
     public void SetInfo(int packs, int opened)
     {
         this.opened = opened;
-        for (int i = 0; i < packs; i++)
-        {
-            dots.Add(Rows.Add<KivSpriteChanger>(_goNavi));
-        }
+        Rows.Fill(dots, _goNavi, Enumerable.Range(0, packs), (_, _) => { });
     }
 
     public void SetCursor(int index)

@@ -19,6 +19,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         report = new(data);
         ShowTicket();
         if ((long)report.nextRefreshTime > GameData.Instance.ServerTime) m_remainTimer.SetInfo(report.nextRefreshTime, () => WhenFree(Fetch));
+        else ShowExpired();
         if (PushManager.Instance is var push && push != null) push.registerScoutReportPush(report.nextRefreshTime);
         base.ShowReport(data, isSpecial);
     }
