@@ -157,6 +157,22 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task The_key_player_is_the_one_pressed_when_another_has_left()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (no, keys) = host.Server.With(host.Club, club =>
+        {
+            var keys = club.Lineup.Cards.Where(c => !club.IsProtected(c)).Take(2).Select(c => new KeyPlayer(c.Id, 0)).ToList();
+            var entry = new NewsEntry { Kind = "KEY_PLAYER", Keys = [.. keys] };
+            News.Tell(club, entry);
+            club.Release(keys[0].Player);
+            return (entry.No, keys);
+        });
+        await host.Post($"/feeds/{no}/reply/1");
+        Assert.Equal(keys[1], host.Server.With(host.Club, club => club.Part<NewsMemory>().Key));
+    }
+
+    [Fact]
     public async Task An_answer_does_once_what_it_promised_and_at_its_price()
     {
         await using var host = await ServerHost.WithClub();

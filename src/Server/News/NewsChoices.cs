@@ -42,7 +42,7 @@ static class NewsChoices
     {
         "KEY_PLAYER" => new
         {
-            type = entry.Kind, keyPlayers = entry.Keys.Where(k => club.Lineup.Find(k.Player) is not null).Select(k => new { first = club.ViewShort(k.Player), second = KeyPlayers.View(club, k, club.Profile.Language) }),
+            type = entry.Kind, keyPlayers = Offered(club, entry).Select(k => new { first = club.ViewShort(k.Player), second = KeyPlayers.View(club, k, club.Profile.Language) }),
         },
         "FA" => new
         {
@@ -54,6 +54,9 @@ static class NewsChoices
         "MISSION" => Missions(club, entry),
         _ => new { type = entry.Kind },
     };
+
+    // A choice is a place in this list, which those have left who left the club.
+    static List<KeyPlayer> Offered(Club club, NewsEntry entry) => entry.Keys.FindAll(k => club.Lineup.Find(k.Player) is not null);
 
     static object Missions(Club club, NewsEntry entry)
     {
@@ -77,7 +80,8 @@ static class NewsChoices
     /// <summary>Whether the entry asks for a choice, or has a reward to take. Free agents are an offer, no question.</summary>
     public static bool Waits(Club club, NewsEntry entry) => entry.Kind switch
     {
-        "KEY_PLAYER" or "YEAR_FA" => true,
+        "KEY_PLAYER" => Offered(club, entry).Count > 0,
+        "YEAR_FA" => true,
         "MISSION" => !entry.AllTaken && entry.Missions.TrueForAll(m => IsDone(club, m)) || entry.Missions.Exists(m => !m.Taken && IsDone(club, m)),
         _ => false,
     };
@@ -103,7 +107,8 @@ static class NewsChoices
         switch (entry.Kind)
         {
             case "KEY_PLAYER":
-                var key = entry.Keys[Within(entry.Keys.Count)];
+                var offered = Offered(club, entry);
+                var key = offered[Within(offered.Count)];
                 club.Part<NewsMemory>().Key = key;
                 entry.Text = Wordings.SayAgain(club, "keyPlayerChosen", key.Player, ("task", KeyPlayers.Task(club, key).Title)).Text;
                 (entry.Kind, entry.Creator, entry.Player) = ("", "PLAYER", key.Player);
