@@ -85,6 +85,18 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_signed_out_in_his_first_hour_stays_at_the_login()
+    {
+        GameContent.SignIn();
+        _ = UILobby.Instance;
+        TutorialManager.Instance.IsTutorial = true;
+        NexoManager.Instance.logout();
+        Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.LOGIN);
+        Run(3);                                                     // longer than the coach waits
+        Assert.Equal((LAYER_TYPE.LOGIN, false), (KivUtils.GetCurrLayerType(), Has("/main")));
+    }
+
+    [Fact]
     public void Linking_an_account_with_a_club_of_its_own_asks_which_to_keep()
     {
         answers["/auth/transit"] = $$$"""{"resultCode":"NEXO_TRANSITION","time":1,"data":{},"errorParams":{"team1":{{{Club}}},"team2":{{{Club}}}}}""";
