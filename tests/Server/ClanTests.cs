@@ -30,6 +30,18 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task A_clan_founded_on_a_match_day_waits_for_the_next_match()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        var (ready, lobby) = (await host.Get("/cvc"), await host.Get("/clanLobby"));
+        Assert.Equal(("READY", 2, 2), ((string?)ready["type"], (int)ready["header"]!["matchNo"]!, (int)lobby["header"]!["matchNo"]!));
+        host.Clock.Advance(TimeSpan.FromMilliseconds((long)ready["header"]!["endDate"]! - host.Clock.Now));
+        var battle = await host.Get("/cvc");
+        Assert.Equal(("MAIN", 2), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));
+    }
+
+    [Fact]
     public async Task Clans_that_nobody_plays_in_are_busy_each_week_too()
     {
         await using var host = await ServerHost.WithClub();

@@ -25,6 +25,9 @@ static partial class ClanBattle
         return Battles.Week(server, clan, time).Battles.Count == 0 ? "NOT_MATCH" : "REST";
     }
 
+    /// <summary>The match day that counts: that of the coming battle, where there is none today.</summary>
+    public static int? ShownDay(GameServer server, string? phase, long time) => phase == "READY" ? Clans.Table(server).Cvc.MatchDays.First(day => day > ServerClock.Weekday(time)) : null;
+
     static object Overview(Club club, Clan clan)
     {
         var server = club.Server;
@@ -58,7 +61,7 @@ static partial class ClanBattle
         var week = Battles.Week(club.Server, clan, club.Now);
         return new
         {
-            type, header = Standings.Header(club.Now, isBattle: week.Battles.Exists(b => b.No == ServerClock.Weekday(club.Now)), isWeekOver: type == "NOT_MATCH"), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = type is null ? null : Submitted(club), rank = clan.League.Rank,
+            type, header = Standings.Header(club.Now, ShownDay(club.Server, type, club.Now), isBattle: week.Battles.Exists(b => b.No == ServerClock.Weekday(club.Now)), isWeekOver: type == "NOT_MATCH"), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(club.Server, clan).LastTime, submitInfo = type is null ? null : Submitted(club), rank = clan.League.Rank,
             reward = ties.DueWeek > 0, seasonReward = ties.DueSeason > 0, histories = Clans.Table(club.Server).Cvc.MatchDays.Select(day => Day(club, clan, week.Battles.Find(b => b.No == day), day)),
         };
     }
