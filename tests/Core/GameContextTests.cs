@@ -82,6 +82,19 @@ public class GameContextTests : SceneTest
     }
 
     [Fact]
+    public void What_is_new_in_the_shop_counts_as_seen_until_another_club_signs_in()
+    {
+        string Seen(int club)
+        {
+            Context.BeginSession(new() { teamId = club });
+            return Context.getStoreStatus();
+        }
+        Seen(1);
+        Context.setStoreStatus("NEW");
+        Assert.Equal(("NEW", ""), (Seen(1), Seen(2)));
+    }
+
+    [Fact]
     public void Energy_moves_between_two_answers()
     {
         Context.SetTeam(new() { energy = { currCnt = 1, maxCnt = 5, period = 1, time = Now } });

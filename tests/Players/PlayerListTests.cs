@@ -102,6 +102,14 @@ public sealed class PlayerListTests : SceneTest
         screen.DestroyNow();
         Assert.False(player.IsNew());
 
+        // Another club with such a card hasn't seen it, and takes nothing from the first one.
+        var club = GameContext.Instance.GetTeam();
+        GameContext.Instance.SetTeam(new() { teamId = club.teamId + 1 });
+        Assert.True(player.IsNew());
+        SeenCards.Instance.Add([new() { playerId = -1, bNew = true }]);
+        GameContext.Instance.SetTeam(club);
+        Assert.False(player.IsNew());
+
         // Who comes back is new again, also after a restart.
         var roster = GameContext.Instance.GetRoster();
         roster.RemovePlayer(player.playerId);

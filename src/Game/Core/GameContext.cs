@@ -27,7 +27,11 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
     public TeamRoster GetRoster() => m_pRoster!;
 
     /// <summary>The club of a login, which the bar shows with the lobby. What a game before would still have brought is part of it.</summary>
-    public void BeginSession(Team team) => (m_pTeam, m_pNextUpdateTeam) = (team, null);
+    public void BeginSession(Team team)
+    {
+        if (team.teamId != m_pTeam?.teamId) m_storeStatus = "";             // another club hasn't seen the shop's news
+        (m_pTeam, m_pNextUpdateTeam) = (team, null);
+    }
 
     public void SetTeam(Team team)
     {

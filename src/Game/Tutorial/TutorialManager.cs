@@ -30,6 +30,7 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         {
             if (value && CurrentServerStep >= Over) CurrentServerStep = 0;
             isTutorial = value;
+            hasSeenNews &= value;
         }
     }
 
