@@ -8,6 +8,7 @@ public sealed class TrainingListPlayerList : Component
     const int Shown = 9;
 
     [Node] KivFastGrid m_KivUIGrid = null!;
+    [Node] Node m_goNobody = null!;
     PlayerFilter m_playerFilter = new(true);
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
     bool m_isDesc;
@@ -27,6 +28,7 @@ public sealed class TrainingListPlayerList : Component
             .Where(p => !p.isInstructing && p.playerId != GameContext.Instance.FaPlayerId && m_playerFilter.Check(p, p.GetOverall(StatType.STAT_TYPE_NATIVE)))
             .Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TrainingListItem(p, this)).ToList();
         m_KivUIGrid.SetItems([.. items]);
+        m_goNobody.Active = items.Count == 0;
         int at = items.FindIndex(i => i.m_player.playerId == SelectedId);
         m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
     }
