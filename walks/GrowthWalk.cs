@@ -192,6 +192,7 @@ public sealed class GrowthWalk : Walk
         Tap("btnGoToAdvance");
         Tap("btnFirst");
         Choose();
+        Do("a reward is taken meanwhile", () => UILobby.Instance.RenewScreen());
         Tap("button_playerSelect");
         int tokens = Tokens();
         Tap("button_playerAdvance");

@@ -6,7 +6,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
     const int MonsterAdvanceRequireLevel = 25, MonsterListedAbove = 20;
 
     [Node] PlayerAdvanceToken m_Ultimate = null!;
-    [Node] Node m_normalTokenSlots = null!, m_ultimateTokenSlot = null!, m_sprite_GoalCardBG = null!, m_bottomTipTable = null!, m_emptyLabelObject = null!;
+    [Node] Node m_normalTokenSlots = null!, m_ultimateTokenSlot = null!, m_sprite_GoalCardBG = null!, m_bottomTipTable = null!, m_emptyLabelObject = null!, m_goNobody = null!;
     [Node] KivSwitch m_switch_leftDetailAreas = null!, m_switch_PlayerSelectOrChange = null!, m_switch_ListOrSelected = null!, m_switch_PlayerSlot = null!, m_switch_advanceType = null!;
     [Node] KivButton m_button_PlayerChange = null!, m_button_playerSelect = null!, m_button_playerAdvance = null!;
     [Node] KivLabelChangerParser m_labelChangerParser_failReasonTitle = null!, m_labelChangerParser_Tip = null!;
@@ -44,6 +44,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             m_switch_ListOrSelected.SetCase("select");
             m_switch_PlayerSelectOrChange.SetCase("select");
             m_switch_PlayerSlot.SetCase("none");
+            m_goNobody.Active = candidates.Count == 0;
             ShowList(candidates);
             Choose(null);
         });
