@@ -29,7 +29,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     {
         m_pGameResult = game;
         (isLeaving, risen) = (false, 0);
-        m_btnPoints.Active = !TutorialManager.IsRunning && Risen is not null;
+        m_btnPoints.Active = false;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_WIN, .5f);
         initList();
     }
@@ -37,6 +37,9 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     static GameResultTeamSet Own(GameResultHeader game) => GameContext.Instance.IsMyTeam(game.homeTeam.teamId) ? game.home : game.away;
 
     PlayerExp? Risen => m_pGameResult is { IsComplete: true } game ? game.playerExps.Find(e => e.Rises(Own(game).players.GetValueOrDefault(e.playerId)?.bonusMaxLv ?? 0)) : null;
+
+    // Not before the player has seen who it was.
+    void ShowPoints() => m_btnPoints.Active = !TutorialManager.IsRunning && Risen is not null;
 
     void initList()
     {
@@ -63,7 +66,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
     // Whoever has no place here, or learned nothing, is done at once.
     void makeSlot(GameResultTeamSet side, int playerId, string position, int mvp, LeaguePlayerExpListSlot? slot)
     {
-        if (slot != null && side.players.GetValueOrDefault(playerId) is { } player && findPlayerExp(playerId) is { } exp) slot.SetActive(true, player, position, exp, playerId == mvp, onSlotFinished);
+        if (slot != null && side.players.GetValueOrDefault(playerId) is { } player && findPlayerExp(playerId) is { } exp) slot.SetActive(true, player, position, exp, playerId == mvp, onSlotFinished, ShowPoints);
         else onSlotFinished();
     }
 

@@ -18,17 +18,18 @@ public sealed class LeaguePlayerExpListSlot : Component
     [Node] KivSpriteChanger m_changerExpBar = null!, m_changerLvUp = null!;
     SimplePlayer m_pPlayer = null!;
     PlayerExp m_pPlayerExp = null!;
-    Callback? m_callback;
+    Callback? m_callback, risen;
     float m_plusValPerFrame = .002f, m_toExp;
     bool m_isChangeBar, m_isMvp, bMvpAning;
 
     int Gained => m_pPlayerExp.exp + m_pPlayerExp.gameExp;
     bool IsAtTop => m_pPlayerExp.nextExp <= 0 || m_pPlayerExp.lv >= m_pPlayerExp.maxLv + m_pPlayer.bonusMaxLv;
 
-    /// <summary>The callback runs once, when all has been shown.</summary>
-    public void SetActive(bool isActive, SimplePlayer? player = null, string position = "", PlayerExp? exp = null, bool isMvp = false, Callback? callback = null)
+    /// <summary>The callback runs once, when all has been shown; the other one when he has a new level.</summary>
+    public void SetActive(bool isActive, SimplePlayer? player = null, string position = "", PlayerExp? exp = null, bool isMvp = false, Callback? callback = null, Callback? risen = null)
     {
         Node.Active = isActive;
+        this.risen = risen;
         if (isActive) SetInfo(player!, position, exp!, isMvp, callback);
     }
 
@@ -45,7 +46,7 @@ public sealed class LeaguePlayerExpListSlot : Component
         if (exp.isUseBooster) m_changerExpBar.SetSprite("_2");
         m_changerLvUp.SetSprite(exp.isUseBooster ? "_2_2" : "_2");
         m_goLvUp.Active = lit.Active = exp.isLvUp;
-        if (!exp.isLvUp) PrepareBar();
+        if (exp.isLvUp) risen?.Invoke(); else PrepareBar();
         startBarAnimation().Forget(this);
     }
 
@@ -131,6 +132,7 @@ public sealed class LeaguePlayerExpListSlot : Component
     {
         m_goLvUp.Active = lit.Active = true;
         m_lbLv.Text = (m_pPlayerExp.lv + 1).ToString();
+        risen?.Invoke();
         if (bCallback) m_callback?.Invoke();
     }
 }

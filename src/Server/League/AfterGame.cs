@@ -11,10 +11,11 @@ static class AfterGame
         var exps = new List<object>();
         var rule = side.Club.Tables.Read<CardRules>("cards").Experience;
         int result = game.ResultOf(side.Club) switch { > 0 => rule.Win, 0 => rule.Draw, _ => rule.Loss };
+        // Only winners have a player of the game.
         foreach (var player in side.Startings.Select(s => side.Fielders.Find(f => f.Id == s.Id)!).Concat(side.Pitchers))
         {
             var own = player.Own;
-            int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.BestPlayer == player ? rule.Best : 0;
+            int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.Winner == side && game.BestPlayer == player ? rule.Best : 0;
             int gained = result * (!player.Card.IsPitcher ? 1 : player == side.Pitchers[0] ? rule.Starter : rule.Reliever);
             bool boost = own.ExpBoost > 0;
             int all = (gained + mom) * (boost ? 2 : 1);

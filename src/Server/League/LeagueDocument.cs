@@ -80,10 +80,11 @@ static class LeagueDocument
         return others.Length == 0 ? reward : $"{reward}: {Boards.Text(club, others)}";
     }
 
-    public static object Head(Club club, LeagueSeason season)
+    /// <summary>With the round or the game of the series that comes next; on demand always with the rounds.</summary>
+    public static object Head(Club club, LeagueSeason season, bool ofRounds = false)
     {
         // At its end a season has played all its rounds, whoever won the last series.
-        var (next, last) = season.Status == "RESULT" ? (LeaguePlay.Rounds, LeaguePlay.Rounds)
+        var (next, last) = season.Status == "RESULT" || ofRounds && season.Mode != "PR" ? (LeaguePlay.Rounds, LeaguePlay.Rounds)
             : season.Mode == "PR" ? (Math.Min(season.Round, LeaguePlay.Rounds), LeaguePlay.Rounds)
             : (Math.Min(season.Round, 7), season.Series[season.Mode].Count);
         return new

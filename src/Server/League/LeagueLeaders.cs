@@ -39,7 +39,8 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
         var category = categories.First(c => c.Key == key);
         // Averages count for those who have played enough.
         bool Counts(GameLine line) => key switch { "AVG" or "SLG" or "OBP" => line.Trips >= 2.7 * Played, "ERA" => line.pitIp >= 3 * Played, _ => category.Pitching ? line.pitG > 0 : line.batG > 0 };
-        var some = lines.Where(l => Counts(l.Line));
+        // Nobody leads with nothing.
+        var some = lines.Where(l => Counts(l.Line) && (category.Least || category.Value(l.Line) > 0));
         return category.Least ? some.OrderBy(l => category.Value(l.Line)) : some.OrderByDescending(l => category.Value(l.Line));
     }
 

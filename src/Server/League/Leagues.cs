@@ -213,6 +213,6 @@ static class Leagues
     public static object Ranks(Club club)
     {
         var season = LeaguePlay.Of(club);
-        return new Dictionary<string, object?> { ["league"] = LeagueDocument.Head(club, season), ["records"] = new LeagueLeaders(club, season).Records, ["version"] = season.No };
+        return new Dictionary<string, object?> { ["league"] = LeagueDocument.Head(club, season, ofRounds: true), ["records"] = new LeagueLeaders(club, season).Records, ["version"] = season.No };
     }
 }
