@@ -43,6 +43,11 @@ public sealed class AlbumWalk : Walk
         Until("it is taken", () => !Album.isRewardExist && GameContext.getAp() == money + 10_000);
 
         Do("look at a special player", () => Missing().First(c => Album.players[c.Index].playerType == PlayerType.SPECIAL).Node.Send("OnClickItem"));
+        Sign();
+    }
+
+    void Sign()
+    {
         Until("he is seen up close", () => Shown("objScoutBtn") != null);
         int before = Server.With(Club, club => club.Lineup.Cards.Count);
         Tap("objScoutBtn");
@@ -146,7 +151,7 @@ public sealed class AlbumWalk : Walk
         Server.With(Club, club =>
         {
             foreach (var card in Server.World.Cards(CardKind.Preview).Where(c => c.Season.Club.Today == "NYY").Take(8)) club.Receive(card);
-            return true;
+            return club.Pay(new Good("ALBUM_SCOUT_P"));
         });
         Tap("btnTotalRanking");
         Until("a badge waits", () => Shown("canTakeBadgeObject") != null);
@@ -156,6 +161,8 @@ public sealed class AlbumWalk : Walk
         Until("the badge is ours", () => Popup.Instance.GetCntPopupList() > 0);
         CloseOffers();
         Until("it can't be taken twice", () => Album.hasLiveBadge);
+        Do("look at a live player", () => Missing().First().Node.Send("OnClickItem"));
+        Sign();
         Tap("the pitchers", () => Choice("pitcher"));
         Tap("btnWishList");
         Until("no live wishes yet", () => Shown("emptyLabelGameObj") != null);

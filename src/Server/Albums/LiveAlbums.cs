@@ -26,6 +26,7 @@ static class LiveAlbums
     static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> book)
     {
         book["players"] = cards.Select(c => new AlbumCard(club, c, isNested: true));
+        book["previewTicketCnt"] = club.Count("ALBUM_SCOUT_P");
         book["wishPlayerIds"] = cards.Select(c => c.Id).Where(id => Wishes.Has(club, id));
         return book;
     }
