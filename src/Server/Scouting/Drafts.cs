@@ -106,6 +106,7 @@ static class Drafts
     {
         if (Now(club) is not { } draft) throw new Refusal("NOT_EXIST_DRAFT");
         var desk = DeskOf(club, draft.Id);
+        if (desk.Bought >= Rules(club).Most) throw new Refusal("EXCEED_DRAFT_BUY_MAX_COUNT");            // no pack could be opened
         var (packs, home) = (Rules(club).Packs, club.World.Clubs[club.Profile.Team].Division);
         return new
         {
