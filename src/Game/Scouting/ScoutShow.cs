@@ -10,8 +10,8 @@ static class ScoutShow
     }
 
     /// <summary>Asks before something is bought, or taken for nothing.</summary>
-    public static void Ask(string what, int price, bool isFree, bool isCash, Action buy) =>
-        CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", what, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
+    public static void Ask(string pack, int cards, int price, bool isFree, bool isCash, Action buy) =>
+        CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", cards > 1 ? $"{pack} × {cards}" : pack, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
 
     /// <summary>
     /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise

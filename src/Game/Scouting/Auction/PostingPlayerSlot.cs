@@ -17,7 +17,7 @@ public sealed class PostingPlayerSlot : Component
 
     public void SetInfo(PsPlayer lot, string status, PostingLayer layer)
     {
-        if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, CardMode.All, 0, false, true));
+        if (m_psPlayer is null || m_psPlayer.player.playerId != lot.player.playerId) m_card.SetInfo(new(lot.player, CardMode.All, 0, false, false));
         (m_psPlayer, this.layer) = (lot, layer);
         m_goOwned.Active = lot.isOwned;
         m_switchStatus.SetCase(status switch { PsBoard.BIDDING => PsBoard.BIDDING, PsBoard.CLOSED => null, _ => PsBoard.FINISHED });
@@ -53,6 +53,8 @@ public sealed class PostingPlayerSlot : Component
         foreach (var button in new[] { m_btnBidding, m_btnRecruit, m_btnReturn }) button.Active = button == shown;
         if (shown != null) shown.Get<KivButton>()!.SetEnable(isEnabled);
     }
+
+    void OnClickSlot() => BigPlayerCardPopup.create(new(m_psPlayer.player, CardMode.All, 0, true, true), null, null, false, false);
 
     void OnClickBid() => PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
 

@@ -15,7 +15,7 @@ public sealed class ClassicPackUnit : Component
         m_lbCount.Text = $"× {count}";
         foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
         m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
-        ask = () => ScoutShow.Ask(count > 1 ? $"{packName} × {count}" : packName, price, isFree, isCash, () => buy?.Invoke(count));
+        ask = () => ScoutShow.Ask(packName, count, price, isFree, isCash, () => buy?.Invoke(count));
     }
 
     void OnClickBuy() => ask?.Invoke();

@@ -25,6 +25,6 @@ public sealed class ScoutPlayerPackageLive : Component
     void OnClick()
     {
         var pack = _livePackInfo;
-        ScoutShow.Ask(pack.name, pack.price, pack.existFreeTicket, pack.isCash, () => _scoutLiveMainLayer.Buy(pack));
+        ScoutShow.Ask(pack.name, pack.amount, pack.price, pack.existFreeTicket, pack.isCash, () => _scoutLiveMainLayer.Buy(pack));
     }
 }

@@ -35,7 +35,7 @@ public sealed class ScoutCardPackMainUI : Component
     {
         var (data, roster, mileage) = (dataDictCardPackInfos, GameContext.Instance.GetRoster(), info.mileageInfo);
         (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);
-        (data["mileageRatio"], data["currentMileage"], data["goalMileage"]) = (mileage.Share, mileage.mileage, mileage.goalMileage);
+        (data["mileageRatio"], data["currentMileage"], data["goalMileage"]) = (mileage.Share, KivUtils.ConvertComma(mileage.mileage), KivUtils.ConvertComma(mileage.goalMileage));
         (data["mileageStage"], data["canRecvMileage"]) = (mileage.Level, mileage.CanReceive);
     }
 
