@@ -70,13 +70,15 @@ public sealed class ServerTests : SceneTest
     {
         GameContent.SignIn(Finish(Task.Run(() => host.Found("4711471147114711"))));
         Finish(Task.Run(() => host.Post("/leagues/@current/proceed")));
-        host.Server.With(host.Club, club =>
+        int overall = host.Server.With(host.Club, club =>
         {
             string[] moods = ["G2", "N", "B2"];
-            foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness) = (moods[no % moods.Length], no % 2 * 80);
-            return true;
+            foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness, own.Injury) = (moods[no % moods.Length], no % 2 * 80, no % 5 / 4);
+            Array.Fill(club.Lineup.Equipment, 9);
+            return club.Overall;
         });
         var roster = new TeamRoster(Finish(Task.Run(() => host.Get("/roster"))));
+        Assert.Equal(overall, roster.GetOverall());
         var game = Finish(Task.Run(() => host.Post("/leagues/@current/play", ("playForce", "true"))))["gameResult"]!;
         var side = new GameResultTeamSet(game, (int)game["homeTeam"]!["teamId"]! == host.Club ? "home" : "away", false);
         Assert.All(side.startings.Select(s => s.playerId).Append(side.pitcherIds[0]), id =>

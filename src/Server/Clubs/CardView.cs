@@ -12,7 +12,12 @@ sealed class CardView(Card card, OwnCard? own, GameServer server, string languag
     {
         var cards = new CardWriter(json, server, language) { PlaysFor = PlaysFor };
         int deckBonus = PlaysIn is null ? 0 : Deck.BonusOf(PlaysIn, server.World).GetValueOrDefault(card.Id);
-        if (isShort) cards.WriteShort(card, own ?? new(), PlaysIn is null ? 0 : new GamePlayer(card, own ?? new(), new(PlaysIn), deckBonus).TeamAdds);
-        else cards.Write(card, own, deckBonus, PlaysIn?.Equipment);
+        if (!isShort)
+        {
+            cards.Write(card, own, deckBonus, PlaysIn?.Equipment);
+            return;
+        }
+        var (grown, team) = (own ?? new(), PlaysIn is null ? null : new TeamBonus(PlaysIn));
+        cards.WriteShort(card, grown, new GamePlayer(card, grown, team, deckBonus).TeamAdds, server.Fitness.Of(card, grown, team));
     }
 }

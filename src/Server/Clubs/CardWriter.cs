@@ -33,15 +33,15 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteEndObject();
     }
 
-    /// <summary>The short form, for line-ups of others and for games; the condition is today's, unless it is that of a game.</summary>
-    public void WriteShort(Card card, OwnCard own, int teamAdds = 0, int? condition = null)
+    /// <summary>The short form, for line-ups of others and for games; with what the team adds, and what his condition does.</summary>
+    public void WriteShort(Card card, OwnCard own, int teamAdds, int condition)
     {
         int overall = Growth.Overall(card, own);
         json.WriteStartObject();
         Printed(card);
         json.WriteNumber("nativeOverall", overall);
         json.WriteNumber("deckOverall", overall + teamAdds);
-        json.WriteNumber("overall", overall + teamAdds + (condition ?? server.Fitness.Of(own, overall)));
+        json.WriteNumber("overall", overall + teamAdds + condition);
         json.WriteString("topDefPos", card.IsPitcher ? "OF" : ((Position)card.Defence.IndexOf(card.Defence.Max())).ToString());
         Number("upgradeCnt", own.UpgradeCnt);
         Number("tiredness", own.Tiredness);

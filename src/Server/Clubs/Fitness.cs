@@ -9,7 +9,8 @@ sealed class Fitness(JsonElement constants)
 
     static int Of(JsonElement constants, string name) => constants.GetProperty(name).GetInt32();
 
-    public int Of(OwnCard own, int overall) =>
+    /// <summary>An injury takes a share of what he is without the club's equipment.</summary>
+    public int Of(Card card, OwnCard own, TeamBonus? team = null) =>
         own.Feeling switch { "G2" => best, "G1" => good, "B1" => low, "B2" => bad, "B3" => worst, _ => 0 }
-        + (own.Injury > 0 ? -(int)Math.Round(overall * injured) : own.Tiredness >= exhausted ? worst : own.Tiredness >= tired ? bad : 0);
+        + (own.Injury > 0 ? -(int)Math.Round(Growth.Overall(card, own, team?.WithoutEquipment) * injured) : own.Tiredness >= exhausted ? worst : own.Tiredness >= tired ? bad : 0);
 }

@@ -44,7 +44,7 @@ public sealed class Lineup
         int sum = Deck.BonusOf(this, server.World).Values.Sum();
         var team = new TeamBonus(this);
         foreach (var id in First)
-            if (Find(id) is { } own && Growth.Overall(server.World.Find(id)!, own, team) is var overall) sum += overall + server.Fitness.Of(own, overall);
+            if (Find(id) is { } own && server.World.Find(id)! is var card) sum += Growth.Overall(card, own, team) + server.Fitness.Of(card, own, team);
         return sum;
     }
 

@@ -11,6 +11,8 @@ public sealed class TeamBonus
 
     readonly int[] equipment, records = new int[10];
 
+    TeamBonus(int[] records) => (equipment, this.records) = (new int[10], records);
+
     public TeamBonus(Lineup lineup)
     {
         equipment = lineup.Equipment;
@@ -25,6 +27,8 @@ public sealed class TeamBonus
         }
         if (Array.Find(allStars, t => stars >= t.Least).Points is { } points) records = points;
     }
+
+    public TeamBonus WithoutEquipment => new(records);
 
     /// <summary>How many of the first players wear one: up to four of each help the team in games.</summary>
     public int GoldAwards { get; }

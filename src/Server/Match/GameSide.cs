@@ -22,7 +22,7 @@ public sealed class GameSide
         GamePlayer Player(int id)
         {
             var (card, own) = (club.World.Find(id)!, lineup.Find(id)!);
-            var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id)) { Condition = club.Server.Fitness.Of(own, Growth.Overall(card, own)) };
+            var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id)) { Condition = club.Server.Fitness.Of(card, own, team) };
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
             player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).Take(1)];

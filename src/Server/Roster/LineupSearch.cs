@@ -103,8 +103,8 @@ static class LineupSearch
     /// <summary>What a card adds to the club's overall today, as the client reckons it.</summary>
     internal static int Worth(Club club, OwnCard own)
     {
-        int overall = Growth.Overall(club.World.Find(own.Id)!, own);
-        return Math.Max(1, overall + club.Server.Fitness.Of(own, overall));
+        var card = club.World.Find(own.Id)!;
+        return Math.Max(1, Growth.Overall(card, own) + club.Server.Fitness.Of(card, own));
     }
 
     // What each of the club's cards would get: without a deck, then from the decks that promise most.
