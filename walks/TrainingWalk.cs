@@ -53,10 +53,27 @@ public sealed class TrainingWalk : Walk
         Until("the training is open", () => IsShown(LAYER_TYPE.TRAINING) && Shown("trainingMainLayer") != null);
     }
 
+    void Welcome()
+    {
+        int id = 0;
+        Do("a reward brings a player", () =>
+        {
+            id = Server.With(Club, club =>
+            {
+                var card = Server.World.Cards(CardKind.Normal).Where(c => club.Lineup.Find(c.Id) is null).MinBy(c => c.Overall)!;
+                club.Receive(card);
+                return card.Id;
+            });
+            UILobby.Instance.RenewScreen();
+        });
+        Until("he may train, too", () => Stage.Root.GetBelow<TrainingListPlayerList>()!.Node.GetBelow<KivFastGrid>()!.m_listData.Exists(d => ((TrainingListItem)d).m_player.playerId == id));
+    }
+
     void Train(int place)
     {
         TapFirst("btnSelectPlayer");
         Until("the players are listed", () => Stage.Root.All<TrainingListPlayerSlot>(false).Any());
+        if (place == 0) Welcome();
         Tap("a player", () => Stage.Root.All<TrainingListPlayerSlot>(false).First(s => s.Index == place).Node);
         Tap("btnTraining");
         Tap("btnYes");

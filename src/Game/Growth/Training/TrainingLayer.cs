@@ -40,7 +40,11 @@ public sealed class TrainingLayer : CommonLayer
         if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
     }
 
-    internal override void OnRewarded() => KivNetAPI.getInstructInfo(this, data => SetInstInfoData(new(data)));
+    internal override void OnRewarded() => KivNetAPI.getInstructInfo(this, data =>
+    {
+        SetInstInfoData(new(data));
+        if (trainingListLayer.Node.Active) trainingListLayer.Renew();       // a player may have come
+    });
 
     public override void OnClickBack()
     {

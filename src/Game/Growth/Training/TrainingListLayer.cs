@@ -14,5 +14,7 @@ public sealed class TrainingListLayer : Component
         m_trainingListRightPanel.SetInfo(layer, player);
     }
 
+    internal void Renew() => m_trainingListPlayerList.Fill();
+
     void Select(TeamPlayer player) => m_trainingListRightPanel.SetInfo(layer, player);
 }

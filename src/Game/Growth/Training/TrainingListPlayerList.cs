@@ -24,13 +24,20 @@ public sealed class TrainingListPlayerList : Component
 
     void Show()
     {
+        var items = Fill();
+        int at = items.FindIndex(i => i.m_player.playerId == SelectedId);
+        m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
+    }
+
+    /// <summary>Those whom the roster has now, with the list where it stands.</summary>
+    internal List<TrainingListItem> Fill()
+    {
         var items = GameContext.Instance.GetRoster().players
             .Where(p => !p.isInstructing && p.playerId != GameContext.Instance.FaPlayerId && m_playerFilter.Check(p, p.GetOverall(StatType.STAT_TYPE_NATIVE)))
             .Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TrainingListItem(p, this)).ToList();
         m_KivUIGrid.SetItems([.. items]);
         m_goNobody.Active = items.Count == 0;
-        int at = items.FindIndex(i => i.m_player.playerId == SelectedId);
-        m_KivUIGrid.scrollView!.SetDragAmount(0, Math.Clamp((at - Shown / 2) / Math.Max(1f, items.Count - Shown), 0, 1), false);
+        return items;
     }
 
     // Equals keep the order of the roster.
