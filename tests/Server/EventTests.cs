@@ -111,6 +111,32 @@ public class EventTests
         Assert.Equal(before + 500, host.Server.With(host.Club, c => c.Purse.Ap));
     }
 
+    [Fact]
+    public async Task The_scouts_promise_for_another_win_what_it_brings()
+    {
+        await using var host = await Club(like: 300);
+        host.Clock.Advance(TimeSpan.FromDays(5));
+        await Make(host, Report);
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var card in club.Lineup.Cards) card.Training = [40, 40, 40, 40, 40];
+            return club.Part<EventBook>().Runs[Report].Others[0] = 1;
+        });
+        Assert.Equal(1000, await Win());
+        Assert.Equal(500, await Win());
+
+        async Task<int> Win()
+        {
+            var promised = (await host.Get($"/specialChallenges/{Report}/lobby"))["matches"]![0]!["rewards"]!.AsArray().First(r => (string)r!["rewardType"]! == "FIRST_CLEAR")!["items"]!.AsArray();
+            while (!await Play(host, Report, 1)) { }
+            int before = host.Server.With(host.Club, c => c.Purse.Ap);
+            await host.Post($"/specialChallenges/{Report}/reward");
+            int paid = host.Server.With(host.Club, c => c.Purse.Ap) - before;
+            Assert.Equal(paid, (int)promised[^1]!["amount"]!);
+            return paid;
+        }
+    }
+
     [Theory]
     [InlineData("2026-05-04", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE", 7)]
     [InlineData("2026-05-09", "SC_DC_ENERGY SC_DC_TICKET SPECIAL_CHALLENGE SCOUT_REPORT", 2)]

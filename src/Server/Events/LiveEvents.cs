@@ -74,6 +74,9 @@ static class LiveEvents
 
     static bool IsOpen(EventRun run, int no) => no == 1 || run.Won.Contains(no - 1);
 
+    // The first win's reward is ours, so that the next win brings less.
+    static bool IsPaid(EventRun run, int no) => run.Won.Contains(no) && !(run.Status == EventRun.Reward && run.Last == no);
+
     [Get("/specialChallenges/{id}/lobby")]
     public static object Lobby(Club club, int id)
     {
@@ -86,7 +89,7 @@ static class LiveEvents
             matches = live.Matches.Select((match, i) => new
             {
                 matchNo = i + 1, matchClear = run.Won.Contains(i + 1), open = IsOpen(run, i + 1), otherTeam = Opponent(club.Server.Clubs.Get(run.Others[i])),
-                rewards = new[] { Prize(club, "FIRST_CLEAR", match.First), Prize(club, "CLEAR", match.Clear), Prize(club, "NOT_CLEAR", match.NotClear) }.OfType<object>(),
+                rewards = new[] { Prize(club, "FIRST_CLEAR", IsReport(live) && IsPaid(run, i + 1) ? match.NotClear : match.First), Prize(club, "CLEAR", match.Clear), Prize(club, "NOT_CLEAR", match.NotClear) }.OfType<object>(),
                 consumes = match.Consumes.Select(c => new { consumeType = c.Code is Good.Ap or Good.Cash or Good.Energy or Good.Ticket ? c.Code : "ITEM", itemAttrCode = c.Code, imgPath = club.PictureOf(c.Code), amount = c.Count }),
             }),
             completeRewards = live.Complete.Select(p => new { clearCnt = p.ClearCnt, rewardable = run.Won.Count >= p.ClearCnt && !run.Taken.Contains(p.ClearCnt), received = run.Taken.Contains(p.ClearCnt), items = Items(club, p.Goods) }),
