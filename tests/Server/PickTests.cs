@@ -148,6 +148,19 @@ public class PickTests
     }
 
     [Fact]
+    public async Task The_last_evening_counts_for_its_own_season_when_its_result_is_seen_in_the_next()
+    {
+        await using var host = await Noon();
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.SeasonEnd(host.Clock.Now) - host.Clock.Now - 12 * ServerClock.OneHour));
+        var game = (await host.Get("/live/wtp"))["schedules"]![0]!;
+        await host.Get($"/live/wtp/bettings/1/{game["home"]!["teamCode"]}");
+        Next(host);
+        Assert.True((bool)(await host.Get("/live"))["existReward"]!);
+        await host.Post("/live/wtp");
+        Assert.Null((await host.Get("/live/leaderboards/W"))["board"]!["rank"]);
+    }
+
+    [Fact]
     public async Task The_shop_keeps_its_limits_and_a_season_pays_its_place()
     {
         await using var host = await Noon();

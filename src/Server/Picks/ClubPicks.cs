@@ -68,9 +68,15 @@ static class ClubPicks
         int points = !IsRight(evening, pick) ? table.Failure
             : (pick.Teams.Count == 1 ? single + perStreak * book.Streak : table.DefaultLp * table.LpMultiflyTable[Math.Min(pick.Teams.Count, table.LpMultiflyTable.Length - 1)]) * evening.Bonus / 100;
         book.Points += points;
+        Score(book, evening, pick);
         book.Streak = After(book, evening, pick);
-        Picks.Score(book, "W", pick.Day).AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, book.Streak);
         book.Clubs = null;
         return new { lp = book.Points };
+    }
+
+    /// <summary>Adds an evening to its own season.</summary>
+    public static void Score(PickBook book, Evening evening, ClubPick pick)
+    {
+        if (evening.Season == book.Season) Picks.Score(book, "W", pick.Day).AddStreak(pick.Teams.Count(p => evening.Find(p.Key).Winner == p.Value), pick.Teams.Count, After(book, evening, pick));
     }
 }

@@ -24,6 +24,7 @@ sealed class Evening
 
     public long First => table.Day.GameAt(Day, 0);
     public long Last => table.Day.GameAt(Day, table.Games - 1);
+    public int Season => ServerClock.Season(First);
     public bool IsOpen => now < Last;
     public bool IsSettled => now >= table.Day.ResultAt(Day, table.Games);
     /// <summary>What all points of this day are multiplied with, in percent.</summary>

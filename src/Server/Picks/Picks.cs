@@ -9,6 +9,9 @@ static class Picks
         var book = club.Part<PickBook>();
         int season = ServerClock.Season(club.Now);
         if (book.Season == season) return book;
+        // Its last evening counts, whether the result has been looked at or not.
+        if (book.Clubs is { } clubs) ClubPicks.Score(book, new(club, clubs.Day), clubs);
+        if (book.Stars is { } stars) StarPicks.Score(club, book, new(club, stars.Day), stars);
         foreach (var (type, score) in book.Scores)
         {
             if (score.All == 0) continue;

@@ -106,8 +106,16 @@ static class StarPicks
         if (!evening.IsSettled) throw new Refusal("INVALID_LIVE_GAME_STATUS");
         var won = Reward(club, evening, pick);
         book.Points += won.lp;
-        Picks.Score(book, "P", pick.Day).Add(won.right, slots, won.lp);
+        Score(club, book, evening, pick);
         book.Stars = null;
         return new { lp = book.Points };
+    }
+
+    /// <summary>Adds an evening to its own season.</summary>
+    public static void Score(Club club, PickBook book, Evening evening, StarPick pick)
+    {
+        if (evening.Season != book.Season) return;
+        var won = Reward(club, evening, pick);
+        Picks.Score(book, "P", pick.Day).Add(won.right, slots, won.lp);
     }
 }
