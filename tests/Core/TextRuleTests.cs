@@ -78,6 +78,7 @@ public class TextRuleTests : SceneTest
         Assert.Equal((year, fullName), (PlayerUtils.GetYear(player, false), PlayerUtils.GetFullName(player, 3, true, false)));
         bool isGrey = type is PlayerType.SEASON or PlayerType.NORMAL or PlayerType.PREVIEW;
         Assert.Equal(isGrey ? $"[c1c1c1ff]{year}[-]" : year, PlayerUtils.GetYear(player, true));
+        Assert.Equal((fullName + "berley").TrimStart(), CardTexts.Name(player, false));         // in lists and sentences
     }
 
     [Theory]

@@ -10,6 +10,9 @@ public static class CardTexts
         return year is "" or "ACE" ? kind : $"{year} {kind}";
     }
 
+    /// <summary>"'31 Teo Marquand", as lists and sentences call him. No blank stands for the year that a preview card lacks.</summary>
+    public static string Name(Player player, bool isColoured) => player.playerType == PlayerType.PREVIEW ? player.name : PlayerUtils.GetFullName(player, -1, true, isColoured);
+
     /// <summary>"1B" for the code "B1".</summary>
     public static string Position(string code) => code is ['B', var number] ? $"{number}B" : code;
 

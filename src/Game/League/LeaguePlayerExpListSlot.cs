@@ -39,7 +39,7 @@ public sealed class LeaguePlayerExpListSlot : Component
         (m_pPlayer, m_pPlayerExp, m_isMvp, m_callback, m_isChangeBar, bMvpAning) = (player, exp, isMvp, callback, false, false);
         photo.SetInfo(player.imgPath);
         m_switchChangerPos.SetCase(position);
-        m_lbPlayerName.Text = PlayerUtils.GetFullName(player, -1, true, true);
+        m_lbPlayerName.Text = CardTexts.Name(player, true);
         m_lbLv.Text = exp.lv.ToString();
         m_sprMvp.Active = false;
         m_goTexUp.Active = exp.isUseBooster;

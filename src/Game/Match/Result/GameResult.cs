@@ -58,7 +58,7 @@ public sealed class GameResult : Component
     bool IsMine(bool isHome) => GameContext.Instance.IsMyTeam((isHome ? m_pGameResult.homeTeam : m_pGameResult.awayTeam).teamId);
     GameResultTeamSet Side(bool isHome) => isHome ? m_pGameResult.home : m_pGameResult.away;
     string Prefix(bool isHome) => IsMine(isHome) ? TEAM_COLOR_MY : TEAM_COLOR;
-    static string NameOf(Player player) => PlayerUtils.GetFullName(player, -1, true, false);
+    static string NameOf(Player player) => CardTexts.Name(player, false);
 
     // The season's numbers were counted before this game.
     void MakeSummaryLabelForPitcher()

@@ -45,7 +45,7 @@ public sealed class GameResultPlayerRecord : Component
             row.LocalPosition = new(m_grid.StartX + i % m_grid.ColumnNum * m_grid.IntervalX, m_grid.StartY - i / m_grid.ColumnNum * m_grid.IntervalY, 0);
             m_listGameResultPlayerRecordSlot.Add(row);
             var player = m_teamSet.players[id];
-            row.Get<GameResultPlayerRecordSlot>()!.SetInfo(type == PLAYER_TYPE.PITCHER ? RoleOf(player) : $"{i + 1}", PlayerUtils.GetFullName(player, -1, true, true), m_teamSet.gameRecords[id], type);
+            row.Get<GameResultPlayerRecordSlot>()!.SetInfo(type == PLAYER_TYPE.PITCHER ? RoleOf(player) : $"{i + 1}", CardTexts.Name(player, true), m_teamSet.gameRecords[id], type);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         KivNetAPI.GetInfoReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
         {
             if (JsonUtils.IsEmpty(data, "ap")) return;              // no offer
-            var name = PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false);
+            var name = CardTexts.Name(layer.CurrentPlayer, false);
             if (isRetired) PlayerRetireRewardItemConfirm.create(data, name, Release);
             else PlayerConfirm.create("playerRemoveConfirm", Release, JsonUtils.GetInt(data, "ap"), name);
         }, layer.OnRefused);
@@ -39,6 +39,6 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.GetRoster().RemovePlayer(layer.CurrentPlayer.playerId);
         var farewell = isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004;
-        CommonOKPopup.create(Texts.Of(farewell, PlayerUtils.GetFullName(layer.CurrentPlayer, -1, true, false)), layer.Leave, false);
+        CommonOKPopup.create(Texts.Of(farewell, CardTexts.Name(layer.CurrentPlayer, false)), layer.Leave, false);
     }, layer.OnRefused);
 }

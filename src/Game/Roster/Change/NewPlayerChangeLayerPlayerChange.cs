@@ -102,7 +102,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     string WhyNot()
     {
         if (Ends() is not var (source, target)) return Texts.Of("Change_BothWait");
-        var name = PlayerUtils.GetFullName(target, -1, true, true);
+        var name = CardTexts.Name(target, true);
         return Texts.Of(_playerCategory != PlayerCategory.PLAYER_CATEGORY_PITCHER ? "Change_NotThere" : target.GetPitcherPosition() == PitcherPosition.PITCHER_POS_SP ? "Change_NoReliever" : "Change_NoStarter", name);
     }
 
