@@ -11,11 +11,13 @@ public sealed class PlayerRankListItem : Component
     {
         _switchIsMyPlayer.SetCase(leader.myPlayer ? "1" : "0");
         if (leader.rank != 0) Fill(_listLbRank, leader.rank.ToString());
-        Fill(_listLbPlayerName, leader.player is { } player ? $"{PlayerUtils.GetYear(player, true)} {PlayerUtils.getLastName(player.name)}" : "");
+        Fill(_listLbPlayerName, leader.player is { } player ? NameOf(player) : "");
         Fill(_listLbRecord, bDeleteZero ? KivUtils.GetStringRecordDeleteZero(leader.recordStr) : leader.recordStr);
         Fill(_listLbTeamName, leader.teamName);
         _logoChangerTeamLogo.SetInfo(leader.badgeCode);
     }
+
+    static string NameOf(Player player) => (PlayerUtils.GetYear(player, false) == "" ? "" : PlayerUtils.GetYear(player, true) + " ") + PlayerUtils.getLastName(player.name);
 
     static void Fill(List<Label> labels, string text) => labels.ForEach(l => l.Text = text);
 }
