@@ -190,4 +190,20 @@ public sealed class ClanTests
         var gift = (await host.Get("/mailBox"))["gifts"]!.AsArray().Single(g => (string?)g!["content"] == "Your share of the clan's week")!;
         Assert.True((int)(await host.Post($"/gifts/{gift["teamGiftId"]}"))["reward"]!["ap"]! >= 5000);
     }
+
+    [Fact]
+    public async Task Stages_of_the_club_match_that_nobody_took_come_by_mail_when_the_season_ends()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.SeasonEnd(host.Clock.Now) - host.Clock.Now - 2 * ServerClock.OneHour));
+        await Found(host);
+        host.Server.With(host.Club, club => Clans.Own(club).Matches.Point = ClanRewards.FirstMatchPoint + 1000);
+        int Tokens() => host.Server.With(host.Club, club => club.Count("ADV_TROPHY_TOKEN"));
+        int before = Tokens();
+        Advance(host, .5);
+        var gift = (await host.Get("/mailBox"))["gifts"]!.AsArray().Single(g => (string?)g!["content"] == "Your share of the clan's week")!;
+        await host.Post($"/gifts/{gift["teamGiftId"]}");
+        Assert.Equal(before + 4, Tokens());
+        Assert.Null((await host.Get("/clanWar"))["pointReward"]);
+    }
 }

@@ -45,7 +45,7 @@ static class ClanRewards
     /// <summary>After the last match day the places are paid: on the day off by hand, afterwards by mail.</summary>
     public static void Announce(GameServer server, List<Clan> clans, long time)
     {
-        bool isSeasonOver = ServerClock.Week(time) % 4 == 3;
+        bool isSeasonOver = IsLastWeek(time);
         foreach (var (clan, club) in Players(server, clans))
         {
             if (!HasEarned(clan, club, time)) continue;
@@ -54,6 +54,8 @@ static class ClanRewards
             if (isSeasonOver) ties.DueSeason = clan.League.Rank;
         }
     }
+
+    static bool IsLastWeek(long time) => ServerClock.Week(time) % 4 == 3;
 
     // A place is earned in half a week at least.
     static bool HasEarned(Clan clan, Club club, long time) => clan.Find(club.Id)!.Joined <= time - 3 * ServerClock.OneDay;
@@ -123,6 +125,7 @@ static class ClanRewards
             var goods = Waiting(club, clan, lastWeek).SelectMany(s => s.Goods).ToList();
             if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));
             if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
+            if (IsLastWeek(lastWeek)) goods.AddRange(ClubMatch.Waiting(club, clan, lastWeek).SelectMany(s => s.Goods));
             if (ties.DueMatches > 0) goods.AddRange(Of(table.ClanMatch.SeasonRewards, ties.DueMatches));
             (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
             if (goods.Count == 0) continue;

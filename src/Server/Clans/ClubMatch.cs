@@ -27,7 +27,7 @@ static class ClubMatch
         var clan = Clans.Own(club);
         var (games, stages, ties) = (Games(club), Table(club).PointRewards, club.Part<ClanTies>());
         var pointReward = PayDue(club, clan);
-        var taken = Taken(club);
+        var taken = Taken(club, club.Now);
         // Until its reward is taken, the season that has ended is shown.
         bool isPast = ties.DueMatches > 0;
         var standing = clan.Matches;
@@ -45,9 +45,9 @@ static class ClubMatch
     static object? PayDue(Club club, Clan clan)
     {
         var games = Games(club);
-        if (!IsPayable(club, games.Due) && Waiting(club, clan).FirstOrDefault() is { } reached)
+        if (!IsPayable(club, games.Due) && Waiting(club, clan, club.Now).FirstOrDefault() is { } reached)
         {
-            Taken(club).Add(reached.Lv);
+            Taken(club, club.Now).Add(reached.Lv);
             games.Due.AddRange(reached.Goods);
         }
         if (!IsPayable(club, games.Due)) return null;
@@ -58,17 +58,18 @@ static class ClubMatch
 
     static bool IsPayable(Club club, List<Good> goods) => goods.Exists(g => g.Code != Good.ClanPoint || ClanRewards.Room(club) > 0);
 
-    static List<int> Taken(Club club)
+    static List<int> Taken(Club club, long time)
     {
         var ties = club.Part<ClanTies>();
-        if (ties.Season != ServerClock.Season(club.Now)) (ties.Season, ties.MatchStages) = (ServerClock.Season(club.Now), []);
+        if (ties.Season != ServerClock.Season(time)) (ties.Season, ties.MatchStages) = (ServerClock.Season(time), []);
         return ties.MatchStages;
     }
 
-    static IEnumerable<ClanTable.Stage> Waiting(Club club, Clan clan) =>
-        Table(club).PointRewards.Where(s => ClanRewards.FirstMatchPoint + s.Point <= clan.Matches.Point && !Taken(club).Contains(s.Lv));
+    /// <summary>The stages that the clan has reached this season and this club was not paid for.</summary>
+    public static IEnumerable<ClanTable.Stage> Waiting(Club club, Clan clan, long time) =>
+        Table(club).PointRewards.Where(s => ClanRewards.FirstMatchPoint + s.Point <= clan.Matches.Point && !Taken(club, time).Contains(s.Lv));
 
-    public static bool IsRewardDue(Club club, Clan clan) => IsPayable(club, Games(club).Due) || Waiting(club, clan).Any() || ClanRewards.IsBadgeDue(club);
+    public static bool IsRewardDue(Club club, Clan clan) => IsPayable(club, Games(club).Due) || Waiting(club, clan, club.Now).Any() || ClanRewards.IsBadgeDue(club);
 
     /// <summary>A match ends with the membership: its clubs belong to the clan.</summary>
     public static void Leave(Club club)
