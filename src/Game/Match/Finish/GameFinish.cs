@@ -32,12 +32,12 @@ public sealed class GameFinish : Component
         for (int i = 0; i < records.Count; i++) records[i].Text = $"{totals[i]}";
     }
 
-    /// <summary>Column -1 means all, with the totals.</summary>
+    /// <summary>Column -1 means all, with the totals. What is still hidden keeps its place under its title.</summary>
     public void ShowColumn(bool isHome, int column, bool isVisible)
     {
         var labels = isHome ? m_listLabelHomeScore : m_listLabelAwayScore;
-        for (int i = 0; i < labels.Count; i++) if (column == -1 || i == column) labels[i].Node.Active = isVisible;
-        if (column == -1) foreach (var total in isHome ? m_listLabelHomeRecords : m_listLabelAwayRecords) total.Node.Active = isVisible;
+        for (int i = 0; i < labels.Count; i++) if (column == -1 || i == column) labels[i].Alpha = isVisible ? 1 : 0;
+        if (column == -1) foreach (var total in isHome ? m_listLabelHomeRecords : m_listLabelAwayRecords) total.Alpha = isVisible ? 1 : 0;
     }
 
     public void PlayAnimation(string name)
