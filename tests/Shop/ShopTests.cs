@@ -206,4 +206,23 @@ public sealed class ShopTests : SceneTest
         Run(.3f);
         Assert.Equal((0, 2, 2), (Popup.Instance.GetCntPopupList(), ends, server.Requests.Count(r => r.Url.Contains("/recommendProducts/"))));
     }
+
+    [Fact]
+    public void An_offer_that_comes_while_something_else_is_read_is_made_at_the_next_visit()
+    {
+        int asked = 0;
+        server.Answer = url => $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/NPU") && asked++ == 0 ? Content.Templates.Sample("NPUPopup") : """{"defaultCoolTime":60}""")}}}""";
+        void Visit()
+        {
+            FloatingManager.create([FloatingManager.FLOATING_TYPE.NPU], null);
+            Run(.5f);
+        }
+        CommonOKPopup.create("Read me", null, false);
+        Visit();
+        Assert.Null(stage.Root.GetBelow<NPUPopup>());
+        Popup.Instance.HideAll();
+        Run(.1f);
+        Visit();
+        Assert.NotNull(stage.Root.GetBelow<NPUPopup>());
+    }
 }

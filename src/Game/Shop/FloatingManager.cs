@@ -27,6 +27,7 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
 
     const string KEY_FLOATINGDATA = "floatingData_", FOLDER_NAME = "FloatingData";
 
+    readonly Dictionary<FLOATING_TYPE, Floating> _missed = [];
     Queue<FLOATING_TYPE> _floatingTypes = [];
     CallbackFloatingEnd? callbackFloatingEnd;
 
@@ -42,6 +43,11 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
     {
         while (_floatingTypes.TryDequeue(out var type))
         {
+            if (_missed.Remove(type, out var answer))
+            {
+                Process(type, answer);
+                return;
+            }
             if (!IsEndCoolTime(KEY_FLOATINGDATA + type)) continue;
             KivNetAPI.RecommendProducts(this, $"{type}", data => Process(type, new(data)));
             return;
@@ -65,8 +71,10 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
     void Process(FLOATING_TYPE type, Floating answer)
     {
         var offer = answer.listPorduct.FirstOrDefault();
-        if (offer is not null && Popup.Instance.IsPopupActivating())           // whoever has gone on meanwhile isn't disturbed, and hears of it another time
+        if (offer is not null && Popup.Instance.IsPopupActivating())
         {
+            // Whoever has gone on meanwhile isn't disturbed. The server offers it once only, so it is kept for the next visit.
+            _missed[type] = answer;
             Visit();
             return;
         }
