@@ -8,10 +8,10 @@ public sealed class MissionTicket : Component
     [Node] KivSwitch _switchState = null!;
     [Node] Label _lbProgress = null!;
     [Node(Optional = true)] Label? _lbNumber, _lbTitle;
-    [Node(Optional = true)] KivRemainTimer? _remainTimer;
     [Node(Optional = true)] KivSpriteChanger? _goDot;
     [Node(Optional = true)] Node? _goFinal, _btnGo;
     [Node] List<MissionSlotRewardItem> _listRewardItem = [];
+    [Node(Optional = true)] List<KivRemainTimer> _remainTimer = [];      // one for each state, as only what is shown counts down
     readonly List<KivSpriteChanger> dots = [];
     string link = "";
     Action? take;
@@ -68,10 +68,12 @@ public sealed class MissionTicket : Component
     /// <summary>No time or one that is over shows none.</summary>
     public void SetEnd(ulong end, Action over)
     {
-        if (_remainTimer == null) return;
         bool runs = end > (ulong)GameData.Instance.ServerTime;
-        _remainTimer.Node.Active &= runs;
-        if (runs) _remainTimer.SetInfo(end, over);
+        foreach (var timer in _remainTimer)
+        {
+            timer.Node.Active &= runs;
+            if (runs) timer.SetInfo(end, over);
+        }
     }
 
     void OnClickReceiveReward() => take?.Invoke();
