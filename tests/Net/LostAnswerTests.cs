@@ -110,6 +110,29 @@ public sealed class LostAnswerTests : SceneTest
     }
 
     [Theory]
+    [InlineData(LAYER_TYPE.MISSION_TOTAL, "MissionTotalLayer", "/missions")]
+    [InlineData(LAYER_TYPE.MISSION_ACHIEVEMENT, "MissionAchievementLayer", "/achievements")]
+    [InlineData(LAYER_TYPE.SHOP_PACKAGE, "ShopPackageProductLayer", "/products/@special")]
+    [InlineData(LAYER_TYPE.LADDER_MAIN_VER2, "LadderMainLayer_ver2", "/ladder")]
+    [InlineData(LAYER_TYPE.FRIEND_MAIN, "FriendMainLayer", "/friends")]
+    [InlineData(LAYER_TYPE.CLAN_INFO_MAIN, "ClanInfoMainLayer", "/clan")]
+    [InlineData(LAYER_TYPE.DAILY_PICK_RANK, "DailyPickRankLayer", "/live/leaderboards")]
+    [InlineData(LAYER_TYPE.TOURNAMENT_RESULT, "TournamentResultLayer", "/tournament")]
+    public void A_screen_whose_reward_was_taken_before_is_asked_for_anew(LAYER_TYPE screen, string template, string command)
+    {
+        server.Answer = url => url.Contains("eward") ? """{"resultCode":"ALREADY_RECV_REWARD"}""" : null;
+        GameContent.Show("MainLayer");
+        UILobby.Instance.SetLayerType(screen, Sample(template));
+        Run(.4f);
+        KivNetAPI.GetMissionAchievementReward(null, _ => { }, 1, 1);
+        Until(() => stage.Root.GetBelow<CommonOKPopup>() != null);
+        server.Requests.Clear();
+        stage.Root.GetBelow<CommonOKPopup>()!.onClickedOK();
+        Run(.1f);
+        Assert.Contains(command, string.Join(' ', server.Commands));
+    }
+
+    [Theory]
     [InlineData("PostingLayer", "/postings")]
     [InlineData("FriendLeagueMainLayer", "/friendLeagues")]
     [InlineData("TournamentApplyLayer", "/tournament")]

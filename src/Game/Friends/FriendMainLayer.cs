@@ -102,6 +102,12 @@ public sealed class FriendMainLayer : CommonLayer
 
     public void Refresh() => KivNetAPI.GetFriends(this, ShowFriends);
 
+    internal override void OnRefused()
+    {
+        Show(tab);
+        Refresh();
+    }
+
     public void ShowFriends(JsonNode? data)
     {
         var friends = JsonUtils.GetList(data, "friends", f => new Friend(f));

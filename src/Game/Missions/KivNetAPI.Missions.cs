@@ -14,14 +14,14 @@ public static partial class KivNetAPI
     public static void RequestNuMissionIncrease(Component? handler, ActionCode actionCode, SuccessCallback? success) =>
         Post($"/missions/nu/events/{actionCode}", handler, success);
 
-    public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv) =>
-        Post($"/missions/nu/reward/{missionId}/{lv}", handler, success);
+    public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, ErrorCallback? error = null) =>
+        Post($"/missions/nu/reward/{missionId}/{lv}", handler, success, error);
 
-    public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, string option) =>
-        Post($"/missions/nu/reward/{missionId}/{lv}", new() { { "option", option } }, handler, success);
+    public static void GetRewardMissionsNu(Component? handler, SuccessCallback? success, int missionId, int lv, string option, ErrorCallback? error = null) =>
+        Post($"/missions/nu/reward/{missionId}/{lv}", new() { { "option", option } }, handler, success, error);
 
-    public static void GetRewardMissionsNuGrowth(Component? handler, SuccessCallback? success, int missionId) =>
-        Post($"/missions/nu/growth/reward/{missionId}", handler, success);
+    public static void GetRewardMissionsNuGrowth(Component? handler, SuccessCallback? success, int missionId, ErrorCallback? error = null) =>
+        Post($"/missions/nu/growth/reward/{missionId}", handler, success, error);
 
     public static void GetRewardWeeklyMission(Component? handler, SuccessCallback? success, int missionId) =>
         Post($"/missions/weeklyReward/{missionId}", handler, success);

@@ -52,6 +52,8 @@ public sealed class MissionAchievementLayer : MissionCommonController
     void OnClickTeam() => Choose(2);
     void OnClickEtc() => Choose(3);
 
+    internal override void OnRewarded() => KivNetAPI.Repeat(this, () => KivNetAPI.GetMissionAchievement(this, Fill));
+
     internal void Take(Achv achievement)
     {
         KivNetAPI.GetMissionAchievementReward(this, data =>

@@ -10,18 +10,18 @@ static class MissionRewards
         {
             KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, data =>
             {
-                if (Choice(data) is { } option) KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, option, ShowGuide).Forget();
+                if (Choice(data) is { } option) KivNetAPI.RequestGuideMissionReward(null, guide.guideMissionStep, guide.lv, option, ShowGuide, Refused(then)).Forget();
                 else ShowGuide(data);
-            }).Forget();
+            }, Refused(then)).Forget();
             void ShowGuide(JsonNode data) => Show(data, guide.isAllClearMission, guide.rewardItems.FirstOrDefault()?.ImgPath ?? "", then);
         }
         else if (mission is MissionNewbie newbie)
         {
             KivNetAPI.GetRewardMissionsNu(null, data =>
             {
-                if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(null, ShowNewbie, newbie.missionId, newbie.lv, option);
+                if (Choice(data) is { } option) KivNetAPI.GetRewardMissionsNu(null, ShowNewbie, newbie.missionId, newbie.lv, option, Refused(then));
                 else ShowNewbie(data);
-            }, newbie.missionId, newbie.lv);
+            }, newbie.missionId, newbie.lv, Refused(then));
             void ShowNewbie(JsonNode data)
             {
                 if (JsonUtils.GetNode(data, "rewardItemAttr") is JsonObject { Count: > 0 } item) Show(data, newbie.isAllClearMission, JsonUtils.GetText(item, "imgPath"), then);
@@ -41,7 +41,7 @@ static class MissionRewards
         {
             then?.Invoke();
             if (NuMissionManager.Instance.GrowthMissions.FirstOrDefault(m => m.CanGetReward) is { } next) Take(next, then, isStamped: false);
-        }, isGrowth: true), mission.missionID);
+        }, isGrowth: true), mission.missionID, Refused(then));
     }
 
     /// <summary>By its place on the list of newcomers' missions, which has a stamp of its own; the one for all others is 0.</summary>
@@ -69,6 +69,13 @@ static class MissionRewards
         SoundPlayer.Instance.Play(sound);
         NewbieMissionGetRewardPopup.create(stamp, new(reward), JsonUtils.GetObject(data, "team", t => new Team(t)), JsonUtils.GetObject(data, "roster", r => new TeamRoster(r)), imgPath, () => Renew(then), true);
     }
+
+    // The pipeline says so. What was taken already, with an answer that was lost, isn't offered again.
+    static KivNetAPI.ErrorCallback Refused(Action? then) => (code, _) =>
+    {
+        if (code is "ALREADY_RECV_REWARD" or "CANNOT_RECV_REWARD") Renew(then);
+        return false;
+    };
 
     // What was taken must not look as if it still waited.
     static void Renew(Action? then)

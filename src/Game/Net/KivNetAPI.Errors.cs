@@ -84,7 +84,7 @@ public static partial class KivNetAPI
     // It offers what was taken already: that answer was lost.
     static void RenewScreen()
     {
-        if (UILobby.Exists) UILobby.Instance.RenewScreen();
+        if (UILobby.Exists && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.OnRefused();
     }
 
     internal static void StopAutoPlay()

@@ -45,8 +45,11 @@ public abstract partial class CommonLayer : Component
     public virtual void SetInfo(JsonNode data) { }
 #nullable restore annotations
 
-    /// <summary>A reward was taken from the banner above, or its answer was lost: there may be more items than the screen knows of.</summary>
+    /// <summary>A reward was taken from the banner above: there may be more items than the screen knows of.</summary>
     internal virtual void OnRewarded() { }
+
+    /// <summary>It offers a reward that was taken already, with an answer that was lost: it has to ask how things are.</summary>
+    internal virtual void OnRefused() => OnRewarded();
 
     public virtual void OnClickBack()
     {

@@ -47,6 +47,8 @@ public sealed class TournamentResultLayer : CommonLayer
 
     void Proceed() => KivNetAPI.GetTournament(this, UILobby.Instance.processTournament, processError);
 
+    internal override void OnRefused() => KivNetAPI.Repeat(this, Proceed);
+
     bool processError(string code, JsonNode? errorParams)
     {
         if (code == "CANNOT_ACQUIRE_LOCK") UIAlertPopup.create("cannotRecvRewardPopup", null, false);

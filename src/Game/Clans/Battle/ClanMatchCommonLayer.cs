@@ -41,6 +41,8 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAll(GetCurrLayerType()),
         () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
 
+    internal override void OnRefused() => OpenAnew();
+
     public override void OnClickBack()
     {
         if (m_chatController == null || !m_chatController.Close()) base.OnClickBack();

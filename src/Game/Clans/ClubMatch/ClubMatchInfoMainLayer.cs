@@ -119,6 +119,8 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("CLUBMATCH", data, Refresh);
     }
 
+    internal override void OnRefused() => Refresh();
+
     void OnClickShowPointRewardPopup() => ClubMatchRewardPopup.create(mainInfo);
 
     // ---- line-ups and other ways on

@@ -96,8 +96,10 @@ public sealed class ClanInfoMainLayer : CommonLayer
     void onRecvRewardClose()
     {
         Popup.Instance.Hide();
-        KivNetAPI.Repeat(this, () => KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError));
+        OnRefused();
     }
+
+    internal override void OnRefused() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError));
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);
 }

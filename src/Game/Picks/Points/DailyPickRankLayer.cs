@@ -61,13 +61,15 @@ public sealed class DailyPickRankLayer : CommonLayer
 
     void OnClickRewardInfo() => DailyPickRewardInfoPopup_ver2.create(rewards, false);
 
+    internal override void OnRefused() => KivNetAPI.Repeat(this, () => Ask(rankType, 1));
+
     void OnClickGetReward()
     {
         KivNetAPI.PostDailyPickLeaderboardReward(this, rankType, data =>
         {
             var season = JsonUtils.GetNode(data, "season");
             int rank = JsonUtils.GetInt(data, "rank");
-            CommonRecvRewardPopup.create("DEFAULT", data, () => KivNetAPI.Repeat(this, () => Ask(rankType, 1)), purpose: Texts.Of("Pick_Season", JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no")) + (rank > 0 ? " · " + Texts.Of("Pick_Rank", rank) : ""));
+            CommonRecvRewardPopup.create("DEFAULT", data, OnRefused, purpose: Texts.Of("Pick_Season", JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no")) + (rank > 0 ? " · " + Texts.Of("Pick_Rank", rank) : ""));
         });
     }
 }
