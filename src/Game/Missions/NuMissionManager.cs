@@ -46,6 +46,12 @@ public sealed class NuMissionManager : SingletonBehaviour<NuMissionManager>
         });
     }
 
+    /// <summary>A game that was told at its start has been played, and counts now.</summary>
+    public void Follow(ActionCode actionCode)
+    {
+        if (!TutorialManager.IsRunning && actionCodes.Contains(actionCode.ToString())) RequestMissionInfo().Forget(this);
+    }
+
     public int CountRewards() => Missions.Count(m => m.CanRecvReward());
     public int CountGrowthRewards() => GrowthMissions.Count(m => m.CanGetReward);
     public bool IsNewbieEnd() => Missions.TrueForAll(m => m.IsEndMission());

@@ -43,6 +43,7 @@ public sealed class LiveResultLayer : CommonLayer
         var missions = GuideMissionManager.Instance;
         missions.AddCountMission(new MissionCounterGetGMChallengeWin(m_pGameResult));
         if (GameData.Instance.CurrentMatchType is GameData.MATCH_TYPE.LEAGUE or GameData.MATCH_TYPE.LADDER) missions.AddCountMission(new MissionCounterGetReward(Reward));
+        if (GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) NuMissionManager.Instance.Follow(ActionCode.LADDER_PLAY);
     }
 
     public override void OnClickBack() { }
