@@ -170,6 +170,33 @@ public class AnswerTests : SceneTest
         Assert.Equal(1, Sent("/missions/nu/events/ADVERTISE_REWARD"));
     }
 
+    [Theory]
+    [InlineData(GameData.MATCH_TYPE.LADDER, 1)]
+    [InlineData(GameData.MATCH_TYPE.FRIEND, 0)]
+    public void A_ladder_game_that_was_played_is_seen_in_the_missions_above(GameData.MATCH_TYPE game, int asked)
+    {
+        answers["/missions/nu/state"] = """{"eventCodes": ["LADDER_PLAY"]}""";
+        Finish(NuMissionManager.Instance.RequestMissionStateInfo());
+        GameData.Instance.CurrentMatchType = game;
+        Show("LiveResultLayer");
+        Assert.Equal(asked, server.Commands.Count(c => c == "/missions/nu"));
+    }
+
+    [Fact]
+    public void A_new_skill_is_seen_in_the_missions_above()
+    {
+        PutTable("GUIDE_MISSION", """[{"actionCode": "PLAYER_SKILL", "goalCnt": 1, "guideMissionStep": 1, "no": 1, "rewardItems": []}]""");
+        answers["/guideMission"] = "{}";
+        Finish(GuideMissionManager.Instance.RefreshMissionInfo());
+        var skills = Show("PlayerProfileLayer").GetBelow<PlayerSkillController>()!;
+        answers["/guideMission"] = """{"actionCnts": [{"actionCode": "PLAYER_SKILL", "cnt": 1}]}""";
+        answers[$"/roster/{skills.GetTeamPlayer().playerId}/skills/1/select"] = "{}";
+        skills.SetSelectedSkillNo(0);
+        skills.onSelectSkill("F_EYE");
+        Run(.4f);
+        Assert.True(GuideMissionManager.Instance.CheckMissionAllClear(ActionCode.PLAYER_SKILL));
+    }
+
     [Fact]
     public void What_was_counted_here_stays_when_the_server_only_says_yes()
     {

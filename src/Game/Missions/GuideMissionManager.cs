@@ -75,6 +75,12 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
         if (JsonUtils.IsArray(data, "actionCnts")) ProcessSuccessMissionInfo(data);
     }
 
+    /// <summary>Something was done that the server alone counts.</summary>
+    public void Follow(ActionCode actionCode)
+    {
+        if (!IsClosed && !TutorialManager.IsRunning && !CheckMissionAllClear(actionCode)) RefreshMissionInfo().Forget(this);
+    }
+
     /// <summary>Also when none asks for it.</summary>
     public bool CheckMissionAllClear(ActionCode actionCode) => Of(actionCode).All(m => m.IsClear());
 

@@ -108,6 +108,7 @@ partial class PlayerSkillController
     Skill Change(JsonNode data)
     {
         NativeManager.Instance.IncrementAchievements(Achievements.Skills);
+        GuideMissionManager.Instance.Follow(ActionCode.PLAYER_SKILL);
         return Take(data, _idxSelectedSkill);
     }
 
