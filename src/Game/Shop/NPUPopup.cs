@@ -43,7 +43,7 @@ public sealed class NPUPopup : UIPopup
 
     void OnClickPurchase() => Shop.OnClickBuyProduct(m_product, true);
 
-    void OnBought() => UIAlertPopup.create("itemBuyResultPopup", m_product.name, -1, () =>
+    void OnBought() => UIAlertPopup.create("itemBuyResultPopup", Shop.GetPurchaseResult()!.product.name, -1, () =>
     {
         if (Shop.GetPurchaseResult()!.reward is { } reward) CommonRecvRewardPopup.create("PRODUCT", Shop.GetTeam(), Shop.GetTeamRoster(), reward, Node, Leave, 1, true);
         else Leave();
