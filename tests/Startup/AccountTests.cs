@@ -97,6 +97,21 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void The_coach_explains_the_news_to_every_new_club()
+    {
+        answers["/tutorial/@current"] = Success("""{"tutorialStep":2}""");
+        GameContent.SignIn();
+        for (int club = 0; club < 2; club++)
+        {
+            TutorialManager.Instance.IsTutorial = true;
+            UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Json("""{"feeds":[]}"""));
+            Until(() => Popup.Instance.GetTopMost()?.Name == "TutorialPopup003_feed");
+            UILobby.Instance.StartTitle(LAYER_TYPE.LOGIN);
+            Until(() => Popup.Instance.GetCntPopupList() == 0);
+        }
+    }
+
+    [Fact]
     public void Linking_an_account_with_a_club_of_its_own_asks_which_to_keep()
     {
         answers["/auth/transit"] = $$$"""{"resultCode":"NEXO_TRANSITION","time":1,"data":{},"errorParams":{"team1":{{{Club}}},"team2":{{{Club}}}}}""";

@@ -44,6 +44,13 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         foreach (var tip in new[] { "unitTutorialRoster", "unitTutorialPlayerChangeFielder", "unitTutorialPlayerChangePitcher" }) KivUserDefault.Instance.SetBoolForKey(tip, true);
     }
 
+    /// <summary>The club has signed out. The next one may have all lessons before it.</summary>
+    public void Leave()
+    {
+        ClearPrevTutorialPopupData();
+        isTutorial = hasSeenNews = false;
+    }
+
     /// <summary>How far the server says the player is.</summary>
     public int CurrentServerStep { get; set; }
 
