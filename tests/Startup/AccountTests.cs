@@ -106,8 +106,8 @@ public class AccountTests : SceneTest
             TutorialManager.Instance.IsTutorial = true;
             UILobby.Instance.SetLayerType(LAYER_TYPE.NEWS, Json("""{"feeds":[]}"""));
             Until(() => Popup.Instance.GetTopMost()?.Name == "TutorialPopup003_feed");
-            UILobby.Instance.StartTitle(LAYER_TYPE.LOGIN);
-            Until(() => Popup.Instance.GetCntPopupList() == 0);
+            NexoManager.Instance.logout();
+            Until(() => KivUtils.GetCurrLayerType() == LAYER_TYPE.LOGIN && Popup.Instance.GetCntPopupList() == 0);
         }
     }
 

@@ -228,6 +228,7 @@ public sealed partial class NexoManager : SingletonBehaviour<NexoManager>
 
     static void ShowLogin()
     {
+        TutorialManager.Instance.Leave();
         if (UILobby.Exists) UILobby.Instance.StartTitle(LAYER_TYPE.LOGIN);
     }
 

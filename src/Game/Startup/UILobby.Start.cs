@@ -17,7 +17,6 @@ public sealed partial class UILobby
     {
         if (StatusBar.Instance != null) StatusBar.Instance.Node.LocalScale = default;
         GameContext.Instance.SetStatusBarRefresh(false);
-        TutorialManager.Instance.Leave();
         GuideMissionManager.Instance.BannerHide();
         StopBlocking();
         if (m_goCommonController == null) m_goCommonController = CommonController.create(null, false).Get<CommonController>();
