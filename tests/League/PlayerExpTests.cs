@@ -13,11 +13,15 @@ public class PlayerExpTests : SceneTest
     {
         var slot = GameContent.Show("LeaguePlayerExpListLayer").GetBelow<LeaguePlayerExpListSlot>()!;
         int finished = 0;
+        string? risenTo = null;
         var data = new JsonObject { ["lv"] = lv, ["maxLv"] = 10, ["exp"] = exp, ["nextExp"] = nextExp, ["gameExp"] = gameExp, ["momExp"] = momExp };
-        slot.NextFrame(() => slot.SetInfo(new(), "C", new(data), momExp > 0, () => finished++));
+        slot.NextFrame(() => slot.SetActive(true, new(), "C", new(data), momExp > 0, () => finished++, () => risenTo = Level()));
         Run(1.4f);
         Assert.Equal((first, 0), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), finished));
         Run(4);
-        Assert.Equal((last, level, 1), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), slot.Node.Find("lbLv")!.Get<Label>()!.Text, finished));
+        Assert.Equal((last, level, 1), (MathF.Round(slot.Node.Find("sprExpBar")!.Get<Sprite>()!.Fill, 3), Level(), finished));
+        Assert.Equal(level == $"{lv}" ? null : level, risenTo);         // told with the new level, not before
+
+        string Level() => slot.Node.Find("lbLv")!.Get<Label>()!.Text;
     }
 }
