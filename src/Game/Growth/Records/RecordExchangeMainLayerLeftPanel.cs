@@ -7,7 +7,8 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     [Node] KivRadio _radioTap = null!;
     [Node] ScrollView _scrollView = null!;
-    [Node] Node _grid = null!, emptylabelObject = null!;
+    [Node] Node _grid = null!;
+    [Node] KivSwitch emptylabelObject = null!;
     [Node] RecordExchangeLvSlot _lvSlot = null!;
     readonly List<Node> groups = [];
     string page = "";
@@ -16,6 +17,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
 
     /// <summary>The kind of records on this page.</summary>
     public string Type => _radioTap.PressedButtonKey switch { "RX_ALLSTAR" => MetaTrait.TYPE_ALLSTAR, "RX_AWARD" => MetaTrait.TYPE_AWARD, _ => MetaTrait.TYPE_TITLEHOLDER };
+    public bool IsOnAwards => Type == MetaTrait.TYPE_AWARD;
 
     public void SetInfo(RecordExchangeMainLayer mainLayer)
     {
@@ -29,7 +31,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     {
         if (_radioTap.PressedButtonKey == page) return;
         (page, place) = (_radioTap.PressedButtonKey, null);
-        _recordExchangeMainLayer.Field.SetPage(Type == MetaTrait.TYPE_AWARD);
+        _recordExchangeMainLayer.Field.SetPage(IsOnAwards);
         UpdateLeftPage();
     }
 
@@ -50,7 +52,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
             slot.SetInfo(group.Key, group, OnSelectSlot);
             groups.Add(slot.Node);
         }
-        emptylabelObject.Active = all.Count == 0;
+        emptylabelObject.SetCase(all.Count > 0 ? null : IsOnAwards ? "awards" : "records");           // no box has awards
         _scrollView.ResetPosition();
         if (field.Placed.Count > 0 || place is not { } before) return;
         _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - before, 0));

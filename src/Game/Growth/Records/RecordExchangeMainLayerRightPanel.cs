@@ -50,6 +50,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         var split = radioRecordTab.GetToggles()[1];
         split.Node.Active = !isAwards;
         if (isAwards && !IsCombining) SetMode(RecordExchangeType.combine);
+        else if (state == State.Idle) ShowOdds();
     }
 
     void SetMode(RecordExchangeType mode)
@@ -109,7 +110,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         bool isFull = Placed.Count == Places;
         btnCombie.SetEnable(isFull);
         btnDownGrade.SetEnable(isFull);
-        _switchLabel.SetCase(!isFull ? IsCombining ? "DEFAULT" : "SPLIT" : IsCombining ? "COMBINE" : "DOWNGRADE");
+        _switchLabel.SetCase((isFull, IsCombining) switch { (true, true) => "COMBINE", (true, false) => "DOWNGRADE", (false, false) => "SPLIT", _ => _mainLayer.Stock.IsOnAwards ? "AWARDS" : "DEFAULT" });
         if (!isFull || MetaInfoManager.Instance.GetMetaInfoTraitExchange() is not { } table) return;
         var trait = Placed[0].metaTrait!;
         if (table.dictMetaTacTic.GetValueOrDefault($"{trait.type}{trait.lv}{(IsCombining ? "U" : "D")}") is not { } odds) return;

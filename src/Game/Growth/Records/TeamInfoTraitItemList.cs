@@ -34,7 +34,7 @@ public sealed class TeamInfoTraitItemList : Component
         titleHolderSlot.Clear();
         _currentTraitSlotToggleKey = "";
         _titleHolderSlot.Node.Active = false;
-        _switchIsEmptyList.SetCase(items.Count == 0 ? "True" : "False");
+        _switchIsEmptyList.SetCase(items.Count > 0 ? "False" : type == MetaTrait.TYPE_AWARD ? "Awards" : "True");
         _teamInfoTraitSelectedItemInfo.SetInfo(null);
         if (items.Count == 0) return;
         _switchColumns.SetCase(isTitles ? "TH" : "NOTTH");
