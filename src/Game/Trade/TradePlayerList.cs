@@ -6,7 +6,7 @@ public sealed class TradePlayerList : Component
     public enum SORT_TYPE { NONE, OVERALL, NAME, POSITION }
 
     [Node("goEmpty01")] KivFastGrid m_KivUIGrid = null!;
-    [Node] Node m_goNobody = null!;
+    [Node] KivSwitch m_switchNobody = null!;
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
     bool m_isDesc;
     PlayerFilter m_playerFilter = new(false);
@@ -21,13 +21,15 @@ public sealed class TradePlayerList : Component
     /// <summary>Lists them anew; the list stays where it is.</summary>
     public void GeneratePlayerList()
     {
-        m_KivUIGrid.m_listData = [.. GameContext.Instance.GetRoster().players.Where(MayGo).Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TradeListItem(p))];
+        var players = GameContext.Instance.GetRoster().players;
+        var free = players.FindAll(MayGo);
+        m_KivUIGrid.m_listData = [.. free.Where(p => m_playerFilter.Check(p, OverallOf(p))).Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TradeListItem(p))];
         m_KivUIGrid.UpdateAllCellData();
-        m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
+        m_switchNobody.SetCase(m_KivUIGrid.m_listData.Count > 0 ? null : free.Count > 0 ? "filtered" : players.Exists(p => layer.IsTrading(p.playerId)) ? "others" : "nobody");
     }
 
     bool MayGo(TeamPlayer player) => GameContext.Instance.GetRoster().MayLeave(player) && player.playerType is not (PlayerType.FA or PlayerType.ULTIMATE_FA)
-        && !layer.IsTrading(player.playerId) && m_playerFilter.Check(player, OverallOf(player));
+        && !layer.IsTrading(player.playerId);
 
     static int OverallOf(TeamPlayer player) => player.GetOverall(StatType.STAT_TYPE_NATIVE);
 
