@@ -6,6 +6,7 @@ public sealed class TrainingLayer : CommonLayer
     [Node] TrainingMainLayer trainingMainLayer = null!;
     [Node] TrainingListLayer trainingListLayer = null!;
     InstructInfo m_infoData = new();
+    long toldAt;
 
     public TrainingMainLayer TrainingMainLayer => trainingMainLayer;
     public TrainingListLayer TrainingListLayer => trainingListLayer;
@@ -36,7 +37,7 @@ public sealed class TrainingLayer : CommonLayer
     /// <summary>Takes the info of an answer, with its roster.</summary>
     public void SetInstInfoData(InstructInfo info)
     {
-        m_infoData = info;
+        (m_infoData, toldAt) = (info, GameData.Instance.ServerTime);
         if (info.roster is { } roster) GameContext.Instance.SetRoster(roster, true);
     }
 
@@ -45,6 +46,18 @@ public sealed class TrainingLayer : CommonLayer
         SetInstInfoData(new(data));
         if (trainingListLayer.Node.Active) trainingListLayer.Renew();       // a player may have come
     });
+
+    // Resets cost less on some days only.
+    protected override void OnUpdate()
+    {
+        if (KivUtils.IsTodayEvent((ulong)toldAt)) return;
+        toldAt = GameData.Instance.ServerTime;
+        WhenFree(() => KivNetAPI.getInstructInfo(this, data =>
+        {
+            SetInstInfoData(new(data));
+            if (trainingListLayer.Node.Active) SetActiveListLayer(trainingListLayer.Selected); else SetActiveMainLayer();
+        }));
+    }
 
     public override void OnClickBack()
     {

@@ -14,6 +14,8 @@ public sealed class TrainingListLayer : Component
         m_trainingListRightPanel.SetInfo(layer, player);
     }
 
+    internal TeamPlayer? Selected => GameContext.Instance.GetRoster().GetPlayer(m_trainingListPlayerList.SelectedId);
+
     internal void Renew() => m_trainingListPlayerList.Fill();
 
     void Select(TeamPlayer player) => m_trainingListRightPanel.SetInfo(layer, player);
