@@ -111,19 +111,20 @@ public sealed class PlayerProfileTests : SceneTest
     }
 
     [Fact]
-    public void Only_a_season_card_that_could_still_rise_waits_for_the_end_of_its_bonus()
+    public void The_instructor_tells_who_can_rise_and_the_chance_where_there_is_one()
     {
         Open(CardKind.Normal);
-        foreach (var (kind, upgrades, expected) in new[]
+        foreach (var (kind, upgrades, expected, hasChance) in new[]
         {
-            (PlayerType.SEASON, 1, "disabled"), (PlayerType.SEASON, GameConstant.maxUpgradeCnt, "fullUp"), (PlayerType.MONSTER, GameConstant.maxPayUpgradeCnt, "fullUp"), (PlayerType.MONSTER, 1, "available")
+            (PlayerType.SEASON, 1, "disabled", false), (PlayerType.SEASON, GameConstant.maxUpgradeCnt, "fullUp", false), (PlayerType.MONSTER, GameConstant.maxPayUpgradeCnt, "copies", false),
+            (PlayerType.MONSTER, 1, "available", true), (PlayerType.FRANCHISE, 1, "available", false),
         })
         {
             var card = profile.CurrentPlayer.Clone();
             (card.playerType, card.upgradeCnt, card.seasonBufStat) = (kind, upgrades, 2);
             profile.SetInfo(card, false);
             profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
-            Assert.Equal(expected, profile.Node.Find("switchUpgrade")!.Get<KivSwitch>()!.Case);
+            Assert.Equal((expected, hasChance), (profile.Node.Find("switchUpgrade")!.Get<KivSwitch>()!.Case, profile.Node.Find("lbUpgradeChance")!.Active));
         }
     }
 

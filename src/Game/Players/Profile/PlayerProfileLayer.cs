@@ -103,11 +103,14 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void ShowSales()
     {
-        var (sales, kind) = (RosterEvents.Current, CurrentPlayer.playerType);
-        bool Runs(SaleEvent? sale) => sale is not null && sale.IsSaleTime() && sale.IsAvailablePlayerType(kind);
-        m_goSaleInfo.Active = Runs(sales?.skillChangeSale) || Runs(sales?.skillChangeAtSale);
-        m_goSaleTraining.Active = Runs(sales?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled();
+        m_goSaleInfo.Active = Runs(RosterEvents.Current?.skillChangeSale) || Runs(RosterEvents.Current?.skillChangeAtSale);
+        m_goSaleTraining.Active = HasUpgradeSale;
     }
+
+    bool Runs(SaleEvent? sale) => sale is not null && sale.IsSaleTime() && sale.IsAvailablePlayerType(CurrentPlayer.playerType);
+
+    /// <summary>Live players have no instructor, so nothing is cheaper for them.</summary>
+    internal bool HasUpgradeSale => Runs(RosterEvents.Current?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled() && CurrentPlayer.playerType != PlayerType.PREVIEW;
 
     // ---- pages
 

@@ -21,7 +21,7 @@ public sealed class PlayerProfileLayerExpBoost : Component
         (this.player, this.layer) = (player, layer);
         float share = player.isMaxLevel() ? 1 : KivUtils.GetGaugeAmount(player.exp, player.nextExp);
         (m_lbCurrLv.Text, m_lbMaxLv.Text) = ($"{player.lv}", $"/ {player.GetCurrentMaxLevel()}");
-        m_listSwitchBar.SetCase((player.IsLvUp() ? BAR_STATE.LEVELUP : BAR_STATE.GOING).ToString());
+        m_listSwitchBar.SetCase(player.IsLvUp() ? nameof(BAR_STATE.LEVELUP) : player.isMaxLevel() ? null : nameof(BAR_STATE.GOING));     // after the highest level comes no next one
         m_listSpriteExp.Fill = share;
         m_listLbPercent.Fill((int)(share * 100));
         m_switchBoost.SetCase((player.isMaxLevel() ? BOOST_STATE.LEVELMAX : player.expCnt < 1 || !IsEnabled ? BOOST_STATE.BOOST_USABLE : BOOST_STATE.BOOST_ING).ToString());

@@ -87,13 +87,14 @@ public sealed class PlayerProfileTraining : ProfilePage
     void ShowUpgrade()
     {
         bool isPossible = Card.IsUpgradeEnabled();
-        m_switchUpgrade.SetCase(isPossible ? "available" : Card.playerType == PlayerType.SEASON && Card.upgradeCnt < GameConstant.maxUpgradeCnt ? "disabled" : "fullUp");
+        m_switchUpgrade.SetCase(isPossible ? "available" : Card.upgradeCnt >= GameConstant.maxUpgradeCnt ? "fullUp" : Card.playerType == PlayerType.SEASON ? "disabled" : "copies");
         m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
-        m_lbUpgradeChance.Node.Active = isPossible && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
+        // A franchise player's ticket always works, and others have no instructor.
+        m_lbUpgradeChance.Node.Active = isPossible && Card.playerType is not (PlayerType.FRANCHISE or PlayerType.PREVIEW or PlayerType.CLASSIC) && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
         if (m_lbUpgradeChance.Node.Active) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
-        m_goSaleUpgrade.Active = isPossible && RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() && sale.IsAvailablePlayerType(Card.playerType);
+        m_goSaleUpgrade.Active = Layer.HasUpgradeSale;
     }
 
     void OnClickUpgrade()
