@@ -30,6 +30,8 @@ sealed class Evening
     /// <summary>What all points of this day are multiplied with, in percent.</summary>
     public int Bonus => ServerClock.Weekday(First) == table.BonusDay.Weekday ? table.BonusDay.Ratio : 100;
 
+    /// <summary>What a player's deed is worth tonight, with what this day adds.</summary>
+    public int Worth(Card card, string record) => (TopRecord.Worth(table, card, record) * Bonus + 50) / 100;
     public static Evening Today(Club club) => new(club, PickTable.Of(club).Day.Of(club.Now));
 
     public TopGame Find(int no) => no >= 1 && no <= table.Games ? Games[no - 1] : throw new Refusal("INVALID_BET");
@@ -51,7 +53,8 @@ sealed class Evening
         }
     }
 
-    public object Events => Bonus == 100 ? [] : new[] { new { eventType = "WTP_SUCCESS", ratio = Bonus }, new { eventType = "PRP_SUCCESS", ratio = Bonus } };
+    // The deeds of the player pick are shown with what it adds to them.
+    public object Events => Bonus == 100 ? [] : new[] { new { eventType = "WTP_SUCCESS", ratio = Bonus } };
 
     /// <summary>The answer member "schedules", with the clubs picked so far.</summary>
     public IEnumerable<object> Schedules(IReadOnlyDictionary<int, string>? picked) => Games.Select((game, i) =>

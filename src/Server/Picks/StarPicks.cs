@@ -55,8 +55,8 @@ static class StarPicks
         var table = PickTable.Of(club);
         var side = evening.Find(pick.Game).Of(pick.Team)!;
         var right = pick.Slots.Where(s => IsRight(side, s)).ToList();
-        int sum = right.Sum(s => TopRecord.Worth(table, Find(side, s.Person), s.Record)), ratio = right.Count == 0 ? 0 : table.SlotMultiplier[right.Count - 1];
-        return new(sum * ratio * evening.Bonus / 100, sum, ratio, right.Count);
+        int sum = right.Sum(s => evening.Worth(Find(side, s.Person), s.Record)), ratio = right.Count == 0 ? 0 : table.SlotMultiplier[right.Count - 1];
+        return new(sum * ratio, sum, ratio, right.Count);
     }
 
     [Get("/live/prp/players/{no}/{team}")]

@@ -55,11 +55,11 @@ sealed class TopRecord
     /// <summary>A player who can be picked, with what each of his deeds is worth.</summary>
     public object Fielder(Card card)
     {
-        var table = PickTable.Of(club);
+        var evening = new Evening(club, day);
         return Person(card, line => new
         {
             game = line.batG, ab = line.batAb, r = line.batR, hit = line.batHit, hr = line.batHr, rbi = line.batRbi, bb = line.batBb, sb = line.batSb, avg = Rate(line.Average), obp = Rate(line.OnBase), slg = Rate(line.Slugging),
-        }, games.Count > 0 && games[^1].Own.Lines.ContainsKey(card.Id), new { hit = Worth(table, card, "HIT"), hr = Worth(table, card, "HR"), bb = Worth(table, card, "BB"), sb = Worth(table, card, "SB") });
+        }, games.Count > 0 && games[^1].Own.Lines.ContainsKey(card.Id), new { hit = evening.Worth(card, "HIT"), hr = evening.Worth(card, "HR"), bb = evening.Worth(card, "BB"), sb = evening.Worth(card, "SB") });
     }
 
     object Person(Card card, Func<GameLine, object> view, bool? appeared = null, object? worth = null) => new
