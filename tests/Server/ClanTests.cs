@@ -206,4 +206,23 @@ public sealed class ClanTests
         Assert.Equal(before + 4, Tokens());
         Assert.Null((await host.Get("/clanWar"))["pointReward"]);
     }
+
+    [Fact]
+    public async Task Until_its_reward_is_taken_the_clubhouse_tells_of_the_season_that_has_ended()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.SeasonEnd(host.Clock.Now) - host.Clock.Now) - TimeSpan.FromDays(5));
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        host.Server.With(host.Club, club => Clans.Own(club).Matches.Wins++);
+        Advance(host, 4.9);
+        int best = (int)(await host.Get("/clan"))["cwTopRank"]!, season = (int)(await host.Get("/clanLobby"))["clanSeason"]!["no"]!;
+        Advance(host, .2);
+        async Task<(int, int)> Shown(string screen, string time, string rank) => await host.Get(screen) is var data ? ((int)data[time]!["no"]!, (int)data[rank]!["rank"]!) : default;
+        var (lobby, match) = (await Shown("/clanLobby", "clanSeason", "clanRank"), await Shown("/clanWar", "season", "rank"));
+        Assert.Equal((season, match), (lobby.Item1, lobby));
+        await host.Post("/clanWar/reward");
+        Assert.NotEqual(season, (await Shown("/clanLobby", "clanSeason", "clanRank")).Item1);
+        // All begin with the same points, which makes nobody better than he ever was.
+        Assert.Equal(best, (int)(await host.Get("/clan"))["cwTopRank"]!);
+    }
 }

@@ -28,19 +28,23 @@ static class ClubMatch
         var (games, stages, ties) = (Games(club), Table(club).PointRewards, club.Part<ClanTies>());
         var pointReward = PayDue(club, clan);
         var taken = Taken(club, club.Now);
-        // Until its reward is taken, the season that has ended is shown.
         bool isPast = ties.DueMatches > 0;
-        var standing = clan.Matches;
-        if (isPast && standing.Past is [var past, ..]) standing = new() { Rank = ties.DueMatches, Point = past.Point, Wins = past.Wins, Losses = past.Losses, TopRank = standing.TopRank };
+        var standing = Shown(club, clan);
         return new
         {
-            type = "GAME_MAIN", version = 4, season = ClanView.Season(isPast ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
+            type = "GAME_MAIN", version = 4, season = Season(club), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
             pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
             maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
             deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
             existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
         };
     }
+
+    /// <summary>The season that the club sees: until its reward is taken, the one that has ended.</summary>
+    public static object Season(Club club) => ClanView.Season(club.Part<ClanTies>().DueMatches > 0 ? ServerClock.SeasonStart(ServerClock.Season(club.Now)) - 1 : club.Now);
+    /// <summary>Where the clan stands in that season.</summary>
+    public static ClanStanding Shown(Club club, Clan clan) => club.Part<ClanTies>().DueMatches is > 0 and var rank && clan.Matches.Past is [var past, ..]
+        ? new() { Rank = rank, Point = past.Point, Wins = past.Wins, Losses = past.Losses, TopRank = clan.Matches.TopRank } : clan.Matches;
 
     static object? PayDue(Club club, Clan clan)
     {

@@ -17,7 +17,8 @@ static class Standings
                 var standing = of(clan);
                 standing.Rank = ++rank;
                 standing.StadiumRank = parks[clan.Stadium] = parks.GetValueOrDefault(clan.Stadium) + 1;
-                standing.TopRank = standing.TopRank == 0 ? rank : Math.Min(standing.TopRank, rank);
+                // A season in which nobody has played yet makes nobody the best.
+                if (standing.TopRank == 0 || rank < standing.TopRank && standing.Wins + standing.Draws + standing.Losses > 0) standing.TopRank = rank;
             }
         }
     }
