@@ -61,6 +61,27 @@ public sealed class ClanBattleTests
         Assert.Equal("EXCEED_CVC_GAME_LIMIT", await Refused(host, other, 1, 1));
     }
 
+    [Theory]
+    [InlineData(true, 1), InlineData(false, 0)]
+    public async Task Who_attacked_gets_the_attack_reward_by_mail_when_the_goal_was_reached_without_him(bool attacks, int gifts)
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        if (attacks)
+        {
+            await Begin(host, team, 1, 1);
+            await host.Post("/cvc/tactics/1");
+        }
+        host.Server.With(host.Club, club =>
+        {
+            var battle = Battles.On(club.Server, Clans.Own(club), club.Now)!;
+            battle.Attacks.AddRange(Enumerable.Repeat(new Battle.Attack { IsOurs = true, Attacker = battle.Own[0].Club, Defender = team }, 40));
+            return battle;
+        });
+        host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - host.Clock.Now));
+        Assert.Equal(gifts, (await host.Get("/mailBox"))["gifts"]!.AsArray().Count(g => (string?)g!["content"] == "Attack reward of the clan battle"));
+    }
+
     [Fact]
     public async Task A_week_is_played_while_the_player_is_away_and_paid_on_Sunday()
     {

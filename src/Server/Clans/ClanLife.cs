@@ -89,7 +89,11 @@ static class ClanLife
             {
                 count++;
                 (clan.League.BeforeRank, clan.League.BeforeTier) = (clan.League.Rank, Standings.Tier(server, clan));
-                if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan)) Battles.End(server, clan, battle);
+                if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan))
+                {
+                    Battles.End(server, clan, battle);
+                    ClanRewards.SendAttackReward(server, clan, battle);
+                }
                 else if (!clan.HasPlayers)
                 {
                     // The stronger ones win more often; nobody sees these.

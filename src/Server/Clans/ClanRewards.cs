@@ -115,6 +115,17 @@ static class ClanRewards
 
     // ---- what nobody took
 
+    /// <summary>The mates may reach the goal of a day after the last visit of somebody who attacked, too.</summary>
+    public static void SendAttackReward(GameServer server, Clan clan, Battle battle)
+    {
+        foreach (var (_, club) in Players(server, [clan]))
+        {
+            if (!ClanBattle.CanTakeAttackReward(club, clan, battle) || !battle.Attacks.Exists(a => a.IsOurs && a.Attacker == club.Id)) continue;
+            battle.Own.Find(f => f.Club == club.Id)!.HadReward = true;
+            PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(server).Texts["attackReward"], Goods = [.. Clans.Table(server).Cvc.AtkReward], Days = 14 });
+        }
+    }
+
     /// <summary>At the end of the week nothing is lost.</summary>
     public static void SendRest(GameServer server, Clan clan, long lastWeek)
     {
