@@ -13,7 +13,7 @@ public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
         ShowTeam(info.matchTeam);
         foreach (var (slot, sp) in m_listSlot.Zip(info.mySpInfos)) slot.SetInfo(sp, this);
         Choose(info.mySpInfos.Find(s => s.IsOpen)?.sp ?? 0);
-        m_lbHint.Id = SelectedSp == 0 ? "Clan_NoAttacks" : "Clan_Choose";
+        m_lbHint.Id = SelectedSp == 0 ? "Clan_NoAttacks" : info.otherSpInfos.Exists(s => s.IsOpen) ? "Clan_Choose" : "Clan_AllBeaten";
         lbAttacksLeft.Node.Active = SelectedSp != 0;
         lbAttacksLeft.Fill(info.matchTeam.remainAtkCnt);
     }

@@ -22,7 +22,7 @@ public sealed class ClanManagementMemberSlot : Component
         m_lbDateLastLogin.Text = team.lastLoginDate;
         m_lbJoinDate.Text = team.regDate;
         bool isOwn = GameContext.Instance.IsMyTeam(team.teamId);
-        m_switchMemberGrade.SetCase(team.managerType switch { ClanTeam.TYPE_MASTER => "master", _ when isOwn => null, ClanTeam.TYPE_SUBMASTER => "subMaster", _ => "none" });
+        m_switchMemberGrade.SetCase(team.managerType switch { ClanTeam.TYPE_MASTER => "master", _ when isOwn => "own", ClanTeam.TYPE_SUBMASTER => "subMaster", _ => "none" });
         m_goBtnKick.Active = team.managerType == ClanTeam.TYPE_NONE && !isOwn;
         m_goBtnAppoint.Active = !isFullSubMaster;
     }
