@@ -21,7 +21,16 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         Show(info);
         comboInfo.SetInfo(info.pointInfo, info.events.ClubRatio > 0);
         switchBtn.SetCase(info.existResult ? "RESULT" : info.IsContainsBettingTeam ? "PREDICTED" : "PREDICT");
-        btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam;
+        ShowSeveral();
+    }
+
+    // Only while there is something to pick.
+    void ShowSeveral() => btnSeveral.Active = !info.existResult && !info.IsContainsBettingTeam && info.schedules.Exists(s => s.IsReady);
+
+    protected override void OnGameBegun()
+    {
+        base.OnGameBegun();
+        ShowSeveral();
     }
 
     protected override void ShowGame()

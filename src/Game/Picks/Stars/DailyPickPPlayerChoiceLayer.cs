@@ -19,6 +19,9 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
     public override void SetInfo(DailyPickPPlayerSelectInfo info)
     {
         base.SetInfo(info);
+        // What was sent can be withdrawn until the game begins.
+        if (info.type == DailyPickPPlayerSelectInfo.Sent)
+            dailyPickHeader.SetInfo(info.date, info.betFinishTime, () => WhenFree(() => KivNetAPI.GetDailyPickPMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick)));
         Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
         bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
         switchState.SetCase(isResult ? "Result" : isRunning && info.IsCalculatingState ? "Tallying" : "Predict");
