@@ -41,9 +41,20 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             stageGauge.SetInfo(lobby.listMatchTeam.Count(m => m.matchClear) - (isJustWon ? 1 : 0),
                 [.. lobby.listMatchTeam.Select(m => lobby.listCompleteReward.Find(r => r.clearCnt == m.matchNo)?.listRewardItem.FirstOrDefault()?.imgPath ?? "")]);
         goPlayCnt.Active = lobby.maxPlayCnt > 0;
-        lbPlayCnt.Fill(lobby.playCnt, lobby.maxPlayCnt);
+        CountGames().Forget(this);
         lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);
         goPostSeason.Active = isPostSeason;
+    }
+
+    // Of this day: the next one begins from nothing.
+    int Played => lobby.dailyRefreshDate > 0 && KivUtils.IsEndRemainTime(lobby.dailyRefreshDate) ? 0 : lobby.playCnt;
+
+    async Task CountGames()
+    {
+        lbPlayCnt.Fill(Played, lobby.maxPlayCnt);
+        if (Played == 0) return;
+        await Until(() => Played == 0);
+        lbPlayCnt.Fill(0, lobby.maxPlayCnt);
     }
 
     // The match just won, the one played last, or the first that is still to be won.
@@ -145,7 +156,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 
     void OnClickGameStart()
     {
-        if (lobby.maxPlayCnt > 0 && lobby.playCnt >= lobby.maxPlayCnt)
+        if (lobby.maxPlayCnt > 0 && Played >= lobby.maxPlayCnt)
         {
             KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");
             return;
