@@ -12,6 +12,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     [Node] KivRemainTimer timerSeason = null!;
     [Node] Sprite spriteGauge = null!;
     [Node] KivSwitch switchGaugeType = null!, switchStartButton = null!, switchUseDeck = null!;
+    [Node] ScrollView scrollMembers = null!;
     [Node] Node gridMembers = null!, goMemberSlot = null!;
     [Node] KivButton btnClubMatchRosterRegistration = null!;
     [Node] ClanChatController chatController = null!;
@@ -37,6 +38,8 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         labelGaugeNumber.Fill(KivUtils.ConvertComma(rank.point), mainInfo.maxCompletePoint);
         switchGaugeType.SetCase(mainInfo.pointReward is null ? "default" : "reward");
         Rows.Fill(slots, goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
+        GetPreScPos(scrollMembers, true);
+        SetScrollForParam(scrollMembers);
         ShowOwnTeam();
         ShowStart();
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));

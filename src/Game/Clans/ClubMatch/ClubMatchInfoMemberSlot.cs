@@ -25,6 +25,6 @@ public sealed class ClubMatchInfoMemberSlot : Component
     void OnClickTeam()
     {
         if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+        CommonLayer.LeaveFrom(this, () => KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError));
     }
 }
