@@ -12,7 +12,8 @@ public sealed class TotalRankingMainNextTier : Component
     public void SetInfo(TotalrankMainInfo info)
     {
         var (now, next, point) = (info.currTierInfo, info.nextTierInfo, info.Now.point);
-        _switchType.SetCase(next.isAbsoluteRank ? "GOALRANKING" : "GAUGE");
+        // Above the highest one there is none.
+        _switchType.SetCase(next.tier == now.tier ? "HIGHEST" : next.isAbsoluteRank ? "GOALRANKING" : "GAUGE");
         foreach (var tier in _listTierChangerTier) tier.SetInfo(next.tier);
         (_lbGaugeCurrnetPoint.Text, _lbGaugeNextPoint.Text) = (KivUtils.ConvertComma(point), KivUtils.ConvertComma(next.tierPoint));
         _sprGauge.Fill = Math.Min(1, KivUtils.GetGaugeAmount(point - now.tierPoint, next.tierPoint - now.tierPoint));
