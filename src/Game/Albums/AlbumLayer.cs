@@ -7,7 +7,7 @@ public abstract class AlbumLayer : CommonLayer
 
     [Node] KivRadio m_radioTab = null!;
     [Node] KivFastMultiGrid m_KivMultiGrid = null!;
-    [Node] Node m_emptyLabelGameObj = null!;
+    [Node] KivSwitch m_switchEmpty = null!;
     string m_preKeyTab = "";
 
     public PlayerAlbum Album { get; private set; } = null!;
@@ -51,7 +51,7 @@ public abstract class AlbumLayer : CommonLayer
         m_preKeyTab = m_radioTab.PressedButtonKey;
         var cards = Chosen;
         m_KivMultiGrid.SetItems(cards.ConvertAll(c => new PlayerAlbumMultiItem(this, c)));
-        m_emptyLabelGameObj.Active = cards.Count == 0;
+        m_switchEmpty.SetCase(cards.Count > 0 ? null : Album.players.Count > 0 ? "page" : "album");        // the other tabs may have some
     }
 
     /// <summary>A wish has changed.</summary>
