@@ -33,7 +33,7 @@ public sealed class CommonRecvPackPopup : UIPopup
     /// <summary>For the sample.</summary>
     public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), JsonUtils.GetString(data, "imgPath"), null);
 
-    static bool IsOwned(PlayerGet got) => got.type is PlayerGet.PLAYER_GET_TYPE_UPGRADE or PlayerGet.PLAYER_GET_TYPE_REFUND;
+    static bool IsOwned(PlayerGet got) => got.type is PlayerGet.PLAYER_GET_TYPE_UPGRADE or PlayerGet.PLAYER_GET_TYPE_MAXLEVELUP or PlayerGet.PLAYER_GET_TYPE_REFUND;
 
     // ---- one card after the other
 
