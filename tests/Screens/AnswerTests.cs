@@ -198,6 +198,29 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Packs_count_in_the_missions_above_wherever_they_are_opened()
+    {
+        PutTable("GUIDE_MISSION", """[{"actionCode": "CARDPACK_BUY", "goalCnt": 2, "guideMissionStep": 1, "no": 1, "rewardItems": []}]""");
+        foreach (var path in new[] { "/guideMission", "/guideMission/increase", "/classicPacks/BH", "/previewScout/packs/3900", "/previewScout" }) answers[path] = "{}";
+        answers["/roster"] = Sample("DefaultRosterLayer").ToJsonString();
+        Finish(GuideMissionManager.Instance.RefreshMissionInfo());
+        Send<ScoutPlayerPackageClassic>(Show("ScoutClassicMainLayer"), "OnPackClick");
+        Send<ClassicPackUnit>(Popup.Instance.GetTopMost()!, "OnClickBuy");
+        Send<CommonYesNoPopup>(Popup.Instance.GetTopMost()!, "OnClickYes");
+        Popup.Instance.HideAll();
+        Assert.False(GuideMissionManager.Instance.CheckMissionAllClear(ActionCode.CARDPACK_BUY));
+        Send<ScoutPlayerPackageLive>(Show("ScoutLiveMainLayer"), "OnClick");
+        Send<CommonYesNoPopup>(Popup.Instance.GetTopMost()!, "OnClickYes");
+        Assert.True(GuideMissionManager.Instance.CheckMissionAllClear(ActionCode.CARDPACK_BUY));
+
+        void Send<T>(Node above, string action) where T : Component
+        {
+            above.All<T>(false)[0].Node.Send(action);
+            Run(.4f);
+        }
+    }
+
+    [Fact]
     public void What_was_counted_here_stays_when_the_server_only_says_yes()
     {
         PutTable("GUIDE_MISSION", """[{"actionCode": "TRADE", "goalCnt": 9, "guideMissionStep": 1, "no": 1, "rewardItems": []}]""");

@@ -38,6 +38,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
             KivNetAPI.ClassicScoutPackBuyRequest(this, code, count, data =>
             {
                 isBuying = false;
+                ScoutCardPackUtils.CountPurchase(ScoutCardPackUtils.Classic + code);
                 if (JsonUtils.GetNode(data, "team") is { } team) GameContext.Instance.updateTeamByAccount(new(team), false);
                 // The card packs of the shop have the same free one.
                 if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();

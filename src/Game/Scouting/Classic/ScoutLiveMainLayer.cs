@@ -24,6 +24,7 @@ public sealed class ScoutLiveMainLayer : CommonLayer
 
     internal void Buy(LivePackInfo pack) => KivNetAPI.PreviewScoutPlayer(this, pack.packId, data =>
     {
+        ScoutCardPackUtils.CountPurchase(ScoutCardPackUtils.Live);
         ScoutShow.Account(data);
         Popup.Instance.HideAll();
         ScoutShow.FetchRoster();

@@ -66,7 +66,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
     {
         (isBuying, hasBought) = (false, true);
         Popup.Instance.HideAll();
-        foreach (var action in new[] { ActionCode.CARDPACK_BUY, ScoutCardPackUtils.GetBuyAction(pack.itemAttrCode) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
+        ScoutCardPackUtils.CountPurchase(pack.itemAttrCode);
         GameContext.Instance.TakeTeam(data);
         if (mileageInfo is not null && !CheckMoreThanMaxMileage()) mileageInfo.mileage += last!.cash;
         pack.Renew(last!, new(JsonUtils.GetNode(data, "item")));

@@ -8,7 +8,8 @@ public static class ScoutCardPackUtils
     public enum TOKEN_TYPE { CLASSIC, RECOMMEND, NONE }
 
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
-    const string Classic = "PACK_PLAYER_C_", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", Live = "PACK_PLAYER_P_", AllStar = "PACK_AS_",
+    internal const string Classic = "PACK_PLAYER_C_", Live = "PACK_PLAYER_P_";
+    const string League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
         All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
     internal const string Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
@@ -91,8 +92,13 @@ public static class ScoutCardPackUtils
     public static long GetFreeTypeTokenMinTime() => GetBuyableTokenTypeAtPriority() != TOKEN_TYPE.NONE ? -1
         : freeTokens.Append(Classic).Select(c => (long)Tokens!.GetTokenContainTokenCode(c)!.GetTokenEndTime()).Min();
 
-    /// <summary>What guide missions count a purchase as.</summary>
-    public static ActionCode GetBuyAction(string code) =>
+    /// <summary>For the missions a pack is a pack, wherever it was bought.</summary>
+    public static void CountPurchase(string code)
+    {
+        foreach (var action in new[] { ActionCode.CARDPACK_BUY, GetBuyAction(code) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
+    }
+
+    static ActionCode GetBuyAction(string code) =>
         code.Contains(Classic) ? ActionCode.CLASSIC_CARDPACK_BUY : code.Contains(All) ? ActionCode.ALL_CARDPACK_BUY
         : code.Contains(League + "AL") ? ActionCode.AL_CARDPACK_BUY : code.Contains(League + "NL") ? ActionCode.NL_CARDPACK_BUY : ActionCode.NONE;
 }
