@@ -119,6 +119,7 @@ public class GrowthTests
             return franchise.Id;
         });
         await host.Post($"/roster/{card}/skills/2", ("ticketNo", "0"));
+        Assert.Empty((await host.Get($"/roster/{card}/skills/2"))["odds"]!.AsArray());              // so the client doesn't offer a change
         int cash = host.Server.Look(host.Club, club => club.Count(Good.Cash));
         Assert.Equal("INVALID_SKILL", (await host.Refused($"/roster/{card}/skills/2", ("ticketNo", "0"))).Code);
         Assert.Equal(cash, host.Server.Look(host.Club, club => club.Count(Good.Cash)));

@@ -18,7 +18,12 @@ partial class PlayerSkillController
     }
 
     public void onSkillChangeBtnClick() => WithPrice(showSkillChangePopup);
-    public void showSkillChangePopup() => PopupSkillChange.create("popup_skillChange", m_pSkillPrice!, this, true);
+
+    public void showSkillChangePopup()
+    {
+        if (m_pSkillPrice!.hasNoOther) CommonOKPopup.create(Texts.Of("Skill_NoOther"), null, true);
+        else PopupSkillChange.create("popup_skillChange", m_pSkillPrice, this, true);
+    }
 
     /// <summary>Back without having paid.</summary>
     public void checkSelectSkillItem()

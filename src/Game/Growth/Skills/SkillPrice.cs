@@ -14,5 +14,8 @@ public sealed class SkillPrice(JsonNode? data)
     /// <summary>Of the new skill's level.</summary>
     public readonly List<DrawOdds> odds = DrawOdds.ListOf(data);
 
+    /// <summary>Nothing else fits the place; a server that doesn't tell odds doesn't tell this either.</summary>
+    public readonly bool hasNoOther = JsonUtils.GetArray(data, "odds") is { Count: 0 };
+
     public bool hasTickets() => items.Exists(i => i.count > 0);
 }
