@@ -51,21 +51,22 @@ static class PlayerTraining
     public static object Boost(Club club, int playerId, bool useTicket)
     {
         var (card, own) = (Boosted(club, playerId), club.Own(playerId));
-        var (count, most) = Games(club, card);
-        if (own.Lv >= card.MaxLv + own.BonusMaxLv) throw new Refusal("INVALID_EXP_BOOSTER");
-        if (own.ExpBoost + count > most) throw new Refusal("EXCEED_EXP_BOOSTER_LIMIT");
         var rule = club.Tables.Read<CareRules>("cards").Booster;
         club.Charge(useTicket ? new Good(rule.Item) : new Good(Good.Cash, rule.CASH));
-        own.ExpBoost += count;
+        own.ExpBoost += Games(club, card).Count;
         return new { player = club.View(own), team = club.Team };
     }
 
+    /// <summary>The card, if it can take one more.</summary>
     static Card Boosted(Club club, int playerId)
     {
-        club.Own(playerId);
+        var own = club.Own(playerId);
         var card = club.World.Find(playerId)!;
         if (card.Kind is CardKind.Normal or CardKind.Season or CardKind.Live) throw new Refusal("UNSUPPORTED_PLAYER_TYPE");
         if (club.Profile.Grade < Constant(club, "expBoosterMinGrade")) throw new Refusal("LOW_GRADE");
+        if (own.Lv >= card.MaxLv + own.BonusMaxLv) throw new Refusal("INVALID_EXP_BOOSTER");
+        var (count, most) = Games(club, card);
+        if (own.ExpBoost + count > most) throw new Refusal("EXCEED_EXP_BOOSTER_LIMIT");
         return card;
     }
 
