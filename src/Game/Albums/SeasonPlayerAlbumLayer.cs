@@ -13,7 +13,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     protected override void ShowCover()
     {
-        m_lbAlbumName.Text = $"{MonthName(Album.month)}\n{Album.year}";
+        m_lbAlbumName.Text = MonthName(Album.month) + "\n" + Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", Album.year);
         ShowCount(m_lbSeasonCnt, m_sprSeasonCntBar, Album.getPlayerCnt());
     }
 
