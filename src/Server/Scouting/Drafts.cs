@@ -206,7 +206,7 @@ static class Drafts
         var (rules, draft) = (Rules(club), Now(club)!.Value);
         return new
         {
-            draftId = draft.Id, startDate = draft.Start, endDate = draft.End, paymentType = "CASH", price = rules.Price[0].Count, maxBuyCnt = rules.Most, maxFreeRefreshCnt = rules.FreeDeals,
+            draftId = draft.Id, systemDraft = draft.Id == newcomers, startDate = draft.Start, endDate = draft.End, paymentType = "CASH", price = rules.Price[0].Count, maxBuyCnt = rules.Most, maxFreeRefreshCnt = rules.FreeDeals,
             clientVideoPath = "film/DraftFilm", targetCash = rules.FirstPick.Cash,
         };
     }

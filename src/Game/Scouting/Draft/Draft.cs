@@ -9,4 +9,6 @@ public sealed class Draft(JsonNode? data)
     /// <summary>The film that a deal begins with.</summary>
     public readonly string clientVideoPath = JsonUtils.GetString(data, "clientVideoPath");
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate");
+    /// <summary>What the door to it says, too: a new club has a draft of its own.</summary>
+    public readonly string title = JsonUtils.GetBool(data, "systemDraft") ? "Scout_Rookies" : "Scout_Draft";
 }

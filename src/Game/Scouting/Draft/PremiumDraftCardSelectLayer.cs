@@ -8,6 +8,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     [Node("goButtonShowFirstPickPlayer")] KivButton _goButtonShowFirstPickPlayer = null!;
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] DealsLeft _dealsLeft = null!;
+    [Node("screenTitle")] Label m_title = null!;
     readonly List<PremiumDraftCardSlot> _listCardSlot = [];
     PremiumDraftCardSelect deal = null!;
     bool isLeaving;
@@ -20,6 +21,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         Now.latest = this;
         deal = new(data);
         GameContext.Instance.PremiumDraftInfo = deal;
+        m_title.Id = deal.draft.title;
         (_draftId, _packCode) = (deal.teamDraft.draftId, deal.teamDraft.packCode);
         bool isOpen = _bDraftPackOpened || deal.players.Count == 0 || !UILobby.Exists;
         foreach (var player in deal.players)

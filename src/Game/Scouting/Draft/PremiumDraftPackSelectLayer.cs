@@ -8,6 +8,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     [Node] KivSwitch _switchPremiumDraft = null!;
     [Node] DealsLeft _dealsLeft = null!;
     [Node] Label _lbPrice = null!;
+    [Node("screenTitle")] Label m_title = null!;
     [Node] PremiumDraftPackSelectSlotNavi _navi = null!;
     readonly List<PremiumDraftPackSelectSlot> slots = [];
     PremiumDraft _premiumDraft = null!;
@@ -20,6 +21,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     {
         base.SetInfo(data);
         _premiumDraft = new(data);
+        m_title.Id = _premiumDraft.draft.title;
         var packs = _premiumDraft.listDraftPack;
         Rows.Fill(slots, _goPremiumDraftPackSelectSlot, _coverPageScroll.Node, packs, (slot, pack) => slot.SetInfo(pack, IsOpen(pack)));
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
