@@ -132,7 +132,8 @@ public class GrowthTests
         var (card, before) = host.Server.With(host.Club, club =>
         {
             int id = Grown(club, wanted: c => c.Season.IsAllStar);
-            Assert.Equal(3, club.Pay(new Good("TRAIT_BOX_TH", 3)).traitBoxes.Count);
+            var boxes = club.Pay(new Good("TRAIT_BOX_TH", 3));
+            Assert.Equal((3, "Title record box ×3"), (boxes.traitBoxes.Count, boxes.content));         // told first, then opened
             club.Pay(new Good(Server.Records.ItemOf("AS", club.Server.World.Find(id)!.Season.RecordLevel(Awards.AllStar)), 2));
             return (id, Growth.Overall(club.Server.World.Find(id)!, club.Lineup.Find(id)!));
         });

@@ -112,6 +112,7 @@ public sealed partial class Club
                 Keep(record.Code, 1);
                 reward.traitBoxes.Add(new { imgPath = item.Picture, items = new[] { new { name = record.Name.In(Profile.Language), imgPath = record.Picture } } });
             }
+            reward.Add(good, item, Profile.Language);
             return;
         }
         if (code == Good.ClanPoint) good = new(code, count = Math.Min(count, ClanRewards.Room(this)));
