@@ -229,6 +229,8 @@ public class RosterTests : SceneTest
         var stars = new TeamRoster(data);
         Assert.Equal((1, 1, 0), (stars.GetCountAllStarRecordUpgraded(), stars.GetCountGoldRecord(), stars.GetCountSilverRecord()));
         Assert.Equal([1, 0, 0], stars.players.Take(3).Select(p => p.allStarStats.contact));
+        // He has no place in an empty team for the arena, and keeps his own.
+        Assert.Equal((0, 1), (new ArenaRoster(null, stars).players[0].allStarStats.contact, stars.players[0].allStarStats.contact));
     }
 
     [Fact]

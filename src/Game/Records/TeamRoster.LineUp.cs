@@ -156,12 +156,12 @@ partial class TeamRoster
     {
         var places = startings.ConvertAll(s => new PosPlayerId(s.pos, s.playerId) { posStr = s.posStr });
         List<int> sp = [.. spIds], rp = [.. rpIds], cp = [.. cpIds];
-        var cards = players.ConvertAll(p => (p, p.isGoodBO, p.isFirstPlayer, p.isBadBullpen, p.deckBufStat));
+        var cards = players.ConvertAll(p => (p, p.isGoodBO, p.isFirstPlayer, p.isBadBullpen, p.deckBufStat, p.allStarStats));
         return () =>
         {
             (startings, spIds, rpIds, cpIds) = (places, sp, rp, cp);
-            foreach (var (player, isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat) in cards)
-                (player.isGoodBO, player.isFirstPlayer, player.isBadBullpen, player.deckBufStat) = (isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat);
+            foreach (var (player, isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat, allStarStats) in cards)
+                (player.isGoodBO, player.isFirstPlayer, player.isBadBullpen, player.deckBufStat, player.allStarStats) = (isGoodBO, isFirstPlayer, isBadBullpen, deckBufStat, allStarStats);
         };
     }
 

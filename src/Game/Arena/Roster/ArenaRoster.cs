@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The club's cards in a team for one arena. Without data all places are empty.</summary>
+/// <summary>Copies of the club's cards in a team for one arena: all-star records count for those who play here. Without data all places are empty.</summary>
 public sealed class ArenaRoster : TeamRoster
 {
     static readonly string[] field = ["C", "SS", "B2", "B3", "B1", "LF", "CF", "RF", "DH"];
@@ -12,12 +12,13 @@ public sealed class ArenaRoster : TeamRoster
             : JsonUtils.GetList(data, "startings", s => new PosPlayerId(s));
         if (startings.Count == 0) (startings, data) = ([.. field.Select(pos => new PosPlayerId(PosPlayerId.ConvertRosterPositionFromStringPosition(pos), 0))], null);
         (spIds, rpIds, cpIds) = (Ids(data, "spIds", 5), Ids(data, "rpIds", 4), Ids(data, "cpIds", 1));
-        players = [.. session.players];
+        players = session.players.ConvertAll(p => p.Clone());
         foreach (var player in players) playerMap[player.playerId] = player;
         foreach (var (id, record) in session.realRecords) realRecords[id] = record;
         (teamId, rosterLimit, teamName, grade, highOverall) = (session.teamId, session.rosterLimit, session.teamName, session.grade, session.highOverall);
         (itemBufStats, collectionPlayerIds, corePlayerIds) = (session.itemBufStats, session.collectionPlayerIds, session.corePlayerIds);
         (oriStartings, oriBackupIds, oriSpIds, oriRpIds, oriCpIds) = (session.oriStartings, session.oriBackupIds, session.oriSpIds, session.oriRpIds, session.oriCpIds);
+        SetAllStarRecordsEffectApply();
     }
 
     /// <summary>Fills the empty places by itself; a team that was empty also gets its batting order. Tells whether anybody was placed.</summary>
@@ -26,6 +27,7 @@ public sealed class ArenaRoster : TeamRoster
         bool wasEmpty = startings.TrueForAll(s => s.playerId == 0);
         if (!new AutoArenaRosterManager().Check(this, rules)) return false;
         if (wasEmpty) SetBattingOrder();
+        SetAllStarRecordsEffectApply();
         return true;
     }
 

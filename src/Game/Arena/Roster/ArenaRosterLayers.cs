@@ -77,7 +77,7 @@ public sealed class ArenaBeforeRosterLayer : CommonRosterLayer
 /// <summary>Changing players of an arena's team; the club's own line-up stays as it is.</summary>
 public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
 {
-    protected override void UpdateRoster() { }
+    protected override void UpdateRoster() => _roster.SetAllStarRecordsEffectApply();
 
     public override void LeaveLayer()
     {

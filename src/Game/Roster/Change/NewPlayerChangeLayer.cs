@@ -40,6 +40,7 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     {
         foreach (var player in _roster.players) player.deckBufStat = 0;
         _roster.SetDeckStatToFirstPlayers();
+        _roster.SetAllStarRecordsEffectApply();
         GameContext.Instance.SetRoster(_roster, true);
     }
 

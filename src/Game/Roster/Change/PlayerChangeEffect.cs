@@ -24,6 +24,7 @@ public sealed class PlayerChangeEffect : Component
         var restore = roster.RememberLineUp();
         bool isPossible = change();
         roster.SetDeckStatToFirstPlayers();
+        roster.SetAllStarRecordsEffectApply();
         var (newOverall, newPlayers, grade) = Look(roster);
         restore();
         if (!isPossible)
