@@ -76,7 +76,7 @@ public sealed class RosterStoragePopup : UIPopup
         if (Selected is { status: not RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_EXTENDABLE }) AskForNote();
     }
 
-    void AskForNote() => SaveRosterStorageConfirm.create(No, Selected?.name ?? "", onSaveConfirm, true, true);
+    void AskForNote() => SaveRosterStorageConfirm.create(No, Selected?.name ?? "", onSaveConfirm, true, true, Selected?.status == RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK);
 
     void onSaveConfirm(string memo)
     {

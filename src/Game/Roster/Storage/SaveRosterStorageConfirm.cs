@@ -11,8 +11,13 @@ public sealed class SaveRosterStorageConfirm : UIPopup
     Callback? m_okSelector;
     bool isClickConfirm;
 
-    public static void create(int no, string memo, Callback okSelector, bool showLimit, bool isAccumulate) =>
-        Open<SaveRosterStorageConfirm>("saveRosterStorageConfirm", isAccumulate).SetInfo(no, memo, okSelector, showLimit);
+    /// <summary>Whoever would lose a line-up by it hears so.</summary>
+    public static void create(int no, string memo, Callback okSelector, bool showLimit, bool isAccumulate, bool replaces)
+    {
+        var popup = Open<SaveRosterStorageConfirm>("saveRosterStorageConfirm", isAccumulate);
+        popup.m_lbMessage.Id = replaces ? "Storage_SaveText" : "Storage_SaveFree";
+        popup.SetInfo(no, memo, okSelector, showLimit);
+    }
 
     public void SetInfo(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "no"), JsonUtils.GetText(data, "memo"), null, true);
 
