@@ -53,6 +53,7 @@ public class ArenaTests
             Assert.Equal(3 - losses, (int)before["currLifeCnt"]!);
             var (other, starter) = ((int)before["otherTeamNameCard"]!["teamId"]!, (int)before["maches"]![0]!["spNo"]!);
             var promised = (await host.Get($"/arena/{arena}/roster/{other}"))["spIds"]![starter]!;
+            Assert.Equal(starter, (int)(await host.Get($"/arena/{arena}/roster/{host.Club}"))["nextSpNo"]!);
             await host.Post($"/arena/{arena}/play", ("refillableCode", "T"), ("arenaCardCode", wins + losses == 0 ? "RALLY" : ""));
             await host.Crash();
             var game = (await host.Get($"/arena/{arena}/result"))["gameResult"]!;

@@ -96,13 +96,16 @@ static class Arenas
 
     static object NameCard(Club club, int overall) => new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall };
 
+    // Each game has the next one of the rotation.
+    static int Starter(ArenaRun run) => run.Games.Count % starters;
+
     // Cards count as they have grown: what happened elsewhere makes nobody tired here, and equipment stays outside.
     static Lineup Team(Club club, ArenaRun run)
     {
         var team = new Lineup
         {
             Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
-            Core = club.Lineup.Core, NextStarter = run.Match?.Starter ?? 0,
+            Core = club.Lineup.Core, NextStarter = Starter(run),
         }.Rested();
         team.HighOverall = club.HighOverall;
         return team;
@@ -163,7 +166,7 @@ static class Arenas
         if (run.Match is not null || !IsOpen(club, run)) return;
         var met = run.Games.Select(g => g.Other).ToHashSet();
         var other = ComputerClubs.Near(club, (double)Team(club, run).Overall(club.Server) + Table(club).Rounds[run.Wins].Strength, c => !met.Contains(c.Id));
-        run.Match = new(other.Id, run.Games.Count % starters);
+        run.Match = new(other.Id, Starter(run));
     }
 
     /// <summary>Costs energy or tickets, whichever the player likes; a tactic card makes everybody better.</summary>

@@ -21,7 +21,7 @@ public sealed class ArenaCenterContents : Component
         _arenaPlayerInfoSlotAway.Node.Active = false;
         _arenaPlayerInfoSlotHome.Node.Active = data.IsJoined();
         _animVS.Active = data.IsJoined() && ArenaUtils.CanPlayGame(data);
-        if (data.myTeamNameCard is { } own) _arenaPlayerInfoSlotHome.SetInfo(own, 0, true, null);
+        if (data.myTeamNameCard is { } own) _arenaPlayerInfoSlotHome.SetInfo(own, null, true, null);
         if (data.otherTeamNameCard is { } other) _arenaPlayerInfoSlotAway.SetInfo(other, data.listArenaMatches.LastOrDefault()?.spNo ?? 0, true, callbackGoToNextAnimPeriod);
     }
 
@@ -68,10 +68,10 @@ public sealed class ArenaPlayerInfoSlot : Component
     [Node("lbOverall")] KivExtNumberLabel _extNumberLabelOverall = null!;
     Action? _callbackMatchingEnd;
     TeamNameCard _teamNameCard = null!;
-    int _spNo;
+    int? _spNo;
     bool _isClickable;
 
-    public void SetInfo(TeamNameCard card, int spNo, bool isClickable, Action? callbackMatchingEnd)
+    public void SetInfo(TeamNameCard card, int? spNo, bool isClickable, Action? callbackMatchingEnd)
     {
         (_teamNameCard, _spNo, _isClickable, _callbackMatchingEnd) = (card, spNo, isClickable, callbackMatchingEnd);
         _logoChanger.SetInfo(card.badgeCode);

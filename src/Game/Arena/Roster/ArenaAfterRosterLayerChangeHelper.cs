@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Opens either team, with its starting pitcher of the round.</summary>
+/// <summary>Opens either team, with its starting pitcher of the round: for the own one the server knows him.</summary>
 public sealed class ArenaAfterRosterLayerChangeHelper : LayerChangeHelper
 {
     public override void ChangeLayer(DataContext? data)
@@ -10,6 +10,10 @@ public sealed class ArenaAfterRosterLayerChangeHelper : LayerChangeHelper
         KivNetAPI.GetArenaRoster(null, $"{ArenaManager.Instance.CurrentArenaId}", $"{((TeamNameCard)_data!["TeamNameCard"]!).teamId}", ProcessSuccess, ArenaManager.ProcessErrorInArena);
     }
 
-    public override void SetInfo(Node gameObject, JsonNode? data) =>
-        gameObject.Get<ArenaAfterRosterLayer>()!.SetInfo(new(data) { nextSpNo = _data!["spNo"] is int no ? no : 0 }, (TeamNameCard)_data["TeamNameCard"]!);
+    public override void SetInfo(Node gameObject, JsonNode? data)
+    {
+        var roster = new TeamRoster(data);
+        if (_data!["spNo"] is int no) roster.nextSpNo = no;
+        gameObject.Get<ArenaAfterRosterLayer>()!.SetInfo(roster, (TeamNameCard)_data["TeamNameCard"]!);
+    }
 }
