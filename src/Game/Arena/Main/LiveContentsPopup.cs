@@ -33,12 +33,23 @@ public sealed class ArenaControllerMainLayer : Component
     static bool IsOpenArena() => GameContext.Instance.GetRoster().highOverall >= GameConstant.arenaMinOverall;
 
     // As far as the player has seen his run.
-    static bool IsOver => ArenaManager.Instance.ArenaMainLayerData is { } run && run.IsJoined() && ArenaUtils.GetCurrentPeriodType(run.arenaMatchData) != ARENA_PERIOD_TYPE.END && ArenaUtils.IsGameEnd(run);
+    static string Status()
+    {
+        var manager = ArenaManager.Instance;
+        var arenas = manager.ArenaList?.arenaMainLayerDatas ?? [];
+        foreach (var arena in manager.ArenaMainLayerData is { } seen ? arenas.Prepend(seen) : arenas)
+        {
+            var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
+            if (period == ARENA_PERIOD_TYPE.END) continue;
+            return period == ARENA_PERIOD_TYPE.PREVIEW ? "Contest_ArenaSoon" : arena.IsJoined() && ArenaUtils.IsGameEnd(arena) ? "Contest_ArenaRunOver" : period == ARENA_PERIOD_TYPE.FINISH ? "Contest_ArenaNone" : "Contest_ArenaOpen";
+        }
+        return "Contest_ArenaOpen";
+    }
 
     public void SetInfo()
     {
         _btnArena.SetEnable(IsOpenArena());
-        if (IsOpenArena()) _lbStatus.Id = IsOver ? "Contest_ArenaRunOver" : "Contest_ArenaOpen";
+        if (IsOpenArena()) _lbStatus.Id = Status();
         else _lbStatus.Fill(KivUtils.ConvertComma(GameConstant.arenaMinOverall));
     }
 
