@@ -13,7 +13,7 @@ public sealed class TotalRankingMainNextTier : Component
     {
         var (now, next, point) = (info.currTierInfo, info.nextTierInfo, info.Now.point);
         // Above the highest one there is none.
-        _switchType.SetCase(next.tier == now.tier ? "HIGHEST" : next.isAbsoluteRank ? "GOALRANKING" : "GAUGE");
+        _switchType.SetCase(next.tier > 0 && next.tier == now.tier ? "HIGHEST" : next.isAbsoluteRank ? "GOALRANKING" : "GAUGE");
         foreach (var tier in _listTierChangerTier) tier.SetInfo(next.tier);
         (_lbGaugeCurrnetPoint.Text, _lbGaugeNextPoint.Text) = (KivUtils.ConvertComma(point), KivUtils.ConvertComma(next.tierPoint));
         _sprGauge.Fill = Math.Min(1, KivUtils.GetGaugeAmount(point - now.tierPoint, next.tierPoint - now.tierPoint));
