@@ -346,6 +346,18 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Months_without_games_are_not_offered()
+    {
+        var screen = Show("SeasonPlayerAlbumLayer");
+        var data = Sample("SeasonPlayerAlbumLayer");
+        data["seasonMonths"] = Json("[4, 5, 9, 10]");
+        screen.Get<SeasonPlayerAlbumLayer>()!.SetInfo(data);
+        screen.Send("onSearchBtnClick");
+        Run(.4f);
+        Assert.Equal(["4", "5", "9"], Popup.Instance.GetTopMost()!.Find("radioMonth")!.Get<KivRadio>()!.toggleButtons.Where(b => b.Node.Active).Select(b => b.Key));
+    }
+
+    [Fact]
     public void Only_another_month_of_the_season_album_is_remembered()
     {
         var screen = Show("SeasonPlayerAlbumLayer");

@@ -11,6 +11,8 @@ public sealed class AlbumFilter
     public int year, month;
     /// <summary>The last month that has an album.</summary>
     public (int Year, int Month) newest;
+    /// <summary>The months that can have one; all if there are none here.</summary>
+    public List<int> months = [];
     /// <summary>Cards by club and year, for the choice of a page.</summary>
     public Dictionary<string, int> known = [];
     public List<PlayerType> kinds = [.. keys.Select(k => k.Type)];

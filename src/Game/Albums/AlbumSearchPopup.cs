@@ -17,7 +17,7 @@ public sealed class AlbumSearchPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         var album = new PlayerAlbum(data);
-        SetInfo(new() { teamCode = album.teamCode, year = album.year, month = album.month, known = album.knownCnts, newest = album.newest }, _ => { });
+        SetInfo(new() { teamCode = album.teamCode, year = album.year, month = album.month, known = album.knownCnts, newest = album.newest, months = album.seasonMonths }, _ => { });
     }
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
@@ -50,8 +50,9 @@ public sealed class AlbumSearchPopup : UIPopup
     {
         if (m_radioMonth == null) return;
         int first = m_radioYear.PressedButtonKey == $"{FirstYear}" ? FirstMonth : 1, last = m_radioYear.PressedButtonKey == $"{filter.newest.Year}" ? filter.newest.Month : 12;
-        foreach (var button in m_radioMonth.toggleButtons) button.Node.Active = int.Parse(button.Key) is var month && month >= first && month <= last;
-        if (int.TryParse(m_radioMonth.PressedButtonKey, out int chosen)) Choose(m_radioMonth, $"{Math.Clamp(chosen, first, last)}");
+        var offered = Enumerable.Range(first, Math.Max(0, last - first + 1)).Where(m => filter.months.Count == 0 || filter.months.Contains(m)).ToList();
+        foreach (var button in m_radioMonth.toggleButtons) button.Node.Active = offered.Contains(int.Parse(button.Key));
+        if (offered.Count > 0 && int.TryParse(m_radioMonth.PressedButtonKey, out int chosen)) Choose(m_radioMonth, $"{offered.MinBy(m => Math.Abs(m - chosen))}");
     }
 
     static void Add(KivRadio radio, Node template, string key, string text, List<Label> counts)

@@ -7,6 +7,8 @@ public sealed class PlayerAlbum(JsonNode? data)
     public readonly int year = JsonUtils.GetInt(data, "year"), month = JsonUtils.GetInt(data, "month");
     /// <summary>The last month that has an album; if it isn't told, that is the end of this year.</summary>
     public readonly (int Year, int Month) newest = JsonUtils.GetInt(data, "seasonMonth") is > 0 and var last ? (Math.Max(JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "seasonYear")), last) : (JsonUtils.GetInt(data, "year"), 12);
+    /// <summary>The months that are played in; none if it isn't told.</summary>
+    public readonly List<int> seasonMonths = JsonUtils.GetInts(data, "seasonMonths");
     public readonly bool isRewardExist = JsonUtils.GetBool(data, "rewardExist");
     /// <summary>How many cards fill the page; 0 once the reward is taken.</summary>
     public readonly int rewardCnt = JsonUtils.GetInt(data, "rewardCnt");

@@ -144,7 +144,7 @@ static class Albums
         var last = all.MaxBy(c => (c.Season.Year, c.Month))!;
         return new
         {
-            year, month, seasonYear = last.Season.Year, seasonMonth = last.Month, seasonPlayers = all.Where(c => c.Season.Year == year && c.Month == month).Select(c => new AlbumCard(club, c, isNested: true)),
+            year, month, seasonYear = last.Season.Year, seasonMonth = last.Month, seasonMonths = all.Select(c => c.Month).Distinct().Order(), seasonPlayers = all.Where(c => c.Season.Year == year && c.Month == month).Select(c => new AlbumCard(club, c, isNested: true)),
         };
     }
 }
