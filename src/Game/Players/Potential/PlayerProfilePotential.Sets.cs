@@ -24,7 +24,8 @@ partial class PlayerProfilePotential
         m_spriteGauge.Fill = all == 0 ? 0 : (float)lit / all;
         m_lbCnt.Fill(lit, all);
         m_toggleButtonStorageLock.SetState(Card.GetPotentialIsLock(no));
-        m_buttonPotentialReset.SetEnable(!isAuto && !Card.GetPotentialIsLock(no));
+        if (isAuto) m_buttonPotentialReset.SetEnable(false);
+        else m_buttonPotentialReset.SetEnable(!Card.GetPotentialIsLock(no), "Potential_Locked");
         m_switchStorageCount.SetCase(Card.potentialStats.Count(s => s.status != PotentialStats.POTENTIAL_NOT_OPEN) > 1 ? "two" : "one");
         foreach (var first in m_toggleButtonsPotentialFirst) first.SetState(no == 1);
         m_toggleButtonsPotentialSecond.SetState(no == 2);
