@@ -52,13 +52,20 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
             slot.SetInfo(group.Key, group, OnSelectSlot);
             groups.Add(slot.Node);
         }
-        emptylabelObject.SetCase(all.Count > 0 ? null : IsOnAwards ? "awards" : "records");           // no box has awards
+        emptylabelObject.SetCase(all.Count > 0 ? null : WhyEmpty(field));
         _scrollView.ResetPosition();
         if (field.Placed.Count > 0 || place is not { } before) return;
         _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - before, 0));
         _scrollView.RestrictWithinBounds(true);
         place = null;
     }
+
+    // No box has awards, and what the club has may be of too low a level to be split.
+    string WhyEmpty(RecordExchangeMainLayerRightPanel field) =>
+        IsOnAwards ? "awards"
+        : field.Mode == RecordExchangeType.downGrade && field.Placed.Count == 0
+            && GameContext.Instance.GetDictOwnTraitItem().Values.Any(i => i.cnt > 0 && i.FindTrait() && i.metaTrait!.type == Type) ? "low"
+        : "records";
 
     bool IsOffered(MetaTrait trait, RecordExchangeMainLayerRightPanel field)
     {
