@@ -45,6 +45,14 @@ public sealed class ClanScreenTests : SceneTest
         Assert.Equal(["/clan/shop"], server.Commands);
     }
 
+    [Theory]
+    [InlineData(6, "Stage 6")] [InlineData(7, "Bonus stage 1|Bonus stage 2")]
+    public void The_list_of_stages_names_them_as_the_clubhouse_does(int at, string names)
+    {
+        ClanContributionRewardPopup.create(new(JsonNode.Parse($$"""{"version": 3, "activityInfo": {"lv": {{at}}, "pointRewardInfos": [{"lv": 6, "point": 10}, {"lv": 7, "point": 20}, {"lv": 8, "point": 30}] } }""")));
+        Assert.Equal(names, string.Join('|', stage.Root.All<ClanContributionRewardPopupSlot>(false).Select(s => s.Node.Find("labelStage")!.Get<Label>()!.Text)));
+    }
+
     [Fact]
     public void An_offer_that_is_sold_out_makes_no_sound()
     {

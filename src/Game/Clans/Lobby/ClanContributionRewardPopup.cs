@@ -14,7 +14,7 @@ public sealed class ClanContributionRewardPopup : UIPopup
         KivUtils.IsEndRemainTime(info.season.endDate, m_lbRemainTime);
         // Ordinary stages first; the page turns when all of them are reached.
         var before = activity.pointRewardInfos.FindLast(s => info.isBonus && s.lv < ClanMainInfo._lvBonus);
-        path.SetInfo(activity.currAllPoint, before?.point ?? 0, activity.pointRewardInfos.FindAll(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus));
+        path.SetInfo(activity.currAllPoint, before?.point ?? 0, activity.pointRewardInfos.FindAll(s => s.lv >= ClanMainInfo._lvBonus == info.isBonus), info.isBonus);
     }
 
     /// <summary>For the sample.</summary>

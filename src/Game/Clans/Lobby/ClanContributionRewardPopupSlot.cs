@@ -6,10 +6,11 @@ public sealed class ClanContributionRewardPopupSlot : Component
     [Node] Label _lbPoint = null!, labelStage = null!;
     [Node] KivSwitch switchStatus = null!;
 
-    public void SetInfo(ClanPointRewardInfo info)
+    /// <summary>Bonus stages are counted by themselves.</summary>
+    public void SetInfo(ClanPointRewardInfo info, bool isBonus)
     {
         _lbPoint.Text = KivUtils.ConvertComma(info.point);
-        labelStage.Fill(info.lv);
+        labelStage.Text = isBonus ? Texts.Of("Clan_BonusStage", info.lv - ClanMainInfo._lvBonus + 1) : Texts.Of("Clan_Stage", info.lv);
         switchStatus.SetCase(info.status);
     }
 }

@@ -60,8 +60,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         bool isBonus = stage >= ClanMainInfo._lvBonus && (waits || m_info.version >= ClanMainInfo._verBonus);
         var (now, most) = waits ? (activity.pointForReward, activity.pointForReward) : (activity.currPoint, activity.totalPoint);
         m_labelChangerParserStage.SetLabel(isBonus ? 1 : 0, $"{(isBonus ? stage - ClanMainInfo._lvBonus + 1 : stage)}");
-        m_lbProgressCurr.Text = now.ToString();
-        m_lbProgressMax.Text = most.ToString();
+        m_lbProgressCurr.Text = KivUtils.ConvertComma(now);
+        m_lbProgressMax.Text = KivUtils.ConvertComma(most);
         m_sprConGauge.Fill = KivUtils.GetGaugeAmount(now, most);
         switchContributionType.SetCase(waits ? "reward" : activity.isCompleted ? "complete" : "normal");
         m_goBtnActivityInfo.Active = !waits;

@@ -10,10 +10,10 @@ public sealed class StagePath : Component
     readonly List<ClanContributionRewardPopupSlot> slots = [];
 
     /// <summary>The bar begins at the points that the first reward is counted from.</summary>
-    public void SetInfo(int point, int start, List<ClanPointRewardInfo> infos)
+    public void SetInfo(int point, int start, List<ClanPointRewardInfo> infos, bool isBonus = false)
     {
         lbTotal.Text = KivUtils.ConvertComma(point);
-        Rows.Fill(slots, goSlot, stages, infos, (slot, stage) => slot.SetInfo(stage));
+        Rows.Fill(slots, goSlot, stages, infos, (slot, stage) => slot.SetInfo(stage, isBonus));
         var count = $"{infos.Count}";
         switchMilestones.SetCase(switchMilestones.GetObjectByCase(count) == null ? null : count);               // the rewards tell their points, too
         var gauge = gauges.Find(g => g.Node.ActiveInTree);
