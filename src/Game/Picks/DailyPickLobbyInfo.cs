@@ -24,7 +24,8 @@ public sealed class DailyPickPredictStatusInfo(JsonNode? data)
     public readonly string status = JsonUtils.GetString(data, "status");
     public readonly ulong endDate = JsonUtils.GetULong(data, "time");
 
-    public bool IsAvailable => status == "AVAILABLE";
+    /// <summary>Until the last game begins.</summary>
+    public bool IsAvailable => status == "AVAILABLE" && (endDate == 0 || !KivUtils.IsEndRemainTime(endDate));
     public bool IsResult => status == "RESULT";
     public bool IsEmpty => status == "EMPTY";
 }
