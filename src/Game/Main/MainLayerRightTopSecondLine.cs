@@ -51,7 +51,7 @@ public sealed class MainLayerRightTopSecondLine : Component
     {
         for (int i = 0; i < listSlotBanners.Count; i++)
         {
-            listSlotBanners[i].Node.Active = i == index;
+            listSlotBanners[i].Show(i == index);
             listRollingDots[i].SetDotActive(i == index);
         }
     }

@@ -11,7 +11,13 @@ public sealed class MainRightTopBannerSlot : Component
     {
         slotType = type;
         bannerSwitch.SetCase(type == SecondLineType.DAILYPICK && IsPostSeason() ? "POSTSEASON" : type.ToString());
-        goNew.Active = type switch
+    }
+
+    /// <summary>Its turn has come, or is over. Entries and picks may have opened or closed since the last one.</summary>
+    public void Show(bool isShown)
+    {
+        Node.Active = isShown;
+        if (isShown) goNew.Active = slotType switch
         {
             SecondLineType.TOURNAMENT => TournamentControllerMainLayer.IsNotifyStatus(),
             SecondLineType.DAILYPICK => GameContext.Instance.getMainInfo()?.wtpStatus is { IsAvailable: true } or { IsResult: true },
