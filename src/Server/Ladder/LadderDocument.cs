@@ -92,8 +92,13 @@ static class LadderDocument
 
     static bool IsInRange(Club club, LadderTable.Group group) => club.HighOverall is var high && high >= group.HighOverall[0] && high <= group.HighOverall[1];
 
-    public static bool HasPlayers(Club club, LadderTable.Group group) =>
-        group.LeastPlayer == 0 || club.Lineup.First.All(id => Growth.Overall(club.World.Find(id)!, club.Lineup.Find(id)!) >= group.LeastPlayer);
+    /// <summary>What the players are worth by themselves and through their records; equipment doesn't count.</summary>
+    public static bool HasPlayers(Club club, LadderTable.Group group)
+    {
+        if (group.LeastPlayer == 0) return true;
+        var records = new TeamBonus(club.Lineup).WithoutEquipment;
+        return club.Lineup.First.All(id => Growth.Overall(club.World.Find(id)!, club.Lineup.Find(id)!, records) >= group.LeastPlayer);
+    }
 
     // ---- clubs and games
 
