@@ -85,6 +85,16 @@ public class FriendScreenTests : SceneTest
     }
 
     [Fact]
+    public void Who_asks_the_only_club_that_he_has_found_is_not_told_that_there_is_none()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
+        var panel = Show(new JsonObject { ["keyword"] = "owl", ["teams"] = new JsonArray(new JsonObject { ["teamId"] = 7 }) }).Node.GetBelow<FriendAddLayer>()!;
+        panel.Node.All<FriendListSlot>().Single(s => s.Node.Active).Node.Send("OnClickFriendReq");
+        Run(.3f);
+        Assert.Equal((0, false), (panel.Count, panel.Node.Find("goEmptyNoti")!.Active));
+    }
+
+    [Fact]
     public void A_leagues_prize_is_in_the_purse_also_when_the_player_goes_on_without_a_look()
     {
         _ = UILobby.Instance;

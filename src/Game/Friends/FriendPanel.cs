@@ -11,18 +11,14 @@ public abstract class FriendPanel : Component
 
     protected FriendMainLayer Main => Node.GetAbove<FriendMainLayer>()!;
 
-    protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill)
+    protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill, bool tellsNone = true)
     {
         m_goFriendListSlot.Active = false;
         Rows.Fill(slots, m_goFriendListSlot, m_goSlotList, entries, fill);
-        m_goEmptyNoti.Active = entries.Count == 0;
+        m_goEmptyNoti.Active = tellsNone && entries.Count == 0;
     }
 
-    protected void Remove(FriendListSlot slot)
-    {
-        Rows.Remove(slots, slot);
-        m_goEmptyNoti.Active = Count == 0;
-    }
+    protected void Remove(FriendListSlot slot) => Rows.Remove(slots, slot);
 }
 
 /// <summary>The friends.</summary>
@@ -49,7 +45,8 @@ public sealed class FriendAddLayer : FriendPanel
     {
         m_lbSearch.Text = JsonUtils.GetText(data, "keyword");
         Found = m_lbSearch.Text == "" ? null : data;
-        Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)));
+        Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)),
+            tellsNone: Found is not null);
         ScrollView.ResetPosition();
     }
 
