@@ -13,7 +13,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!, m_logoChampion = null!;
     [Node] TextureWidget m_texReward = null!;
     [Node] KivButton m_btnPlay = null!;
-    [Node] Node m_goNextGame = null!, m_goChampion = null!;
+    [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!;
     [Node] Label m_lbChampion = null!;
 
     public override void SetInfo(JsonNode data)
@@ -38,6 +38,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
             m_lbChampion.Text = info.teams[0].teamName;
         }
         m_goNextGame.Active = info is { homeTeam: not null, awayTeam: not null, isFinished: false };
+        m_goNoGame.Active = !m_goNextGame.Active && !info.isFinished;
         if (!m_goNextGame.Active) return;
         Show(info.homeTeam!, m_logoHome, m_lbHomeTeamName, m_lbHomeRank);
         Show(info.awayTeam!, m_logoAway, m_lbAwayTeamName, m_lbAwayRank);
