@@ -50,7 +50,7 @@ public sealed class AutoLeagueInfo
         if (JsonUtils.GetNode(data, "league") is { } document)
         {
             var league = new League(document);
-            (now.grade, now.roundNo, now.maxRoundNo) = (league.grade, league.nextRoundNo, league.maxRoundNo);
+            (now.grade, now.roundNo, now.maxRoundNo, now.isPostSeason) = (league.grade, league.nextRoundNo, league.maxRoundNo, !league.IsPennantRace);
         }
         currentMainLeagueInfo = now;
     }

@@ -62,6 +62,8 @@ public sealed class AutoLeagueSummaryPopup : Component
         var league = AutoLeagueManager.Instance.info.currentMainLeagueInfo;
         leagueIcon.SetSprite(league.grade == 0 ? null : $"{league.grade}");
         recordLabel.Fill(league.winCnt, league.loseCnt);
+        // A series has games, no rounds.
+        (progressLabel.Id, matchInfoLabel.Id) = league.isPostSeason ? ("SeasonEnd_Game", "FriendLeague_GameOf") : ("Contest_AutoRound", "League_Round");
         progressLabel.Fill(league.roundNo);
         rankLabel.Fill(league.rank);
         matchInfoLabel.Fill(league.roundNo, league.maxRoundNo);
