@@ -173,6 +173,7 @@ public class ScoutingTests
             await host.Post($"/drafts/{id}/WEST/{pick}", ("itemAttrCode", ""));
             await host.Crash();
             Assert.Equal(pick, (int)(await host.Get($"/drafts/{id}/WEST"))["targetPlayer"]!["playerId"]!);
+            Assert.True((bool)(await host.Get("/drafts"))["teamDraft"]!["firstPick"]!);            // another deal would lose him, which the packs' screen tells
             var joined = (await host.Post($"/drafts/{id}/WEST/buy"))["draftPlayerGets"]!.AsArray();
             Assert.Equal((3, pick), (joined.Count, (int)joined[0]!["playerId"]!));
         }

@@ -211,6 +211,6 @@ static class Drafts
         };
     }
 
-    static object? ViewDesk(Club club, Desk desk) => desk.Pack == "" ? null : new { buyCnt = desk.Bought, draftId = desk.Draft, recentPackCode = desk.Pack, freeRefreshCnt = desk.FreeUsed, teamId = club.Id };
+    static object? ViewDesk(Club club, Desk desk) => desk.Pack == "" ? null : new { buyCnt = desk.Bought, draftId = desk.Draft, recentPackCode = desk.Pack, freeRefreshCnt = desk.FreeUsed, firstPick = desk.FirstPick > 0, teamId = club.Id };
     static object Items(Club club) => new { refreshItemCnt = club.Count(Rules(club).DealItem), targetItemCnt = club.Count(firstPickItem) };
 }

@@ -92,7 +92,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
 
     // ---- buttons
 
-    void OnClickRefresh() => PremiumDraftManager.AskForDeal(Free, deal.itemInfo.refreshItemCnt, true, () =>
+    void OnClickRefresh() => PremiumDraftManager.AskForDeal(Free, deal.itemInfo.refreshItemCnt, true, deal.firstPickTeamPlayer is not null, () =>
     {
         _bDraftPackOpened = false;
         KivNetAPI.Watch(() => _bDraftPackOpened = true, () =>

@@ -15,10 +15,10 @@ public static class PremiumDraftManager
     public static int GetRemainFreeRefreshCount(Draft draft, TeamDraft? teamDraft) => Math.Max(0, draft.maxFreeRefreshCnt - (teamDraft?.freeRefreshCnt ?? 0));
     public static bool IsDraftPackOpened(TeamDraft? teamDraft, string packCode) => teamDraft?.packCode == packCode;
 
-    /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with.</summary>
-    public static void AskForDeal(int free, int tickets, bool replaces, Action deal)
+    /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with. A first pick goes with the cards it was chosen from.</summary>
+    public static void AskForDeal(int free, int tickets, bool replaces, bool losesFirstPick, Action deal)
     {
         if (free + tickets == 0) CommonYesNoPopup.create(Texts.Of("Draft_NoDeal"), () => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM), null, true, false, "Miss_ToShop");
-        else CommonYesNoPopup.create((replaces ? Texts.Of("Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
+        else CommonYesNoPopup.create((replaces ? Texts.Of(losesFirstPick ? "Draft_ReplacesFirst" : "Draft_Replaces") + "\n" : "") + Texts.Of(free > 0 ? "Draft_UseFree" : "Draft_UseTicket", $"{(free > 0 ? free : tickets)}"), () => deal(), null, true, false, replaces ? "Draft_DealAgain" : "Draft_Open");
     }
 }

@@ -48,7 +48,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         CommonUpdateJob();
     }
 
-    void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal(Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, () =>
+    void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal(Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, _premiumDraft.teamDraft is { hasFirstPick: true }, () =>
     {
         Leave(isOpened: false);
         KivNetAPI.GetPremiumDraftOpen(this, Pack.draftId, Pack.packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft);

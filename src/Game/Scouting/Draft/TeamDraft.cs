@@ -4,5 +4,6 @@ namespace Game;
 public sealed class TeamDraft(JsonNode? data)
 {
     public readonly int draftId = JsonUtils.GetInt(data, "draftId"), freeRefreshCnt = JsonUtils.GetInt(data, "freeRefreshCnt");
+    public readonly bool hasFirstPick = JsonUtils.GetBool(data, "firstPick");
     public readonly string packCode = JsonUtils.GetString(data, "recentPackCode");
 }
