@@ -15,4 +15,6 @@ public class ScoutMainInfo(JsonNode? data)
     public readonly ulong postingEndTime = JsonUtils.GetULong(data, "postingEndTime");
     public readonly int playerCnt = JsonUtils.GetInt(data, "playerCnt"), maxPlayerCnt = JsonUtils.GetInt(data, "maxPlayerCnt");
     public readonly bool freeTicketExist = JsonUtils.GetBool(data, "freeTicketExist"), freePlayerPack = JsonUtils.GetBool(data, "freePlayerPack"), existFreePreviewScout = JsonUtils.GetBool(data, "existFreePreviewScout");
+    /// <summary>When each of these is free again.</summary>
+    public readonly ulong freeTicketRefillTime = JsonUtils.GetULong(data, "freeTicketRefillTime"), nextFreePlayerPackDate = JsonUtils.GetULong(data, "nextFreePlayerPackDate"), nextFreePreviewScout = JsonUtils.GetULong(data, "nextFreePreviewScout");
 }

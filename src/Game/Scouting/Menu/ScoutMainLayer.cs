@@ -11,7 +11,18 @@ public sealed class ScoutMainLayer : ScoutWaysLayer
         base.SetInfo(data);
         scoutMainInfo = new(data);
         m_scoutMainUI.SetInfo(scoutMainInfo);
-        (m_goFreeReport.Active, m_goFreeClassic.Active, m_goFreeLive.Active) = (scoutMainInfo.freeTicketExist, scoutMainInfo.freePlayerPack, scoutMainInfo.existFreePreviewScout);
+        ShowFree(m_goFreeReport, scoutMainInfo.freeTicketExist, (long)scoutMainInfo.freeTicketRefillTime).Forget(this);
+        ShowFree(m_goFreeClassic, scoutMainInfo.freePlayerPack, (long)scoutMainInfo.nextFreePlayerPackDate).Forget(this);
+        ShowFree(m_goFreeLive, scoutMainInfo.existFreePreviewScout, (long)scoutMainInfo.nextFreePreviewScout).Forget(this);
+    }
+
+    // Now, or once it is free again.
+    async Task ShowFree(Node mark, bool isFree, long next)
+    {
+        mark.Active = isFree;
+        if (isFree || next <= GameData.Instance.ServerTime) return;
+        await Until(() => GameData.Instance.ServerTime >= next);
+        mark.Active = true;
     }
 
     void OnClickOffers() => LayerChangeHelper.Create<ScoutMainMenuLayerChangeHelper>().ChangeLayer(null);
