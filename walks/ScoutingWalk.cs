@@ -71,8 +71,23 @@ public sealed class ScoutingWalk : Walk
         Until("the special report is open", () => Shown("btnRefresh") != null);
         Tap("btnRefresh");
         Until("rarer players are found", () => Shown("lbPrice") != null);
+        SignAll();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    // The money is enough for the first of them only.
+    void SignAll()
+    {
+        int before = Cards;
+        Server.With(Club, club => club.Purse.Ap = club.Part<SpecialReports.Book>().Names[0].Ap);
+        Tap("toggleAll");
+        Tap("lbAllPrice");
+        Until("the first has signed", () => Cards == before + 1);
+        Until("he is shown", () => Shown("btnAccept") != null);
+        Tap("btnAccept");
+        Until("it is said why the others haven't", () => Popup.Instance.Contains("notEnoughApPopup"));
+        Do("close it", Popup.Instance.HideAll);
     }
 
     void Auction()

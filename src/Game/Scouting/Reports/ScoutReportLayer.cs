@@ -47,6 +47,17 @@ public abstract class ScoutReportLayer : CommonLayer
 
     internal override void OnRewarded() => WhenFree(Fetch);
 
+    /// <summary>Once a run it is said that those on the board go.</summary>
+    protected void AskToReplace(Action refresh)
+    {
+        if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) refresh();
+        else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
+        {
+            GameConstant.isResetReportPopupCreate = false;
+            refresh();
+        }, null, true, false, "Report_Refresh");
+    }
+
     /// <summary>The answer to a refresh. What it has completed is announced once the players have been seen.</summary>
     protected void ShowRefreshed(JsonNode data, bool isSpecial)
     {
@@ -187,17 +198,18 @@ public abstract class ScoutReportLayer : CommonLayer
                 var now = Read(left);
                 var next = isAll ? now.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
                 if (next is not null && now.playerCnt < now.maxPlayerCnt) Sign(next, isAll);
-                else Finish();
+                else Finish(isAll && now.players.Exists(p => !p.isOwned));
             }, ProcessError);
         });
     }
 
-    void Finish()
+    // Asked for the others once more, the server says what they lack.
+    void Finish(bool asksOnce = false)
     {
         // Who is left is in the club already, and can only be signed alone.
         if (Read(left).players is { Count: > 0 } others && others.TrueForAll(p => p.isOwned)) SetAll(false);
         ShowReport(left);
-        ScoutShow.Present([.. signed], null);
+        ScoutShow.Present([.. signed], asksOnce ? OnClickScout : null);
     }
 
     internal void ExtendSlot()

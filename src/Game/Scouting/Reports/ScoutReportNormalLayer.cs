@@ -52,12 +52,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         if (IsBusy || ticket == 0) return;
         SoundPlayer.Instance.Play(ticket > 1 ? SoundPlayer.SOUND_TACTIC : SoundPlayer.SOUND_PURCHASE);
         if (ticket > 1) VibrationPlayer.Instance.PlayVibration(0);
-        if (!GameConstant.isResetReportPopupCreate || report.players.Count == 0) Refresh(ticket);
-        else CommonYesNoPopup.create(Texts.Of("Report_Replace"), () =>
-        {
-            GameConstant.isResetReportPopupCreate = false;
-            Refresh(ticket);
-        }, null, true, false, "Report_Refresh");
+        AskToReplace(() => Refresh(ticket));
     }
 
     void Refresh(int ticket) => KivNetAPI.RefreshNormalScoutingReport(this, data => ShowRefreshed(data, isSpecial: ticket > 1), ProcessError, option);
