@@ -171,6 +171,31 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN, MISSION_TOTAL], Stack);
     }
 
+    [Fact]
+    public void Who_has_followed_a_mission_of_the_week_comes_back_to_those_of_the_week()
+    {
+        Pass(MAIN);
+        lobby.SetLayerType(MISSION_TOTAL, Sample("MissionTotalLayer"));
+        Run(.1f);
+        server.Answer = url => $$"""{"resultCode":"SUCCESS","data":{{Sample(url.EndsWith("/missions") ? "MissionTotalLayer" : "MissionAchievementLayer").ToJsonString()}}}""";
+        KivRadio Tabs() => lobby.currentLayer!.Node.Find("radioSub")!.Get<KivRadio>()!;
+        void Go(string link)
+        {
+            var ticket = lobby.currentLayer!.Node.All<MissionTicket>(inactive: false).Last();
+            ticket.SetText(1, "", link);
+            ticket.Node.Send("OnClickLink");
+            Run(.1f);
+        }
+        Tap(lobby.currentLayer!.Node.Find("tabWeekly")!);
+        Go(LinkController.LINK_ACHIEVEMENT);
+        Assert.Equal([MAIN, MISSION_TOTAL, MISSION_ACHIEVEMENT], Stack);
+        lobby.gotoBack();
+        Run(.1f);
+        Assert.Equal("weekly", Tabs().PressedButtonKey);
+        Go(LinkController.LINK_MISSION);
+        Assert.Equal("daily", Tabs().PressedButtonKey);
+    }
+
     // The card packs ask for the club's tokens first.
     [Fact]
     public void Of_two_requests_for_a_screen_the_second_may_be_lost_as_well()

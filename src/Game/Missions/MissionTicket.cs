@@ -80,6 +80,9 @@ public sealed class MissionTicket : Component
 
     void OnClickLink()
     {
-        if (!PrimitiveUtils.IsNullOrEmpty(link)) Node.GetOrAdd<LinkController>().SetInfo(link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
+        if (PrimitiveUtils.IsNullOrEmpty(link)) return;
+        // The missions of the day are on the same screen as those of the week.
+        if (link == LinkController.LINK_MISSION && Node.GetAbove<MissionTotalLayer>() is var missions && missions != null) missions.OnClickTabDaily();
+        else CommonLayer.LeaveFrom(this, () => Node.GetOrAdd<LinkController>().SetInfo(link, LinkController.CALL_BACK_TYPE.HIDE_POPUP));
     }
 }

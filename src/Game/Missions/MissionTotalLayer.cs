@@ -58,7 +58,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         list.MoveRelative(new(list.panel.ClipOffset, 0));           // where the template has it: a corner of the next ticket shows
     }
 
-    void OnClickTabDaily() => Choose(Daily);
+    internal void OnClickTabDaily() => Choose(Daily);
     void OnClickTabWeekly() => Choose(Weekly);
     void OnClickTabNewbie() => Choose(Newbie);
 
