@@ -143,6 +143,7 @@ public class ScoutingTests
         await host.Crash();
         host.Clock.Advance(TimeSpan.FromHours(2.5));
         Assert.Equal("FINISHED", (string?)(await host.Get("/postings"))["status"]);
+        Assert.True((bool)(await host.Get("/scout"))["postingResults"]!);
         Assert.Equal("INVALID_PS_STATUS", (await host.Refused(path + "/bid", ("ap", "5"))).Code);
         host.Clock.Advance(TimeSpan.FromDays(2));
         await host.Get("/postings");

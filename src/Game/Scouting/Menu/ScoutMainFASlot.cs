@@ -10,7 +10,7 @@ public sealed class ScoutMainFASlot : Component
     public void SetInfo(ScoutMainInfo info)
     {
         bool waits = info.postingOpen && (long)info.postingEndTime > GameData.Instance.ServerTime;
-        m_switchIsPostingEnabled.SetCase(!info.postingOpen ? "close" : info.postingMonsterExist ? "monster" : info.postingEnabled || !waits ? "true" : "false");
+        m_switchIsPostingEnabled.SetCase(!info.postingOpen ? "close" : info.postingMonsterExist ? "monster" : info.postingResults ? "results" : info.postingEnabled || !waits ? "true" : "false");
         m_goFADaySprite.Active = info.postingDayEvent && info.postingOpen;
         // A closed hall stays closed, whatever time was sent.
         if (waits) m_remainTimerFA.SetInfo(info.postingEndTime, () => m_switchIsPostingEnabled.SetCase("true"));
