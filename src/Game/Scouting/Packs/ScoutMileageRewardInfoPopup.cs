@@ -4,8 +4,15 @@ namespace Game;
 public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
 {
     [Node] Node m_goRow = null!;
+    [Node] Label m_lbText = null!;
 
-    public static void create(MileageInfo info) => Open<ScoutMileageRewardInfoPopup>("ScoutMileageRewardInfoPopup", false).SetInfo(info);
+    /// <summary>The text tells what fills the bar.</summary>
+    public static void create(MileageInfo info, string textId = "Packs_MileageText")
+    {
+        var popup = Open<ScoutMileageRewardInfoPopup>("ScoutMileageRewardInfoPopup", false);
+        popup.m_lbText.Id = textId;
+        popup.SetInfo(info);
+    }
 
     public void ShowSample(JsonNode data) => SetInfo(new MileageInfo(JsonUtils.GetNode(data, "mileageInfo")));
 

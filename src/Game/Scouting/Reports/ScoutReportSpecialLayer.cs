@@ -81,6 +81,8 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         });
     }
 
+    void OnClickRewardInfo() => ScoutMileageRewardInfoPopup.create(report.mileageInfo, "Report_MileageText");
+
     protected override void Fetch() => KivNetAPI.GetSpecialScoutingReport(this, data => ShowReport(data));
     protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendSpecialScoutingReport(this, success, error);
     protected override void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ContractSpecialScoutingReport(this, success, error, slotNo);
