@@ -194,6 +194,18 @@ public class RosterTests : SceneTest
         Assert.Equal((2, null, 15), (roster.GetStartingIds()[1], roster.GetPlayer(2), roster.GetFirstPlayers().Count));
     }
 
+    [Theory]
+    [InlineData(51, 0)]
+    [InlineData(2, 5)]
+    public void Only_who_plays_raises_the_highest_overall_that_the_club_has_had(int id, int more)
+    {
+        int highest = roster.highOverall = roster.GetOverall();
+        var grown = roster.GetPlayer(id)!.Clone();
+        grown.upgradeStat = 5;
+        GameContext.Instance.UpdatePlayer(grown);
+        Assert.Equal(highest + more, roster.highOverall);
+    }
+
     [Fact]
     public void A_second_card_upgrades_the_first_then_raises_its_level()
     {

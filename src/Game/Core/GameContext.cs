@@ -76,6 +76,16 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         if (bRefreshNow) RefreshStatusBar();
     }
 
+    /// <summary>A card of the club has changed. The highest overall is one that the club has had, so what a reserve gains doesn't raise it.</summary>
+    public void UpdatePlayer(TeamPlayer player)
+    {
+        var roster = GetRoster();
+        int highest = roster.highOverall;
+        roster.UpdatePlayer(player);
+        roster.highOverall = Math.Max(highest, roster.GetOverall());
+        SetRoster(roster, true);
+    }
+
     /// <summary>Takes over the roster of an answer that has one.</summary>
     public void TakeRoster(JsonNode? answer)
     {

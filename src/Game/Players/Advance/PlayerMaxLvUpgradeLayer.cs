@@ -64,7 +64,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     void OnRaised(JsonNode data)
     {
         var result = new PlayerGet(data);
-        GameContext.Instance.GetRoster().UpdatePlayer(result.newPlayer!);
+        GameContext.Instance.UpdatePlayer(result.newPlayer!);
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
         Fetch(SetInfo);
     }

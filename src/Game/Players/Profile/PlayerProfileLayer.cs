@@ -197,9 +197,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     /// <summary>The card as the server has it now, here and wherever the player finds it later.</summary>
     internal void Keep(TeamPlayer player)
     {
-        var roster = GameContext.Instance.GetRoster();
-        roster.UpdatePlayer(player);
-        GameContext.Instance.SetRoster(roster, true);
+        GameContext.Instance.UpdatePlayer(player);
         ArenaManager.Instance.UpdatePlayerOnlyArena(player);
         CurrentPlayer = player;
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(TeamPlayer));
