@@ -153,4 +153,15 @@ public class MessagePopupTests : SceneTest
         QuitConfirm.create(true);
         Assert.Equal("Popup_QuitFounding", Top<QuitConfirm>().Node.Find("lbText")!.Get<Label>()!.Id);
     }
+
+    [Fact]
+    public void Before_a_login_nobody_is_told_of_a_club_or_an_account()
+    {
+        GameContent.Show("LoginLayer").Get<LoginLayer>()!.SetCurrLayerType(LAYER_TYPE.LOGIN);
+        KivUtils.SetCurrLayer(Stage.Current.Root.GetBelow<LoginLayer>()!);
+        QuitConfirm.create(true);
+        Assert.Equal("Popup_QuitLogin", Top<QuitConfirm>().Node.Find("lbText")!.Get<Label>()!.Id);
+        AccountPopup.Create("player4711", true, () => { });
+        Assert.Equal(Texts.Of("Account_Nobody"), Top<AccountPopup>().Node.Find("lbName")!.Get<Label>()!.Text);
+    }
 }

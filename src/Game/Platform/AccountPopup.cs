@@ -12,7 +12,8 @@ public sealed class AccountPopup : ModulePopup
 
     void Show(string name, bool isGuest)
     {
-        m_lbName.Text = name;
-        m_switchKind.SetCase(isGuest ? "guest" : "account");
+        bool isNobody = LayerTypeUtils.IsTitleScene(KivUtils.GetCurrLayerType());           // before a login
+        m_lbName.Text = isNobody ? Texts.Of("Account_Nobody") : name;
+        m_switchKind.SetCase(isNobody ? "nobody" : isGuest ? "guest" : "account");
     }
 }

@@ -9,6 +9,7 @@ public sealed class QuitConfirm : UIPopup
     {
         var popup = Open<QuitConfirm>("quitConfirm", isAccumulate);
         if (GameData.Instance.CurrentFoundData is not null) popup.m_lbText.Id = "Popup_QuitFounding";
+        else if (LayerTypeUtils.IsTitleScene(KivUtils.GetCurrLayerType())) popup.m_lbText.Id = "Popup_QuitLogin";           // there may be no club yet
     }
 
     public void onOkBtnClick()
