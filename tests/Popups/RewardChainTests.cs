@@ -73,6 +73,16 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void A_badge_alone_is_shown_at_once()
+    {
+        Receive("""{"badgeCodes": ["BOS"]}""");
+        Run(.05f);
+        Assert.Equal("commonRecvRewardPopup_badge", Popup.Instance.GetTopMost()!.Name);
+        Watch();
+        Assert.Equal((1, 0), (ends, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
     public void The_back_key_never_breaks_the_chain()
     {
         Receive(Everything);
