@@ -14,7 +14,7 @@ public sealed class MainInfo
     public bool isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
     public int missionAchvRewardCnt, classicRemainCnt, nuMissionRewardCnt, nuGrowthMissionRewardCnt;
     public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
-    public DailyPickPredictStatusInfo? wtpStatus;
+    public DailyPickPredictStatusInfo? wtpStatus, prpStatus;
     public LivePostSeason? livePostSeason;
 
     public MainInfo() { }
@@ -52,6 +52,7 @@ public sealed class MainInfo
         InAppManager.Instance.SetTaxInclusive(taxInclusive);
         (isNewLimitProductExist, liveStatus) = (Flag("newLimitProductExist"), Text("liveStatus"));
         if (JsonUtils.GetNode(data, "wtpInfo") is { } prediction) wtpStatus = new(prediction);
+        if (JsonUtils.GetNode(data, "prpInfo") is { } players) prpStatus = new(players);
         if (JsonUtils.GetNode(data, "livePostSeason") is { } season) livePostSeason = new(season);
         isPostSeason = IsPostSeason();
         srEvents = [.. JsonUtils.GetList(data, "srEvents", e => e?.ToString()).Where(e => e is not (null or "null")).Select(e => e!)];

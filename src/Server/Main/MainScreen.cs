@@ -27,7 +27,7 @@ static class MainScreen
         nuMissionRewardCnt = NewbieMissions.Ready(club),
         nuGrowthMissionRewardCnt = NewbieMissions.ReadyGrowth(club),
         tutorial = Lessons.IsRunning(club),
-        liveStatus = "OPEN", wtpInfo = ClubPicks.Status(club, Picks.Of(club)), liveAvailableReward = Picks.IsWaiting(club), livePickEvent = Evening.Today(club).Bonus > 100,
+        liveStatus = "OPEN", wtpInfo = ClubPicks.Status(club, Picks.Of(club)), prpInfo = StarPicks.Status(club, Picks.Of(club)), liveAvailableReward = Picks.IsWaiting(club), livePickEvent = Evening.Today(club).Bonus > 100,
         livePostSeason = LiveEvents.PostSeason(club, club.Now) is { } on ? new { startTime = on.From, endTime = on.Until } : null,
         taxInclusive = true,
     };
