@@ -12,7 +12,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     [Node] KivLabelChangerParser lbTitle = null!;
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnGameStart = null!;
-    [Node] Label lbPlayCnt = null!;
+    [Node] Label lbPlayCnt = null!, lbUntil = null!;
     [Node] Node goPlayCnt = null!, goPostSeason = null!, goArrowLeft = null!, goArrowRight = null!;
     SpecialChallengeLobby lobby = null!;
     int currentMatch;
@@ -43,6 +43,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         goPlayCnt.Active = lobby.maxPlayCnt > 0;
         CountGames().Forget(this);
         lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);
+        lbUntil.Id = isReport || isPostSeason ? "Challenge_EndsIn" : "Challenge_NewIn";             // only the manager's is on every week
         goPostSeason.Active = isPostSeason;
     }
 

@@ -21,9 +21,8 @@ public sealed class DailyPickMainLayer : CommonLayer
     {
         base.SetInfo(data);
         var info = new DailyPickLobbyInfo(data);
-        header.SetInfo(info.date, info.lastScheduleTime);
-        switchStateGamePrediction.SetCase(StateOf(info.wtpStatus));
-        switchStateStars.SetCase(StateOf(info.prpStatus));
+        header.SetInfo(info.date, info.lastScheduleTime, ShowStates);
+        ShowStates();
         switchGameAbsoluteRank.SetCase(info.wtpRank.GetRankType());
         lbGameRankAbsolute.Fill(info.wtpRank.rank);
         lbGameRankPercent.Fill(info.wtpRank.rankPer);
@@ -36,6 +35,13 @@ public sealed class DailyPickMainLayer : CommonLayer
         bool isPostSeason = MainRightTopBannerSlot.IsPostSeason();
         sprChangerBanners.SetSprite(isPostSeason ? "PS" : "W");
         if (isPostSeason) HelpOnce();
+
+        // With the last game the evening is closed.
+        void ShowStates()
+        {
+            switchStateGamePrediction.SetCase(StateOf(info.wtpStatus));
+            switchStateStars.SetCase(StateOf(info.prpStatus));
+        }
     }
 
     static string StateOf(DailyPickPredictStatusInfo pick) => pick.IsAvailable ? "Possible" : pick.IsResult ? "Reward" : pick.status == "PICKED" ? "Picked" : "None";
