@@ -106,7 +106,7 @@ static class ClanLobby
 
     [Post("/clans")]
     public static object Search(Club club, string keyword = "") =>
-        Clans.All(club.Server).Where(c => keyword.Trim() != "" && ClanView.Name(c, club).Contains(keyword.Trim(), StringComparison.OrdinalIgnoreCase)).Take(found).Select(c => ClanView.Of(c, club));
+        Clans.All(club.Server).Where(c => ClanView.Name(c, club).Contains(keyword.Trim(), StringComparison.OrdinalIgnoreCase)).Take(found).Select(c => ClanView.Of(c, club));
 
     [Get("/clans/{clanId}")]
     public static object Page(Club club, int clanId)
