@@ -14,5 +14,8 @@ public sealed class PlayerAlbumWishLayer : AlbumWishLayer
             (m_lbSpecialCnt, PlayerType.SPECIAL), (m_lbNormalCnt, PlayerType.NORMAL), (m_lbPreviewCnt, PlayerType.PREVIEW) }) label.Text = $"{Album.getPlayerCnt(type).All}";
     }
 
+    // Live cards only count here: the live album has a list of them.
+    protected override bool Shows(PlayerAlbumItem player) => player.playerType != PlayerType.PREVIEW;
+
     public override void Request() => KivNetAPI.GetWishPlayers(this, SetInfo);
 }

@@ -68,7 +68,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         (data[side + "PurchaseBeforePrice_AP"], data[side + "PurchaseBeforePrice_CASH"]) = (KivUtils.ConvertComma(offer.ap), KivUtils.ConvertComma(offer.cash));
         foreach (var old in before) old.Active = offer.HasSalePrice;
         foreach (var payment in payments)
-            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), "× {0}", $"{item.cnt}");
+            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), " X {0}", $"{item.cnt}");
         foreach (var limit in limits)
         {
             limit.Node.Active = offer.limitCntType != Item.LimitCntType.UNLIMIT;
