@@ -82,7 +82,8 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         var roster = GetRoster();
         int highest = roster.highOverall;
         roster.UpdatePlayer(player);
-        roster.highOverall = Math.Max(highest, roster.GetOverall());
+        roster.highOverall = highest;
+        roster.highOverall = roster.HighestOverall;
         SetRoster(roster, true);
     }
 

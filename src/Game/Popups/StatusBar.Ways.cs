@@ -101,7 +101,7 @@ public sealed partial class StatusBar
         if (!IsUsable) return;
         if (!m_goClub.Active)                           // the title of the screen stands there
         {
-            ToastPopupManager.Instance.create(Texts.Of("Bar_HighestOverall", KivUtils.ConvertComma(GameContext.Instance.GetRoster().highOverall)));
+            ToastPopupManager.Instance.create(Texts.Of("Bar_HighestOverall", KivUtils.ConvertComma(GameContext.Instance.GetRoster().HighestOverall)));
             return;
         }
         ShowHighOverall();

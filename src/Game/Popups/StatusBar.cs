@@ -103,7 +103,7 @@ public sealed partial class StatusBar : SingletonBehaviour<StatusBar>
         foreach (var tooltip in new[] { m_goTooltipMaxOverall, m_goTooltipEnergy, m_goTooltipTicket }) tooltip.Active = false;
     }
 
-    void ShowHighOverall() => ShowOverall(GameContext.Instance.GetRoster().highOverall, m_lbMaxTeamOverall, m_sprChangerMaxTeamGrade);
+    void ShowHighOverall() => ShowOverall(GameContext.Instance.GetRoster().HighestOverall, m_lbMaxTeamOverall, m_sprChangerMaxTeamGrade);
 
     static void ShowOverall(int overall, Label label, KivSpriteChanger grade)
     {

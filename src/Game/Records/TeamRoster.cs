@@ -100,6 +100,8 @@ public partial class TeamRoster : Roster
 
     public int SumOverall(List<TeamPlayer> players, StatType statType) => players.Sum(p => p.GetOverall(statType));
     public virtual int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_NORMAL);
+    /// <summary>With new equipment the club may be better than any answer has told yet.</summary>
+    public int HighestOverall => Math.Max(highOverall, GetOverall());
 
     public int GetOverall(PlayerCategory playerCategory, StatType statType) => playerCategory switch
     {

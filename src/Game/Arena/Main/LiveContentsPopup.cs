@@ -30,7 +30,7 @@ public sealed class ArenaControllerMainLayer : Component
     [Node] KivButton _btnArena = null!;
     [Node] Label _lbStatus = null!;
 
-    static bool IsOpenArena() => GameContext.Instance.GetRoster().highOverall >= GameConstant.arenaMinOverall;
+    static bool IsOpenArena() => GameContext.Instance.GetRoster().HighestOverall >= GameConstant.arenaMinOverall;
 
     // As far as the player has seen his run.
     static string Status()
