@@ -82,16 +82,17 @@ public class GameContextTests : SceneTest
     }
 
     [Fact]
-    public void What_is_new_in_the_shop_counts_as_seen_until_another_club_signs_in()
+    public void What_was_seen_of_shop_and_arena_counts_until_another_club_signs_in()
     {
-        string Seen(int club)
+        (string, bool) Seen(int club)
         {
             Context.BeginSession(new() { teamId = club });
-            return Context.getStoreStatus();
+            return (Context.getStoreStatus(), ArenaManager.Instance.ArenaMainLayerData is not null);
         }
         Seen(1);
         Context.setStoreStatus("NEW");
-        Assert.Equal(("NEW", ""), (Seen(1), Seen(2)));
+        ArenaManager.Instance.ArenaMainLayerData = new(null);
+        Assert.Equal((("NEW", true), ("", false)), (Seen(1), Seen(2)));
     }
 
     [Fact]

@@ -29,8 +29,17 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
     /// <summary>The club of a login, which the bar shows with the lobby. What a game before would still have brought is part of it.</summary>
     public void BeginSession(Team team)
     {
-        if (team.teamId != m_pTeam?.teamId) m_storeStatus = "";             // another club hasn't seen the shop's news
+        if (team.teamId != m_pTeam?.teamId) ForgetClub();
         (m_pTeam, m_pNextUpdateTeam) = (team, null);
+    }
+
+    // Another club hasn't seen the shop's news, has an arena of its own, and gets its own offers.
+    void ForgetClub()
+    {
+        m_storeStatus = "";
+        ArenaManager.Instance.Init();
+        ArenaManager.Instance.ArenaMainLayerData = null;
+        if (FloatingManager.Instance is var offers && offers != null) offers.ForgetMissed();
     }
 
     public void SetTeam(Team team)

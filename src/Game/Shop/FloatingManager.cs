@@ -39,6 +39,8 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
         manager.Visit();
     }
 
+    public void ForgetMissed() => _missed.Clear();
+
     void Visit()
     {
         while (_floatingTypes.TryDequeue(out var type))
