@@ -25,6 +25,7 @@ public sealed class ClanTests
         var state = await host.Get("/cvc");
         long end = (long)state["header"]!["endDate"]!;
         Assert.Equal(("NOT_MATCH", 1), ((string?)state["type"], ServerClock.Weekday(end)));
+        Assert.Equal(1, (int)(await host.Get("/clanLobby"))["header"]!["matchNo"]!);
         host.Clock.Advance(TimeSpan.FromMilliseconds(end - host.Clock.Now));
         Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
     }

@@ -26,7 +26,12 @@ static partial class ClanBattle
     }
 
     /// <summary>The match day that counts: that of the coming battle, where there is none today.</summary>
-    public static int? ShownDay(GameServer server, string? phase, long time) => phase == "READY" ? Clans.Table(server).Cvc.MatchDays.First(day => day > ServerClock.Weekday(time)) : null;
+    public static int? ShownDay(GameServer server, string? phase, long time) => phase switch
+    {
+        "READY" => Clans.Table(server).Cvc.MatchDays.First(day => day > ServerClock.Weekday(time)),
+        "NOT_MATCH" => Clans.Table(server).Cvc.MatchDays[0],              // of the next week
+        _ => null,
+    };
 
     static object Overview(Club club, Clan clan)
     {
