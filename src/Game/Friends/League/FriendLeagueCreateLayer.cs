@@ -105,4 +105,12 @@ static class FriendLeagueWay
     }
 
     public static void Ask(CommonLayer screen) => KivNetAPI.GetFriendLeague(screen, UILobby.Instance.processFriendLeague);
+
+    /// <summary>Others may have been quicker: then the screen shows how it is now.</summary>
+    public static bool OnRefused(CommonLayer screen, string errorCode, JsonNode? errorParams)
+    {
+        bool isTold = UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
+        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" || errorCode == "CANNOT_LEAVE_FRIEND_LEAGUE" && !JsonUtils.GetBool(errorParams, "creator")) screen.WhenFree(() => Ask(screen));
+        return isTold;
+    }
 }

@@ -47,7 +47,7 @@ public sealed class FriendLeagueListSlot : Component
     {
         UILobby.Instance.SetLayerType(LAYER_TYPE.FRIEND_LEAGUE_WAIT, data);
         if (UILobby.Instance.currentLayer is FriendLeagueReadyLayer room) room.SetPassword(password);
-    }, UILobby.Instance.ProcessFriendLeagueError);
+    }, (errorCode, errorParams) => FriendLeagueWay.OnRefused(Node.GetAbove<FriendLeagueListLayer>()!, errorCode, errorParams));
 }
 
 /// <summary>Points that came back, with the club as it is then.</summary>

@@ -57,13 +57,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         else FriendLeagueRefund.Tell("FriendLeague_Refund", data, () => FriendLeagueWay.Ask(this));
     }, OnRefused);
 
-    // Others may have been quicker.
-    bool OnRefused(string errorCode, JsonNode? errorParams)
-    {
-        bool isTold = UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
-        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" || errorCode == "CANNOT_LEAVE_FRIEND_LEAGUE" && !JsonUtils.GetBool(errorParams, "creator")) WhenFree(() => FriendLeagueWay.Ask(this));
-        return isTold;
-    }
+    bool OnRefused(string errorCode, JsonNode? errorParams) => FriendLeagueWay.OnRefused(this, errorCode, errorParams);
 
     void OnClickHelp() => FriendLeagueHelp.ShowMode();
 
