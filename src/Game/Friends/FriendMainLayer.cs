@@ -192,7 +192,14 @@ public sealed class FriendMainLayer : CommonLayer
             }
             GameContext.Instance.TakeTeam(data, true);
             UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
-        }, UILobby.Instance.ProcessFriendError);
+        }, OnFriendRefused);
+    }
+
+    /// <summary>Who is no friend any more leaves the list.</summary>
+    public bool OnFriendRefused(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode == "NOT_EXIST_FRIEND") Refresh();
+        return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
     }
 
     void OnClickFriendLeague() => KivNetAPI.GetFriendLeague(this, data =>

@@ -30,7 +30,7 @@ public sealed class FriendListLayer : FriendPanel
     {
         Main.ShowFriends(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Delete_001, null, false);
-    }), deed: "Friend_Remove");
+    }, Main.OnFriendRefused), deed: "Friend_Remove");
 }
 
 /// <summary>Clubs to ask: recommended or found by name.</summary>

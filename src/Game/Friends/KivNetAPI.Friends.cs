@@ -13,8 +13,8 @@ public static partial class KivNetAPI
     public static void PlayWithFriend(Component? handler, int friendTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/friends/{friendTeamId}/play", handler, success, error);
 
-    public static void RemoveFriend(Component? handler, int friendTeamId, SuccessCallback? success) =>
-        Post($"/friends/{friendTeamId}/remove", handler, success);
+    public static void RemoveFriend(Component? handler, int friendTeamId, SuccessCallback? success, ErrorCallback? error = null) =>
+        Post($"/friends/{friendTeamId}/remove", handler, success, error);
 
     public static void GetSendFriendRequests(Component? handler, SuccessCallback? success) => Get("/friends/requests/@send", handler, success);
 
