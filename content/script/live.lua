@@ -176,7 +176,7 @@ local function meaning(event)
         if before < behind and now == behind then return "TIE", true end
     end
     if game.outs < 3 then return end
-    if game.runsOfHalf > 0 then return "THIRD_OUT" end
+    if game.runsOfHalf > 0 then return game.half < #game.halves and "THIRD_OUT" or nil end      -- nobody bats after the last one
     if next(game.bases) then return "LEFT_ON" end
     local events, isPerfect = game.halves[game.half], true
     for _, one in ipairs(events) do isPerfect = isPerfect and one.kind == "B" and one.outs == 1 end

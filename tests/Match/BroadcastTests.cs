@@ -130,6 +130,20 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Fact]
+    public void Nobody_changes_sides_after_the_last_out()
+    {
+        var engine = Engine();
+        foreach (var result in games.Season)
+        {
+            var board = new Node("board").Add<Board>();
+            engine.init(board, new(result));
+            while (board.IsOver is null) engine.proceed();
+            Assert.DoesNotContain(board.Lines.TakeLast(2), l => l.Contains("change sides", StringComparison.Ordinal) || l.Contains("come in to bat", StringComparison.Ordinal));
+            board.Node.DestroyNow();
+        }
+    }
+
+    [Fact]
     public void A_run_counts_when_the_runner_is_home()
     {
         var engine = Engine();
