@@ -87,5 +87,12 @@ public sealed class FriendSendReqLayer : FriendPanel
     {
         SetInfo(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_002, null, false);
-    }, UILobby.Instance.ProcessFriendError), deed: "Pick_Withdraw");
+    }, OnRefused), deed: "Pick_Withdraw");
+
+    // It may have been answered meanwhile.
+    bool OnRefused(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode == "NOT_EXIST_FRIEND_REQUEST") KivNetAPI.GetSendFriendRequests(this, SetInfo);
+        return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
+    }
 }
