@@ -96,7 +96,12 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         stopPopup = null;
         if (logs != null) logs.Node.Destroy();
         logs = null;
-        if (!checkPopup) return;
+        if (!checkPopup)                        // the club signs out: another one has its own games and wishes
+        {
+            ClearRewardItem();
+            info.settings = new();
+            return;
+        }
         ShowControls();
         if (!isCancel && StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive()) StatusBar.Instance.SetPauseEnergyTime(ShowControls);
     }
