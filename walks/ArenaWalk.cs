@@ -133,6 +133,11 @@ public sealed class ArenaWalk : Walk
             Check("it is as before", Shown("goOverallUp") == null);
             Do("play it after all", () => Touch(first.Node));
             Tap("toggleButtonPayType");
+            Tap("the opponent's club", () => Stage.Root.All<ArenaPlayerInfoSlot>(false).First().Node);
+            Until("his team", () => Shown("btnGameStart") == null && Shown("tabPitcher") != null);
+            Back();
+            Until("the match as it was left", () => Shown("btnGameStart") != null);
+            Check("with the card and the ticket", Shown("goOverallUp") != null && Shown("toggleButtonPayType")!.Get<KivToggleButton>()!.GetState());
         }
         Tap("btnGameStart");
         if (isFirst)

@@ -5,7 +5,7 @@ public enum ArenaPayType { energy, ticket }
 /// <summary>Before a game in the arena: both starting pitchers, a tactic card if the player likes, and the price.</summary>
 public sealed class ArenaMatchLayer : CommonLayer
 {
-    const string arenaTypeSaveKey = "_ArenaPayType";
+    const string arenaTypeSaveKey = "_ArenaPayType", PayType = "PayType", TacticCard = "TacticCard";
     const int MAX_TACTIC_CARD_COUNT_UI = 7;
 
     [Node] ArenaMatchLayerTeamInfo _arenaMatchLayerTeamInfoHome = null!, _arenaMatchLayerTeamInfoAway = null!;
@@ -17,18 +17,20 @@ public sealed class ArenaMatchLayer : CommonLayer
     ArenaMainLayerData _arenaMainLayerData = null!;
     TeamTacticCard? _currentTacticCard;
     TeamRoster _otherTeamRoster = null!;
+    DataContext way = null!;
 
     /// <summary>For previews: both clubs have the same players.</summary>
     public void ShowSample(JsonNode data)
     {
         var roster = GameContext.Instance.GetRoster();
         ArenaManager.Instance.MyRoster = new(null, roster) { spIds = roster.spIds };
-        SetInfo(new(data), roster);
+        SetInfo(new(data), roster, []);
     }
 
-    public void SetInfo(ArenaMainLayerData arena, TeamRoster other)
+    /// <summary>The way back from a look at either team keeps what was chosen.</summary>
+    public void SetInfo(ArenaMainLayerData arena, TeamRoster other, DataContext way)
     {
-        (_arenaMainLayerData, _otherTeamRoster) = (arena, other);
+        (_arenaMainLayerData, _otherTeamRoster, this.way) = (arena, other, way);
         int spNo = arena.listArenaMatches.LastOrDefault()?.spNo ?? 0;
         var own = ArenaManager.Instance.MyRoster!;
         own.nextSpNo = other.nextSpNo = spNo;
@@ -36,10 +38,11 @@ public sealed class ArenaMatchLayer : CommonLayer
         _arenaMatchLayerTeamInfoAway.SetInfo(other.GetStartingPitcher(), arena.otherTeamNameCard ?? new(null), spNo);
         List<TeamTacticCard?> cards = [.. arena.listTeamTacticCard];
         while (cards.Count < MAX_TACTIC_CARD_COUNT_UI) cards.Add(null);
-        _arenaMatchLayerTacticCardInfo.SetInfo(cards, OnClickedTacticCardSlot);
+        _arenaMatchLayerTacticCardInfo.SetInfo(cards, OnClickedTacticCardSlot, way[TacticCard] as TeamTacticCard);
         foreach (var label in _listLabelEnergy) label.Text = $"{arena.arenaMatchData.energy}";
         foreach (var label in _listLabelTicket) label.Text = $"{arena.arenaMatchData.ticket}";
-        if (Enum.TryParse<ArenaPayType>(KivUserDefault.Instance.GetStringForKey(arenaTypeSaveKey), out var last)) arenaPayType = last;
+        if (way[PayType] is ArenaPayType chosen) arenaPayType = chosen;
+        else if (Enum.TryParse<ArenaPayType>(KivUserDefault.Instance.GetStringForKey(arenaTypeSaveKey), out var last)) arenaPayType = last;
         ShowPayType();
     }
 
@@ -51,13 +54,13 @@ public sealed class ArenaMatchLayer : CommonLayer
 
     void OnClickedTacticCardSlot(TeamTacticCard? card)
     {
-        _currentTacticCard = card;
+        way[TacticCard] = _currentTacticCard = card;
         _arenaMatchLayerTeamInfoHome.SetOverallChange(card);
     }
 
     void OnClickToggleAreanPayType()
     {
-        arenaPayType = arenaPayType == ArenaPayType.energy ? ArenaPayType.ticket : ArenaPayType.energy;
+        way[PayType] = arenaPayType = arenaPayType == ArenaPayType.energy ? ArenaPayType.ticket : ArenaPayType.energy;
         ShowPayType();
     }
 
@@ -113,20 +116,25 @@ public sealed class ArenaMatchLayerTacticCardInfo : Component
     TacticCardSlot? _currSelectSlot;
     Action<TeamTacticCard?> _callback = null!;
 
-    public void SetInfo(List<TeamTacticCard?> cards, Action<TeamTacticCard?> callback)
+    public void SetInfo(List<TeamTacticCard?> cards, Action<TeamTacticCard?> callback, TeamTacticCard? chosen)
     {
         _callback = callback;
         Rows.Fill(slots, _goTacticCardSlot, cards, (slot, card) => slot.SetInfo(card, OnClickedCard));
-        _switchTitle.SetCase("NORMAL");
+        Choose(chosen is null ? null : slots.Find(s => s.Card == chosen));
     }
 
     void OnClickedCard(TacticCardSlot slot)
     {
         bool isAgain = slot == _currSelectSlot;
         SoundPlayer.Instance.Play(isAgain ? SoundPlayer.SOUND_BACK : SoundPlayer.SOUND_TACTIC);
-        _currSelectSlot = isAgain ? null : slot;
-        foreach (var other in slots) other.SetSelected(other == _currSelectSlot);
-        var card = isAgain ? null : slot.Card;
+        Choose(isAgain ? null : slot);
+    }
+
+    void Choose(TacticCardSlot? slot)
+    {
+        _currSelectSlot = slot;
+        foreach (var other in slots) other.SetSelected(other == slot);
+        var card = slot == null ? null : slot.Card;
         _switchTitle.SetCase(card is null ? "NORMAL" : "SELECT");
         if (card is not null) (_lbTitle.Text, _lbInfo.Text) = (card.GetTitle(), card.GetDescr(1));
         _callback(card);

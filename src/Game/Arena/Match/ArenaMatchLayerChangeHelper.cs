@@ -11,5 +11,5 @@ public sealed class ArenaMatchLayerChangeHelper : LayerChangeHelper
         KivNetAPI.GetArenaRoster(null, $"{ArenaManager.Instance.CurrentArenaId}", $"{Arena.otherTeamNameCard!.teamId}", ProcessSuccess, ArenaManager.ProcessErrorInArena);
     }
 
-    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaMatchLayer>()!.SetInfo(Arena, new(data));
+    public override void SetInfo(Node gameObject, JsonNode? data) => gameObject.Get<ArenaMatchLayer>()!.SetInfo(Arena, new(data), _data!);
 }
