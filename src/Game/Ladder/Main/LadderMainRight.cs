@@ -32,6 +32,7 @@ public abstract class LadderMainPlace : Component
         _sprLadderPointGauge.Fill = info.pointRewardInfo.RatioOfStep(team.point);
         _btnSubmitRoster.SetEnable(info.mode == nameof(LadderMainInfo.MODE_TYPE.READY));
         _rosterInfoSlot.SetInfo(info.deckInfo);
+        _graph.FitRows([.. info.logs.SelectMany(l => l.Values).Where(p => p >= 0)]);
         _graph.SetInfo(info.logs);
         goWeaker.Active = IsWeaker;
         lbToday.Fill(KivUtils.ConvertComma(info.overall));
