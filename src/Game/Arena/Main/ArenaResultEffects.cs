@@ -51,9 +51,16 @@ public sealed class ArenaMainLayerWinEffect : ArenaResultEffect
 public sealed class ArenaMainLayerPerfectEffect : ArenaResultEffect
 {
     [Node] KivLogoChanger _logoChanger = null!;
+    [Node] Label _lbTeamName = null!, _lbOverall = null!;
 
     protected override string Clip => "Arena_12win";
-    protected override void Show(ArenaMainLayerData data, bool isPlayed) => _logoChanger.SetInfo(data.myTeamNameCard?.badgeCode);
+
+    protected override void Show(ArenaMainLayerData data, bool isPlayed)
+    {
+        if (data.myTeamNameCard is not { } own) return;
+        _logoChanger.SetInfo(own.badgeCode);
+        (_lbTeamName.Text, _lbOverall.Text) = (own.teamName, KivUtils.ConvertComma(own.overall));
+    }
 
     [FromClip] void OnPerfectAnimEnd() => End();
     void OnPerfectSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
