@@ -226,4 +226,19 @@ public sealed class ClanTests
         // All begin with the same points, which makes nobody better than he ever was.
         Assert.Equal(best, (int)(await host.Get("/clan"))["cwTopRank"]!);
     }
+
+    [Fact]
+    public async Task The_first_clans_have_played_before_and_nobody_stands_better_than_at_his_best()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        Assert.All((await host.Get("/clan/history"))["cvcHistories"]!.AsArray(), s => Assert.Equal(24, (int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!));
+        Assert.Equal(ClanRewards.SeasonsKept, host.Server.With(host.Club, club => Clans.All(club.Server).Sum(c => c.League.Titles)));
+        for (int day = 0; day < 30; day++)
+        {
+            Assert.True(host.Server.With(host.Club, club => Clans.All(club.Server).All(c => c.Matches.TopRank <= c.Matches.Rank && c.League.TopRank <= c.League.Rank)));
+            Advance(host, 1);
+            await host.Get("/clanLobby");
+        }
+    }
 }

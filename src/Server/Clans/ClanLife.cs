@@ -94,15 +94,7 @@ static class ClanLife
                     Battles.End(server, clan, battle);
                     ClanRewards.SendAttackReward(server, clan, battle);
                 }
-                else if (!clan.HasPlayers)
-                {
-                    // The stronger ones win more often; nobody sees these.
-                    int odds = 30 + count;
-                    Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
-                    bool won = luck.Chance(odds);
-                    Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
-                    ClubMatch.Count(clan, table.ClanMatch.Teams, won);
-                }
+                else if (!clan.HasPlayers) PlayUnseen(table, clan, 30 + count, luck, ServerClock.Day(time - step));
             }
             Standings.Rank(server);
         }
@@ -114,6 +106,34 @@ static class ClanLife
         {
             Rivals.Train(server, clan);
             Battles.Begin(server, clan, time);
+        }
+    }
+
+    // A match day that nobody sees, with the odds of winning in percent.
+    static void PlayUnseen(ClanTable table, Clan clan, int odds, Luck luck, int day)
+    {
+        Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
+        bool won = luck.Chance(odds);
+        Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
+        ClubMatch.Count(clan, table.ClanMatch.Teams, won);
+        var games = new Luck(Dice.Mix((uint)clan.Id, (uint)day));
+        foreach (var member in clan.Members) (member.AttackWins, member.DefenceWins) = (member.AttackWins + games.Next(clan.Busy + 1), member.DefenceWins + games.Next(2));
+    }
+
+    /// <summary>The seasons that the first clans remember, and the match days of this one. The stronger ones have won more often.</summary>
+    public static void PlayPast(GameServer server)
+    {
+        var table = Clans.Table(server);
+        var clans = Clans.All(server).OrderBy(c => c.Strength).ThenBy(c => c.Id).ToList();
+        int today = ServerClock.Day(server.Clock.Now), season = ServerClock.Season(server.Clock.Now);
+        for (int day = ServerClock.Day(ServerClock.SeasonStart(season - ClanRewards.SeasonsKept)); day < today; day++)
+        {
+            long time = ServerClock.Start(day);
+            var luck = new Luck(Dice.Mix(server.Seed, (uint)day));
+            if (table.Cvc.MatchDays.Contains(ServerClock.Weekday(time))) foreach (var (i, clan) in clans.Index()) PlayUnseen(table, clan, 31 + i, luck, day);
+            if (ServerClock.Season(ServerClock.Midnight(time)) == ServerClock.Season(time)) continue;
+            Standings.Rank(server);
+            ClanRewards.EndSeason(server, ServerClock.Season(time));
         }
     }
 

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>What members get for the clan's activity, for its place of the week and for that of the season.</summary>
 static class ClanRewards
 {
-    const int seasonsKept = 12;
+    public const int SeasonsKept = 12;
     /// <summary>The club match counts from here.</summary>
     public const int FirstMatchPoint = 1200;
 
@@ -145,7 +145,6 @@ static class ClanRewards
         }
     }
 
-    /// <summary>Half of the points stay, so that good clans begin higher.</summary>
     public static void NewSeason(GameServer server, long lastSeason)
     {
         int no = ServerClock.Season(lastSeason);
@@ -156,10 +155,16 @@ static class ClanRewards
             ties.DueMatches = clan.Matches.Rank;
             ties.DueBadge |= clan.Matches.Rank <= Clans.Table(server).ClanMatch.BadgeRank;
         }
+        EndSeason(server, no);
+    }
+
+    /// <summary>Half of the points stay, so that good clans begin higher.</summary>
+    public static void EndSeason(GameServer server, int no)
+    {
         foreach (var clan in Clans.All(server))
             foreach (var standing in new[] { clan.League, clan.Matches })
             {
-                standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, seasonsKept);
+                standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, SeasonsKept);
                 if (standing.Rank == 1) standing.Titles++;
                 (standing.Wins, standing.Draws, standing.Losses) = (0, 0, 0);
                 standing.Point = standing == clan.League ? standing.Point / 2 : FirstMatchPoint;

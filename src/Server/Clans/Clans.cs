@@ -4,7 +4,7 @@ namespace Server;
 static class Clans
 {
     public const int LeastMembers = 12;
-    const int weakest = 52, mostMembers = 15, lively = 3;
+    const int weakest = 52, mostMembers = 15, lively = 3, age = 370;         // days, more than all seasons that are remembered
 
     public static ClanTable Table(GameServer server) => server.Tables.Read<ClanTable>("clan");
     public static ClanTexts Texts(GameServer server) => server.Tables.Read<ClanTexts>("clan-texts");
@@ -119,10 +119,8 @@ static class Clans
             var clan = new Clan
             {
                 Id = ++world.LastId, Name = home.Name, Greeting = home.Greeting, Busy = home.Busy, Strength = weakest + i, Stadium = 1 + i % Texts(server).Stadiums.Length,
-                Immediate = i % 2 == first % 2, Founded = now - (100 + luck.Next(300)) * ServerClock.OneDay,
+                Immediate = i % 2 == first % 2, Founded = now - (age + luck.Next(300)) * ServerClock.OneDay, Matches = new() { Point = ClanRewards.FirstMatchPoint },
             };
-            clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
-            clan.Matches.Point = 1200 + i * 15 + luck.Next(60);
             var clubs = i >= first && i < first + lively
                 ? managers.Skip((i - first) * LeastMembers).Take(LeastMembers)
                 : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
@@ -133,6 +131,8 @@ static class Clans
             world.Clans.Add(clan.Id);
             server.Shared.Add(clan.Id, clan);
         }
+        ClanLife.PlayPast(server);
+        foreach (var (i, clan) in All(server).Index()) clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
         Standings.Rank(server);
         foreach (var clan in All(server))
             foreach (var standing in new[] { clan.League, clan.Matches }) (standing.BeforeRank, standing.BeforeTier) = (standing.Rank, Standings.Tier(server, clan));

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The clans' places and tiers, and the calendar that they share.</summary>
 static class Standings
 {
-    /// <summary>By points, and among equals the older one first.</summary>
+    /// <summary>By points, and equals as they stood before: a new season, to which all bring the same, begins in the order of the last one.</summary>
     public static void Rank(GameServer server)
     {
         Rank(c => c.League);
@@ -12,13 +12,12 @@ static class Standings
         {
             int rank = 0;
             var parks = new Dictionary<int, int>();
-            foreach (var clan in Clans.All(server).OrderByDescending(c => of(c).Point).ThenBy(c => c.Id))
+            foreach (var clan in Clans.All(server).OrderByDescending(c => of(c).Point).ThenBy(c => of(c).Rank is 0 ? int.MaxValue : of(c).Rank).ThenBy(c => c.Id))
             {
                 var standing = of(clan);
                 standing.Rank = ++rank;
                 standing.StadiumRank = parks[clan.Stadium] = parks.GetValueOrDefault(clan.Stadium) + 1;
-                // A season in which nobody has played yet makes nobody the best.
-                if (standing.TopRank == 0 || rank < standing.TopRank && standing.Wins + standing.Draws + standing.Losses > 0) standing.TopRank = rank;
+                if (standing.TopRank == 0 || rank < standing.TopRank) standing.TopRank = rank;
             }
         }
     }
