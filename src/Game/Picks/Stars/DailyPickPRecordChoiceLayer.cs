@@ -117,6 +117,7 @@ public sealed class DailyPickPRecordSelectedPlayerInfo : Component
     {
         goDailyPickSpCard.SetInfo(fielder);
         recordRecent.SetRecord(fielder.pRecord);
+        recordRecent.ShowBest(fielder.bestRecords);
         recordSeason.SetRecord(fielder.pTotalRecord);
     }
 }
@@ -130,5 +131,11 @@ public sealed class DailyPickPRecordSelectedPlayerRecordInfo : Component
         (lbRecordG.Text, lbRecordAB.Text, lbRecordRBI.Text) = ($"{record.game}", $"{record.ab}", $"{record.rbi}");
         (lbRecordH.Text, lbRecordHR.Text, lbRecordBB.Text, lbRecordSB.Text) = ($"{record.Of("HIT")}", $"{record.Of("HR")}", $"{record.Of("BB")}", $"{record.Of("SB")}");
         (lbRecordBA.Text, lbRecordOBP.Text, lbRecordSLG.Text) = (record.avg, record.obp, record.slg);
+    }
+
+    /// <summary>Lights the deeds at which he is the best of those who play.</summary>
+    public void ShowBest(HashSet<string> types)
+    {
+        foreach (var (label, type) in new[] { lbRecordH, lbRecordHR, lbRecordBB, lbRecordSB }.Zip(DailyPickPFielder.RecordTypes)) label.Node.Get<KivColorChanger>()!.SetColor(types.Contains(type) ? 1 : 0);
     }
 }
