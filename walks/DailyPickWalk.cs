@@ -71,6 +71,7 @@ public sealed class DailyPickWalk : Walk
         Enter();
         Open();
         Leave(TimeSpan.FromDays(1));
+        Until("the open page tells it", () => new[] { "switchStateGamePrediction", "switchStateStars" }.Any(s => Shown(s)?.Get<KivSwitch>()!.Case == "Reward"));
         Crash();
         Enter();
         Open();

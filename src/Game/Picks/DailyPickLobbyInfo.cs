@@ -8,6 +8,8 @@ public sealed class DailyPickLobbyInfo(JsonNode? data)
     public readonly int lp = JsonUtils.GetInt(data, "lp");
     public readonly DailyPickLobbyDateInfo date = new(JsonUtils.GetNode(data, "date"));
     public readonly ulong shopResetDate = JsonUtils.GetULong(data, "shopResetDate"), lastScheduleTime = JsonUtils.GetULong(data, "lastScheduleTime");
+    /// <summary>When the results come, or the next day's games.</summary>
+    public readonly ulong refreshDate = JsonUtils.GetULong(data, "refreshDate");
     public readonly DailyPickRankInfo wtpRank = new(JsonUtils.GetNode(data, "wtpRank"));
     public readonly DailyPickEventInfo events = new(data);
 }

@@ -35,6 +35,7 @@ public sealed class DailyPickMainLayer : CommonLayer
         bool isPostSeason = MainRightTopBannerSlot.IsPostSeason();
         sprChangerBanners.SetSprite(isPostSeason ? "PS" : "W");
         if (isPostSeason) HelpOnce();
+        AskAfter(info.refreshDate, () => KivNetAPI.GetDailyPickLobby(this, SetInfo));
 
         // With the last game the evening is closed.
         void ShowStates()

@@ -86,6 +86,21 @@ public abstract partial class CommonLayer : Component
         KivNetAPI.Repeat(this, act);
     }
 
+    int deadlines;
+
+    /// <summary>Asks how things are once a deadline has passed; 0 is none. The latest one counts.</summary>
+    protected void AskAfter(ulong deadline, Action ask)
+    {
+        int no = ++deadlines;
+        if (deadline > 0) AskLater(KivUtils.TimeToAsk(deadline)).Forget(this);
+
+        async Task AskLater(ulong time)
+        {
+            await Until(() => no != deadlines || KivUtils.IsEndRemainTime(time));
+            if (no == deadlines) WhenFree(ask);
+        }
+    }
+
     /// <summary>While it shows or buys something, nothing takes its place.</summary>
     protected internal virtual bool IsBusy => false;
 

@@ -27,6 +27,8 @@ sealed class Evening
     public int Season => ServerClock.Season(First);
     public bool IsOpen => now < Last;
     public bool IsSettled => now >= table.Day.ResultAt(Day, table.Games);
+    /// <summary>When there is something new to see: the results, and then the next day's games.</summary>
+    public long News => IsSettled ? table.Day.Start(Day + 1) : table.Day.ResultAt(Day, table.Games);
     /// <summary>What all points of this day are multiplied with, in percent.</summary>
     public int Bonus => ServerClock.Weekday(First) == table.BonusDay.Weekday ? table.BonusDay.Ratio : 100;
 

@@ -23,6 +23,7 @@ sealed class PickTable
         long Length => (long)(Hours * ServerClock.OneHour);
         long At(int day, double hour) => day * Length + (long)(hour / 24 * Length) + ServerClock.Start(0);
 
+        public long Start(int day) => At(day, 0);
         public int Of(long time) => (int)((time - ServerClock.Start(0)) / Length);
         public long GameAt(int day, int game) => At(day, First + game * Apart);
         public long EndOf(int day, int game) => At(day, First + game * Apart + Lasts);

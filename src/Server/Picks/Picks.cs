@@ -44,7 +44,7 @@ static class Picks
         club.Server.TopLeague.Prepare(today.Day);
         return new
         {
-            lp = book.Points, existReward = book.Rewards.Count > 0, date = today.Date, lastScheduleTime = today.Last, shopResetDate = ServerClock.SeasonEnd(club.Now), events = today.Events,
+            lp = book.Points, existReward = book.Rewards.Count > 0, date = today.Date, lastScheduleTime = today.Last, refreshDate = today.News, shopResetDate = ServerClock.SeasonEnd(club.Now), events = today.Events,
             wtp = ClubPicks.Status(club, book), prp = StarPicks.Status(club, book), wtpRank = Place("W"), prpRank = Place("P"),
         };
 

@@ -41,6 +41,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         ShowStage();
         m_isEndSeason = false;
         OnUpdate();
+        AskAfter(m_info.isMyClan ? m_info.season.endDate : 0, Ask);
         m_chatController.Node.Active = m_info.isMyClan;
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
@@ -99,7 +100,9 @@ public sealed class ClanInfoMainLayer : CommonLayer
         OnRefused();
     }
 
-    internal override void OnRefused() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError));
+    internal override void OnRefused() => KivNetAPI.Repeat(this, Ask);
+
+    void Ask() => KivNetAPI.GetClan(this, Leaving(SetInfo), UILobby.Instance.ProcessClanError);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);
 }

@@ -35,6 +35,7 @@ public sealed class ClanMainLayer : CommonLayer
         m_switchClanActivityReward.SetCase(info.clanRewardExist ? REWARD_STATE_GET : REWARD_STATE_NONE);
         m_switchCVCActivityReward.SetCase(info.cvcRewardExist ? REWARD_STATE_GET : REWARD_STATE_NONE);
         m_isShopFinished = false;
+        m_colorChangerRemaintime.SetColor(0);
         if (info.isShopAvailable) SetRemainTime(); else SetEndRemainTime();
         int? status = info.cvcStatus switch { "READY" or "WAITING" => 0, "PLAYING" => 1, "FINISHED" => 2, "REST" => info.cvcRewardExist ? 3 : 4, _ => null };
         m_goProgress.Active = status is not null;
@@ -43,9 +44,16 @@ public sealed class ClanMainLayer : CommonLayer
         logoChangerCVCBadge.SetInfo(info.cvcChampBadgeCode);
         chatController.SetInfo(info.clanID, info.lastChatTime, info.clanName);
         ClanTier.Show(refClanTierMark, info.cvcRecord.tier);
+        AskAfter(info.cvcHeader.endDate, Refresh);
         if (info is { joined: true, isFirstJoinRewardAvailable: true }) KivNetAPI.ReceiveFirstJoinReward(this, processFirstJoinReward);
         else CheckTierChange();
     }
+
+    // The next day has another battle, the next week other goods.
+    void Refresh() => KivNetAPI.GetClanLobby(this, data =>
+    {
+        if (new ClanNewLobbyInfo(data).joined) SetInfo(data); else UILobby.Instance.processClanLobby(data);
+    }, UILobby.Instance.ProcessClanError);
 
     void ShowClubMatch()
     {
