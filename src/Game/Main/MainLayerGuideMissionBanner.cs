@@ -9,11 +9,13 @@ public sealed class MainLayerGuideMissionBanner : Component
     const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = SoundPlayer.SOUND_SLIDE;
 
-    const float LeastRoom = 216;                // for a text in two lines, beside a long title
+    // Beside a long title: for a text in two lines, for the picture, and for the arrow.
+    const float LeastRoom = 216, RoomForPicture = 128, RoomForArrow = 86;
 
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
     [Node] ClipPlayer animAppear = null!;
+    [Node(Optional = true)] Node? sprPicture = null, btnArrow = null;
     bool Floats = false;
     MissionInfo? currentMission;
     bool isShow = true;
@@ -30,7 +32,9 @@ public sealed class MainLayerGuideMissionBanner : Component
 
     protected override void OnUpdate()
     {
-        if (Floats) lbMission.Node.Active = Node.Parent!.Width >= LeastRoom;
+        if (!Floats) return;
+        float room = Node.Parent!.Width;
+        (lbMission.Node.Active, sprPicture!.Active, btnArrow!.Active) = (room >= LeastRoom, room >= RoomForPicture, !isShow || room >= RoomForArrow);
     }
 
     protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= Refresh;
