@@ -7,11 +7,13 @@ public sealed class KivGraphSlot : Component
     [Node] Label _label = null!;
     string? format;
 
-    public void SetInfo(string label) => _label.Text = TextFormat.Fill(format ??= _label.Text, label);
+    public void SetInfo(string label) => Show(label);
 
     public void SetInfo(int value)
     {
         _value = value;
-        SetInfo(value.ToString());
+        Show(value);
     }
+
+    void Show(object shown) => _label.Text = TextFormat.Fill(format ??= _label.Text, shown);
 }
