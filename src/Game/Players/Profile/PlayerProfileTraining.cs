@@ -7,7 +7,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     const float GraphScale = .4f;
 
     [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
-    [Node] Label m_lbBonusStat = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
+    [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
     [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!, m_btnApply = null!, m_btnCancel = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
@@ -33,6 +33,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     {
         for (int i = 0; i < m_listTrainingSlot.Count; i++) m_listTrainingSlot[i].SetInfo(i, draft);
         m_lbBonusStat.Text = $"{draft.GetRemainBonusStat()}";
+        lbPointsTitle.Fill(draft.GetRemainBonusStat());
         bool isChanged = Enumerable.Range(0, PlayerRatings.Count).Any(i => Added(i) > 0);
         m_btnApply.SetEnable(isChanged);
         m_btnCancel.SetEnable(isChanged);
