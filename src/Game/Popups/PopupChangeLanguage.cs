@@ -29,6 +29,6 @@ public sealed class PopupChangeLanguage : UIPopup
     void onClickOK()
     {
         onCloseClick();
-        if (m_chosen != m_old) UILobby.Instance.ChangeLanguage(m_chosen);
+        if (LanguageManager.getLangTypeBySystemLang(m_chosen) != LanguageManager.getLangTypeBySystemLang(m_old)) UILobby.Instance.ChangeLanguage(m_chosen);
     }
 }

@@ -47,7 +47,7 @@ static class Boards
         {
             var rewards = Attendance.Rewards(club, series);
             int day = Attendance.Day(club, series);
-            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, rewards[day], rewards[^1]), day, rewards.Count);
+            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, rewards[day], rewards[^1]), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
         }
         var (daysLeft, day1, gifts) = Attendance.FoundersWeek(club);
         if (daysLeft > 0 && day1 < gifts.Count) yield return Entry(club, "founders", Gifts("founders", gifts[day1], gifts[^1]), daysLeft, gifts.Count);
