@@ -100,7 +100,7 @@ public sealed class DeedTests
             "FRIEND_PLAY" => host => Friendly(host, club, other),
             "CORE_BAT_STAT" => host => host.Post($"/roster/{Grown(host, club)}/train", [("power", "1"), .. new[] { "speed", "contact", "battingEye", "df", "control", "movement", "oslg", "mt", "stamina" }.Select(r => (r, "0"))]),
             "CORE_BAT_POTENTIAL" => host => host.Post($"/potentialStat/players/{Core(host, 0)}/reset", ("itemAttrCode", "RESET_POTENTIAL")),
-            "CORE_PIT_STRATEGY" => host => host.Post($"/roster/{Core(host, 1)}/strategy", ("strategy", "1,2,3,4,5,1,1")),
+            "CORE_PIT_STRATEGY" => host => host.Post($"/roster/{Core(host, 1)}/strategy", ("strategy", "3,3,3,3,3,3,0,1")),
             "PLAYER_SKILL" => host => host.Post($"/roster/{New(host, CardKind.Season)}/skills/1", ("ticketNo", "0")),
             "EQUIPMENT_MODIFY" => host => host.Post("/rosterInventory", ("itemAttrCodes", "")),
             "TRAIT_EQUIP" => async host =>

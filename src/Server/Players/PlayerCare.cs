@@ -18,9 +18,7 @@ static class PlayerCare
     public static object ChangeStrategy(Club club, int playerId, string strategy)
     {
         var own = club.Own(playerId);
-        int[] before = own.Strategy;
-        Strategies.Set(own, strategy);
-        if (!own.Strategy.SequenceEqual(before)) club.DidToCore(playerId, "STRATEGY");
+        if (Strategies.Set(own, strategy)) club.DidToCore(playerId, "STRATEGY");
         return club.View(own);
     }
 
