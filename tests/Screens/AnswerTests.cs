@@ -233,6 +233,15 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void Who_is_ahead_of_the_guide_is_sent_nowhere()
+    {
+        PutTable("GUIDE_MISSION", """[{"actionCode": "TRADE", "goalCnt": 1, "guideMissionStep": 2, "no": 1, "rewardItems": []}, {"goalCnt": 1, "guideMissionStep": 2, "no": 2, "rewardItems": []}, {"goalCnt": 1, "guideMissionStep": 100, "no": 1, "rewardItems": []}]""");
+        answers["/guideMission"] = """{"attendanceDay": 1, "actionCnts": [{"actionCode": "TRADE", "cnt": 1}]}""";
+        Finish(GuideMissionManager.Instance.RefreshMissionInfo());
+        Assert.Null(GuideMissionManager.Instance.GetCurrentMission());
+    }
+
+    [Fact]
     public void A_gift_whose_answer_was_lost_can_be_asked_for_again()
     {
         var popup = Show("MissionSpecialAttendancePopup");

@@ -97,7 +97,7 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
     {
         if (IsClosed) return null;
         MetaGuideMissionInfo? First(Func<MetaGuideMissionInfo, bool> wanted) => metaGuideMissionInfos.Where(wanted).OrderBy(m => m.guideMissionStep).ThenBy(m => m.lv).FirstOrDefault() is { } first && IsAvailableMission(first) ? first : null;
-        return First(m => m.CanRecvReward()) ?? First(m => !m.IsClear());
+        return First(m => m.CanRecvReward()) ?? First(m => !m.IsClear() && !m.isAllClearMission);          // one for all others leads nowhere
     }
 
     // ---- the banner
