@@ -41,6 +41,8 @@ public sealed class DailyPickWalk : Walk
         Check("only the first has begun", Game(1).Node.Find("switchState")!.Get<KivSwitch>()!.Case == "CLOSED" && Game(2).Node.Find("switchState")!.Get<KivSwitch>()!.Case is null or "");
         Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => PickTable.Of(c).Day.GameAt(PickTable.Of(c).Day.Of(c.Now), 4) - c.Now + 1000)));
         Check("with the last one the evening is closed", Shown("labelChangerParserStatus")!.Get<Label>()!.Text == Texts.Of("Pick_StatusClosed"));
+        Leave(TimeSpan.FromHours(2));
+        Until("the next day's games are open", () => Shown("labelChangerParserStatus")?.Get<Label>()!.Text == Texts.Of("Pick_StatusReady"));
         GoHome("home once more");
         Open();
         Tap("btnRanking");

@@ -7,6 +7,8 @@ public class DailyPickWTeamSelectInfo(JsonNode? data)
     public readonly List<DailyPickSchedule> schedules = JsonUtils.GetList(data, "schedules", s => new DailyPickSchedule(s));
     /// <summary>The evening is over, and its result waits to be seen.</summary>
     public readonly bool existResult = JsonUtils.GetBool(data, "existResult");
+    /// <summary>When the results come, or the next day's games.</summary>
+    public readonly ulong refreshDate = JsonUtils.GetULong(data, "refreshDate");
     public readonly string scheduleStatus = JsonUtils.GetString(data, "scheduleStatus");
     public readonly DailyPickLobbyDateInfo date = new(JsonUtils.GetNode(data, "date"));
     public readonly DailyPickEventInfo events = new(data);

@@ -19,7 +19,7 @@ static class StarPicks
         var evening = Evening.Today(club);
         return new
         {
-            type = "SCHEDULE", notParticipate = !evening.IsOpen, date = evening.Date, scheduleStatus = evening.Status, existResult = false, events = evening.Events,
+            type = "SCHEDULE", notParticipate = !evening.IsOpen, date = evening.Date, scheduleStatus = evening.Status, existResult = false, refreshDate = evening.News, events = evening.Events,
             pointInfo = new { point = book.Streak, successPoint = 0, failurePoint = 0, newPoint = 0 }, defaultLp = 0, lpMultiflyTable = new[] { 0 }, schedules = evening.Schedules(null),
         };
     }
@@ -34,7 +34,7 @@ static class StarPicks
         var status = evening.StatusOf(pick.Game);
         return new
         {
-            type = isSettled ? "RESULT" : status == "READY" ? "BETTING" : "PLAY", status, gameNo = pick.Game, betFinishTime = evening.StartOf(pick.Game), date = evening.Date, vsSp = Opponent(club, game, side, pick.Day),
+            type = isSettled ? "RESULT" : status == "READY" ? "BETTING" : "PLAY", status, gameNo = pick.Game, betFinishTime = evening.StartOf(pick.Game), refreshDate = isSettled ? 0 : evening.News, date = evening.Date, vsSp = Opponent(club, game, side, pick.Day),
             slots = pick.Slots.Select((star, i) => new { no = i + 1, recordType = star.Record, player = record.Fielder(Find(side, star.Person)), success = isSettled && IsRight(side, star) }),
             reward = isSettled ? Reward(club, evening, pick) : null,
         };

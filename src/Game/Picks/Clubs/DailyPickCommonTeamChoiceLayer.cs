@@ -20,7 +20,10 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
         gameSelect.SetInfo(info, ShowGame, IsPicked, OnGameBegun);
         ShowGame();
         ShowEvening();
+        AskAfter(info.refreshDate, Refresh);
     }
+
+    protected virtual void Refresh() => KivNetAPI.GetDailyPickWMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);
 
     enum Notice { READY, CLOSED, PLAYING, CALCULATE, RESULT }
 

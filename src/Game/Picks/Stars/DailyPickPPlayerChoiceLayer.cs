@@ -21,7 +21,8 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         base.SetInfo(info);
         // What was sent can be withdrawn until the game begins.
         if (info.type == DailyPickPPlayerSelectInfo.Sent)
-            dailyPickHeader.SetInfo(info.date, info.betFinishTime, () => WhenFree(() => KivNetAPI.GetDailyPickPMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick)));
+            dailyPickHeader.SetInfo(info.date, info.betFinishTime, () => WhenFree(Refresh));
+        AskAfter(info.refreshDate, Refresh);
         Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
         bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
         switchState.SetCase(isResult ? "Result" : isRunning && info.IsCalculatingState ? "Tallying" : "Predict");
@@ -33,6 +34,12 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         lbChangerParserBottomState.SetLabel((int)(info.IsChoosing ? Notice.AVAILABLE_CHOICE_RECORD : Notice.PLAYING_MATCH));
         goResetBtn.Active = info.type == DailyPickPPlayerSelectInfo.Sent || info.status == "CANCELED";
     }
+
+    void Refresh() => KivNetAPI.GetDailyPickPMain(this, data =>
+    {
+        if (JsonUtils.GetString(data, "type") == DailyPickPPlayerSelectInfo.Result) SetResult(new(data));
+        SetInfo(data);
+    }, UILobby.Instance.ProcessErrorDailyPick);
 
     void OnClickSlot(Node place)
     {

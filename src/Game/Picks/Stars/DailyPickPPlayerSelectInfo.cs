@@ -11,7 +11,7 @@ public class DailyPickPPlayerSelectInfo(JsonNode? data)
     /// <summary>By their numbers; empty places hold none.</summary>
     public readonly DailyPickPSelectedFielder?[] slots = ReadSlots(data);
     public readonly DailyPickPitcher? vsSp = JsonUtils.GetNode(data, "vsSp") is { } pitcher ? new(pitcher) : null;
-    public readonly ulong betFinishTime = JsonUtils.GetULong(data, "betFinishTime");
+    public readonly ulong betFinishTime = JsonUtils.GetULong(data, "betFinishTime"), refreshDate = JsonUtils.GetULong(data, "refreshDate");
     public readonly DailyPickLobbyDateInfo date = new(JsonUtils.GetNode(data, "date"));
     public int gameNo = JsonUtils.GetInt(data, "gameNo");
     public string teamCode = "";

@@ -23,5 +23,6 @@ public sealed class DailyPickPTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         KivNetAPI.GetLiveRpPlayerList(this, Game.no, team.teamCode, data => DailyPickPRecordChoiceLayer.Open(new(data) { gameNo = Game.no, teamCode = team.teamCode }, 0));
     }
 
+    protected override void Refresh() => KivNetAPI.GetDailyPickPMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);
     protected override void AskAgain() => UILobby.Instance.GetDailyPickPMain();
 }
