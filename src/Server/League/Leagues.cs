@@ -108,7 +108,7 @@ static class Leagues
         season.TitleRewardTaken = true;
         int titleReward = Table(club).Titles[0].Count;
         club.Pay(Table(club).Titles);
-        var thanks = new LocalText("Your players lead the league.", "우리 선수가 리그 타이틀을 차지했습니다.", "自チームの選手がタイトルを獲得しました。", "我隊球員奪得聯盟個人獎項。", "Tus jugadores lideran la liga.");
+        var thanks = new LocalText("Your club is among the title holders.", "우리 선수가 리그 타이틀을 차지했습니다.", "自チームの選手がタイトルを獲得しました。", "我隊球員奪得聯盟個人獎項。", "Tu club está entre los ganadores de títulos.");
         return new { reward = new { content = thanks.In(club.Profile.Language), ap = titleReward }, team = club.Team };
     }
 
