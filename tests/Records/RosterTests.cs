@@ -119,6 +119,17 @@ public class RosterTests : SceneTest
         Assert.Equal((9 * 61 + 7 * 70, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
     }
 
+    // Monsters are limited in decks only.
+    [Theory]
+    [InlineData("M", TeamRoster.CardUse.TEAM)] [InlineData("F", TeamRoster.CardUse.NONE)]
+    public void A_new_card_joins_as_many_of_its_kind_as_the_league_allows(string kind, TeamRoster.CardUse use)
+    {
+        foreach (int id in new[] { 1, 2 }) roster.GetPlayer(id)!.playerType = KivUtils.GetPlayerType(kind);
+        var card = Fielder(71, "SS");
+        (card["power"], card["playerType"]) = (80, kind);
+        Assert.Equal(use, roster.GetUseOf(new(card)));
+    }
+
     // Ten carry it. Without one of them the other nine count less.
     [Theory]
     [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(94, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(95, TeamRoster.CardUse.TEAM)]

@@ -134,8 +134,8 @@ partial class TeamRoster
         if (IsFirstPlayer(id)) return CardUse.TEAM;
         bool isHere = playerMap.ContainsKey(id);
         if (!isHere) (playerMap[id] = card.Clone()).itemBufStats = itemBufStats;
-        var use = CardUse.NONE;
-        foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && CheckRosterLimitFirstPlayerType(p.playerId, id) == RosterLimitType.NONE))
+        var (use, first, rules) = (CardUse.NONE, GetFirstPlayerIds(), LeaguePlayerChangeLayerChangeHelper.Rules());
+        foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && rules.TrueForAll(r => r.CheckChangePlayer(p.playerId, id, first, this))))
         {
             var restore = RememberLineUp();
             if (card.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? SubstitutePitcher(other.playerId, id, other.GetPitcherPosition()) : SubstituteFielder(other.playerId, id))
