@@ -130,6 +130,18 @@ public class RosterTests : SceneTest
         Assert.Equal(use, roster.GetUseOf(new(card)));
     }
 
+    // The better one of two second basemen is the only one who also plays at third.
+    [Fact]
+    public void An_arenas_team_finds_a_place_for_everybody_who_is_needed()
+    {
+        roster.players.RemoveAll(p => p.playerId is 4 or 51 or 52 or 41);
+        (roster.GetPlayer(3)!.dfB3, roster.GetPlayer(3)!.power) = (40, 90);
+        roster.players.Add(new(Fielder(71, "B2")) { dfSS = 40 });
+        var team = new ArenaRoster(null, roster);
+        Assert.True(team.Fill([]));
+        Assert.Equal((71, 3), (team.startings.Find(s => s.posStr == "B2")!.playerId, team.startings.Find(s => s.posStr == "B3")!.playerId));
+    }
+
     // Ten carry it. Without one of them the other nine count less.
     [Theory]
     [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(94, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(95, TeamRoster.CardUse.TEAM)]

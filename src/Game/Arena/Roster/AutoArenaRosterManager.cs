@@ -11,15 +11,34 @@ public sealed class AutoArenaRosterManager
     {
         (_arenaRoster, _listDeckChangeCondition) = (arenaRoster, deckChangeConditions);
         bool isModified = false;
-        while (Fill()) isModified = true;
+        while (Fill() || _arenaRoster.startings.Exists(s => s.playerId == 0 && MakeRoom(s, [s.posStr]))) isModified = true;
         return isModified;
+    }
+
+    // Who plays elsewhere moves over when another one can take his place.
+    bool MakeRoom(PosPlayerId place, HashSet<string> tried)
+    {
+        if (ChooseFielder(place) is { } fielder)
+        {
+            place.playerId = fielder.playerId;
+            return true;
+        }
+        foreach (var other in _arenaRoster.startings)
+        {
+            if (tried.Contains(other.posStr) || _arenaRoster.GetPlayer(other.playerId) is not { } mover || !CanPlay(mover, place.posStr)) continue;
+            tried.Add(other.posStr);
+            (place.playerId, other.playerId) = (mover.playerId, 0);
+            if (MakeRoom(other, tried)) return true;
+            (place.playerId, other.playerId) = (0, mover.playerId);
+        }
+        return false;
     }
 
     bool Fill()
     {
         bool isModified = false;
         foreach (var place in _arenaRoster.startings.Where(s => s.playerId == 0))
-            if (Choose(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && CanPlay(p, place.posStr)) is { } fielder) (place.playerId, isModified) = (fielder.playerId, true);
+            if (ChooseFielder(place) is { } fielder) (place.playerId, isModified) = (fielder.playerId, true);
         foreach (var (ids, positions) in new (List<int>, PitcherPosition[])[]
         {
             (_arenaRoster.spIds, [PitcherPosition.PITCHER_POS_SP]), (_arenaRoster.rpIds, [PitcherPosition.PITCHER_POS_RP]), (_arenaRoster.cpIds, [PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP]),
@@ -28,6 +47,8 @@ public sealed class AutoArenaRosterManager
                 if (ids[i] == 0 && Choose(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos)) is { } pitcher) (ids[i], isModified) = (pitcher.playerId, true);
         return isModified;
     }
+
+    TeamPlayer? ChooseFielder(PosPlayerId place) => Choose(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && CanPlay(p, place.posStr));
 
     // Those with one place only come first: the others are still needed elsewhere.
     TeamPlayer? Choose(Predicate<TeamPlayer> fits) => _arenaRoster.players.Where(p => fits(p) && p.playerId != GameContext.Instance.FaPlayerId)
