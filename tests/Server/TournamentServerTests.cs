@@ -124,6 +124,7 @@ public class TournamentServerTests
         GoTo(host, begins, 0);
         host.Server.With(host.Club, club => CupPlay.Of(club).Gear = 60);
         GoTo(host, begins, Games);
+        Assert.Single((await host.Get("/tournament/feeds"))["feeds"]!.AsArray());       // they don't tell how a game ended that nobody has watched
         var game = (await host.Get("/tournament/result"))["gameResult"]!;
         Assert.Equal("WIN", (string)game["winStatus"]!);
         Assert.Equal(third, (int)game[(int)game["homeTeam"]!["teamId"]! == host.Club ? "homePitcherIds" : "awayPitcherIds"]![0]!);

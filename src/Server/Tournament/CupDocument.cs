@@ -65,8 +65,8 @@ static class CupDocument
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
     }
 
-    // The bracket around the club doesn't tell its latest game before it was watched, unless the final needs its clubs.
-    static bool HasSecret(Club club, Cup cup) =>
+    /// <summary>The bracket around the club and its news don't tell its latest game before it was watched, unless the final needs its clubs.</summary>
+    public static bool HasSecret(Club club, Cup cup) =>
         cup.Next > 1 && cup.Next < cup.Rounds && cup.PlaceOf(club.Id, cup.Next - 1) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null;
 
     static int Told(Club club, Cup cup, int start, int group)
