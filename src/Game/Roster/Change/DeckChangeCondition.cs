@@ -26,7 +26,7 @@ public class DeckChangeCondition : ChangeCondition
     {
         _strCondition = "";
         base.CalcConditionString();
-        var words = _cnt > 0 ? $"{Label("ArenaDeckCondition_014")} {_cnt}{Label("ArenaDeckCondition_015")}" : "";
+        var words = _cnt > 0 ? $"{Label("ArenaDeckCondition_014")} {_cnt}{Texts.Of("ArenaDeckCondition_015", _cnt)}" : "";
         var limit = _compOperator switch { LESS => Label("ArenaDeckCondition_016"), GREATOR => Label("ArenaDeckCondition_017"), _ => "" };
         _strCondition += words != "" && limit != "" ? $"{words} {limit}" : words + limit;
     }
