@@ -32,7 +32,7 @@ public class StatusBarTests : SceneTest
     [Fact]
     public void After_a_lost_answer_it_has_what_the_server_has()
     {
-        server.Answer = url => url.EndsWith("/reward") ? null : """{"resultCode":"SUCCESS","data":{"team":{"ap":1500}}}""";
+        server.Answer = url => url.EndsWith("/reward") ? null : """{"resultCode":"SUCCESS","data":{"teamInfo":{"team":{"ap":1500}}}}""";
         KivNetAPI.SendRequest(null, "/reward", null, KivNet.HttpMethod.HttpMethodPost, null, null, null).Forget();
         Run(.1f);
         stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();

@@ -59,7 +59,9 @@ public static partial class KivNetAPI
         Now.isClubOld = false;
         try
         {
-            GameContext.Instance.TakeTeam(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data);
+            var info = JsonUtils.GetNode(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data, "teamInfo");
+            GameContext.Instance.TakeTeam(info);
+            if (JsonUtils.GetNode(info, "teamRoster") is { } roster) UILobby.SetRoster(roster);
             RenewScreen();              // what it calls free may be taken
         }
         catch (RequestFailedException)
