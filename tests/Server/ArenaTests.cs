@@ -65,7 +65,7 @@ public class ArenaTests
             }
             wins++;
             Assert.NotEmpty((await host.Post($"/arena/{arena}/reward"))["reward"]!.AsObject());
-            Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused($"/arena/{arena}/reward")).Code);
+            Assert.Equal("ALREADY_RECV_REWARD", (await host.Refused($"/arena/{arena}/reward")).Code);
             // The next round opens hours later.
             if (wins < 7 && wins * 8 > (await Played(host, arena)).TotalHours) Assert.Equal("CANNOT_PLAY_ARENA", (await host.Refused($"/arena/{arena}/play", ("refillableCode", "E"))).Code);
             host.Clock.Advance(TimeSpan.FromHours(8));

@@ -204,7 +204,7 @@ static class Arenas
     public static object Reward(Club club, int arenaId)
     {
         var run = Run(club, arenaId);
-        if (run.Taken >= run.Wins) throw new Refusal("CANNOT_RECV_REWARD");
+        if (run.Taken >= run.Wins) throw new Refusal(run.Taken > 0 ? "ALREADY_RECV_REWARD" : "CANNOT_RECV_REWARD");
         return club.Took(club.Pay(Table(club).Rounds[run.Taken++].Goods));
     }
 }
