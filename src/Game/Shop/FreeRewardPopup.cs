@@ -32,6 +32,7 @@ public sealed class FreeRewardPopup : UIPopup
     public void SetInfo(FreeRewardList list)
     {
         (m_list, m_isOver, _isShowingAd) = (list, false, false);
+        if (list.lastDate > 0) FreeRewardPopupSlot.NoteClaim(list.lastDate);
         if (m_slots.Count != list.dictFreeRewards.Count) MakeSlots(list.dictFreeRewards.Count);
         SetSlots();
         m_timer.SetInfo(KivUtils.TimeToAsk(list.endDate), () =>

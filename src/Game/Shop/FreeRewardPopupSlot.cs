@@ -44,6 +44,9 @@ public sealed class FreeRewardPopupSlot : Component
         _ => "",
     };
 
+    /// <summary>The next one has to wait from then on.</summary>
+    internal static void NoteClaim(ulong date) => KivUserDefault.Instance.SetULongForKey(LastClaim, date);
+
     void OnClickReward()
     {
         m_popup._isShowingAd = true;
@@ -58,7 +61,7 @@ public sealed class FreeRewardPopupSlot : Component
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVERTISE_REWARD));
         GameContext.Instance.TakeRoster(data);
-        KivUserDefault.Instance.SetULongForKey(LastClaim, (ulong)GameData.Instance.ServerTime);
+        NoteClaim((ulong)GameData.Instance.ServerTime);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("DEFAULT", data, m_popup.Refresh, true);
         else m_popup.Refresh();
     }

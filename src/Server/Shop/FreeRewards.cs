@@ -8,10 +8,10 @@ static class FreeRewards
     [Get("/advertise/daily/rewards")]
     public static object Show(Club club)
     {
-        var taken = Today(club).Taken;
+        var (taken, last) = (Today(club).Taken, Today(club).Last);
         return new
         {
-            dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds,
+            dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds, lastDate = last,
             rewardList = Goods(club).Select((g, i) => new { rewardId = i + 1, amount = g.Count, itemAttr = Item(club, g) }),
             receiveLogs = Enumerable.Range(1, taken).Select(id => new { rewardId = id }),
         };
