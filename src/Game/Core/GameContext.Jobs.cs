@@ -48,6 +48,9 @@ public sealed partial class GameContext
         if (bRun) runJob();
     }
 
+    /// <summary>A job waits that has more to keep than where the player was.</summary>
+    internal bool HasUnsaved => m_jobQueue.Exists(job => job.Method.Name != nameof(CommonLayer.CommonUpdateJob));
+
     /// <summary>Runs and removes jobs until one returns false.</summary>
     public void runJob()
     {

@@ -62,6 +62,7 @@ public static partial class KivNetAPI
             var info = JsonUtils.GetNode(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data, "teamInfo");
             GameContext.Instance.TakeTeam(info);
             if (JsonUtils.GetNode(info, "teamRoster") is { } roster) UILobby.SetRoster(roster);
+            GameData.Instance.CurrentShopData = null;           // its pages ask for it again
             RenewScreen();              // what it calls free may be taken
         }
         catch (RequestFailedException)

@@ -48,8 +48,19 @@ public abstract partial class CommonLayer : Component
     /// <summary>A reward was taken from the banner above: there may be more items than the screen knows of.</summary>
     internal virtual void OnRewarded() { }
 
-    /// <summary>It offers a reward that was taken already, with an answer that was lost: it has to ask how things are.</summary>
-    internal virtual void OnRefused() => OnRewarded();
+    /// <summary>An answer was lost, so what it shows may be old: it asks how things are, or is opened anew.</summary>
+    internal virtual void OnRefused()
+    {
+        Action ask = OnRewarded;
+        if (ask.Method.DeclaringType != typeof(CommonLayer)) ask();
+        else WhenFree(() =>
+        {
+            if (!IsUnsaved) UILobby.Instance.Reopen();
+        });
+    }
+
+    /// <summary>The player has done something here that the server hasn't heard of yet.</summary>
+    protected virtual bool IsUnsaved => GameContext.Instance.HasUnsaved || Node.All<InputField>(false).Any(f => f.Text != "");
 
     public virtual void OnClickBack()
     {

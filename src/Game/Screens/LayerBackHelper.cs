@@ -24,7 +24,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         StackContext2.Instance.ClearAllJobs();
     }
 
-    /// <summary>The type on top isn't added again, unless it is that of helpers.</summary>
+    /// <summary>The screen on top isn't added again; those of helpers are told apart by these.</summary>
     public void Add(LAYER_TYPE layerType, LayerChangeHelper? layerChangeHelper = null)
     {
         _currentAddedLayerType = layerType;
@@ -32,7 +32,7 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         {
             if (_listLayerType.Count == 0 || GetFromLayer() != layerType) _listLayerType.Add(layerType);
         }
-        else if (layerChangeHelper is not null)
+        else if (layerChangeHelper is not null && (GetFromLayer() != OfHelper || _listLayerChangeHelper.LastOrDefault() != layerChangeHelper))
         {
             _listLayerType.Add(layerType);
             _listLayerChangeHelper.Add(layerChangeHelper);
@@ -127,7 +127,9 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
     // The server didn't let it open: the next screen is a new one again.
     void GiveUp(int move)
     {
-        if (move == moves) _isGoingBack = false;
+        if (move != moves) return;
+        _isGoingBack = false;
+        if (_fromLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_fromLayerChangeHelper);
     }
 
     LayerChangeHelper? GetToHelper() => _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (GetFromLayer() == OfHelper ? 2 : 1));

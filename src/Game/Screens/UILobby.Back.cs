@@ -78,6 +78,13 @@ public sealed partial class UILobby
         if (isAlwaysNew || KivUtils.GetCurrLayerType() != MAIN) KivNetAPI.Watch(waiting.Stop, ReturnToMain, withNext: true);
     }
 
+    /// <summary>Opens the shown screen anew, as the server has it now and where the player was. One that can't be opened again stays.</summary>
+    internal void Reopen() => KivNetAPI.Watch(StackContext2.Instance.Remember(), () => GameContext.Instance.pushJob(() =>
+    {
+        moveBackScene(m_layerType, null);
+        return false;
+    }, true));
+
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>
     public bool moveBackScene(LAYER_TYPE layerType, DataContext? data)
     {

@@ -30,6 +30,8 @@ public abstract class ShopCommonLayer : CommonLayer
         WhenFree(Reload);
     }
 
+    internal override void OnRefused() => WhenFree(Reload);
+
     protected virtual void Load(JsonNode? data)
     {
         if (data is JsonObject) UILobby.KeepShop(data);

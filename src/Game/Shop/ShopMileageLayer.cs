@@ -22,6 +22,8 @@ public sealed class ShopMileageLayer : CommonLayer
 
     void ShowMileage(JsonNode data) => m_lbNumMileage.Text = KivUtils.ConvertComma(JsonUtils.GetInt(data, "mileage"));
 
+    internal override void OnRefused() => WhenFree(RefrashMyMileage);
+
     void RefrashMyMileage() => KivNetAPI.GetShop(this, data =>
     {
         UILobby.KeepShop(data);

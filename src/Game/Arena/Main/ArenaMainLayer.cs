@@ -68,6 +68,8 @@ public sealed class ArenaMainLayer : CommonLayer
     /// <summary>Once everything new has been shown.</summary>
     public bool CanClickButtons() => _currAnimPeriod == ARENA_ANIM_PERIOD.END;
 
+    protected internal override bool IsBusy => !CanClickButtons();
+
     public void GoToNextArenaAnimPeriod()
     {
         if (_currAnimPeriod < ARENA_ANIM_PERIOD.END) _currAnimPeriod++;

@@ -46,6 +46,9 @@ public sealed class ArenaMatchLayer : CommonLayer
         ShowPayType();
     }
 
+    /// <summary>The game may have been played: the arena tells who comes next.</summary>
+    internal override void OnRefused() => WhenFree(() => UILobby.Instance.gotoBack());
+
     void ShowPayType()
     {
         toggleButtonPayType.SetState(arenaPayType == ArenaPayType.ticket);

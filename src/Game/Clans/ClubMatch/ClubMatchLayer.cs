@@ -54,6 +54,9 @@ public sealed class ClubMatchLayer : CommonLayer
         foreach (var (i, slot) in myTeamMemberSlots.Index()) slot.OnOffSelectEffect(i == teamIndex - 1);
     }
 
+    // A match that is under way.
+    internal override void OnRefused() { }
+
     void OnClickClubMatchStart() => KivNetAPI.PostClanWarTeamSelect(null, selectTeamIndex, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
     public override void OnClickBack()

@@ -44,7 +44,9 @@ public sealed class TrainingLayer : CommonLayer
     internal override void OnRewarded() => KivNetAPI.getInstructInfo(this, data =>
     {
         SetInstInfoData(new(data));
-        if (trainingListLayer.Node.Active) trainingListLayer.Renew();       // a player may have come
+        // A player may have come, or one trains at this place already.
+        if (trainingListLayer.Node.Active && m_infoData.slots.ElementAtOrDefault(numSelectSlot - 1)?.status is null or InstructInfo.INSTRUCT_SLOT_STATUS_EMPTY) trainingListLayer.Renew();
+        else SetActiveMainLayer();
     });
 
     // Resets cost less on some days only.

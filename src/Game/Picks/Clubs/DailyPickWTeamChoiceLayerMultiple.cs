@@ -40,6 +40,8 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         userChoiceInfo.SetInfo(Game.awayBet, Game.homeBet);
     }
 
+    protected override bool IsUnsaved => selectTeams.Count > 0 && !info.IsContainsBettingTeam && !info.existResult;
+
     // The same club again takes the pick back.
     protected override void OnTeamChosen()
     {

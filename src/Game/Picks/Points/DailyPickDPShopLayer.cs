@@ -29,6 +29,8 @@ public sealed class DailyPickDPShopLayer : CommonLayer
     // The answer counts also when the player has gone on.
     void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, Refresh), OnRefused);
 
+    internal override void OnRefused() => WhenFree(Refresh);
+
     void Refresh()
     {
         if (this != null) KivNetAPI.Repeat(this, () => KivNetAPI.GetDailyPickDPShop(this, SetInfo));

@@ -170,6 +170,19 @@ public sealed class PlayerProfileLayer : CommonLayer
         PotentialItems.Update(data);
     }
 
+    /// <summary>The card may have changed, or gone.</summary>
+    internal override void OnRefused()
+    {
+        if (GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) is not { } player)
+        {
+            Leave();
+            return;
+        }
+        Keep(player);
+        Redraw();
+        OnRewarded();
+    }
+
     internal override void OnRewarded()
     {
         if (PotentialItems is not null) KivNetAPI.GetPotentialInfo(this, KeepPotentialItems);

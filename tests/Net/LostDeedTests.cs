@@ -1,0 +1,165 @@
+using Server;
+
+namespace Tests;
+
+/// <summary>The server has done what was asked, but its answer is lost: the shown screen follows all the same.</summary>
+public sealed class LostDeedTests : SceneTest
+{
+    sealed class LossyTransport(ITransport server) : ITransport
+    {
+        public bool Loses;
+
+        public async Task<string> Send(string url, Form? form, string token)
+        {
+            bool isLost = Loses && form is not null;
+            if (isLost) Loses = false;
+            var answer = await server.Send(url, form, token);
+            Assert.Contains("SUCCESS", answer);
+            return isLost ? throw new HttpRequestException("no answer") : answer;
+        }
+    }
+
+    const string Guest = "4711471147114711";
+    readonly ServerHost host;
+    readonly LossyTransport transport = new(new HttpTransport(TimeSpan.FromMinutes(5)));
+
+    public LostDeedTests()
+    {
+        host = Finish(Task.Run(() => ServerHost.WithClub()));
+        host.PlayLike(600);
+        host.Server.With(host.Club, club =>
+        {
+            (club.Lineup.HighOverall, club.Purse.Energy.Count) = (1700, 1000);
+            return club.Pay(new Good(Good.Ap, 1_000_000));
+        });
+    }
+
+    public override void Dispose()
+    {
+        Finish(Task.Run(() => host.DisposeAsync().AsTask()));
+        base.Dispose();
+    }
+
+    static UILobby Lobby => UILobby.Instance;
+    static T Screen<T>() where T : CommonLayer => (T)Lobby.GetCurrentLayer()!;
+    static string? Case(string name) => Lobby.GetCurrentLayer()!.Node.Find(name)!.Get<KivSwitch>()!.Case;
+    static string Text(string name) => Lobby.GetCurrentLayer()!.Node.Find(name)!.Get<Label>()!.Text;
+    static TeamPlayer Star => GameContext.Instance.GetRoster().players.First(p => p.playerType == PlayerType.MONSTER);
+
+    void Enter()
+    {
+        KivNet.API_SERVER = host.Server.ApiAddress;
+        KivNet.Transport = transport;
+        GameContent.SignIn(Finish(Task.Run(() => host.LogIn(Guest))));
+        Templates.Current.Create("statusBar").Get<StatusBar>()!.setScale(true);
+        Rest();
+    }
+
+    void Rest()
+    {
+        Run(.4f);
+        Until(() => !Indicator.Instance.isVisible());
+    }
+
+    void Open<T>(Action open) where T : CommonLayer
+    {
+        open();
+        Until(() => Lobby.GetCurrentLayer() is T);
+        Rest();
+    }
+
+    void Lose(Action deed)
+    {
+        transport.Loses = true;
+        deed();
+        Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+    }
+
+    [Theory]
+    [InlineData("training")]
+    [InlineData("lucky machine")]
+    [InlineData("points' shop")]
+    [InlineData("team pick")]
+    [InlineData("first skill")]
+    public void The_shown_screen_is_as_the_server_has_it(string what)
+    {
+        switch (what)
+        {
+            case "training":
+                Enter();
+                Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
+                Lose(() => KivNetAPI.startInstruct(null, 1, Star.playerId, false, null));
+                Until(() => Screen<TrainingLayer>().Node.GetBelow<TrainingMainSlot>()!.Node.GetBelow<KivSwitch>()!.Case == "DOING");
+                break;
+            case "lucky machine":
+                Enter();
+                Open<ShopExcitingZoneLayer>(() => Lobby.moveBackScene(LAYER_TYPE.SHOP_EZONE, null));
+                Lose(() => KivNetAPI.UseExcitingZone(null, null));
+                Until(() => Text("lbCurrCnt") == "1");
+                break;
+            case "points' shop":
+                host.Server.With(host.Club, club => club.Part<PickBook>().Points = 5000);
+                Enter();
+                Open<DailyPickDPShopLayer>(() => KivNetAPI.GetDailyPickDPShop(null, Lobby.ProcessDailyPickShopLayer));
+                Lose(() => KivNetAPI.BuyDPItem(null, 1, null));
+                Until(() => Text("lbDPValue") == KivUtils.ConvertComma(host.Server.With(host.Club, club => club.Part<PickBook>().Points)) && Text("lbDPValue") != "5,000");
+                break;
+            case "team pick":
+                var game = Finish(Task.Run(() => host.Get("/live/wtp")))["schedules"]![0]!;
+                Finish(Task.Run(() => host.Get($"/live/wtp/bettings/{game["no"]}/{game["home"]!["teamCode"]}")));
+                host.Clock.Advance(TimeSpan.FromDays(1));
+                Enter();
+                Open<DailyPickWTeamChoiceLayer>(Lobby.GetDailyPickWMain);
+                Assert.Equal("RESULT", Case("switchBtn"));
+                Lose(() => KivNetAPI.GetDailyPickMPResult(null, null));
+                Until(() => Case("switchBtn") == "PREDICT");
+                break;
+            case "first skill":
+                host.Server.With(host.Club, club =>
+                {
+                    foreach (var own in club.Lineup.Cards) (own.Lv, own.Skills) = (20, [null, null, null, null]);
+                    return 0;
+                });
+                Enter();
+                StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, Star);
+                Open<PlayerProfileLayer>(() => Lobby.moveBackScene(LAYER_TYPE.PLAYER_PROFILE, null));
+                Assert.Equal("available", Case("switchSkill1"));
+                Lose(() => KivNetAPI.ChangeSkill(null, Star.playerId, 1, 0, null));
+                Until(() => Case("switchSkill1") == "have");
+                break;
+        }
+    }
+
+    [Fact]
+    public void The_arena_knows_who_has_entered_and_played()
+    {
+        const long length = 96 * 3_600_000L;
+        long arena = host.Clock.Now / length / 4 * 4 + 4;                       // one without rules
+        host.Clock.Set(DateTimeOffset.FromUnixTimeMilliseconds(arena * length) + TimeSpan.FromHours(25));
+        Finish(Task.Run(() => ArenaTests.SetTeam(host, (int)arena)));
+        Enter();
+        Open<ArenaMainLayer>(() => LayerChangeHelper.Create<ArenaMainLayerChangeHelper>().ChangeLayer(new() { ["arenaId"] = (int)arena }));
+        Assert.Equal("before", Case("switchButton"));
+        Lose(() => KivNetAPI.ArenaJoin(null, $"{arena}", null));
+        Until(() => Case("switchButton") == "after" && Screen<ArenaMainLayer>().CanClickButtons());
+
+        Rest();
+        Open<ArenaMatchLayer>(() => Screen<ArenaMainLayer>().Node.Send("OnClickPlayerCheck"));
+        Lose(() => KivNetAPI.ArenaPlay(null, $"{arena}", "", "E", null));
+        Until(() => Lobby.GetCurrentLayer() is ArenaMainLayer && ArenaManager.Instance.ArenaMainLayerData!.listArenaGames.Count == 1);
+    }
+
+    [Fact]
+    public void A_screen_with_unsaved_changes_stays()
+    {
+        Enter();
+        Open<TeamStrategyLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TEAM_STRATEGY, null));
+        var screen = Screen<TeamStrategyLayer>();
+        GameContext.Instance.pushJob(() => false, false);
+        Lose(() => KivNetAPI.UseExcitingZone(null, null));
+        Until(() => GameContext.getAp() == host.Server.With(host.Club, club => club.Purse.Ap));
+        Rest();
+        Assert.Same(screen, Lobby.GetCurrentLayer());
+    }
+}
