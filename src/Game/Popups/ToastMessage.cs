@@ -21,8 +21,11 @@ public sealed class ToastMessage : Component
 
     public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetString(data, "message"));
 
-    public void ResizeBackground() =>
-        _sprBG.Node.SetSize(Math.Clamp((int)Bounds.Of(_tbMessage.Node).Size.X + _backgroundGap, _minWidth, _maxWidth), _sprBG.Node.Height);
+    public void ResizeBackground()
+    {
+        var text = Bounds.Of(_tbMessage.Node).Size;
+        _sprBG.Node.SetSize(Math.Clamp((int)text.X + _backgroundGap, _minWidth, _maxWidth), Math.Max(_sprBG.Node.Height, (int)text.Y + _backgroundGap));
+    }
 
     [FromClip] void DestroyMessage() => Node.Destroy();
 }
