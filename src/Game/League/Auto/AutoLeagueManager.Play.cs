@@ -47,6 +47,7 @@ public sealed partial class AutoLeagueManager
     void Finish(AutoLeagueMessagePopup.PopupType why)
     {
         Log($"the run ends: {why}");
+        if (question != null) question.OnClickYes();
         AutoLeagueMessagePopup.Create(why);
     }
 

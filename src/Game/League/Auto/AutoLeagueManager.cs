@@ -12,6 +12,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     public readonly AutoLeagueInfo info = new();
     Routine? checkRoutine, currentLeagueRoutine;
     AutoLeagueStopPopup? stopPopup;
+    AutoLeagueMessagePopup? question;           // other popups may have taken it off the stack
     AutoLeagueLogs? logs;                       // in a debug start
 
     public static new AutoLeagueManager Instance => GetOrCreateInstance();
@@ -117,7 +118,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     /// <summary>A touch or the back key: the games go on until the player has answered.</summary>
     public void AskToStop()
     {
-        if (!Popup.Instance.Contains(AutoLeagueMessagePopup.Name)) AutoLeagueMessagePopup.Create(AutoLeagueMessagePopup.PopupType.PAUSE);
+        if (question == null) question = AutoLeagueMessagePopup.Create(AutoLeagueMessagePopup.PopupType.PAUSE);
     }
 
     // ---- what the run has brought

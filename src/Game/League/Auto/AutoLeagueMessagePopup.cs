@@ -14,7 +14,12 @@ public sealed class AutoLeagueMessagePopup : UIPopup
     bool isShowResult;
 
     /// <summary>All but the question end the run at once.</summary>
-    public static void Create(PopupType type) => Open<AutoLeagueMessagePopup>(Name, true).SetInfo(type);
+    public static AutoLeagueMessagePopup Create(PopupType type)
+    {
+        var popup = Open<AutoLeagueMessagePopup>(Name, true);
+        popup.SetInfo(type);
+        return popup;
+    }
 
     public void SetInfo(PopupType type)
     {
