@@ -151,12 +151,25 @@ public sealed class LostDeedTests : SceneTest
     }
 
     [Fact]
+    public void The_next_free_reward_has_to_wait()
+    {
+        Enter();
+        var day = Finish(Task.Run(() => host.Get("/advertise/daily/rewards")));
+        Lose(() => KivNetAPI.FreeReward(null, 1, (int)day["dateId"]!, null));
+        Rest();
+        host.Clock.Advance(TimeSpan.FromMinutes(1));
+        KivNetAPI.GetFreeRewards(null, data => FreeRewardPopup.create(new(data), false));
+        Until(() => Popup.Instance.Contains("FreeRewardPopup"));
+        Assert.True(stage.Root.All<FreeRewardPopupSlot>(false).ElementAt(1).Node.Find("goTimer")!.Active);
+    }
+
+    [Fact]
     public void A_screen_with_unsaved_changes_stays()
     {
         Enter();
         Open<TeamStrategyLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TEAM_STRATEGY, null));
         var screen = Screen<TeamStrategyLayer>();
-        GameContext.Instance.pushJob(() => false, false);
+        GameContext.Instance.pushJob(() => true, false);
         Lose(() => KivNetAPI.UseExcitingZone(null, null));
         Until(() => GameContext.getAp() == host.Server.With(host.Club, club => club.Purse.Ap));
         Rest();
