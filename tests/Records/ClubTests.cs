@@ -85,6 +85,13 @@ public class ClubTests : SceneTest
         Assert.Equal([73, 105, 105], new[] { info.calcEventAP(105, 30, true), info.calcEventAP(105, 0, true), info.calcEventAP(105, 30, false) });
     }
 
+    [Fact]
+    public void Training_promises_no_more_points_than_a_player_has_room_for()
+    {
+        var info = new InstructInfo(Json("""{"maxInstructStat": 10, "odds": [{"no": 2, "prob": 30}, {"no": 3, "prob": 50}, {"no": 6, "prob": 20}]}"""));
+        Assert.Equal([(2, 30), (3, 70)], info.OddsFor(new() { totalInstructStat = 7 }).Select(o => (o.no, o.prob)));
+    }
+
     // ---- timed items
 
     [Fact]

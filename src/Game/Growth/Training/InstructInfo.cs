@@ -51,6 +51,10 @@ public sealed partial class InstructInfo
     /// <summary>Whether a player is free for another training; who has had one needs a reset first.</summary>
     public bool CanTrain(TeamPlayer player) => player.instructState != STATE.INSTRUCTED && player.totalInstructStat < maxInstructStat;
 
+    /// <summary>Of the points that a training brings this player: no more than he has room for.</summary>
+    public List<DrawOdds> OddsFor(TeamPlayer player) =>
+        [.. odds.GroupBy(o => Math.Min(o.no, maxInstructStat - player.totalInstructStat)).Select(g => new DrawOdds(g.Key, g.Sum(o => o.prob)))];
+
     /// <summary>What training the card costs, by its kind.</summary>
     public (int Seconds, int Ap) CostOf(Player player) => player.playerType switch
     {

@@ -60,7 +60,7 @@ public sealed class TrainingListRightPanel : Component
     void Ask(int tickets, bool useTicket, UIConfirmPopup.Callback? cancel)
     {
         var (seconds, ap) = Info.CostOf(m_player!);
-        PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), Info.odds, () => StartInstruct(useTicket), cancel, true);
+        PopupTrainingStart.create(seconds / 3600, tickets, KivUtils.ConvertComma(ap), Info.OddsFor(m_player!), () => StartInstruct(useTicket), cancel, true);
     }
 
     void StartInstruct(bool useTicket) => KivNetAPI.startInstruct(this, layer.numSelectSlot, m_player!.playerId, useTicket, processStart);
