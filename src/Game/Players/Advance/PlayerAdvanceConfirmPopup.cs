@@ -4,11 +4,13 @@ namespace Game;
 public sealed class PlayerAdvanceConfirmPopup : UIConfirmPopup
 {
     [Node] Node m_labelAlert = null!;
+    [Node] KivSpriteChanger m_sprToken = null!;
 
-    public static void create(bool warns, Callback ok)
+    public static void create(bool takesUltimate, Callback ok)
     {
         var popup = Open<PlayerAdvanceConfirmPopup>("PlayerAdvanceConfirmPopup", false);
         popup.SetInfo(ok, null, true);
-        popup.m_labelAlert.Active = warns;
+        popup.m_labelAlert.Active = !takesUltimate;
+        popup.m_sprToken.SetSprite(takesUltimate ? "token-ultimate" : "token-trophy");
     }
 }

@@ -147,7 +147,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickPlayerAdvanceAttempt()
     {
-        PlayerAdvanceConfirmPopup.create(!TakesUltimate(Chosen), () => KivNetAPI.GetPlayerAdvanceAttempt(this, Chosen!.playerId, OnAdvanced));
+        PlayerAdvanceConfirmPopup.create(TakesUltimate(Chosen), () => KivNetAPI.GetPlayerAdvanceAttempt(this, Chosen!.playerId, OnAdvanced));
     }
 
     void OnAdvanced(JsonNode data)
