@@ -7,7 +7,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     const float GraphScale = .4f;
 
     [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
-    [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
+    [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbPointsHint = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
     [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!, m_btnApply = null!, m_btnCancel = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
@@ -25,6 +25,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     {
         draft = Card.Clone();
         m_btnReset.SetEnable(Card.IsTrained());
+        m_lbPointsHint.Node.Active = !Card.isMaxLevel();
         ShowUpgrade();
         ShowDraft();
     }
