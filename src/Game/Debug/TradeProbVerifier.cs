@@ -76,7 +76,7 @@ public sealed class TradeProbVerifier : Component
 
     static TeamPlayer CreateTeamPlayer(string card) => new()
     {
-        playerType = card[0] switch { 'S' => PlayerType.SPECIAL, 'M' => PlayerType.MONSTER, 'U' => PlayerType.ULTIMATE, _ => PlayerType.NORMAL },
+        playerType = card.FirstOrDefault() switch { 'S' => PlayerType.SPECIAL, 'M' => PlayerType.MONSTER, 'U' => PlayerType.ULTIMATE, _ => PlayerType.NORMAL },
         cost = card.Length > 1 && char.IsAsciiDigit(card[1]) ? card[1] - '0' : throw new FormatException($"\"{card}\" has no cost"),
     };
 }

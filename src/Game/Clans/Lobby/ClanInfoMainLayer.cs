@@ -45,7 +45,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_chatController.Node.Active = m_info.isMyClan;
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
-        labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));
+        labelClubMatchPoint.Fill(m_info.cwRank.point);
         labelClubMatchBestRanking.Fill(m_info.cwTopRank);
         labelClubMatchCurrentRanking.Fill(m_info.cwRank.rank);
     }
