@@ -65,7 +65,8 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         bool isPossible = selected != None && Selected.curr < Selected.max;
         m_switchPrice.SetCase(isPossible ? "TRUE" : "FALSE");
         m_switchProb.SetCase(isPossible ? "TRUE" : "FALSE");
-        m_goHint.Active = PotentialUtils.GetMaxPotentialStatSum(Card, -1) > 0;         // what sleeps can't be trained
+        int all = PotentialUtils.GetMaxPotentialStatSum(Card, -1), lit = PotentialUtils.GetCurrPotentialStatSum(Card);
+        m_goHint.Active = all > 0 && (selected != None || lit < all);           // nothing to pick while it sleeps, nor when all is lit
         m_lbHint.SetLabel(selected == None ? 0 : isPossible ? 1 : 2);
         m_buttonPotentialUp.SetEnable(isPossible);
         m_buttonPotentialAutoUp.SetEnable(isPossible);
