@@ -155,5 +155,10 @@ public class ScrollViewTests : SceneTest
         Run(2);
         centre.CentreOn(strip.Find("a")!);
         Assert.Equal(["b", ".", ".", "a"], seen);
+        Run(.2f);
+        stage.Touch.Down(X, Y);                                 // a tap on its way
+        stage.Touch.Up();
+        Run(2);
+        Assert.Equal(0, strip.GetBelow<ScrollView>()!.Node.LocalPosition.X);
     }
 }

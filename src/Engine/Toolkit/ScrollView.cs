@@ -38,6 +38,7 @@ public partial class ScrollView : Component
     int mDragID = NoDrag;
     Vector2 mDragStartOffset;
     bool mPressed, mDragStarted;
+    bool mCaught;                               // the press has stopped a motion
     protected bool mShouldMove;
 
     public Panel panel => mPanel ??= Node.Get<Panel>()!;
@@ -87,6 +88,8 @@ public partial class ScrollView : Component
         mPressed = pressed;
         if (pressed)
         {
+            var spring = Node.Get<PositionSpring>();
+            mCaught = mMomentum.Length() > LeastMomentum || mScroll != 0 || spring != null && spring.Enabled;
             (mMomentum, mScroll) = (default, 0);
             DisableSpring();
             mLastPos = touch.HitPoint;
@@ -99,7 +102,7 @@ public partial class ScrollView : Component
         }
         if (restrictWithinPanel && panel.Clipping != Clipping.None && dragEffect == DragEffect.MomentumAndSpring)
             RestrictWithinBounds(false, canMoveHorizontally, canMoveVertically);
-        if (!smoothDragStart || mDragStarted) onDragFinished?.Invoke();
+        if (!smoothDragStart || mDragStarted || mCaught) onDragFinished?.Invoke();
     }
 
     /// <summary>One step of the finger whose event came last.</summary>
