@@ -53,6 +53,19 @@ public sealed class BigCardTests : SceneTest
     }
 
     [Fact]
+    public void Pressed_again_while_it_turns_it_never_shows_a_face_from_behind()
+    {
+        var (card, front, back) = Show();
+        Run(.1f);
+        foreach (bool isBack in new[] { false, true, false })
+        {
+            card.ClickCard();
+            Run(.05f);
+            Assert.Equal((!isBack, isBack), (front.Active, back.Active));
+        }
+    }
+
+    [Fact]
     public void Of_two_that_turn_only_the_later_has_its_camera_and_both_arrive()
     {
         var (first, second) = (Show(x: -200), Show(x: 200));

@@ -57,8 +57,7 @@ public sealed class PlayerCardBigFlipController : Component
     // After the tween: the faces change places while the card stands on its edge.
     protected override void OnLateUpdate()
     {
-        float turn = MathF.Sin(_tweenRotation.Node.LocalAngles.Y * MathF.PI / 360);
-        if (_isFront ? turn >= SwapPoint : turn <= SwapPoint) Show(_isFront);
+        Show(isFront: MathF.Sin(_tweenRotation.Node.LocalAngles.Y * MathF.PI / 360) >= SwapPoint);
     }
 
     void Show(bool isFront) => (_playerCardFront.Active, _playerCardBack.Active) = (isFront, !isFront);
