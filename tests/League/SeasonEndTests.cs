@@ -101,6 +101,7 @@ public class SeasonEndTests : SceneTest
         var slots = screen.All<PlayerRankSlot>().Where(s => s.IsOn).ToList();
         Assert.Equal((page, first), (screen.Find("radioPlayerType")!.Get<KivRadio>()!.PressedButtonKey, slots[0].Node.Find("lbTitle")!.Get<Label>()!.Text));
         Assert.Equal(leader is null, screen.Find("emptyLabelObject")!.Active);
+        Assert.All(slots, s => Assert.Equal(leader is not null, s.Node.Find("goFrame")!.Active));       // it would cross the notice
         if (leader is null) return;
         Assert.All(slots, s => Assert.Equal(4, s.Node.Find("grid")!.Children.Count));
         Assert.Contains(slots[0].Node.Find("refCard")!.All<Label>(), l => l.Text == leader);

@@ -62,7 +62,10 @@ public sealed class PlayerRankLayer : CommonLayer
         if (m_radioPlayerType.PressedButtonKey == shown) return;
         m_switchPlayerType.SetCase(shown = m_radioPlayerType.PressedButtonKey);
         var page = m_switchPlayerType.GetObjectByCase(shown);
-        if (emptyLabelObject != null) emptyLabelObject.Active = page == null || !page.All<PlayerRankSlot>().Any(s => s.GetFirstPlayer().Active);
+        PlayerRankSlot[] slots = page == null ? [] : [.. page.All<PlayerRankSlot>()];
+        bool isEmpty = !slots.Any(s => s.GetFirstPlayer().Active);
+        if (emptyLabelObject != null) emptyLabelObject.Active = isEmpty;
+        foreach (var slot in slots) slot.ShowFrame(!isEmpty);           // where the notice stands
         foreach (var panel in m_listGoPanelPlayerLinkList)
             if (panel.GetBelow<ScrollView>() is var scroll && scroll != null) scroll.SetDragAmount(0, 0, false);
     }

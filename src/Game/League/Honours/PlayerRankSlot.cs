@@ -12,6 +12,7 @@ public sealed class PlayerRankSlot : Component
     /// <summary>Without it only the first is shown.</summary>
     [Node(Optional = true)] Node? m_grid, m_goPlayerRankListItem;
     [Node] Node m_goFirstPlayer = null!;
+    [Node(Optional = true)] Node? m_goFrame;
     PlayerCardLarge? m_playerCard;
     TeamPlayer? m_Player;
 
@@ -30,6 +31,12 @@ public sealed class PlayerRankSlot : Component
     }
 
     public Node GetFirstPlayer() => m_goFirstPlayer;
+
+    /// <summary>Without its frame only the title is left.</summary>
+    public void ShowFrame(bool isShown)
+    {
+        if (m_goFrame != null) m_goFrame.Active = isShown;
+    }
 
     /// <summary>Lets the first pop in, each place a little after the one before.</summary>
     public void PopIn(int place)
