@@ -6,7 +6,9 @@ public sealed class UnitTutorialPopup : UIPopup
     const float Dark = 1300, Frame = 8;
 
     [Node] List<Widget> m_listTexBlack = [], m_listTexEmpty = [];
-    readonly List<Node> focuses = [];
+    /// <summary>Frames with words beside them, one for each target.</summary>
+    [Node(Optional = true)] List<Node> m_listGoExplain = [];
+    readonly List<Node> focuses = [], targets = [];
     Action? m_callback;
 
     /// <summary>The targets are for tips that have words beside them.</summary>
@@ -16,14 +18,17 @@ public sealed class UnitTutorialPopup : UIPopup
         var popup = Open<UnitTutorialPopup>(popupName, isAccumulate);
         popup.m_callback = callback;
         foreach (var focus in new[] { goFocus01, goFocus02 }) if (focus != null) popup.focuses.Add(focus);
+        popup.targets.AddRange(listTarget);
         popup.Reposition();
     }
 
-    /// <summary>For previews: the names of the nodes that are lit.</summary>
+    /// <summary>For previews: the names of the nodes that are lit, and of the targets.</summary>
     public void ShowSample(JsonNode data)
     {
-        foreach (var key in new[] { "first", "second" })
-            if (data[key] is { } name) focuses.AddRange(Stage.Current.Root.Tree(false).Where(n => n.IsCalled($"{name}") && n.GetAbove<UIPopup>() == null).TakeLast(1));
+        IEnumerable<Node> Called(string key) =>
+            data[key] is { } name ? Stage.Current.Root.Tree(false).Where(n => n.IsCalled($"{name}") && n.GetAbove<UIPopup>() == null) : [];
+        foreach (var key in new[] { "first", "second" }) focuses.AddRange(Called(key).TakeLast(1));
+        targets.AddRange(Called("targets"));
         Reposition();
     }
 
@@ -31,13 +36,13 @@ public sealed class UnitTutorialPopup : UIPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        for (int i = 0; i < focuses.Count; i++)
-            if (focuses[i] != null && Vector3.DistanceSquared(m_listTexEmpty[i].Node.Position, Lit(focuses[i]).Middle) > 1)
-            {
-                Reposition();
-                return;
-            }
+        bool hasMoved = false;
+        for (int i = 0; i < focuses.Count; i++) hasMoved |= IsAway(m_listTexEmpty[i].Node, focuses[i]);
+        for (int i = 0; i < Math.Min(targets.Count, m_listGoExplain.Count); i++) hasMoved |= IsAway(m_listGoExplain[i], targets[i]);
+        if (hasMoved) Reposition();
     }
+
+    static bool IsAway(Node frame, Node place) => place != null && Vector3.DistanceSquared(frame.Position, Lit(place).Middle) > 1;
 
     // The frame closes within the window, also around what reaches its edge.
     static (Vector3 Middle, float Width, float Height) Lit(Node focus)
@@ -51,18 +56,20 @@ public sealed class UnitTutorialPopup : UIPopup
 
     void Reposition()
     {
-        for (int i = 0; i < m_listTexEmpty.Count; i++)
-        {
-            var hole = m_listTexEmpty[i].Node;
-            hole.Active = i < focuses.Count;
-            if (!hole.Active || focuses[i] == null) continue;
-            var (middle, width, height) = Lit(focuses[i]);
-            hole.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);
-            hole.Position = middle;
-        }
+        for (int i = 0; i < m_listTexEmpty.Count; i++) Surround(m_listTexEmpty[i].Node, focuses, i);
+        for (int i = 0; i < m_listGoExplain.Count; i++) Surround(m_listGoExplain[i], targets, i);
         foreach (var side in m_listTexBlack) side.Node.Active = false;
         if (focuses.Count == 0) Put(0, Vector2.Zero, 0, 0, 2 * Dark, 2 * Dark, false);
         else Darken([.. m_listTexEmpty.Take(focuses.Count).Select(h => h.Node)]);
+    }
+
+    static void Surround(Node frame, List<Node> places, int no)
+    {
+        frame.Active = no < places.Count;
+        if (!frame.Active || places[no] == null) return;
+        var (middle, width, height) = Lit(places[no]);
+        frame.SetSize(MathF.Round(width) + Frame, MathF.Round(height) + Frame);
+        frame.Position = middle;
     }
 
     // Sides around each place, from the left to the right; from below to above where one place lies over the other.
