@@ -26,6 +26,24 @@ public sealed class PlayerListTests : SceneTest
         Assert.False(filter.Check(live, 60));
     }
 
+    [Theory]
+    [InlineData("BOS", 1978, "SEA", 2019, true)]       // no button stands for his year
+    [InlineData("OLD", 2020, "SEA", 2019, true)]
+    [InlineData("OLD", 2020, "BOS", 2019, false)]      // his club has another name today
+    [InlineData("GONE", 2020, "BOS", 2019, true)]
+    [InlineData("BOS", 2019, "SEA", 2019, false)]
+    public void What_has_no_button_stays_when_another_is_turned_off(string club, int year, string withoutClub, int withoutYear, bool passes)
+    {
+        GameConstant.Init(Json("""{"filterYears": [2019, 2020], "filterTeamCodes": ["BOS", "SEA"], "familyTeamCodes": {"BOS": ["BOS", "OLD"]}}"""));
+        var filter = new PlayerFilter(true);
+        filter.RemoveTeamCode(withoutClub);
+        filter.years.Remove(withoutYear);
+        var card = new Player { teamCode = club, year = year };
+        Assert.Equal(passes, filter.Check(card, 60));
+        filter.years.Clear();
+        Assert.False(filter.Check(card, 60));
+    }
+
     [Fact]
     public void The_roster_is_searched_for_cards_that_may_reach_a_higher_level()
     {
