@@ -45,6 +45,24 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void What_a_token_is_for_stands_above_the_one_that_was_pressed()
+    {
+        var screen = GameContent.Show("PlayerAdvanceMainLayer");
+        Run(.4f);
+        Node tip = screen.Find("tip")!, pointer = screen.Find("pointer")!;
+        foreach (var name in new[] { "Ball", "Bat" })
+        {
+            var token = screen.Find(name)!;
+            Tap(token);
+            Run(.1f);
+            Assert.True(tip.Active);
+            Assert.Equal(token.Position.X, pointer.Position.X, 1f);
+        }
+        Tap(screen.Find("Bat")!);
+        Assert.False(tip.Active);
+    }
+
+    [Fact]
     public void The_roster_is_searched_for_cards_that_may_reach_a_higher_level()
     {
         var screen = GameContent.Show("PlayerMaxLvUpgradeLayer").GetBelow<PlayerMaxLvUpgradeLayer>()!;
