@@ -73,6 +73,20 @@ public class AnswerTests : SceneTest
         Assert.Equal(("3", Vector3.One), (ticket.Key, ticket.Select.LocalScale));
     }
 
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 0)]
+    public void The_best_ticket_is_kept_to_only_when_it_was_pressed(bool isPressed, int expected)
+    {
+        int chosen = 0;
+        NormalSrOptionPopup.create(new(Sample("normalSrOptionPopup")), new(), ticket => chosen = ticket);
+        Run(.4f);
+        var popup = Popup.Instance.GetTopMost()!;
+        if (isPressed) Tap(popup.All<KivToggleButton>().Single(t => t.IsSelected).Node);
+        Tap(popup.Find("btnOk")!);
+        Assert.Equal(expected, chosen);
+    }
+
     [Fact]
     public void A_ticket_taken_along_looks_so_when_the_talks_go_on()
     {

@@ -6,7 +6,7 @@ public sealed class NormalSrOptionPopup : UIPopup
     [Node] KivRadio m_radioTicket = null!;
     [Node] List<Label> m_lbCnt = [];
     Action<int>? m_onOk;
-    string shown = "";
+    int m_ticket;
 
     public static void create(NormalScoutingReport report, NormalSrOption option, Action<int> onOk) => Open<NormalSrOptionPopup>("normalSrOptionPopup", false).SetInfo(report, option, onOk);
 
@@ -15,7 +15,7 @@ public sealed class NormalSrOptionPopup : UIPopup
     void SetInfo(NormalScoutingReport report, NormalSrOption option, Action<int>? onOk)
     {
         m_onOk = onOk;
-        m_radioTicket.SetToggle(shown = $"{option.TicketFor(report)}");
+        m_radioTicket.SetToggle($"{option.TicketFor(report)}");
         for (int i = 1; i < report.tickets.Length; i++)
         {
             m_lbCnt[i - 1].Text = $"x {report.tickets[i]}";
@@ -23,10 +23,12 @@ public sealed class NormalSrOptionPopup : UIPopup
         }
     }
 
+    void OnPressTicket() => m_ticket = int.Parse(m_radioTicket.PressedButtonKey);
+
     void OnClickOk()
     {
         Hide();
-        // Left as it is, the best ticket stays chosen, whichever that will be.
-        if (m_radioTicket.PressedButtonKey != shown && int.TryParse(m_radioTicket.PressedButtonKey, out int ticket)) m_onOk?.Invoke(ticket);
+        // While none is pressed, the best ticket stays chosen, whichever that will be.
+        if (m_ticket > 0) m_onOk?.Invoke(m_ticket);
     }
 }
