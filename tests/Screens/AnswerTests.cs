@@ -88,6 +88,31 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void A_record_lights_up_and_says_that_it_counts_also_when_the_roster_does_not_come()
+    {
+        PutTable("TRAIT", """[{"traitCode": "TH_HR", "lv": 2, "upgradeLv": 0, "type": "TH"}]""");
+        answers["/trait"] = "{}";
+        var screen = Show("PlayerProfileLayer");
+        var layer = screen.Get<PlayerProfileLayer>()!;
+        layer.CurrentPlayer.traitFlag = 2ul << 56;              // home runs
+        answers[$"/trait/players/{layer.CurrentPlayer.playerId}/equip"] = "{}";
+        layer.SetPanelType(PlayerProfileLayer.PANEL_TYPE.RECORD);
+        Run(.1f);
+        var records = screen.All<PlayerProfileNormalTrait>(false).Single().Node;
+        string? Offered() => records.Find("switchRecordSlotType")!.Get<KivSwitch>()!.Case;
+        Assert.Equal("apply", Offered());
+        records.Send("OnClickApplyTrait");
+        Run(.4f);
+        Tap(Popup.Instance.GetTopMost()!.Find("btnYes")!);
+        var slot = records.All<TraitSlot>(false).Single();
+        Until(() => slot.GetTraitState() == "active");
+        Assert.True(slot.Node.Get<ClipPlayer>()!.IsPlaying);
+        Assert.Equal("False", records.Find("switchIsActiveTrait")!.Get<KivSwitch>()!.Case);      // the card follows
+        Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
+        Assert.Equal("on", Offered());
+    }
+
+    [Fact]
     public void A_ticket_taken_along_looks_so_when_the_talks_go_on()
     {
         var screen = Show("FANegotiationMainLayer");

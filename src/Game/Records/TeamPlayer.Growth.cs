@@ -75,6 +75,16 @@ partial class TeamPlayer
     /// <summary>The rows of the traits that the card carries, active or not.</summary>
     public List<MetaTrait> GetRecordList() => TraitUtils.RecordsOf(this);
 
+    /// <summary>From now on the trait counts, as good as this row says.</summary>
+    public void SwitchOn(MetaTrait trait)
+    {
+        int no = TraitUtils.GetTraitIndex(playerCategory, trait.traitCode), shift = 60 - 4 * no;
+        if (no < 0) return;
+        traitActiveFlag |= 1u << (15 - no);
+        traitUpgradeFlag = traitUpgradeFlag & ~(15ul << shift) | (ulong)trait.upgradeLv << shift;
+        SetTraitStat();
+    }
+
     void SetTraitStat()
     {
         traitPower = traitContact = traitSpeed = traitBattingEye = traitDf = traitStamina = traitMovement = traitControl = traitOslg = traitMt = 0;

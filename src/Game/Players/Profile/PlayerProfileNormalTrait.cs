@@ -85,6 +85,7 @@ public sealed class PlayerProfileNormalTrait : Component
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EQUIP));
         GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
+        Card.SwitchOn(trait);                   // the roster's answer may be lost
         var picture = MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv) ?? "";
         TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait).Forget(), false, trait.upgradeLv > 0);
     }
@@ -95,6 +96,12 @@ public sealed class PlayerProfileNormalTrait : Component
         EmptyPopup.create();
         try
         {
+            Fill();
+            if (m_grid.CellListData!.FirstOrDefault(c => c.Node.Active && ((TraitSlot)c).Trait == selected) is TraitSlot slot)
+            {
+                slot.SetTraitState(TraitSlot.TraitState.ACTIVE);
+                await Until(() => !slot.Node.Get<ClipPlayer>()!.IsPlaying);
+            }
             m_switchIsActiveTrait.SetCase("True");
             await Seconds(CardLight);
         }
@@ -112,7 +119,12 @@ public sealed class PlayerProfileNormalTrait : Component
         Fill();
     });
 
-    void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ => Refresh(show), (code, errorParams) =>
+    void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
+    {
+        Card.traitActiveIdx = TraitUtils.GetTraitIndex(Card.playerCategory, award.traitCode);
+        Fill();
+        Refresh(show);
+    }, (code, errorParams) =>
     {
         Refresh(show);                          // it may have been made to count just before
         return OnRefused(code, errorParams);
