@@ -113,6 +113,26 @@ public class AnswerTests : SceneTest
     }
 
     [Fact]
+    public void A_gift_for_skill_mileage_that_was_given_before_does_not_close_the_skills()
+    {
+        const string claim = "/skillMileage/reward";
+        var usual = server.Answer;
+        server.Answer = url => url.EndsWith(claim) ? """{"resultCode": "INVALID_REQUEST"}""" : usual(url);
+        answers["/tokenInventory"] = """{"tokens": [{"tokenCode": "SKILL_MILEAGE", "cnt": 60}]}""";
+        GameContext.Instance.OnProcessTokenInventory(Json("""{"tokens": [{"tokenCode": "SKILL_MILEAGE", "cnt": 60}, {"tokenCode": "SKILL_MILEAGE_50_REWARD", "cnt": 1}]}"""));
+        var skills = Show("PlayerProfileLayer").GetBelow<PlayerSkillController>()!;
+        for (int i = 0; i < 2; i++)
+        {
+            skills.CreatePopupSkillInfo();
+            Run(.4f);
+            Assert.NotNull(Popup.Instance.GetTopMost()!.Get<SkillInfoPopupMainLayer>());
+            Popup.Instance.HideAll();
+            Run(.4f);
+        }
+        Assert.Equal(1, Sent(claim));
+    }
+
+    [Fact]
     public void A_ticket_taken_along_looks_so_when_the_talks_go_on()
     {
         var screen = Show("FANegotiationMainLayer");

@@ -143,6 +143,18 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
             MileageRewardPopup.create(mileage.cnt < high ? low : high, new NEOKAZ.Reward(JsonUtils.GetNode(data, "reward")).content, null, true);
             tokens.SetSkillMileageTokens(data);
             SetSkillMileageBar();
-        });
+        }, OnRewardRefused);
+    }
+
+    // It was given before, and the answer was lost: the tokens here are old.
+    bool OnRewardRefused(string code, JsonNode? errorParams)
+    {
+        if (code != "INVALID_REQUEST" || JsonUtils.GetBool(errorParams, "quit")) return false;
+        KivNetAPI.GetTokenInventory(this, data =>
+        {
+            GameContext.Instance.OnProcessTokenInventory(data);
+            SetSkillMileageBar();
+        }).Forget();
+        return true;
     }
 }
