@@ -100,7 +100,7 @@ public sealed class ClanWalk : Walk
         Tap("btnYes");
         Until("it has been handed in", () => Popup.Instance.GetTopMost()?.Name == "commonOKPopup");
         Back();
-        Attack("the first attack");
+        Attack("the first attack", isByShop: true);
         Attack("the second attack");
         Tap("tabMyTeam");
         TapFirst("goClanMatchMemberMyClanSlot");
@@ -137,11 +137,23 @@ public sealed class ClanWalk : Walk
         Until("the clubhouse again", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
     }
 
-    void Attack(string what)
+    void Attack(string what, bool isByShop = false)
     {
         TapFirst("goClanMatchMemberOtherClanSlot");
         Until(what, () => IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER));
         Pass(1.5f);
+        if (isByShop)
+        {
+            Tap("another pitcher", () => Stage.Root.All<ClanMatchAttackMySlot>(false).ElementAt(1).Node);
+            int Chosen() => Stage.Root.All<ClanMatchAttackMyClan>(false).Single().SelectedSp;
+            int sp = Chosen();
+            Tap("btnMatchStart");
+            Tap("btnClanShop");
+            Until("the clan's shop", () => Stage.Root.All<ClanMatchAttackLayer>(false).FirstOrDefault() == null && !Popup.Instance.IsPopupActivating());
+            Back();
+            Until("the same pitcher is chosen", () => IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER) && Chosen() == sp);
+            Pass(1.5f);
+        }
         Tap("btnMatchStart");
         Until("items are offered", () => Popup.Instance.Contains("clanMatchUpItemPopup"));
         Tap("btnStart");

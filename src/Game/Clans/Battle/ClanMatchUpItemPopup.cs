@@ -47,9 +47,9 @@ public sealed class ClanMatchUpItemPopup : UIPopup
 
     void OnClickStart() => KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
 
-    void OnClickClanShop() => DataParameter.PushParam("FromCvcMatch", true, () =>
+    void OnClickClanShop() => UILobby.Instance.GetCurrentLayer()!.Leave(() => DataParameter.PushParam("FromCvcMatch", true, () =>
     {
         if (KivUtils.IsClanVersionChange()) LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
         else LayerChangeHelper.Create<ClanShopLayerChangeHelper>().ChangeLayer(null);
-    });
+    }));
 }
