@@ -45,7 +45,7 @@ public class KivRichLabel : Component
         m_currentStyle = null;
         var text = m_label.Text;
         if (!text.StartsWith('@')) SetStyle(OwnStyle());
-        else if (!text.StartsWith("@{")) LegacyLog.LogWarning(" The rich label has a wrong format : " + text);
+        else if (!text.StartsWith("@{")) Warn(" The rich label has a wrong format : " + text);
         AddLine(0);
         var tokens = LabelStyle.Split(text);
         for (int i = index = 0; i < tokens.Length; i++, index++)
@@ -76,17 +76,20 @@ public class KivRichLabel : Component
     /// <summary>The innermost style in force, if any.</summary>
     public LabelStyle? GetCurrentStyle() => m_listStyle.FindLast(s => s.isCurrent);
 
+    /// <summary>Tells developers of a text that can't be shown as written.</summary>
+    protected virtual void Warn(string text) => LegacyLog.LogWarning(text);
+
     /// <summary>Gives a run the current style in the font of the language; without a style it looks like the label beside.</summary>
     public void SetLabel(Label? label)
     {
         if (label == null)
         {
-            LegacyLog.LogWarning("[error] The rich label was given no label.");
+            Warn("[error] The rich label was given no label.");
             return;
         }
         if (m_currentStyle is not { } style)
         {
-            LegacyLog.LogWarning("[error] The rich label has text without a style.");
+            Warn("[error] The rich label has text without a style.");
             (label.Size, label.Colour) = (m_label.Size, m_label.Colour);
             return;
         }

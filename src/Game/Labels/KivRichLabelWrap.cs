@@ -20,6 +20,9 @@ public sealed class KivRichLabelWrap : KivRichLabel
         m_Lang = LanguageManager.Instance.CurrentLangType;
     }
 
+    // The feed's texts come from the server: they are shown as they are.
+    protected override void Warn(string text) { }
+
     protected override void AddLine(int offset)
     {
         base.AddLine(offset);
