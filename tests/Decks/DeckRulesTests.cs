@@ -115,6 +115,17 @@ public class DeckRulesTests : SceneTest
         Assert.Equal(condition, info.mainDescr);
     }
 
+    [Theory]
+    [InlineData(2031, "A", "8 more for grade S: all +15")]
+    [InlineData(13129, "S", "")]                    // two seasons give as much to fewer players
+    public void The_roster_promises_only_what_more_players_bring(int year, string grade, string promise)
+    {
+        var screen = GameContent.Show("DefaultRosterLayer").GetBelow<DefaultRosterLayer>()!;
+        GameContext.Instance.GetRoster().deck = new() { teamCode = "BAL", year = year, grade = grade };
+        screen.Refresh();
+        Assert.Equal(promise, screen.Node.Find("lbNext")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void The_server_gives_each_card_what_the_screen_promises()
     {

@@ -52,7 +52,12 @@ public class RosterLayerMenuDeck : CommonRosterLayerMenu
             label.Id = "Roster_DeckFull";
             return;
         }
-        var next = rules.AtGrade(rules.grade == DeckGrade.S ? DeckGrade.S : players < DeckSvc.DeckCond_C ? DeckGrade.C : rules.grade - 1);
+        if (rules.grade == DeckGrade.S)
+        {
+            label.Text = "";                        // a deck of one grade gives as much to fewer players
+            return;
+        }
+        var next = rules.AtGrade(rules.grade - 1);
         label.Id = "Roster_DeckNextGrade";
         label.Fill(next.GetDeckReqCnt() - players, next.grade.ToString(), next.GetMainStat());
     }
