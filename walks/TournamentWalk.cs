@@ -149,6 +149,8 @@ public sealed class TournamentWalk : Walk
         if (!isThorough) return;
         Tap("btnRoster");
         Until("the tournament's line-up", () => IsShown(LAYER_TYPE.ROSTER_OTHER_TEAM_TOURNAMENT));
+        Tap("tabPitcher");
+        Check("one of the starters is next", Stage.Root.All<Label>(false).Count(l => l.Text == Texts.Of("Roster_NextStart")) == 1);
         Back();
         Until("the bracket once more", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND));
     }

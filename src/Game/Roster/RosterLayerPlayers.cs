@@ -28,7 +28,7 @@ public sealed class RosterLayerPlayers : Component
         {
             var key = place.Node.Name;
             var player = isPitcher ? GetStartingPitcher(key) : GetStartingFielder(key);
-            place.SetInfo(player, _playerCardMode, GetFixedPos(key, player), isPitcher ? GetPitcherHeaderType(key, player) : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.NONE, _clickState, key, onClickNullPlayer);
+            place.SetInfo(player, _playerCardMode, GetFixedPos(key, player), isPitcher ? GetPitcherHeaderType(key, player) : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.NONE, _clickState, key, onClickNullPlayer, player is not null && player == _roster.GetStartingPitcher());
         }
     }
 

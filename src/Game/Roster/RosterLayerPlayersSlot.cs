@@ -8,9 +8,11 @@ public sealed class RosterLayerPlayersSlot : Component
     public enum PITCHER_SLOT_POS { SP_1, SP_2, SP_3, SP_4, SP_5, RP_1, RP_2, RP_3, RP_4, CP }
 
     const string CASE_EMPTY_TRUE = "TRUE", CASE_EMPTY_FALSE = "FALSE";
+    const int NextStart = 5;                // its text follows those of the five starters
 
     [Node(Optional = true)] KivSwitch? _switchPitcherHeader;
     [Node(Optional = true)] KivLabelChangerParser? _labelChangerParserPos;
+    [Node(Optional = true)] KivLabelChangerParser? _labelChangerParserSchedule;
     [Node] KivSwitch _switchEmptyMessage = null!;
     [Node] PlayerCardLarge _playerCardLarge = null!;
     TeamPlayer? _player;
@@ -19,7 +21,7 @@ public sealed class RosterLayerPlayersSlot : Component
     CLICK_STATE _clickState;
     Action? onClickNullSlot;
 
-    public void SetInfo(TeamPlayer? player, string playerCardMode, string fixedPos, PITCHER_HEADER_TYPE pitcherHeaderType, CLICK_STATE clickState, string key, Action? onClickNullSlot)
+    public void SetInfo(TeamPlayer? player, string playerCardMode, string fixedPos, PITCHER_HEADER_TYPE pitcherHeaderType, CLICK_STATE clickState, string key, Action? onClickNullSlot, bool isNext)
     {
         (this.onClickNullSlot, _player, _playerCardMode, _clickState) = (onClickNullSlot, player, playerCardMode, clickState);
         _playerCategory = pitcherHeaderType == PITCHER_HEADER_TYPE.NONE ? PlayerCategory.PLAYER_CATEGORY_FIELDER : PlayerCategory.PLAYER_CATEGORY_PITCHER;
@@ -30,6 +32,8 @@ public sealed class RosterLayerPlayersSlot : Component
             _switchPitcherHeader.SetCase(pitcherHeaderType.ToString());
         }
         if (_labelChangerParserPos != null && pitcherHeaderType == PITCHER_HEADER_TYPE.DEFAULT) _labelChangerParserPos.SetLabel((int)Enum.Parse<PITCHER_SLOT_POS>(key));
+        // in a tournament all starters are marked, but only one is next
+        if (_labelChangerParserSchedule != null && pitcherHeaderType == PITCHER_HEADER_TYPE.SCHEDULE) _labelChangerParserSchedule.SetLabel(isNext ? NextStart : (int)Enum.Parse<PITCHER_SLOT_POS>(key));
         _switchEmptyMessage.SetCase(player is null ? CASE_EMPTY_TRUE : CASE_EMPTY_FALSE);
     }
 
