@@ -52,6 +52,25 @@ public sealed class EventWalk : Walk
         Check("all prizes are ours", Server.With(Club, c => c.Part<EventBook>().Runs[Challenge].Taken.Count) == 3);
         Back();
         Until("the main screen at the end", () => IsShown(LAYER_TYPE.MAIN));
+        EndDuringGame();
+    }
+
+    // The scouts' challenge is over before its last game is: that is shown all the same, and leads home.
+    void EndDuringGame()
+    {
+        Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => ServerClock.Midnight(c.Now) - c.Now + (5 + 7 - ServerClock.Weekday(c.Now)) % 7 * ServerClock.OneDay)));
+        GoHome("the weekend");
+        Back();                                     // folds the posters
+        Open(LiveEventType.SCOUT_REPORT);
+        Until("the scouts' matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
+        Server.With(Club, c => c.Part<EventBook>().Runs[4].Others[0] = ComputerClubs.Count);
+        Tap("btnGameStart");
+        Until("the pitchers of the last game", () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
+        Leave(TimeSpan.FromDays(2));
+        WatchGame();
+        Until("the challenge has ended", () => Popup.Instance.Contains("defaultErrorPopup"));
+        Back();
+        GoHome("home after the last game");
     }
 
     int Won => Server.With(Club, c => c.Part<EventBook>().Runs.GetValueOrDefault(Challenge)?.Won.Count ?? 0);

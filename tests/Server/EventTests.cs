@@ -100,6 +100,18 @@ public class EventTests
     }
 
     [Fact]
+    public async Task A_game_that_is_lost_while_the_day_ends_can_still_be_watched()
+    {
+        await using var host = await Club(like: 1);
+        await Make(host, Energy);
+        host.Server.With(host.Club, club => club.Part<EventBook>().Runs[Energy].Others[0] = 890);
+        await host.Post($"/specialChallenges/{Energy}/matches/1");
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("NO_MATCHES", await Status(host, Energy));
+        Assert.NotNull((await host.Get($"/specialChallenges/{Energy}/result"))["gameResult"]);
+    }
+
+    [Fact]
     public async Task A_lost_game_of_the_scouts_is_worth_something_too()
     {
         await using var host = await Club(like: 1);

@@ -41,6 +41,7 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     /// <summary>Asks for the events and where they stand, without disturbing the player.</summary>
     public void RequestLiveEvent() => KivNetAPI.GetLiveEvent(this, data =>
     {
+        matchResultCallback = null;                             // on the main screen no loading screen waits any more
         Events = [.. JsonUtils.GetList(data, "liveEvents", e => e).Where(e => e is not null).Select(e => new MainLiveEvent(e)).OrderBy(e => e.OrderPriority)];
         SpecialChallengeSaveData.KeepOnly(Events.Where(e => e.IsChallenge).Select(e => $"{e.endDate}"));
         foreach (var live in Events.Where(e => e.IsMatch)) Ask(live.ChallengeId, isInBackground: true);
@@ -75,19 +76,27 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
                 UILobby.Instance.ReturnToMain();
                 CommonOKPopup.create(Texts.Of("serverErrorPopup_003"), null, false);
                 break;
-            case NO_MATCHES or NOT_CREATED when clicked && !isInBackground: KivNetAPI.CreateSpecialChallengeNewMatch(this, false, id, _ => AskLater(current)); break;
+            // Somebody has fetched the result, but it never arrived here; or the event ended during the game.
+            case NO_MATCHES or CREATED or REWARD when matchResultCallback is not null && !isInBackground: RequestResult(id); break;
+            case NO_MATCHES or NOT_CREATED when clicked && !isInBackground: KivNetAPI.CreateSpecialChallengeNewMatch(this, false, id, _ => AskLater(current), OnNotCreated); break;
             case CREATING when clicked && !isInBackground: AskLater(current); break;
             // a game that was running when the program ended is waited for and shown
             case PLAYING: AskLater(current); break;
             case FINISHED when !isInBackground: RequestResult(id); break;
-            // somebody has fetched the result, but it never arrived here
-            case CREATED or REWARD when matchResultCallback is not null && !isInBackground: RequestResult(id); break;
             case CREATED or REWARD when clicked && !isInBackground:
                 (clicked, currentSpecialChallengeId) = (false, id);
                 HideCreatingPopup();
                 RequestLobby(id);
                 break;
         }
+    }
+
+    // An event that has ended has no screen to return to.
+    static bool OnNotCreated(string code, JsonNode? values)
+    {
+        if (code != "INVALID_SC_STATUS") return false;
+        KivUtils.CreateDefaultErrorPopup(code, GoToMain);
+        return true;
     }
 
     static void HideCreatingPopup() => Popup.Instance.HideSelect(CreatingPopup);

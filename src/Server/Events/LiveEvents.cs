@@ -26,11 +26,8 @@ static class LiveEvents
         if (run.Status == EventRun.Playing && isReady) run.Status = EventRun.Finished;
         // A game that nobody has watched in time still pays.
         if (run.Status == EventRun.Finished && isOver) run.Status = run.IsWin ? EventRun.Reward : EventRun.Created;
-        if (run.Status == EventRun.Created && isOver)
-        {
-            runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
-            club.Part<UnseenGames>().Watched(Mode(live.Key));
-        }
+        // The last game stays: it may have been lost while the event ended.
+        if (run.Status == EventRun.Created && isOver) runs[live.Key] = run = new() { Day = run.Day, Played = run.Played };
         if (run.Day != ServerClock.Day(club.Now)) (run.Day, run.Played) = (ServerClock.Day(club.Now), 0);
         return run;
     }
@@ -65,6 +62,7 @@ static class LiveEvents
         if (live.Matches.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (run.Status != EventRun.None) return new { };
         if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
+        club.Part<UnseenGames>().Watched(Mode(id));
         (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);
         foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !run.Others.Contains(c.Id)).Id);
         return new { };
