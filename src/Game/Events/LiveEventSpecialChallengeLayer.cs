@@ -13,7 +13,8 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnGameStart = null!;
     [Node] Label lbPlayCnt = null!, lbUntil = null!;
-    [Node] Node goPlayCnt = null!, goPostSeason = null!, goArrowLeft = null!, goArrowRight = null!;
+    [Node] List<Node> goPostSeason = [];
+    [Node] Node goPlayCnt = null!, goArrowLeft = null!, goArrowRight = null!;
     SpecialChallengeLobby lobby = null!;
     int currentMatch;
     bool isRewardTaken, isCelebrating;
@@ -44,7 +45,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         CountGames().Forget(this);
         lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);
         lbUntil.Id = isReport || isPostSeason ? "Challenge_EndsIn" : "Challenge_NewIn";             // only the manager's is on every week
-        goPostSeason.Active = isPostSeason;
+        foreach (var sign in goPostSeason) sign.Active = isPostSeason;
         if (!isReport && !isPostSeason) AskAfter(lobby.matchRefreshDate, () => Events.Open(lobby.specialChallengeId));
     }
 
