@@ -23,6 +23,9 @@ public sealed class DailyPickImpossibleLayer : CommonLayer
         base.SetInfo(data!);
         header.SetInfo(date);
         switchInfo.SetCase(infoType is "" ? DAILYPICK_IMPOSSIBLE_TYPE_NOGAME : infoType);
+        // The next day's games take its place, also on the way back.
+        AskAfter(JsonUtils.GetULong(data, "refreshDate"), () => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAllAnyCase(LAYER_TYPE.DAILY_PICK_IMPOSSIBLE),
+            JsonUtils.IsNotNull(data, "type") ? UILobby.Instance.GetDailyPickPMain : UILobby.Instance.GetDailyPickWMain));
     }
 
     public void ShowSample(JsonNode data)
