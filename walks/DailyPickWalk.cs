@@ -45,6 +45,13 @@ public sealed class DailyPickWalk : Walk
         Until("the next day's games are open", () => Shown("labelChangerParserStatus")?.Get<Label>()!.Text == Texts.Of("Pick_StatusReady"));
         GoHome("home once more");
         Open();
+        Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => PickTable.Of(c).Day.GameAt(PickTable.Of(c).Day.Of(c.Now), 4) - c.Now + 1000)));
+        Tap("btnDailyPickP");
+        Until("too late for the players", () => IsShown(LAYER_TYPE.DAILY_PICK_IMPOSSIBLE));
+        Leave(TimeSpan.FromHours(2));
+        Until("the next day's players can be picked", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE));
+        Back();
+        Until("the first page of the next day", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         Tap("btnRanking");
         Until("the board with a reward", () => IsShown(LAYER_TYPE.DAILY_PICK_RANK));
         Do("the other one is refused", () =>
@@ -117,9 +124,10 @@ public sealed class DailyPickWalk : Walk
         }
         Tap("btnPredict");
         Until("all picks", () => Popup.Instance.Contains("DailyPickTeamChoicePredictPopup"));
+        Transport.Instead.Enqueue(WalkTransport.Lost);
         Do("send them", () => Stage.Root.GetBelow<DailyPickTeamChoicePredictPopup>()!.Node.Find("btnPredict")!.Send("OnClick"));
-        Until("they are in", () => Book.Clubs is { Teams.Count: 3 });
         Back();
+        Until("they are in, though the answer was lost", () => Shown("switchPredict")!.Get<KivSwitch>()!.Case == "PREDICTED");
         Back();
         Until("the first page once more", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         NextDay();
@@ -145,7 +153,10 @@ public sealed class DailyPickWalk : Walk
         Until("the first page after the withdrawal", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         Tap("btnDailyPickP");
         ChooseFour();
+        Transport.Instead.Enqueue(WalkTransport.Lost);
         Send();
+        Back();
+        Until("they can be withdrawn, though the answer was lost", () => Shown("btnReset") != null);
         NextDay();
         Tap("btnDailyPickP");
         Tap("btnResult");

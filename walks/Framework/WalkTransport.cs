@@ -10,6 +10,8 @@ sealed partial class WalkTransport : ITransport
     /// <summary>An answer that refuses whatever was asked for.</summary>
     public const string Refusal = """{"resultCode":"NOT_AVAILABLE","resultMsg":"","data":null,"errorParams":null,"time":0}""";
     static readonly TimeSpan patience = TimeSpan.FromMinutes(5);               // a busy machine changes nothing
+    /// <summary>The server does what was asked for, but nobody hears of that.</summary>
+    public const string Lost = "";
     readonly HttpTransport http = new(patience, ClientKey);
     Task last = Task.CompletedTask;
 
@@ -34,8 +36,8 @@ sealed partial class WalkTransport : ITransport
             await before;                       // one after the other: chance on the server follows their order
             if (!Instead.TryDequeue(out var answer)) return await http.Send(url, form, token);
             Failed = Numbers().Replace(new Uri(url).AbsolutePath, "#");
-            await Task.Yield();
-            return answer ?? throw new HttpRequestException("no answer");
+            if (answer == Lost) await http.Send(url, form, token); else await Task.Yield();
+            return answer is null or Lost ? throw new HttpRequestException("no answer") : answer;
         }
         finally
         {

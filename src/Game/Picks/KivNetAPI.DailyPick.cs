@@ -8,8 +8,9 @@ public static partial class KivNetAPI
     public static void GetDailyPickWMain(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/wtp", handler, success, error);
 
+    /// <summary>Although it only gets, it sends a pick, which counts when the answer is lost, too.</summary>
     public static void DailyPickMPPredict(Component? handler, int gameNo, string teamCode, SuccessCallback? success, ErrorCallback? error = null) =>
-        Get($"/live/wtp/bettings/{gameNo}/{teamCode}", handler, success, error);
+        Watch(() => Now.isClubOld = true, () => Get($"/live/wtp/bettings/{gameNo}/{teamCode}", handler, success, error));
 
     public static void DailyPickPredicts(Component? handler, string bettingPairs, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/live/wtp/bettings", new() { { "bettingPairs", bettingPairs } }, handler, success, error);

@@ -94,6 +94,16 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_004, null, false);
     }, OnRefused);
 
+    // What was sent may have arrived without an answer; if not, it can be sent again.
+    internal override void OnRefused()
+    {
+        if (!IsUnsaved) base.OnRefused();
+        else WhenFree(() => KivNetAPI.GetDailyPickWMain(this, data =>
+        {
+            if (new DailyPickWTeamSelectInfo(data).IsContainsBettingTeam) SetInfo(data);
+        }));
+    }
+
     void OnClickOneGame() => UILobby.Instance.OpenOnOtherWay(LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>, UILobby.Instance.GetDailyPickWMain);
 
     protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);

@@ -37,9 +37,17 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     void Refresh() => KivNetAPI.GetDailyPickPMain(this, data =>
     {
-        if (JsonUtils.GetString(data, "type") == DailyPickPPlayerSelectInfo.Result) SetResult(new(data));
+        var type = JsonUtils.GetString(data, "type");
+        if (info.IsChoosing && type == "SCHEDULE") return;                  // nothing has arrived: it can be sent again
+        if (type == DailyPickPPlayerSelectInfo.Result) SetResult(new(data));
         SetInfo(data);
     }, UILobby.Instance.ProcessErrorDailyPick);
+
+    // What was sent may have arrived without an answer.
+    internal override void OnRefused()
+    {
+        if (info.IsChoosing) WhenFree(Refresh); else base.OnRefused();
+    }
 
     void OnClickSlot(Node place)
     {
