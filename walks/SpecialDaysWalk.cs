@@ -104,7 +104,12 @@ public sealed class SpecialDaysWalk : Walk
             Tap("the second pack", () => Stage.Root.All<ScoutPlayerPackageLive>(false).Last().Node);
             Tap("btnYes");
         });
-        CloseOffers();
+        Until("they are dealt", () => Shown("goBtnOk") != null);
+        Tap("goBtnOk");
+        Until("the packs are there again", () => Shown("lbBefore") != null);
+        Leave(TimeSpan.FromDays(1));
+        date++;
+        Until("the sale is over", () => Shown("lbBefore") == null);
     }
 
     void Auctions()

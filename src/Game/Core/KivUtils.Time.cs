@@ -25,6 +25,9 @@ public sealed partial class KivUtils
 
     public static bool IsTodayEvent(ulong time) => ConvertKstTimeFromServerTime((long)time).Date == ConvertKstTimeFromServerTime(ServerTime).Date;
 
+    /// <summary>When the next day begins.</summary>
+    public static ulong Tomorrow => (ulong)(ServerTime + Day * 1000L - (long)ConvertKstTimeFromServerTime(ServerTime).TimeOfDay.TotalSeconds * 1000 - ServerTime % 1000);
+
     /// <summary>A new day has begun since the login, so that the session must be renewed.</summary>
     public static bool IsAuthRefresh() => !IsTodayEvent(GameContext.Instance.GetLastLoginDate());
 

@@ -14,6 +14,7 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         Rows.Fill(slots, m_goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
         odds = packs.Count > 0 ? packs[0].odds : [];
         m_btnOdds.Active = odds.Count > 0;
+        AskAfter(KivUtils.Tomorrow, Refresh);           // sales last a day
     }
 
     internal override void OnRewarded() => WhenFree(Refresh);

@@ -5,6 +5,12 @@ public abstract class ScoutWaysLayer : CommonLayer
 {
     protected ScoutMainInfo scoutMainInfo = new(null);
 
+    public override void SetInfo(JsonNode data)
+    {
+        base.SetInfo(data);
+        AskAfter(JsonUtils.GetULong(data, "postingEndTime"), Fetch);            // the hammer has fallen, or another day has begun
+    }
+
     /// <summary>Asks how things stand now.</summary>
     internal void Fetch() => KivNetAPI.GetScoutInfo(this, SetInfo);
 

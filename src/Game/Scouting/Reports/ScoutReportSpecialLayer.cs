@@ -27,6 +27,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         m_mileageBar.Fill = mileage.Share;
         m_btnMileage.SetEnable(mileage.CanReceive);
         base.ShowReport(data, isSpecial);
+        AskAfter(KivUtils.Tomorrow, Fetch);             // sales last a day
     }
 
     void ShowOption()
