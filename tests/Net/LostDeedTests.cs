@@ -76,12 +76,20 @@ public sealed class LostDeedTests : SceneTest
         stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
     }
 
+    void OpenPacks()
+    {
+        Enter();
+        Open<ScoutCardPackMainLayer>(() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null));
+    }
+
     [Theory]
     [InlineData("training")]
     [InlineData("lucky machine")]
     [InlineData("points' shop")]
     [InlineData("team pick")]
     [InlineData("first skill")]
+    [InlineData("free pack")]
+    [InlineData("scout mileage")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
         switch (what)
@@ -127,6 +135,20 @@ public sealed class LostDeedTests : SceneTest
                 Assert.Equal("available", Case("switchSkill1"));
                 Lose(() => KivNetAPI.ChangeSkill(null, Star.playerId, 1, 0, null));
                 Until(() => Case("switchSkill1") == "have");
+                break;
+            case "free pack":
+                OpenPacks();
+                Open<ScoutCardPackPlayerListLayer>(() => Screen<ScoutCardPackMainLayer>().Node.All<ScoutCardPackSlot>(false)[0].Node.Send("OnClick"));
+                Lose(() => KivNetAPI.BuyItem(null, 3000, null));
+                Until(() => Lobby.GetCurrentLayer()!.Node.Find("leftBuy")!.All<Label>(false).Any(l => l.Text == "2,500"));
+                break;
+            case "scout mileage":
+                host.Server.With(host.Club, club => club.Part<CardPacks.Book>().Points = 600);
+                OpenPacks();
+                Screen<ScoutCardPackMainLayer>().Node.All<KivTabButton>(false).First(t => t.tabKey == "CARDPACK_CLASSIC").Node.Send("OnClick");
+                Lose(() => KivNetAPI.RecvScoutMileageReward(null, null));
+                Until(() => Lobby.GetCurrentLayer()!.Node.All<Label>(false).Any(l => l.Text == "1,200"));
+                Assert.Equal("CARDPACK_CLASSIC", Screen<ScoutCardPackMainLayer>().Node.GetBelow<ScoutCardPackMainUI>()!.Category);
                 break;
         }
     }

@@ -55,13 +55,14 @@ public static partial class KivNetAPI
     internal static async Task RenewClub()
     {
         if (!Now.isClubOld || StatusBar.Instance == null) return;
-        const string club = "/teams/@me";
+        const string club = "/teams/@me", tokens = "/tokenInventory";
         Now.isClubOld = false;
         try
         {
             var info = JsonUtils.GetNode(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data, "teamInfo");
             GameContext.Instance.TakeTeam(info);
             if (JsonUtils.GetNode(info, "teamRoster") is { } roster) UILobby.SetRoster(roster);
+            if (KivNet.Response.Read(tokens, await KivNet.Query(tokens, null, KivNet.HttpMethod.HttpMethodGet)).data is { } held) GameContext.Instance.OnProcessTokenInventory(held);
             GameData.Instance.CurrentShopData = null;           // its pages ask for it again
             RenewScreen();              // what it calls free may be taken
         }

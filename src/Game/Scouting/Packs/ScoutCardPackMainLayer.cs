@@ -10,11 +10,17 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
     {
         base.SetInfo(data);
         info = new(data);
-        var category = info.TutorialCategory ?? DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
+        var category = DataParameter.GetStringParam(ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY, true);
+        if (GetPreStrTabType(true) is { } left && category == "") category = left;
+        category = info.TutorialCategory ?? category;
+        SetStrTabTypeForParam(() => m_scoutCardPackMainUI.Category);
+        SetUpdateJob();
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // with other sales
         m_scoutCardPackMainUI.SetInfo(info, info.cardPacks.ContainsKey(category) ? category : info.cardPacks.Keys.FirstOrDefault(""));
     }
 
     internal override void OnRewarded() => m_scoutCardPackMainUI.ShowClub();
+    internal override void OnRefused() => WhenFree(UILobby.Instance.Reopen);
 
     internal void OnClickCardPack(string itemAttrCode)
     {

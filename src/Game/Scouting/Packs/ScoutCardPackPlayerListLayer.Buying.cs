@@ -7,6 +7,8 @@ public sealed partial class ScoutCardPackPlayerListLayer
     bool isBuying, hasBought;
     int? lastSelectID;                          // of the button that was pressed last
 
+    protected internal override bool IsBusy => isBuying;
+
     void OnClickLeftBuy() => OnClickBuyCardPack(left);
     void OnClickRightBuy() => OnClickBuyCardPack(right);
 

@@ -16,6 +16,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     MileageInfo? mileageInfo;
     List<PackOdds> odds = [];
     string category = "";
+    DataContext context = null!;
 
     /// <summary>For previews: the page of the first pack in an answer of the shop.</summary>
     public override void SetInfo(JsonNode data)
@@ -28,6 +29,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     public void SetInfo(JsonNode data, DataContext context)
     {
         base.SetInfo(data);
+        this.context = context;
         pack = (ScoutCardPackInfoPack)context["scoutCardPackInfoPack"]!;
         category = context[ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] as string ?? "";
         mileageInfo = context[ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] as MileageInfo;
@@ -40,9 +42,19 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         var monsters = pack.GetMonsterEvent();
         objectMonsterEvent.Active = monsters is not null;
         if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");
+        AskAfter(KivUtils.Tomorrow, Renew);             // with other sales and odds
     }
 
     internal override void OnRewarded() => SetDataDictionary();
+    internal override void OnRefused() => WhenFree(Renew);
+
+    // Opens the page anew with the offers and the mileage that the shop has now.
+    void Renew() => KivNetAPI.GetScoutCardPackMain(this, data =>
+    {
+        var shop = new ScoutCardPackMainInfo(data);
+        (context["scoutCardPackInfoPack"], context[ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY]) = (shop.Find(pack.itemAttrCode) ?? pack, shop.mileageInfo);
+        UILobby.Instance.Reopen();
+    });
 
     void SetDataDictionary()
     {
