@@ -24,8 +24,12 @@ public sealed class GuideBannerWalk : Walk
         GoHome("home");
         Check("it stands on the main screen too", Shown("btnGo") is var there && there != null && Middle(there).X < Stage.Width);
 
+        Tap("btnArrow");
         Tap("btnTeamInfo");
         Until("the club is open", () => Shown("btnTraning") != null);
+        Check("who has put it away isn't shown it here", !IsInSight());
+        Tap("btnArrow");
+        Check("it is back", IsInSight());
         Tap("btnTraning");
         Until("the training is open", () => IsShown(LAYER_TYPE.TRAINING));
         Server.With(Club, club => club.Pay(new Good("PLAYER_TRAINING")));
@@ -48,6 +52,8 @@ public sealed class GuideBannerWalk : Walk
         Finish();
         Until("and a card that may go", () => GameContext.Instance.GetRoster().players.Count == cards && Stage.Root.GetBelow<TradePlayerCount>()!.Node.All<Label>().Any(l => l.Text.Contains($"{cards}")));
     }
+
+    bool IsInSight() => Stage.Root.All<MainLayerGuideMissionBanner>(false).Any(b => b.Node.Find("btnGo") is var go && go != null && Middle(go) is var at && at.X < Stage.Width && at.Y > 0);
 
     void Finish()
     {

@@ -52,6 +52,11 @@ public sealed class MainLayerGuideMissionBanner : Component
         lbMission.Text = mission.GetTitleString().ReplaceLineEndings(" ");
         switchMissionState.SetCase(mission.IsClear() ? MISSION_STATE_REWARD : MISSION_STATE_GO);
         if (!KivUserDefault.Instance.HasKey(AnimKey)) Show();
+        else if (isShow == BannerMissionManager.Instance.IsPutAway)
+        {
+            Move(!isShow);                              // as it was left above another screen
+            animAppear.Time = animAppear.Now!.Length;
+        }
     }
 
     void Show()
@@ -63,6 +68,12 @@ public sealed class MainLayerGuideMissionBanner : Component
     void Slide(bool show)
     {
         SoundPlayer.Instance.Play(SlideSound);
+        BannerMissionManager.Instance.IsPutAway = !show;
+        Move(show);
+    }
+
+    void Move(bool show)
+    {
         isShow = show;
         animAppear.Play(show ? SHOW_ANIM : HIDE_ANIM);
         switchArrow.SetCase(show ? "r" : "l");

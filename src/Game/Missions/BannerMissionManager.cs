@@ -10,13 +10,16 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
 
     public static new BannerMissionManager Instance => GetOrCreateInstance();
 
+    /// <summary>The player has slid it out of the way. It stays there until he wants it back or a new mission comes.</summary>
+    public bool IsPutAway { get; set; }
+
     static GuideMissionManager Guide => GuideMissionManager.Instance;
     static NuMissionManager Newcomer => NuMissionManager.Instance;
 
     protected override void OnDestroy() => Changed = null;
 
     public void Refresh() => Changed?.Invoke();
-    public void BannerDestroy() => isVisible = true;
+    public void BannerDestroy() => (isVisible, IsPutAway) = (true, false);
 
     public void SetVisible(bool visible)
     {
