@@ -35,7 +35,7 @@ public sealed class MissionCounterCoreFielderChange(int srcPlayerId, int dstPlay
         GuideMissionManager.Instance.IsCoreFielder(srcPlayerId) || GuideMissionManager.Instance.IsCoreFielder(dstPlayerId) ? ActionCode.CORE_BAT_ORDER : ActionCode.NONE;
 }
 
-/// <summary>A core player may have grown enough with a new roster.</summary>
+/// <summary>A fielder or a pitcher may have grown enough with a new roster. He need not be a core player.</summary>
 public sealed class MissionCounterPlayerMaxLevel(TeamRoster roster) : MissionCounter
 {
     const int maxLevel = 15;
@@ -43,11 +43,8 @@ public sealed class MissionCounterPlayerMaxLevel(TeamRoster roster) : MissionCou
     public override ActionCode ComputeActionCode() =>
         IsNew(PlayerCategory.PLAYER_CATEGORY_FIELDER, ActionCode.CORE_BAT_LV_15) ? ActionCode.CORE_BAT_LV_15 : IsNew(PlayerCategory.PLAYER_CATEGORY_PITCHER, ActionCode.CORE_PIT_LV_15) ? ActionCode.CORE_PIT_LV_15 : ActionCode.NONE;
 
-    bool IsNew(PlayerCategory category, ActionCode code)
-    {
-        var missions = GuideMissionManager.Instance;
-        return roster.GetPlayer(missions.GetCorePlayerId(category)) is { lv: >= maxLevel } && !missions.CheckMissionAllClear(code);
-    }
+    bool IsNew(PlayerCategory category, ActionCode code) =>
+        !GuideMissionManager.Instance.CheckMissionAllClear(code) && roster.players.Exists(p => p.playerCategory == category && p.lv >= maxLevel);
 }
 
 /// <summary>Boxes of records in a reward.</summary>
