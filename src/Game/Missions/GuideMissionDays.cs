@@ -16,12 +16,21 @@ public sealed class GuideMissionDays : Component
     readonly List<MissionTicket> tickets = [];
     readonly List<MissionSlotRewardItem> finalRewards = [];
     Action? then;
-    int day = 1;
+    int day = 1, shownAttendance;
 
     static GuideMissionManager Missions => GuideMissionManager.Instance;
     static List<MetaGuideMissionInfo> All => Missions.GetMetaGuideMissionInfos();
     static MetaGuideMissionInfo? Final => All.Find(m => m.guideMissionStep == MetaGuideMissionInfo.FINAL_MISSION_STEP);
     static IEnumerable<IGrouping<int, MetaGuideMissionInfo>> Days => All.Where(m => m.guideMissionStep != MetaGuideMissionInfo.FINAL_MISSION_STEP).GroupBy(m => m.guideMissionStep).OrderBy(d => d.Key);
+
+    protected override void OnCreate() => BannerMissionManager.Instance.Changed += ShowNewDay;
+    protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= ShowNewDay;
+
+    // It may begin while the player looks on.
+    void ShowNewDay()
+    {
+        if (shownAttendance != Missions.AttendanceDay) then?.Invoke();
+    }
 
     public void SetInfo(Action then)
     {
@@ -42,6 +51,7 @@ public sealed class GuideMissionDays : Component
 
     public void Refresh()
     {
+        shownAttendance = Missions.AttendanceDay;
         foreach (var tab in tabs) tab.SetNotice(All.Exists(m => m.guideMissionStep == tab.Day && m.CanRecvReward() && Missions.IsAvailableMission(m)));
         ShowDay();
         lbDaysDone.Fill(Days.Count(d => d.All(m => m.IsEndMission())), Days.Count());
