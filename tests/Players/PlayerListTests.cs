@@ -101,6 +101,18 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void A_player_has_the_ratings_on_his_page_that_the_list_told()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        Run(.1f);
+        var row = screen.All<PlayerListRow>(false).First().Node;
+        string[] told = [.. row.All<KivColorChanger>(false).Where(c => c.Node.Name.Contains("listLbRecord")).Select(c => c.Node.Get<Label>()!.Text)];
+        Tap(row);
+        Run(.1f);
+        Assert.Equal(told, screen.GetBelow<PlayerProfileInfo>()!.Node.All<PlayerProfileTrainingSlot>(false).Select(s => s.Node.Find("lbStat")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void Only_the_way_back_finds_the_list_in_its_order()
     {
         GameContent.SignIn();

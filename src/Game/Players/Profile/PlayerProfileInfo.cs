@@ -29,7 +29,8 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void Draw(bool isSetSkill)
     {
-        for (int i = 0; i < m_listRating.Count; i++) m_listRating[i].SetInfo(i, Card);
+        var type = BigBackCardRatings.GetStatTypeByMode(Layer.Mode);               // as on the card beside them
+        for (int i = 0; i < m_listRating.Count; i++) m_listRating[i].SetInfo(i, Card, type);
         Node.Get<PlayerProfileLayerExpBoost>()!.SetInfo(Card, Layer);
         if (isSetSkill) Node.Get<PlayerSkillController>()!.SetInfo(Card, this);
         Node.Get<RetirePlayerControllerPlayerProfileLayer>()!.SetInfo(Layer, isReleasable());
