@@ -231,8 +231,15 @@ public sealed class GrowthWalk : Walk
 
     void Honour()
     {
-        Do("find record items", () => Server.With(Club, club => club.Pay(MetaInfoItem.Loaded!.dictItem.Keys.Where(c => c.StartsWith("TRAIT_")).Select(c => new Good(c, 5)))));
         TapKey("honours", "radioTab", "3");
+        string? First() => Stage.Root.All<TraitSlot>(false).First().GetTraitState();
+        Check("he lacks the item for his first record", First() == "inactive");
+        Do("a reward brings record items", () =>
+        {
+            Server.With(Club, club => club.Pay(MetaInfoItem.Loaded!.dictItem.Keys.Where(c => c.StartsWith("TRAIT_")).Select(c => new Good(c, 5))));
+            UILobby.Instance.RenewScreen();
+        });
+        Until("it can be switched on", () => First() == "canactive");
         Tap("btnApply");
         Tap("btnYes");
         Until("his record counts", () => Card.traitActiveFlag != 0 && !Popup.Instance.IsPopupActivating());

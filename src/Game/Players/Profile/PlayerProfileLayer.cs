@@ -141,12 +141,7 @@ public sealed class PlayerProfileLayer : CommonLayer
             KeepPotentialItems(data);
             Show(page);
         }));
-        else if (page == PANEL_TYPE.RECORD && !hasTraitItems) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetOwnTraitItem(this, data =>
-        {
-            hasTraitItems = true;
-            GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
-            Show(page);
-        }));
+        else if (page == PANEL_TYPE.RECORD && !hasTraitItems) KivNetAPI.Watch(StayHere, () => GetTraitItems(() => Show(page)));
         else Show(page);
     }
 
@@ -163,6 +158,13 @@ public sealed class PlayerProfileLayer : CommonLayer
         for (int i = 0; i < pages.Length; i++) pages[i].Node.Active = i == (int)page;
         pages[(int)page].Show(this);
     }
+
+    void GetTraitItems(Action then) => KivNetAPI.GetOwnTraitItem(this, data =>
+    {
+        hasTraitItems = true;
+        GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
+        then();
+    });
 
     internal void KeepPotentialItems(JsonNode data)
     {
@@ -186,7 +188,10 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal override void OnRewarded()
     {
         if (PotentialItems is not null) KivNetAPI.GetPotentialInfo(this, KeepPotentialItems);
-        if (Node.ActiveInTree && m_panelType == PANEL_TYPE.INFO) Redraw();          // known prices tell how many tickets there are
+        hasTraitItems = false;
+        if (!Node.ActiveInTree) return;
+        if (m_panelType == PANEL_TYPE.INFO) Redraw();                               // known prices tell how many tickets there are
+        else if (shownPage == PANEL_TYPE.RECORD) GetTraitItems(m_playerProfileTrait.ShowItems);
     }
 
     public PlayerProfileTrait GetPlayerProfileTrait() => m_playerProfileTrait;

@@ -32,7 +32,8 @@ public sealed class PlayerProfileNormalTrait : Component
         m_grid.scrollView!.ResetPosition();
     }
 
-    void Fill()
+    /// <summary>Shows his records as they are now, and keeps the chosen one.</summary>
+    public void Fill()
     {
         m_switchIsActiveTrait.SetCase("False");
         var records = Card.GetRecordList().Where(t => t.IsAward() == isOnAwards).OrderByDescending(t => t.IsAllStar()).ToList();

@@ -6,10 +6,15 @@ public sealed class PlayerProfileTrait : ProfilePage
     [Node] KivSwitch m_switchTrait = null!;
     [Node] PlayerProfileNormalTrait m_normalTrait = null!, m_awardTrait = null!;
 
+    bool HasAwards => Card.GetRecordList().Exists(t => t.IsAward());
+    PlayerProfileNormalTrait Shown => HasAwards ? m_awardTrait : m_normalTrait;
+
     protected override void Draw()
     {
-        bool hasAwards = Card.GetRecordList().Exists(t => t.IsAward());
-        m_switchTrait.SetCase(hasAwards ? "awardPlayer" : "normalPlayer");
-        (hasAwards ? m_awardTrait : m_normalTrait).SetInfo(Layer);
+        m_switchTrait.SetCase(HasAwards ? "awardPlayer" : "normalPlayer");
+        Shown.SetInfo(Layer);
     }
+
+    /// <summary>The club has other record items than before; the chosen record stays.</summary>
+    public void ShowItems() => Shown.Fill();
 }
