@@ -129,6 +129,19 @@ public sealed class PlayerProfileTests : SceneTest
     }
 
     [Fact]
+    public void Sales_that_are_known_late_are_marked_on_the_page_that_is_open()
+    {
+        Open(CardKind.Monster);
+        profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
+        StackContext2.Instance.DelParam(LAYER_TYPE.ROSTER);
+        KivNet.Transport = new TestTransport { Answer = _ => """{"resultCode":"SUCCESS","data":{"upgradeSale":{"ratio":20,"eventEndDate":99999999999999}}}""" };
+        profile.SetInfo(profile.CurrentPlayer, false);
+        Assert.False(profile.Node.Find("goSaleUpgrade")!.Active);
+        Run(.1f);
+        Assert.True(profile.Node.Find("goSaleUpgrade")!.Active);
+    }
+
+    [Fact]
     public void A_pitcher_shows_all_innings_of_his_real_season()
     {
         Open(CardKind.Normal);

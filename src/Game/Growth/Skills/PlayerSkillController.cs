@@ -14,7 +14,6 @@ public sealed partial class PlayerSkillController : Component
     int _idxSelectedSkill, _idxSkillPrice = -1;     // the place in hand, and the one whose price is known
     SkillPrice? m_pSkillPrice;
     SkillInfoPopupMainLayer? m_popupSkillInfo;
-    RosterEvents? _rosterEvents;
 
     public void SetInfo(TeamPlayer teamPlayer, PlayerProfileInfo playerProfileInfo)
     {
@@ -22,7 +21,6 @@ public sealed partial class PlayerSkillController : Component
         var type = teamPlayer.playerType;
         ShowSkill(m_switchSkill1, m_texSkill1, 0, type != PlayerType.NORMAL, Player.GetLvOpenFirstSkill(type));
         ShowSkill(m_switchSkill2, m_texSkill2, 1, type != PlayerType.NORMAL && !teamPlayer.IsUseableOnlyOneSkill(), Player.GetLvOpenSecondSkill(type));
-        _rosterEvents = RosterEvents.Current ?? _rosterEvents;
         ReturnFromSkillBook();
     }
 
@@ -57,7 +55,7 @@ public sealed partial class PlayerSkillController : Component
     {
         get
         {
-            var sale = IsSelectTeamSkill() ? _rosterEvents?.skillChangeAtSale : _rosterEvents?.skillChangeSale;
+            var sale = IsSelectTeamSkill() ? RosterEvents.Current?.skillChangeAtSale : RosterEvents.Current?.skillChangeSale;
             return sale is not null && sale.IsSaleTime() && (IsSelectTeamSkill() || sale.IsAvailablePlayerType(m_teamPlayer.playerType)) ? sale : null;
         }
     }

@@ -10,7 +10,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     [Node] public KivRadio m_radioTab = null!;
     [Node] KivRefPrefab m_refPlayerCardBig = null!;
     [Node] CardShow m_show = null!;
-    [Node] Node m_goSaleInfo = null!, m_goSaleTraining = null!, m_goSeasonBuff = null!, m_btnPrevious = null!, m_btnNext = null!;
+    [Node] Node m_goSaleInfo = null!, m_goSaleTraining = null!, m_goSaleUpgrade = null!, m_goSeasonBuff = null!, m_btnPrevious = null!, m_btnNext = null!;
     [Node] Label m_lbSeasonBuff = null!;
     [Node] PlayerProfileInfo m_playerProfileInfo = null!;
     [Node] PlayerProfileTraining m_playerProfileTraining = null!;
@@ -104,13 +104,13 @@ public sealed class PlayerProfileLayer : CommonLayer
     void ShowSales()
     {
         m_goSaleInfo.Active = Runs(RosterEvents.Current?.skillChangeSale) || Runs(RosterEvents.Current?.skillChangeAtSale);
-        m_goSaleTraining.Active = HasUpgradeSale;
+        m_goSaleTraining.Active = m_goSaleUpgrade.Active = HasUpgradeSale;
     }
 
     bool Runs(SaleEvent? sale) => sale is not null && sale.IsSaleTime() && sale.IsAvailablePlayerType(CurrentPlayer.playerType);
 
     /// <summary>Live players have no instructor, so nothing is cheaper for them.</summary>
-    internal bool HasUpgradeSale => Runs(RosterEvents.Current?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled() && CurrentPlayer.playerType != PlayerType.PREVIEW;
+    bool HasUpgradeSale => Runs(RosterEvents.Current?.upgradeSale) && CurrentPlayer.IsUpgradeEnabled() && CurrentPlayer.playerType != PlayerType.PREVIEW;
 
     // ---- pages
 

@@ -11,7 +11,7 @@ public sealed class PlayerProfileTraining : ProfilePage
     [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!, m_btnApply = null!, m_btnCancel = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
-    [Node] Node m_goSaleUpgrade = null!, m_goGraphPos = null!;
+    [Node] Node m_goGraphPos = null!;
     [Node] KivLabelChangerParser m_labelChangerGraph01 = null!, m_labelChangerGraph02 = null!, m_labelChangerGraph03 = null!, m_labelChangerGraph04 = null!, m_labelChangerGraph05 = null!;
     KivAbilityGraph? graph;
     TeamPlayer draft = null!;                               // with the points that haven't been sent
@@ -96,7 +96,6 @@ public sealed class PlayerProfileTraining : ProfilePage
         // A franchise player's ticket always works, and others have no instructor.
         m_lbUpgradeChance.Node.Active = isPossible && Card.playerType is not (PlayerType.FRANCHISE or PlayerType.PREVIEW or PlayerType.CLASSIC) && Card.upgradeCnt < GameConstant.upgradeProbs.Count;
         if (m_lbUpgradeChance.Node.Active) m_lbUpgradeChance.Fill(GameConstant.upgradeProbs[Card.upgradeCnt]);
-        m_goSaleUpgrade.Active = Layer.HasUpgradeSale;
     }
 
     void OnClickUpgrade()
