@@ -138,6 +138,17 @@ public sealed class ClanBattleTests
         Assert.Null(mate["ap"]);
     }
 
+    [Theory]
+    [InlineData("/cvc/roster", "current")]
+    [InlineData("/clanWar/roster", "teamRoster")]
+    public async Task A_line_up_for_the_clan_begins_with_its_first_starter(string path, string member)
+    {
+        await using var host = await WithClan();
+        host.Server.With(host.Club, club => club.Lineup.NextStarter = 3);
+        await host.Post(path);
+        Assert.Equal(0, (int)(await host.Get(path))[member]!["nextSpNo"]!);
+    }
+
     [Fact]
     public async Task A_battle_ends_an_hour_before_midnight_and_the_next_one_has_the_new_line_up()
     {

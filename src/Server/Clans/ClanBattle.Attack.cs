@@ -34,7 +34,7 @@ static partial class ClanBattle
         if (own is null || other?.Next?.Card != attack.Target) return Cancel(club, clan, attack);
 
         var defenders = server.Clubs.Get(attack.Defender);
-        var game = new BallGame(new GameSide(club, Attackers(club, attack), key), new GameSide(defenders, Defenders(defenders, attack.Target)), club.Luck.Seed());
+        var game = new BallGame(new GameSide(club, Attackers(club, attack), key), new GameSide(defenders, Defenders(Battles.Defence(defenders), attack.Target)), club.Luck.Seed());
         Battles.Count(server, clan, battle!, true, own, attack.Starter, other, game.Home.Runs, game.Away.Runs, club.Now);
         var points = Clans.Table(server).Activity.Points;
         bool won = game.Winner == game.Home;
@@ -71,7 +71,7 @@ static partial class ClanBattle
         int tier = Standings.Tier(club.Server, clan);
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = club.Simple(tier), awayTeam = other.Simple(tier), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(other, attack.Target)), spNo = attack.Starter + 1,
+            state = "TACTIC", team = club.Team, homeTeam = club.Simple(tier), awayTeam = other.Simple(tier), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(Battles.Defence(other), attack.Target)), spNo = attack.Starter + 1,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, attack.Offer),
         };
     }
@@ -101,9 +101,10 @@ static partial class ClanBattle
         return lineup;
     }
 
-    static Lineup Defenders(Club club, int pitcher)
+    // The first starter pitches, unless another one's star is attacked.
+    static Lineup Defenders(Lineup team, int pitcher)
     {
-        var lineup = Battles.Defence(club).Standing();
+        var lineup = team.Standing();
         lineup.NextStarter = Math.Max(0, lineup.Starters.IndexOf(pitcher));
         return lineup;
     }

@@ -112,7 +112,7 @@ static partial class ClanBattle
     }
 
     [Get("/cvc/roster")]
-    public static object Roster(Club club) => Rosters(club);
+    public static object Roster(Club club) => Rosters(club, club);
 
     /// <summary>Who of the clan has chosen a line-up.</summary>
     [Get("/cvc/roster/info")]
@@ -126,13 +126,16 @@ static partial class ClanBattle
     };
 
     [Get("/cvc/roster/{teamId}")]
-    public static object Roster(Club club, int teamId) => Rosters(club.Server.Clubs.Get(teamId));
+    public static object Roster(Club club, int teamId) => Rosters(club, club.Server.Clubs.Get(teamId));
 
-    static object Rosters(Club club)
+    // Next pitches whose star is attacked next.
+    static object Rosters(Club viewer, Club club)
     {
-        if (club.IsComputer) return new { current = club.Roster };
+        var battle = Clans.Of(viewer) is { } clan ? Battles.On(viewer.Server, clan, viewer.Now) : null;
+        int target = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id)?.Next?.Card ?? 0;
+        if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target)) };
         var ties = club.Part<ClanTies>();
-        return new { current = ties.Current is null ? null : club.RosterOf(ties.Current), next = ties.Next is null ? null : club.RosterOf(ties.Next) };
+        return new { current = ties.Current is null ? null : club.RosterOf(Defenders(ties.Current, target)), next = ties.Next is null ? null : club.RosterOf(Defenders(ties.Next, 0)) };
     }
 
     // ---- today's battle

@@ -99,7 +99,7 @@ static class ClubMatch
     public static object Roster(Club club, int teamId)
     {
         var other = club.Server.Clubs.Get(teamId);
-        var lineup = LineupOf(other);
+        var lineup = Team(other, Games(club).Current);
         return new { team = other.TeamFor(club), teamRoster = other.RosterOf(lineup), overall = lineup.Overall(club.Server) };
     }
 
@@ -173,10 +173,11 @@ static class ClubMatch
     // Everybody's next man takes the mound in each round.
     static int Starter(Lineup lineup, ClubMatchGames.Match match) => lineup.Starters[match.Games.Count % lineup.Starters.Count];
 
-    static Lineup Team(Club club, ClubMatchGames.Match match)
+    // A new match begins with the first starter, whoever is next in the league.
+    static Lineup Team(Club club, ClubMatchGames.Match? match)
     {
         var lineup = LineupOf(club).Standing();
-        lineup.NextStarter = match.Games.Count % lineup.Starters.Count;
+        lineup.NextStarter = match is { Finished: false } ? match.Games.Count % lineup.Starters.Count : 0;
         return lineup;
     }
 
