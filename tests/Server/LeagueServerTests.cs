@@ -106,6 +106,39 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task A_club_that_grows_before_the_season_is_expected_to_end_higher()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Get("/leagues/@current");
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var card in club.Lineup.Cards) card.Training = [50, 50, 50, 50, 50];
+            return 0;
+        });
+        Assert.True((bool)(await host.Get("/leagues/@current"))["teams"]![0]!["ownTeam"]!);
+    }
+
+    [Fact]
+    public async Task Who_shares_the_lead_holds_the_title()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            var season = LeaguePlay.Of(club);
+            (season.Status, season.Round) = ("TITLE_HOLDER", LeaguePlay.Rounds + 1);
+            foreach (var row in season.Clubs)
+                club.Part<LeagueLines>().Clubs[row.Id] = new() { [host.Server.Clubs.Get(row.Id).Lineup.Startings[0].Card] = new() { batG = 1, batHr = row.No < 3 || row.Id == club.Id ? 3 : 2 } };
+            return season;
+        });
+        var award = (await host.Get("/leagues/@current"))["award"]!;
+        var leaders = award["leagueRanks"]!["records"]!["HR"]!.AsArray();
+        Assert.True((bool)leaders[0]!["myPlayer"]!);
+        Assert.Equal([1, 1], leaders.Take(2).Select(l => (int)l!["rank"]!));
+        Assert.Equal(1 + leaders.Count(l => (string?)l!["recordStr"] == "3"), (int)leaders[^1]!["rank"]!);
+        Assert.True((bool)award["titleHolderReward"]!);
+    }
+
+    [Fact]
     public async Task The_club_s_page_counts_seasons_and_titles_in_the_highest_league()
     {
         await using var host = await ServerHost.WithClub();

@@ -41,15 +41,17 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
         bool Counts(GameLine line) => key switch { "AVG" or "SLG" or "OBP" => line.Trips >= 2.7 * Played, "ERA" => line.pitIp >= 3 * Played, _ => category.Pitching ? line.pitG > 0 : line.batG > 0 };
         // Nobody leads with nothing.
         var some = lines.Where(l => Counts(l.Line) && (category.Least || category.Value(l.Line) > 0));
-        return category.Least ? some.OrderBy(l => category.Value(l.Line)) : some.OrderByDescending(l => category.Value(l.Line));
+        // Who shares a place with the club's own stands behind them.
+        return (category.Least ? some.OrderBy(l => category.Value(l.Line)) : some.OrderByDescending(l => category.Value(l.Line))).ThenByDescending(l => l.Club == viewer.Id);
     }
 
     object[] Leaders(string key)
     {
         var category = categories.First(c => c.Key == key);
-        return [.. Best(key).Take(places).Select((l, i) => new
+        var best = Best(key).Take(places).ToList();
+        return [.. best.Select(l => new
         {
-            rank = i + 1, teamName = viewer.Server.Clubs.Get(l.Club).Profile.Name, badgeCode = viewer.Server.Clubs.Get(l.Club).Profile.Badge,
+            rank = 1 + best.FindIndex(b => category.Value(b.Line) == category.Value(l.Line)), teamName = viewer.Server.Clubs.Get(l.Club).Profile.Name, badgeCode = viewer.Server.Clubs.Get(l.Club).Profile.Badge,
             recordStr = Text(category, l.Line), player = Card(l.Club, l.Player), myPlayer = l.Club == viewer.Id,
         })];
     }

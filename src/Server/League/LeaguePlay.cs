@@ -11,7 +11,15 @@ static class LeaguePlay
     {
         var season = club.Part<LeagueSeason>();
         if (season.Status == "") Draw(club, season);
+        else if (season.Status == "CREATED") Expect(club, season);
         return season;
+    }
+
+    // Until the season begins the clubs stand as they are expected to end: with the players that they have now.
+    static void Expect(Club club, LeagueSeason season)
+    {
+        int rank = 0;
+        foreach (var row in season.Clubs.OrderByDescending(c => club.Server.Clubs.Get(c.Id).Overall)) row.Rank = row.PrevRank = ++rank;
     }
 
     /// <summary>Ten clubs of about the same strength, new ones each time.</summary>
@@ -36,9 +44,7 @@ static class LeaguePlay
         }
         ids.Insert(dice.Next(clubs), club.Id);
         season.Clubs = [.. ids.Select((id, i) => new LeagueClub { Id = id, No = i + 1 })];
-        // Until the first game they stand as they are expected to end.
-        int rank = 0;
-        foreach (var row in season.Clubs.OrderByDescending(c => club.Server.Clubs.Get(c.Id).Overall)) row.Rank = row.PrevRank = ++rank;
+        Expect(club, season);
         season.Games = [.. Enumerable.Range(1, Rounds).Select(round => Pairs(season, round).First(g => g.Home == club.Id || g.Away == club.Id))];
         (season.Series, season.Results) = ([], []);
         club.Part<LeagueLines>().Clubs = [];
