@@ -33,6 +33,18 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Who_reaches_the_fourth_tier_has_achieved_four()
+    {
+        await using var host = await Joined();
+        host.Server.With(host.Club, club =>
+        {
+            LadderPlay.Note(club, new(), new() { Point = LadderPlay.Table(club).Tiers[3].Point }, club.Now);
+            Assert.Equal(4, club.Done("LADDER_TIER"));
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task Who_asks_the_moment_it_ends_hears_so()
     {
         await using var host = await Joined();

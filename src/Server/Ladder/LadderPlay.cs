@@ -144,11 +144,9 @@ static class LadderPlay
         var table = Table(club);
         season.Best = Math.Max(season.Best, own.Point);
         season.Days[ServerClock.Day(time)] = own.Point;
-        int tier = table.TierOf(own.Point), height = table.PlaceOf(own.Point) + 1;
+        int tier = table.TierOf(own.Point), height = table.PlaceOf(own.Point) + 1, highest = club.Done("LADDER_TIER");
         if (tier != season.Tier) (season.TierBefore, season.Tier) = (season.Tier, tier);
-        if (height <= season.Highest) return;
-        club.Did("LADDER_TIER", height - season.Highest);
-        season.Highest = height;
+        if (height > highest) club.Did("LADDER_TIER", height - highest);
     }
 
     static void EndSeason(Club club, LadderWorld world, LadderSeason season, int next)

@@ -21,8 +21,6 @@ public sealed class LadderSeason
     /// <summary>Set when the season is over.</summary>
     public LadderResult? Result;
     public LadderMatch? Match;
-    /// <summary>The highest tier ever, counted from 1.</summary>
-    public int Highest = 1;
 
     /// <summary>How many games of each side it remembers.</summary>
     internal const int Logged = 20;
