@@ -55,6 +55,10 @@ public sealed class ClanWalk : Walk
         TapFirst("btnTransfer");
         Tap("btnYes");
         Until("the clan has another master", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN) && Shown("goBtnManagement") == null);
+        Back();
+        Until("the way back no longer leads to its management", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
+        Tap("btnInfo");
+        Until("the members once more", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));
         Tap("btnDetailInfo");
         Until("its history is open", () => IsShown(LAYER_TYPE.CALN_INFO_DETAIL));
         Tap("btnLeave");

@@ -26,6 +26,7 @@ public sealed partial class UILobby
                 break;
             case LEAGUE_START when back.GetFromLayer() == LEAGUE_RESULT: back.RemoveLast(LayerBackHelper.REMOVE_TYPE.LAYER_TYPE, false); break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL when back.IsContains(layerType): return;
+            case CLAN_INFO_MAIN: ClanManagementLayer.Forget(); break;                // who handed the clan over may not return there
             case FRIEND_MAIN: back.RemoveAllAnyCase(FRIEND_MAIN); break;
             case >= FRIEND_LEAGUE_LIST and <= FRIEND_LEAGUE_RESULT: ForgetFriendLeague(); break;
         }

@@ -91,7 +91,7 @@ public sealed class ClanManagementLayer : CommonLayer
         (m_isChangingTab, m_nowTab) = (false, tab);
         // The way back leads to the tab that was seen last. It also has the place in the list, so it comes first.
         var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
-        foreach (var other in types) LayerBackHelper.Instance.RemoveAllAnyCase(other);
+        Forget();
         LayerBackHelper.Instance.Add(type);
         SetCurrLayerType(type);
         m_switchContent.SetCase(tab);
@@ -108,6 +108,12 @@ public sealed class ClanManagementLayer : CommonLayer
         }
         // Another tab was pressed while this one was on its way.
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
+    }
+
+    /// <summary>Takes all tabs off the way back.</summary>
+    internal static void Forget()
+    {
+        foreach (var type in types) LayerBackHelper.Instance.RemoveAllAnyCase(type);
     }
 
     public override void OnClickBack()
