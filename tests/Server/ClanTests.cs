@@ -16,7 +16,7 @@ public sealed class ClanTests
     static int Computer(JsonNode page, string role = "NONE") => (int)page["clanTeams"]!.AsArray().First(t => (string?)t!["managerType"] == role && (int)t["teamId"]! <= ComputerClubs.Last)!["teamId"]!;
 
     [Theory]
-    [InlineData(5), InlineData(6)]
+    [InlineData(5), InlineData(27)]
     public async Task A_clan_that_comes_too_late_for_the_week_knows_when_the_next_battle_begins(int days)
     {
         await using var host = await ServerHost.WithClub();
@@ -25,9 +25,18 @@ public sealed class ClanTests
         var state = await host.Get("/cvc");
         long end = (long)state["header"]!["endDate"]!;
         Assert.Equal(("NOT_MATCH", 1), ((string?)state["type"], ServerClock.Weekday(end)));
-        Assert.Equal(1, (int)(await host.Get("/clanLobby"))["header"]!["matchNo"]!);
+        var announced = (await host.Get("/clanLobby"))["header"]!;
         host.Clock.Advance(TimeSpan.FromMilliseconds(end - host.Clock.Now));
-        Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
+        var battle = await host.Get("/cvc");
+        Assert.Equal(("MAIN", 1, (int)announced["seasonNo"]!), ((string?)battle["type"], (int)announced["matchNo"]!, (int)battle["header"]!["seasonNo"]!));
+    }
+
+    [Fact]
+    public async Task The_first_greeting_is_no_longer_than_those_that_may_follow()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (first, most) = (Clans.Texts(host.Server).Texts["greeting"], Clans.Table(host.Server).GreetingLength[1]);
+        Assert.All(["EN", "KO", "JA", "TW", "ES"], language => Assert.InRange(first.In(language).Length, 1, most));
     }
 
     [Fact]

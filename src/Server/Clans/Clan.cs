@@ -19,6 +19,8 @@ public sealed class Clan
 
     internal int Activity => Members.Sum(m => m.Activity);
     internal ClanMember? Find(int club) => Members.Find(m => m.Club == club);
+    /// <summary>The applications that still hold.</summary>
+    internal IEnumerable<ClanApplicant> Waiting(long time) => Applicants.Where(a => a.Expires > time);
     internal int MasterId => Members.Find(m => m.Role == ClanMember.Master)?.Club ?? 0;
     /// <summary>Whether somebody plays in it.</summary>
     internal bool HasPlayers => Members.Exists(m => !ComputerClubs.Has(m.Club));

@@ -47,7 +47,7 @@ static class ClanManagement
         var (clan, table) = (Clans.Led(club), Clans.Table(club.Server));
         return new
         {
-            clan = ClanView.Of(clan, club), stadiums = ClanView.Stadiums(club), stadiumId = clan.Stadium, changeNameCash = table.NameCash, changeStadiumCash = table.StadiumCash, applicantCnt = clan.Applicants.Count, version = 3,
+            clan = ClanView.Of(clan, club), stadiums = ClanView.Stadiums(club), stadiumId = clan.Stadium, changeNameCash = table.NameCash, changeStadiumCash = table.StadiumCash, applicantCnt = clan.Waiting(club.Now).Count(), version = 3,
         };
     }
 
@@ -79,6 +79,7 @@ static class ClanManagement
     static void Greet(Club club, string greeting, string wrongLength)
     {
         var clan = Clans.Led(club);
+        if (greeting == clan.Greeting.In(club.Profile.Language)) return;                // the first one greets in all languages
         CheckGreeting(club.Server, greeting, wrongLength);
         clan.Greeting = LocalText.Same(greeting);
     }
@@ -128,7 +129,7 @@ static class ClanManagement
     [Get("/clan/teams")]
     public static object Members(Club club) => Members(club, Clans.Led(club, alsoByDeputies: true));
 
-    static object Members(Club club, Clan clan) => new { clan = ClanView.Of(clan, club), teams = ClanView.Members(clan, club), applicantCnt = clan.Applicants.Count };
+    static object Members(Club club, Clan clan) => new { clan = ClanView.Of(clan, club), teams = ClanView.Members(clan, club), applicantCnt = clan.Waiting(club.Now).Count() };
 
     static ClanMember Other(Club club, Clan clan, int teamId) => teamId == club.Id ? throw new Refusal("INVALID_REQUEST") : clan.Find(teamId) ?? throw new Refusal("NOT_EXIST_CLAN_TEAM");
 
@@ -182,7 +183,7 @@ static class ClanManagement
 
     static object Applicants(Club club, Clan clan) => new
     {
-        clan = ClanView.Of(clan, club), applicants = clan.Applicants.Where(a => a.Expires > club.Now).Select(a =>
+        clan = ClanView.Of(clan, club), applicants = clan.Waiting(club.Now).Select(a =>
         {
             var other = club.Server.Clubs.Get(a.Club);
             return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.Profile.Grade, lastLoginDate = ClanView.When(club, a.Sent), expireDate = a.Expires };
@@ -206,7 +207,7 @@ static class ClanManagement
         return Applicants(club, clan);
     }
 
-    static ClanApplicant Applicant(Club club, Clan clan, int teamId) => clan.Applicants.Find(a => a.Club == teamId && a.Expires > club.Now) ?? throw new Refusal("NOT_EXIST_CLAN_APPLICANT");
+    static ClanApplicant Applicant(Club club, Clan clan, int teamId) => clan.Waiting(club.Now).FirstOrDefault(a => a.Club == teamId) ?? throw new Refusal("NOT_EXIST_CLAN_APPLICANT");
 
     // ---- leaving
 

@@ -40,12 +40,13 @@ static class Standings
     /// <summary>Which day of the league week it is, with the end of the phase: of the day, or of its battle while that is on.</summary>
     public static object Header(long now, int? day = null, bool isBattle = false, bool isWeekOver = false)
     {
-        var (year, no) = Season(ServerClock.Season(now));
+        long counted = isWeekOver ? ServerClock.WeekEnd(now) : now;                  // what is shown belongs to the next week
+        var (year, no) = Season(ServerClock.Season(counted));
         int today = ServerClock.Weekday(now), shown = day ?? today;
         bool isOpen = today < 7 && now < Battles.EndOf(now);
         return new
         {
-            year, seasonNo = no, weekNo = ServerClock.Week(now) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = isWeekOver ? ServerClock.WeekEnd(now) : isBattle && isOpen ? Battles.EndOf(now) : ServerClock.Midnight(now), playAvailableTime = isOpen,
+            year, seasonNo = no, weekNo = ServerClock.Week(counted) % 4 + 1, matchNo = Math.Min(shown, 6), day = shown, nowDate = now, endDate = isWeekOver ? ServerClock.WeekEnd(now) : isBattle && isOpen ? Battles.EndOf(now) : ServerClock.Midnight(now), playAvailableTime = isOpen,
         };
     }
 }
