@@ -28,6 +28,9 @@ public sealed class ClanManagementLayer : CommonLayer
         if (tab == "member" && GetCurrLayerType() == CLAN_MANAGEMENT_RECEIVE)
         {
             m_switchContent.SetCase("receive");             // the way back brings the members first; the applicants are still to come
+            var list = new ClanTeamList(data);
+            SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
+            SetCntReceive(list.applicantCnt);
             return;
         }
         m_radioTab.SetToggle(tab);
