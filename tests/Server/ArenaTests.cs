@@ -35,7 +35,7 @@ public class ArenaTests
         host.Clock.Advance(TimeSpan.FromHours(6));
         Assert.Equal("INVALID_ROSTER", (await host.Refused($"/arena/{arena}/join")).Code);
         await SetTeam(host, arena);
-        await host.Post($"/arena/{arena}/join");
+        for (int sent = 0; sent < 2; sent++) await host.Post($"/arena/{arena}/join");           // the first answer may be lost
         // A bad day in the league is none here.
         int grown = host.Server.With(host.Club, club =>
         {

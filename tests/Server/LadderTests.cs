@@ -45,6 +45,15 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Who_joins_again_after_a_lost_answer_is_in_once()
+    {
+        await using var host = await Joined();
+        Assert.Equal("READY", (string)(await host.Post("/ladders/@current/N_1_1/join"))["ladderInfo"]!["mode"]!);
+        Assert.Single(host.Server.With(host.Club, club => LadderPlay.Of(club).Find("N_1_1").Clubs.FindAll(c => c.Id == club.Id)));
+        Assert.Equal("CANNOT_LADDER_JOIN", (await host.Refused("/ladders/@current/A_1_1/join")).Code);
+    }
+
+    [Fact]
     public async Task Who_asks_the_moment_it_ends_hears_so()
     {
         await using var host = await Joined();

@@ -148,7 +148,8 @@ static class Arenas
     public static object Join(Club club, int arenaId)
     {
         var run = Run(club, arenaId);
-        if (run.Joined || club.Now < ReadyFrom(club) || club.Now >= PlayUntil(club) || club.HighOverall < Table(club).Opens) throw new Refusal("CANNOT_JOIN_ARENA");
+        if (run.Joined) return new { };             // sent again, because its answer was lost
+        if (club.Now < ReadyFrom(club) || club.Now >= PlayUntil(club) || club.HighOverall < Table(club).Opens) throw new Refusal("CANNOT_JOIN_ARENA");
         if (!run.IsFull || run.Rules.Any(r => !r.IsLimit && Matching(club, run, r) < r.Count)) throw new Refusal("INVALID_ROSTER");
         Check(club, run);
         run.Joined = true;

@@ -18,6 +18,7 @@ static class Ladder
     public static object Join(Club club, string ladderGroupCode)
     {
         var (world, season, table) = (LadderPlay.Of(club), club.Part<LadderSeason>(), LadderPlay.Table(club));
+        if (season.Week > 0 && season.Code == ladderGroupCode) return LadderDocument.Of(club);          // sent again, because its answer was lost
         if (season.Week > 0 || !LadderDocument.Fits(club, table.Of(ladderGroupCode))) throw new Refusal("CANNOT_LADDER_JOIN");
         SingleGame.Check(club);
         int point = Math.Max(table.Start, season.Carried), tier = table.TierOf(point), today = ServerClock.Day(club.Now);
