@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server;
 
 namespace Walks;
@@ -55,6 +56,7 @@ public sealed class ArenaWalk : Walk
         Do("he flies in", () => Pass(1));
         Tap("btnRoster");
         Until("the own team with its rules", () => Shown("btnPlayerCheck") == null && Shown("btnRule") != null);
+        CheckOverall();
         Back();
         Until("the round waits", () => Shown("btnPlayerCheck") != null);
 
@@ -91,6 +93,14 @@ public sealed class ArenaWalk : Walk
         FindPlayers();
         Leave(TimeSpan.FromHours(78));
         Until("too late to join: the next one is announced", () => Shown("goArenaLobbyMatchSlot") == null && Shown("timerNextArena") != null);
+    }
+
+    void CheckOverall()
+    {
+        int Number(string label) => int.Parse(Shown(label)!.Get<Label>()!.Text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+        int fielders = Number("lbOverall");
+        Tap("tabPitcher");
+        Check("fielders and pitchers make up the club's overall", fielders + Number("lbOverall") == Number("lbTeamOverall"));
     }
 
     // Some places stay empty by this arena's rule. A new player takes one of them.
@@ -135,6 +145,7 @@ public sealed class ArenaWalk : Walk
             Tap("toggleButtonPayType");
             Tap("the opponent's club", () => Stage.Root.All<ArenaPlayerInfoSlot>(false).First().Node);
             Until("his team", () => Shown("btnGameStart") == null && Shown("tabPitcher") != null);
+            CheckOverall();
             Back();
             Until("the match as it was left", () => Shown("btnGameStart") != null);
             Check("with the card and the ticket", Shown("goOverallUp") != null && Shown("toggleButtonPayType")!.Get<KivToggleButton>()!.GetState());

@@ -92,15 +92,18 @@ public sealed class ArenaPlayerChangeLayer : NewPlayerChangeLayer
 /// <summary>A team in the arena, to look at: the own one with its rules, or an opponent's.</summary>
 public sealed class ArenaAfterRosterLayer : CommonRosterLayer
 {
-    [Node] Label _lbTeamName = null!;
+    [Node] Label _lbTeamName = null!, lbTeamOverall = null!;
     [Node] KivLogoChanger _logoChanger = null!;
+    [Node] KivSpriteChanger _spriteChangerBg = null!;
     [Node] Node btnRule = null!, btnProtection = null!;
 
     public void SetInfo(TeamRoster roster, TeamNameCard card)
     {
         _lbTeamName.Text = card.teamName;
         _logoChanger.SetInfo(card.badgeCode);
+        lbTeamOverall.Text = KivUtils.ConvertComma(card.overall);
         btnRule.Active = btnProtection.Active = GameContext.Instance.IsMyTeam(card.teamId);
+        _spriteChangerBg.SetSprite(btnRule.Active ? "arena_own" : "rival");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
 
