@@ -21,4 +21,13 @@ public class CompleteAchvPopupTests : SceneTest
         AchievementManager.Instance.InitAndCreatePopup(null, () => ends++);
         Assert.Equal((2, 0), (ends, Popup.Instance.GetCntPopupList()));
     }
+
+    [Fact]
+    public void The_ladder_tells_them_also_when_a_new_reward_opens_first()
+    {
+        GameContent.Show("LadderRewardLayer");
+        GameData.Instance.CurrentLadderData!["completeAchvs"] = JsonNode.Parse("""[{"title":"A","lv":1,"maxLv":5}]""");
+        Until(() => Popup.Instance.GetTopMost() is var top && top != null && top.Get<CompleteAchvPopup>() != null);
+        Assert.Empty(CompleteAchv.Of(GameData.Instance.CurrentLadderData));         // the ladder behind it has nothing to repeat
+    }
 }

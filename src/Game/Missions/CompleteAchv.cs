@@ -10,5 +10,13 @@ public sealed class CompleteAchv(JsonNode? data)
     /// <summary>Those that an answer tells of.</summary>
     public static List<CompleteAchv> Of(JsonNode? answer) => getList(JsonUtils.GetNode(answer, "completeAchvs"));
 
+    /// <summary>The same, once: the answer is kept and read again.</summary>
+    public static List<CompleteAchv> Take(JsonNode? answer)
+    {
+        var told = Of(answer);
+        (answer as JsonObject)?.Remove("completeAchvs");
+        return told;
+    }
+
     public static List<CompleteAchv> getList(JsonNode? array) => JsonUtils.GetList(array, a => new CompleteAchv(a));
 }

@@ -28,7 +28,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         StatusBar.Return();
         var data = GameData.Instance.CurrentLadderData;
         (Tier, PrevTier, SeasonRankId) = (JsonUtils.GetInt(data, "tier"), JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "seasonRankId"));
-        CompleteAchvs = CompleteAchv.Of(data);
+        CompleteAchvs = CompleteAchv.Take(data);
         Info = LadderMainInfo.Current;
         _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : nameof(LadderMainInfo.MODE_TYPE.READY));
         _lbHeader.Fill(Info.year, Info.no);

@@ -105,7 +105,12 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         ShowCount();
     }
 
-    void OnFinishedDirect() => _isPlayStanceDirectEnd = true;
+    // A new reward opens this screen before the ladder, which would have told them.
+    void OnFinishedDirect()
+    {
+        _isPlayStanceDirectEnd = true;
+        if (CompleteAchv.Take(GameData.Instance.CurrentLadderData) is { Count: > 0 } completed) WhenFree(() => CompleteAchvPopup.create(completed, null, false));
+    }
 
     /// <summary>Always back to the ladder, wherever the screen was opened.</summary>
     public override void OnClickBack()
