@@ -29,6 +29,7 @@ public sealed class DailyPickRankLayer : CommonLayer
         var own = JsonUtils.GetNode(board, "rank") is { } place ? new DailyPickLeaderboardRankInfo(place) : null;
         radioBoards.SetToggle(rankType);
         remainTimer.SetInfo(JsonUtils.GetULong(season, "endDate"), true);
+        AskAfter(JsonUtils.GetULong(season, "endDate"), () => Ask(rankType, 1));
         btnGetReward.Active = JsonUtils.GetBool(board, "existRankReward");
         KivUtils.SetRewardLadder(JsonUtils.GetText(board, "rewardDescr"), rewards);
         bool isRecord = rankType == Record;
