@@ -29,6 +29,8 @@ sealed class Evening
     public bool IsSettled => now >= table.Day.ResultAt(Day, table.Games);
     /// <summary>When there is something new to see: the results, and then the next day's games.</summary>
     public long News => IsSettled ? table.Day.Start(Day + 1) : table.Day.ResultAt(Day, table.Games);
+    /// <summary>For whoever waits for a game also its end, with which the counting begins.</summary>
+    public long NewsOf(int no) => table.Day.EndOf(Day, no - 1) is var end && now < end ? end : News;
     /// <summary>What all points of this day are multiplied with, in percent.</summary>
     public int Bonus => ServerClock.Weekday(First) == table.BonusDay.Weekday ? table.BonusDay.Ratio : 100;
 

@@ -34,7 +34,7 @@ static class StarPicks
         var status = evening.StatusOf(pick.Game);
         return new
         {
-            type = isSettled ? "RESULT" : status == "READY" ? "BETTING" : "PLAY", status, gameNo = pick.Game, betFinishTime = evening.StartOf(pick.Game), refreshDate = isSettled ? 0 : evening.News, date = evening.Date, vsSp = Opponent(club, game, side, pick.Day),
+            type = isSettled ? "RESULT" : status == "READY" ? "BETTING" : "PLAY", status, gameNo = pick.Game, betFinishTime = evening.StartOf(pick.Game), refreshDate = isSettled ? 0 : evening.NewsOf(pick.Game), date = evening.Date, vsSp = Opponent(club, game, side, pick.Day),
             slots = pick.Slots.Select((star, i) => new { no = i + 1, recordType = star.Record, player = record.Fielder(Find(side, star.Person)), success = isSettled && IsRight(side, star) }),
             reward = isSettled ? Reward(club, evening, pick) : null,
         };

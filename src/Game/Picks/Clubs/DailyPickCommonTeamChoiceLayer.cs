@@ -30,10 +30,11 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     /// <summary>How the evening stands; nothing while a pick waits for its games.</summary>
     void ShowEvening()
     {
-        labelChangerParserStatus.Node.Active = info.existResult || !info.IsContainsBettingTeam || info.scheduleStatus != "READY";
+        bool isOpen = info.scheduleStatus == "READY" && info.schedules.Exists(s => s.IsReady), isPicked = info.IsContainsBettingTeam;
+        labelChangerParserStatus.Node.Active = info.existResult || !isPicked || !isOpen;
         labelChangerParserStatus.SetLabel((int)(info.existResult ? Notice.RESULT : info.scheduleStatus switch
         {
-            "READY" when info.schedules.Exists(s => s.IsReady) => Notice.READY, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
+            "READY" when isOpen => Notice.READY, "READY" when isPicked => Notice.PLAYING, "PLAYING" => Notice.PLAYING, "CALCULATING" => Notice.CALCULATE, _ => Notice.CLOSED,
         }));
     }
 
@@ -45,10 +46,13 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     /// <summary>When the game begins, it is shown again as closed.</summary>
     protected virtual void ShowGame()
     {
-        header.SetInfo(info.date, info.IsContainsBettingTeam ? 0 : Game.endDate, ShowGame);
+        header.SetInfo(info.date, CountsDownTo, ShowGame);
         teamSelect.SetInfo(Game, Chosen, IsOpen, OnTeamChosen);
         infoCompare.SetInfo(Game);
     }
+
+    /// <summary>Who has picked has no time to lose.</summary>
+    protected virtual ulong CountsDownTo => info.IsContainsBettingTeam ? 0 : Game.endDate;
 
     /// <summary>The picked club; before that the one picked last, or the visitors.</summary>
     protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;

@@ -32,6 +32,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     }
 
     protected override bool IsPicked(DailyPickSchedule game) => selectTeams.ContainsKey(game.no);
+    protected override ulong CountsDownTo => Game.endDate;           // each game has its own beginning
     protected override string Chosen => selectTeams.GetValueOrDefault(Game.no, "");
 
     protected override void ShowGame()
