@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>All picks of the evening: before they are sent with what they can win, afterwards game by game with how they ended.</summary>
 public sealed class DailyPickTeamChoicePredictPopup : UIPopup
 {
-    const float Before = .5f, Between = .45f;
+    const float Before = .5f, Between = .45f, Praise = 1;
 
     [Node] KivLabelChangerParser lbTitle = null!;
     [Node] DailyPickMatchSlot goMatchSlot = null!;
-    [Node] Label lbDefaultDp = null!, lbMultiply = null!, lbTotalDp = null!, lbNotAll = null!;
+    [Node] Label lbDefaultDp = null!, lbNotAll = null!;
+    [Node] KivExtNumberLabel lbMultiply = null!, lbTotalDp = null!;
     [Node] KivSwitch switchButton = null!, switchPredictResult = null!;
     [Node] Node goDpObject = null!;
     [Node] ScrollView scrollView = null!;
@@ -21,10 +22,10 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         this.done = done;
         lbTitle.SetLabel(info.existResult ? 1 : 0);
-        Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, "")));
+        Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, ""), info.schedules.IndexOf(game) + 1));
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
-        lbMultiply.Fill(info.MultiplierOf(picks.Count));
-        lbTotalDp.Text = KivUtils.ConvertComma(info.PointsOf(picks.Count));
+        lbMultiply.value = info.MultiplierOf(picks.Count);
+        lbTotalDp.value = info.PointsOf(picks.Count);
         lbNotAll.Fill(info.failureLp);
         switchPredictResult.SetCase(null);
         switchButton.SetCase(info.existResult ? null : "PREDICT");
@@ -37,12 +38,20 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         await Seconds(Before);
         foreach (var (i, slot) in slots.Index().Where(s => s.Item.IsPicked))
         {
-            scrollView.SetDragAmount(0, i / (slots.Count - 1f), false);          // an evening may have more games than there is room for
+            scrollView.SetDragAmount(0, (float)i / Math.Max(1, slots.Count - 1), false);          // an evening may have more games than there is room for
             slot.ShowResult();
             await Seconds(Between);
         }
         switchPredictResult.SetCase(info.IsPredictSuccess ? "success" : "fail");
-        goDpObject.Active = info.IsPredictSuccess;
+        SoundPlayer.Instance.Play(info.IsPredictSuccess ? SoundPlayer.SOUND_WIN : SoundPlayer.SOUND_LOSS);
+        if (info.IsPredictSuccess)
+        {
+            await Seconds(Praise);
+            switchPredictResult.SetCase(null);
+            goDpObject.Active = true;
+            lbMultiply.CountUp(lbMultiply.value);
+            lbTotalDp.CountUp(lbTotalDp.value);
+        }
         switchButton.SetCase("PREDICTED");
     }
 
@@ -76,17 +85,18 @@ public sealed class DailyPickMatchSlot : Component
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Node goAwayPick = null!, goHomePick = null!;
-    [Node] Label lbScore = null!;
+    [Node] Label lbNo = null!, lbScore = null!;
     [Node] KivSwitch switchResult = null!;
     DailyPickSchedule game = null!;
 
     public bool IsPicked { get; private set; }
 
     /// <summary>Games without a pick stay in the background.</summary>
-    public void SetInfo(DailyPickSchedule game, string teamCode)
+    public void SetInfo(DailyPickSchedule game, string teamCode, int no)
     {
         (this.game, IsPicked) = (game, teamCode != "");
         Node.Get<Widget>()!.Alpha = IsPicked ? 1 : Unpicked;
+        lbNo.Text = $"{no}";
         logoAway.SetInfo(game.away.teamCode);
         logoHome.SetInfo(game.home.teamCode);
         (goAwayPick.Active, goHomePick.Active) = (game.away.teamCode == teamCode, game.home.teamCode == teamCode);

@@ -8,7 +8,7 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbSuccessCombo = null!, lbFailCombo = null!, lbDp = null!;
     [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!;
-    [Node] KivSwitch switchResult = null!;
+    [Node] KivSwitch switchAway = null!, switchHome = null!, switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
 
     public static void create(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback) => Open<DailyPickWResultPopup>("DailyPickWResultPopup", false).SetInfo(points, game, dp, callback);
@@ -18,21 +18,26 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         this.callback = callback;
         logoAway.SetInfo(game.away.teamCode);
         logoHome.SetInfo(game.home.teamCode);
-        (lbAwayName.Text, lbHomeName.Text, lbAwayScore.Text, lbHomeScore.Text) = (game.away.teamName, game.home.teamName, $"{game.awayScore}", $"{game.homeScore}");
+        (lbAwayName.Text, lbHomeName.Text, lbAwayScore.Text, lbHomeScore.Text) = (game.away.teamName, game.home.teamName, $"{game.awayScore:00}", $"{game.homeScore:00}");
         (goAwayPick.Active, goHomePick.Active) = (game.away.bet, game.home.bet);
         lbSuccessCombo.Fill(points.successPoint);
         lbFailCombo.Fill(points.failurePoint);
         lbDp.Text = KivUtils.ConvertComma(dp);
-        Present(points, game.WinTeamCode == "" ? "draw" : game.BettedTeamCode == game.WinTeamCode ? "win" : "lose").Forget(this);
+        Present(points, game).Forget(this);
     }
 
-    async Task Present(DailyPickWPointInfo points, string result)
+    static string ResultOf(DailyPickSchedule game, string teamCode) => game.WinTeamCode == "" ? "draw" : game.WinTeamCode == teamCode ? "win" : "lose";
+
+    async Task Present(DailyPickWPointInfo points, DailyPickSchedule game)
     {
-        switchResult.SetCase(null);
+        var result = ResultOf(game, game.BettedTeamCode);
+        foreach (var told in new[] { switchAway, switchHome, switchResult }) told.SetCase(null);
         goScore.Active = goFacts.Active = btnOk.Active = false;
         lbCurrentCombo.value = points.point;
         await Seconds(Before);
         goScore.Active = true;
+        switchAway.SetCase(ResultOf(game, game.away.teamCode));
+        switchHome.SetCase(ResultOf(game, game.home.teamCode));
         await Seconds(Between);
         switchResult.SetCase(result);
         SoundPlayer.Instance.Play(result == "win" ? Won : Lost);

@@ -25,6 +25,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         AskAfter(info.refreshDate, Refresh);
         Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
         bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
+        switchState.Node.Active = true;
         switchState.SetCase(isResult ? "Result" : isRunning && info.IsCalculatingState ? "Tallying" : "Predict");
         lbDpSelectd.Text = KivUtils.ConvertComma(info.SumOfDp);
         lbMultiplyCnt.Fill(info.Multiplier);
@@ -88,7 +89,11 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         {
             if (info.status is "CANCELED" or "SUSPENDED" || result is null)
                 KivUtils.CreateCommonOkPopup(info.status == "SUSPENDED" ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004 : LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_008, PickErrors.GoToDailyPickMain);
-            else DailyPickPResultPopup.create(result, PickErrors.GoToDailyPickMain);
+            else
+            {
+                switchState.Node.Active = false;
+                DailyPickPResultPopup.create(result, PickErrors.GoToDailyPickMain);
+            }
         }, OnRefused);
     }
 }

@@ -111,11 +111,13 @@ public sealed class DailyPickPRecordSlot : Component
 public sealed class DailyPickPRecordSelectedPlayerInfo : Component
 {
     [Node] DailyPickSpCard goDailyPickSpCard = null!;
+    [Node] KivSwitch switchIsJoinedPreMatch = null!;
     [Node] DailyPickPRecordSelectedPlayerRecordInfo recordRecent = null!, recordSeason = null!;
 
     public void SetInfo(DailyPickPFielder fielder)
     {
         goDailyPickSpCard.SetInfo(fielder);
+        switchIsJoinedPreMatch.SetCase(fielder.yesterdayAppeared ? "True" : "False");
         recordRecent.SetRecord(fielder.pRecord);
         recordRecent.ShowBest(fielder.bestRecords);
         recordSeason.SetRecord(fielder.pTotalRecord);
@@ -125,6 +127,7 @@ public sealed class DailyPickPRecordSelectedPlayerInfo : Component
 public sealed class DailyPickPRecordSelectedPlayerRecordInfo : Component
 {
     [Node] Label lbRecordG = null!, lbRecordAB = null!, lbRecordH = null!, lbRecordHR = null!, lbRecordRBI = null!, lbRecordBB = null!, lbRecordSB = null!, lbRecordBA = null!, lbRecordOBP = null!, lbRecordSLG = null!;
+    [Node] Node go1StRecordHIT = null!, go1StRecordHR = null!, go1StRecordBB = null!, go1StRecordSB = null!;
 
     public void SetRecord(DailyPickFielderRecord record)
     {
@@ -136,6 +139,7 @@ public sealed class DailyPickPRecordSelectedPlayerRecordInfo : Component
     /// <summary>Lights the deeds at which he is the best of those who play.</summary>
     public void ShowBest(HashSet<string> types)
     {
+        foreach (var (mark, type) in new[] { go1StRecordHIT, go1StRecordHR, go1StRecordBB, go1StRecordSB }.Zip(DailyPickPFielder.RecordTypes)) mark.Active = types.Contains(type);
         foreach (var (label, type) in new[] { lbRecordH, lbRecordHR, lbRecordBB, lbRecordSB }.Zip(DailyPickPFielder.RecordTypes)) label.Node.Get<KivColorChanger>()!.SetColor(types.Contains(type) ? 1 : 0);
     }
 }
