@@ -44,11 +44,15 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     public bool IsModified() => _isModified;
     public void OnSaved() => _isModified = false;
 
-    /// <summary>Begins anew with another roster, whose line-up the server has unless it is modified.</summary>
+    /// <summary>Goes on with another roster, whose line-up the server has unless it is modified. Who was picked stays so.</summary>
     public void Restore(TeamRoster roster, bool isModified = false)
     {
+        var (left, right, isFixed) = (_leftPlayer, _rightPlayer, _isFixedPlayer);
         (_roster, _isModified) = (roster, isModified);
         ResetPlayerList();
+        if (left is null || roster.GetPlayer(left.playerId) is not { } picked) return;
+        (_leftPlayer, _rightPlayer, _isFixedPlayer) = (picked, right is null ? null : roster.GetPlayer(right.playerId), isFixed);
+        OnFilterChanged(_playerFilter);
     }
 
     // ---- picking
@@ -94,7 +98,11 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         _subString.ShowPicks();
         _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer);
         _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory);
-        if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target)) _switchEffect.Show(_roster, () => Substitute(source, target));
+        if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target))
+        {
+            if (BrokenBy(source, target) is { } broken) _switchEffect.Refuse(broken.GetChangeWarningMessage());
+            else _switchEffect.Show(_roster, () => Substitute(source, target));
+        }
         else if (_leftPlayer is not null && _rightPlayer is not null) _switchEffect.Refuse(WhyNot());
         else _switchEffect.Hide();
     }
@@ -125,14 +133,19 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     (TeamPlayer Source, TeamPlayer Target)? Ends() =>
         _leftPlayer is null || _rightPlayer is null ? null : _roster.IsFirstPlayer(_leftPlayer.playerId) ? (_leftPlayer, _rightPlayer) : _roster.IsFirstPlayer(_rightPlayer.playerId) ? (_rightPlayer, _leftPlayer) : null;
 
+    DeckChangeCondition? BrokenBy(TeamPlayer source, TeamPlayer target)
+    {
+        var first = _roster.GetFirstPlayerIds();
+        return _listDeckChangeConditions.Find(r => !r.CheckChangePlayer(source.playerId, target.playerId, first, _roster));
+    }
+
     bool Substitute(TeamPlayer source, TeamPlayer target) => _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
         ? _roster.SubstitutePitcher(source.playerId, target.playerId, source.pitPos) : _roster.SubstituteFielder(source.playerId, target.playerId);
 
     public void OnClickChange()
     {
         if (Ends() is not var (source, target)) return;
-        var first = _roster.GetFirstPlayerIds();
-        if (_listDeckChangeConditions.Find(r => !r.CheckChangePlayer(source.playerId, target.playerId, first, _roster)) is { } broken)
+        if (BrokenBy(source, target) is { } broken)
         {
             CommonOKPopup.create(broken.GetChangeWarningMessage(), null, false);
             return;
