@@ -34,7 +34,12 @@ public sealed class RosterWalk : Walk
         Check("with another reward he still does", IsListed(second) && Roster.IsFirstPlayer(reserve.playerId) && !Roster.IsFirstPlayer(starter.playerId));
         (starter, reserve) = (Roster.GetPlayer(starter.playerId)!, Roster.GetPlayer(reserve.playerId)!);
         Do("the cards come", () => Pass(.3f));
+        var bench = CardOf(starter).GetAbove<KivFastScrollView>()!;
+        float before = bench.Node.LocalPosition.X;
+        Do("turn the bench", () => Drag(Middle(CardOf(starter)), Middle(CardOf(starter)) - new Vector2(300, 20)));
+        Check("it shows more, and nobody is picked", bench.Node.LocalPosition.X < before && Shown("goPlayerChangeInfoBox") is null);
         Do("drag the other one back", () => Drag(starter, reserve));
+        WinCard();
         Tap("btnChange");
         Check("he plays again", Roster.IsFirstPlayer(starter.playerId) && !Roster.IsFirstPlayer(reserve.playerId));
         Leave();
@@ -148,9 +153,10 @@ public sealed class RosterWalk : Walk
 
     void TapCard(TeamPlayer player) => Touch(CardOf(player));
 
-    void Drag(TeamPlayer player, TeamPlayer onto)
+    void Drag(TeamPlayer player, TeamPlayer onto) => Drag(Middle(CardOf(player)), Middle(CardOf(onto)));
+
+    void Drag(Vector2 from, Vector2 to)
     {
-        var (from, to) = (Middle(CardOf(player)), Middle(CardOf(onto)));
         Stage.Touch.Down(from.X, from.Y);
         for (int i = 1; i <= 10; i++)
         {

@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>A card to pick, in the line-up or on the bench.</summary>
 public sealed class PlayerChangeSlot : UIReuseScrollViewCell
 {
+    const float Sideways = 4;                   // times as far as up or down
+
     [Node] PlayerCardSmall _playerCardSmall = null!;
     [Node] Node _goSelectEff01 = null!, _goSelectEff02 = null!, _goHideEff = null!;
     NewPlayerChangeLayerPlayerChange panel = null!;
     TeamPlayer? _teamPlayer;
     string _strPos = "";
     int shownOverall;
+    KivFastScrollView? turned;                  // the bench, while a drag scrolls it
 
     public override int Index { get; set; }
 
@@ -45,19 +48,29 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
 
     void OnClickSlot() => panel.OnClickSlot(this);
 
-    // ---- dragging it onto another
+    // ---- dragging it onto another, or sideways along a bench that is longer than the screen
 
     void OnDragStart()
     {
-        if (_teamPlayer is not null) panel.BeginDrag(_teamPlayer);
+        var way = Vector2.Abs(Stage.Current.Touch.Total);
+        turned = way.X > Sideways * way.Y && Node.GetAbove<KivFastScrollView>() is var bench && bench != null && bench.shouldMoveHorizontally ? bench : null;
+        if (turned != null) turned.Press(true);
+        else if (_teamPlayer is not null) panel.BeginDrag(_teamPlayer);
     }
 
-    void OnDrag(Vector2 delta) => panel.Drag();
-    void OnDragEnd() => panel.EndDrag();
+    void OnDrag(Vector2 delta)
+    {
+        if (turned != null) turned.Drag(); else panel.Drag();
+    }
+
+    void OnDragEnd()
+    {
+        if (turned != null) turned.Press(false); else panel.EndDrag();
+    }
 
     void OnDrop(Node dropped)
     {
-        if (dropped.Get<PlayerChangeSlot>() is var other && other != null) panel.OnClickSlot(this);
+        if (dropped.Get<PlayerChangeSlot>() is var other && other != null && other.turned == null) panel.OnClickSlot(this);
     }
 }
 
