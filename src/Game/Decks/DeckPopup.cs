@@ -8,6 +8,7 @@ public sealed class DeckPopup : UIPopup
     [Node] Node m_goSlotList = null!, m_goDeckSlot = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
     [Node] KivButton _btnOK = null!;
+    [Node] Label _lbOK = null!;
     [Node] DeckPopupRightPanel deckPopupRightPanel = null!;
     readonly List<DeckSlot> m_listDeckSlot = [];
     TeamRoster m_roster = null!;
@@ -91,6 +92,7 @@ public sealed class DeckPopup : UIPopup
         m_currDeck = slot.DeckInfo;
         deckPopupRightPanel.SetInfo(m_currDeck, m_roster, m_overall);
         _btnOK.SetEnable(m_currDeck.isAvailable);
+        _lbOK.Id = m_currDeck.deck.exist() ? "Deck_Use" : "Deck_UseNone";
         if (m_isSecondClick) Guide("TutorialPopup018_teamdeck", null);
         m_isSecondClick = true;
     }
