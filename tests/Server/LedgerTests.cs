@@ -81,7 +81,10 @@ public class LedgerTests
         Assert.Equal(19, Energy());
 
         Assert.Equal("NOT_EXIST_TEAM_PERIOD_ITEM", (await host.Refused("/periodItems/ENERGY_FEVER/active", ("active", "true"))).Code);
+        async Task<int> Sold() => (await host.Get("/teams/@me/refill/energy"))["energyItems"]!["items"]!.AsArray().Count(i => (bool)i!["buyable"]!);
+        Assert.Equal(2, await Sold());          // the crate needs the larger tank
         var used = await host.Post("/teams/@me/inventory/EXTEND_MAX_ENERGY_1");
+        Assert.Equal(3, await Sold());
         Assert.True((long)used["team"]!["energyExtendTime"]! > host.Clock.Now);
         await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
         Play();

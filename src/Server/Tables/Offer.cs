@@ -2,7 +2,7 @@ namespace Server;
 
 /// <summary>Something the shop sells for points or cash. Badges have names of their own, all else is an item.</summary>
 public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt = 1, int ap = 0, int cash = 0, string type = "", int grade = 0, bool hit = false, bool @new = false,
-    Good limit = default, LocalText name = default, LocalText descr = default, Dictionary<string, int>? stats = null)
+    Good limit = default, LocalText name = default, LocalText descr = default, Dictionary<string, int>? stats = null, bool largerTank = false)
 {
     const string Several = "CNT_CTL", Badges = "BADGE";
 
@@ -25,7 +25,7 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
         return new
         {
             itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = Describe(club, item), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
-            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade, hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
+            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade && (!largerTank || club.Purse.Energy.ExtendTime > club.Now), hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
             sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsBadge && club.Purse.Badges.Contains(itemAttrCode) ? 1 : Bought(club), limitCnt = limit.Count,
             sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
