@@ -200,7 +200,11 @@ public class TournamentServerTests
         if (isRight) await host.Post("/tournament/pollReward");
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/tournament/pollReward")).Code);
         var final = (await host.Get("/tournament/final"))["gameResult"]!.ToJsonString();
-        await host.Get("/tournament/winners");              // plays earlier tournaments
+        var champions = await host.Get("/tournament/winners");              // plays earlier tournaments
+        Assert.Equal((int)result["winnerTeamId"]!, (int)champions[0]!["firstTeam"]!["teamId"]!);
         Assert.Equal(final, (await host.Get("/tournament/final"))["gameResult"]!.ToJsonString());
+        host.Server.With(host.Club, club => (club.Part<Cup>().Vote, club.Part<Cup>().VoteRewardTaken) = (isRight ? 2 : 1, false));
+        GoTo(host, begins, 24 * 3600);
+        Assert.Contains("Tournament rewards", (await host.Get("/mailBox"))["gifts"]!.ToJsonString());
     }
 }

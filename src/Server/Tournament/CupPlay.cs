@@ -24,10 +24,10 @@ static class CupPlay
         return cup;
     }
 
-    /// <summary>Games are played while nobody looks, with the players whom the club has then.</summary>
+    /// <summary>Games are played while nobody looks, with the players whom the club has then, and a good guess is paid.</summary>
     public static void Pass(Club club, long from, long until)
     {
-        if (club.Part<Cup>().Applied) Of(club);
+        if (club.Part<Cup>() is { Applied: true } or { Vote: > 0 }) Of(club);
     }
 
     static void Open(Club club, Cup cup, int no)
@@ -62,14 +62,12 @@ static class CupPlay
         return Table(club).Texts[last > cup.Rounds ? "champion" : last == cup.Rounds ? "runnerUp" : "outIn"].Fill(1 << (cup.Rounds - last + 1));
     }
 
-    static void Remember(Cup cup)
-    {
-        var final = cup.Slots[cup.Rounds - 1];
-        cup.Past.Remember(new() { No = cup.No, First = cup.Champion, Second = final.Find(s => !s.Won)!.Club, Limit = cup.Limit }, remembered);
-    }
+    static void Remember(Cup cup) => cup.Past.Remember(EndOf(cup), remembered);
 
-    /// <summary>Plays those that the club has missed, so that there are always some champions to look up to.</summary>
-    public static List<PastCup> Past(Club club, int count)
+    static PastCup EndOf(Cup cup) => new() { No = cup.No, First = cup.Champion, Second = cup.Slots[cup.Rounds - 1].Find(s => !s.Won)!.Club, Limit = cup.Limit };
+
+    /// <summary>Plays those that the club has missed, so that there are always some champions to look up to. Today's is among them once he has won.</summary>
+    public static IEnumerable<PastCup> Past(Club club, int count)
     {
         var cup = Of(club);
         for (int no = cup.No - count; no < cup.No; no++)
@@ -81,7 +79,7 @@ static class CupPlay
             Remember(missed);
         }
         cup.Past.Sort((a, b) => b.No - a.No);
-        return cup.Past[..Math.Min(count, cup.Past.Count)];
+        return (cup.IsOver ? cup.Past.Prepend(EndOf(cup)) : cup.Past).Take(count);
     }
 
     /// <summary>A place that no drawing leaves empty.</summary>

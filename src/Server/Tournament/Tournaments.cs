@@ -124,7 +124,7 @@ static class Tournaments
     public static object Schedule(Club club)
     {
         var (cup, table) = (CupPlay.Of(club), CupPlay.Table(club));
-        return Enumerable.Range(cup.No, announced).Select(no => new
+        return Enumerable.Range(cup.IsOver ? cup.No + 1 : cup.No, announced).Select(no => new
         {
             no = CupDocument.NumberOf(table, no), condName = CupDocument.Condition(club, no, no == cup.No ? cup.Limit : 0), condDescr = $"{1 << table.maxRoundNo}",
             rewardGrade = CupDocument.Champion(club), startDate = table.Begins(no),
