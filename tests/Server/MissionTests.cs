@@ -148,7 +148,8 @@ public class MissionTests
         await using var host = await ServerHost.WithClub();
         await host.Get("/teams/@me");
         Did(host, ("TRAINING", 60));
-        await host.Get("/missions");
+        // None of their screens would show it.
+        foreach (var silent in new[] { "/missions", "/arena", "/ladders/@current" }) await host.Get(silent);
         await host.Crash();
         Assert.Equal([1, 2], (await host.Get("/teams/@me"))["completeAchvs"]!.AsArray().Select(a => (int)a!["lv"]!));
         Assert.Empty((await host.Get("/teams/@me"))["completeAchvs"]!.AsArray());

@@ -48,6 +48,7 @@ public sealed class TradeLayer : CommonLayer
         m_tradelayerRightPanel.Take(data);
         m_tradelayerRightPanel.UIUpdate();
         ShowChoice();
+        AchievementManager.Instance.InitAndCreatePopup(data, null);
     }));
 
     // ---- choosing

@@ -24,7 +24,8 @@ static class LadderDocument
         if (world.Find(code).Champions is [var champion, ..]) info["prevWinner"] = Winner(club, champion);
         if (!isIn) info["groups"] = Groups(club);
         else Stand(club, world, season, table, info);
-        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = club.CompleteAchvs };
+        // Who is to choose a group hears of his achievements afterwards.
+        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null };
     }
 
     static void Stand(Club club, LadderWorld world, LadderSeason season, LadderTable table, Dictionary<string, object?> info)

@@ -75,7 +75,11 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         return info;
     }
 
-    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetCurrentLadder(this, data => Fill(data)));
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetCurrentLadder(this, data =>
+    {
+        Fill(data);
+        CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
+    }));
 
     // Between two rewards the way is as long as between any others.
     void ShowPoint(int point)
