@@ -241,6 +241,16 @@ public class RosterTests : SceneTest
     }
 
     [Fact]
+    public void A_new_card_has_the_equipment_that_all_have()
+    {
+        roster.SetItemBufStats(new(4, 4, 4, 4, 4, 4, 4, 4, 4, 4));
+        var card = new TeamPlayer(Fielder(53, "SS"));
+        int alone = card.GetPower(StatType.STAT_TYPE_NORMAL);
+        roster.AddPlayerWithUpgrade(card);
+        Assert.Equal(alone + 4, card.GetPower(StatType.STAT_TYPE_NORMAL));
+    }
+
+    [Fact]
     public void The_next_higher_card_counts_for_the_same_person_and_year()
     {
         TeamPlayer normal = roster.GetPlayer(51)!, special = roster.GetPlayer(52)!;

@@ -64,6 +64,14 @@ partial class TeamRoster
         if (FindPlayer(playerId) is { } player) player.isLock = isLock;
     }
 
+    /// <summary>A single card comes without what the club adds. With it, it is worth as much as it will be here.</summary>
+    public TeamPlayer Join(TeamPlayer player)
+    {
+        (player.itemBufStats, player.deckBufStat) = (itemBufStats, GetPlayer(player.playerId)?.deckBufStat ?? player.deckBufStat);
+        SetAllStarRecordEffectApply(player);
+        return player;
+    }
+
     /// <summary>Puts a changed copy in a card's place, and renews what depends on it.</summary>
     public void UpdatePlayer(TeamPlayer player)
     {
@@ -71,7 +79,7 @@ partial class TeamRoster
         if (index >= 0) players[index] = player;
         int? before = GetPlayer(id)?.GetOverall(StatType.STAT_TYPE_NORMAL);
         playerMap[id] = player;
-        player.itemBufStats = itemBufStats;                 // a single card comes without what the club adds
+        Join(player);
         if (player.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER)
         {
             int bo = startings.FindIndex(s => s.playerId == id) + 1;
@@ -79,7 +87,6 @@ partial class TeamRoster
             player.isGoodBO = bo > 0 && IsPreferBO(player.preferBO, bo);
         }
         else if (player.pitPos != PitcherPosition.PITCHER_POS_SP) player.isBadBullpen = IsBadBullpen(player, rpIds, cpIds);
-        SetAllStarRecordEffectApply(player);
         SetDeckStatToFirstPlayers();
         highOverall += player.GetOverall(StatType.STAT_TYPE_NORMAL) - before ?? 0;
     }
@@ -103,6 +110,7 @@ partial class TeamRoster
             SeenCards.Instance.Forget(player.playerId);
             players.Add(player);
             playerMap[player.playerId] = player;
+            Join(player);
         }
         else if (held.GetUpgradeCnt() < GameConstant.maxUpgradeCnt) held.upgradeStat = GetUpgradeStat(held.playerType, ++held.upgradeCnt);
         else if (!held.isBonusMaxLevel()) held.bonusMaxLv++;

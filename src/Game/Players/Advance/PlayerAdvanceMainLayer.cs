@@ -112,7 +112,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
 
     void OnClickAdvancePlayerSelect()
     {
-        KivNetAPI.GetPlayerAdvancePlayerSelect(this, Chosen!.playerId, data => ShowGoal(new SelectPlayersInfo(data).dstPlayer), UILobby.Instance.ProcessErrorPlayerAdvance);
+        KivNetAPI.GetPlayerAdvancePlayerSelect(this, Chosen!.playerId, data => ShowGoal(GameContext.Instance.GetRoster().Join(new SelectPlayersInfo(data).dstPlayer)), UILobby.Instance.ProcessErrorPlayerAdvance);
     }
 
     // ---- what he becomes
@@ -154,8 +154,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
     {
         var result = new PlayerGet(data);
         var roster = GameContext.Instance.GetRoster();
-        var season = roster.realRecords.GetValueOrDefault(result.oldPlayer!.playerId);
-        roster.RemovePlayer(result.oldPlayer.playerId);
+        var season = roster.realRecords.GetValueOrDefault(roster.Join(result.oldPlayer!).playerId);
+        roster.RemovePlayer(result.oldPlayer!.playerId);
         roster.AddPlayerWithUpgrade(result.newPlayer!);
         if (season is not null) roster.realRecords[result.newPlayer!.playerId] = season;        // the same one stands behind both
         roster.corePlayerIds = roster.corePlayerIds.ConvertAll(id => id == result.oldPlayer.playerId ? result.newPlayer!.playerId : id);

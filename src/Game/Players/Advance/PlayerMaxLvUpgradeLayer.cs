@@ -29,7 +29,12 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         ShowCards(players);
     }
 
-    protected override void Keep(JsonNode data) => playerMaxLvUpData = new(data);
+    protected override void Keep(JsonNode data)
+    {
+        playerMaxLvUpData = new(data);
+        foreach (var player in playerMaxLvUpData.teamPlayers) GameContext.Instance.GetRoster().Join(player);
+    }
+
     protected override void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
 
     void ShowCards(List<TeamPlayer> players)
