@@ -88,6 +88,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("points' shop")]
     [InlineData("team pick")]
     [InlineData("first skill")]
+    [InlineData("higher level")]
     [InlineData("free pack")]
     [InlineData("scout mileage")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
@@ -135,6 +136,20 @@ public sealed class LostDeedTests : SceneTest
                 Assert.Equal("available", Case("switchSkill1"));
                 Lose(() => KivNetAPI.ChangeSkill(null, Star.playerId, 1, 0, null));
                 Until(() => Case("switchSkill1") == "have");
+                break;
+            case "higher level":
+                host.Server.With(host.Club, club =>
+                {
+                    foreach (var own in club.Lineup.Cards) own.UpgradeCnt = 3;
+                    return club.Pay(new[] { "BALL", "BAT", "GLOVE", "TROPHY" }.Select(t => new Good($"ADV_{t}_TOKEN", 500)));
+                });
+                Enter();
+                Open<PlayerMaxLvUpgradeLayer>(() => LayerChangeHelper.Create<PlayerMaxLvUpUpgradeLayerChangeHelper>().ChangeLayer(null));
+                var slot = Screen<PlayerMaxLvUpgradeLayer>().Node.All<PlayerAdvanceSlot>(false).First();
+                slot.Node.Send("OnClick");
+                Assert.Equal("on", Case("switch_selectPlayer"));
+                Lose(() => KivNetAPI.GetPlayerMaxLvUpAttempt(null, slot.Player.playerId, null));
+                Until(() => Case("switch_selectPlayer") == "off");
                 break;
             case "free pack":
                 OpenPacks();

@@ -32,6 +32,13 @@ public abstract class PlayerTokenLayer : CommonLayer
         Choose(Chosen);
     });
 
+    // A rise whose answer was lost has happened all the same, so nobody pays for it again.
+    internal override void OnRefused()
+    {
+        if (Chosen is null || GameContext.Instance.GetRoster().GetPlayer(Chosen.playerId)?.bonusMaxLv == Chosen.bonusMaxLv) OnRewarded();
+        else Fetch(SetInfo);
+    }
+
     /// <summary>Those who can be chosen first, the strongest of them in front.</summary>
     protected void ShowList(IEnumerable<TeamPlayer> players)
     {
