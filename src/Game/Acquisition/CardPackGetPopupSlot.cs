@@ -115,6 +115,6 @@ public sealed partial class CardPackGetPopupSlot : BaseButton<CardPackGetPopupSl
 
     [FromClip] public void PlayUpgradeSound()
     {
-        if (data!.newPlayer is { } card) SoundPlayer.Instance.Play(card.upgradeCnt switch { 4 => SoundPlayer.SOUND_PACK_UPGRADE_4, 5 => SoundPlayer.SOUND_PACK_UPGRADE_5, _ => SoundPlayer.SOUND_PACK_UPGRADE });
+        if (data!.newPlayer is { } card) SoundPlayer.Instance.Play(PlayerGetPopup_Result_Merged.BlowOf(card.upgradeCnt));
     }
 }

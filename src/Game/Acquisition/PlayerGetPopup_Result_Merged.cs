@@ -27,6 +27,8 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
 
     /// <summary>The sound of an upgrade, which strikes with the meeting of the cards.</summary>
     public static string SoundOf(int upgradeCnt) => upgradeCnt switch { 4 => SoundPlayer.SOUND_UPGRADE_4, 5 => SoundPlayer.SOUND_UPGRADE_5, _ => SoundPlayer.SOUND_UPGRADE };
+    /// <summary>The blow alone, where the better card is there at once.</summary>
+    public static string BlowOf(int upgradeCnt) => upgradeCnt switch { 4 => SoundPlayer.SOUND_PACK_UPGRADE_4, 5 => SoundPlayer.SOUND_PACK_UPGRADE_5, _ => SoundPlayer.SOUND_PACK_UPGRADE };
 
     protected void Fill(bool isOriLock, TeamPlayer oldPlayer, Player player, TeamPlayer newPlayer, int upgradeCnt)
     {

@@ -53,7 +53,7 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
     public void SetInfo(TeamPlayer newPlayer, Action finished)
     {
         goUltimate.Active = newPlayer.playerType is PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA;
-        Begin(newPlayer, newPlayer.upgradeCnt switch { 4 => SoundPlayer.SOUND_UPGRADE_4, 5 => SoundPlayer.SOUND_UPGRADE_5, _ => SoundPlayer.SOUND_UPGRADE }, true, finished);
+        Begin(newPlayer, PlayerGetPopup_Result_Merged.BlowOf(newPlayer.upgradeCnt), true, finished);
         lbPlusStat.Text = $"+{GameConstant.GetUpgradeStat(newPlayer.playerType)}";
         listspriteChangerUpgradeNum.SetSprite($"{newPlayer.upgradeCnt}");
     }

@@ -26,7 +26,7 @@ public sealed class PlayerAdvanceChangePopup : UIPopup
         {
             PlayerType.NORMAL => ("Change_Spe", SoundPlayer.SOUND_UPGRADE),
             PlayerType.SPECIAL => ("Change_Mon", SoundPlayer.SOUND_UPGRADE_4),
-            _ => ("Change_Ult", SoundPlayer.SOUND_UPGRADE_5),
+            _ => ("Change_Ult", SoundPlayer.SOUND_EF_ULTIMATE_ADVANCE),
         };
         Node.Get<ClipPlayer>()!.Play(clip);
         SoundPlayer.Instance.Play(sound);
