@@ -25,7 +25,7 @@ public sealed partial class UILobby
         var info = new LadderMainInfo(JsonUtils.GetNode(data, "ladderInfo"));
         if (info.mode == "JOIN") SetLayerType(LADDER_JOIN, data);
         else if (info.mode is not ("READY" or "REWARD")) return;
-        else if (HasNewReward(info)) CompleteAchvPopup.Announce(CompleteAchv.Of(data), () => OpenWith<LadderRewardLayerMainChangeHelper>());
+        else if (HasNewReward(info)) OpenWith<LadderRewardLayerMainChangeHelper>();
         else SetLayerType(LadderMain, data);
     }
 

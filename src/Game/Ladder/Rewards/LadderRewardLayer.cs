@@ -78,7 +78,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetCurrentLadder(this, data =>
     {
         Fill(data);
-        CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
+        CompleteAchvPopup.Announce(CompleteAchv.Take(data), null);
     }));
 
     // Between two rewards the way is as long as between any others.
