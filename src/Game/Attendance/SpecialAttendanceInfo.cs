@@ -23,7 +23,14 @@ public sealed class SpecialAttendanceInfo : Component
         Describe();
     }
 
-    void OnPressSlot() => Describe();
+    /// <summary>The player has pressed a day to read what it gives.</summary>
+    public bool IsRead { get; private set; }
+
+    void OnPressSlot()
+    {
+        IsRead = true;
+        Describe();
+    }
 
     void Describe()
     {

@@ -45,12 +45,12 @@ public sealed class SpecialAttendancePopup : UIPopup
         }, true, text);
     }
 
-    // Who has taken his gifts needn't close the calendar as well.
+    // Who has taken his gifts needn't close the calendar as well, unless he looks at the other days.
     async Task Leave()
     {
         btnConfirm.Active = true;
         await Seconds(Look);
-        OnClickClose();
+        if (!_specialAttendanceInfo.IsRead) OnClickClose();
     }
 
     void OnClickClose()
