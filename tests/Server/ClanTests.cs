@@ -51,6 +51,33 @@ public sealed class ClanTests
         Assert.Equal(("MAIN", 2), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));
     }
 
+    [Theory]
+    [InlineData(3, "MAIN"), InlineData(6, "REST")]
+    public async Task A_newcomer_finds_the_battles_of_the_week_as_the_clans_record_tells(int days, string type)
+    {
+        await using var host = await ServerHost.WithClub();
+        Advance(host, days);                            // in a season's first week
+        var page = await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        var record = page["cvcRank"]!;
+        var past = (await host.Get("/cvc/summary"))["histories"]!.AsArray().Take(days).ToList();
+        int Ended(int how) => past.Count(d => (bool)d!["matched"]! && Math.Sign((int)d["starCnt"]! - (int)d["otherStarCnt"]!) == how);
+        Assert.Equal(((int)record["winCnt"]!, (int)record["drawCnt"]!, (int)record["loseCnt"]!), (Ended(1), Ended(0), Ended(-1)));
+        Assert.Equal((days, type), (past.Count(d => (int)d!["gameHistory"]!["totalAtkCnt"]! > 0), (string?)(await host.Get("/cvc"))["type"]));
+    }
+
+    [Fact]
+    public async Task A_new_season_that_halves_the_points_tells_the_tier_before()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        Advance(host, 27);
+        await host.Get("/clanLobby");
+        host.Server.With(host.Club, club => (Clans.Of(club)!.League.Point, Clans.Of(club)!.League.BeforeTier) = (710, 20));      // promoted on the last match day
+        Advance(host, 1);
+        var record = (await host.Get("/clanLobby"))["cvcRecord"]!;
+        Assert.Equal((30, 20), ((int)record["prevTier"]!, (int)record["tier"]!));
+    }
+
     [Fact]
     public async Task Clans_that_nobody_plays_in_are_busy_each_week_too()
     {

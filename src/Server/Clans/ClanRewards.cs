@@ -166,6 +166,7 @@ static class ClanRewards
             {
                 standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, SeasonsKept);
                 if (standing.Rank == 1) standing.Titles++;
+                if (standing == clan.League) standing.BeforeTier = Standings.Tier(server, clan);
                 (standing.Wins, standing.Draws, standing.Losses) = (0, 0, 0);
                 standing.Point = standing == clan.League ? standing.Point / 2 : FirstMatchPoint;
             }

@@ -6,7 +6,7 @@ public sealed class ClanStanding
     public int Point, Wins, Draws, Losses;
     /// <summary>Among all clans, and among those of its stadium.</summary>
     public int Rank, StadiumRank;
-    /// <summary>The place and the tier before the last match day.</summary>
+    /// <summary>The place and the tier before the last match day; a new season takes points, so it notes the tier again.</summary>
     public int BeforeRank, BeforeTier, TopRank;
     /// <summary>Seasons won.</summary>
     public int Titles;
