@@ -103,6 +103,11 @@ public sealed class ClanSeasonWalk : Walk
         Back();
         Tap("btnResultSummary");
         Until("the week so far", () => IsShown(LAYER_TYPE.CLAN_MATCH_RESULT_SUMMARY_LAYER));
+        Leave(TimeSpan.FromHours(1));
+        Until("the next battle takes its place", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+        if (Popup.Instance.IsPopupActivating()) Back();
+        Back();
+        Until("from there it leads to the clubhouse", () => IsShown(LAYER_TYPE.CLAN_MAIN_LAYER));
     }
 
     void TakeSeason()

@@ -132,7 +132,7 @@ public sealed class ClanWalk : Walk
         Back();
         Until("all clans again", () => IsShown(LAYER_TYPE.CLAN_MATCH_LEADERBOARD));
         Back();
-        Until("the battle once more", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER));
+        Until("the battle once more, with the own clubs", () => IsShown(LAYER_TYPE.CLAN_MATCH_LAYER) && Shown("radioClan")!.Get<KivRadio>()!.PressedButtonKey == "myTeam");
         Leave(TimeSpan.FromDays(6));
         Until("the week is over", () => IsShown(LAYER_TYPE.CLAN_MATCH_CLOSED_LAYER));
         Tap("btnGetReward");

@@ -38,7 +38,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
     }
 
     /// <summary>Whatever the league is at now opens in its place.</summary>
-    protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAll(GetCurrLayerType()),
+    protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAllAnyCase(GetCurrLayerType()),
         () => KivNetAPI.GetCvC(this, UILobby.Instance.processCvC, UILobby.Instance.ProcessClanError));
 
     internal override void OnRefused() => OpenAnew();
@@ -63,13 +63,13 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void OnClickViewRoster()
     {
-        if (submittable) KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+        if (submittable) KivNetAPI.GetCvCRoster(this, Leaving(UILobby.Instance.MoveOtherRoster), UILobby.Instance.ProcessClanError);
         else CommonOKPopup.create(Texts.Of("CL_Common_ClanPopup_045"), null, false);
     }
 
-    void OnClickResultSummary() => UILobby.Instance.GotoCVCResultSummaryLayer();
+    void OnClickResultSummary() => Leave(UILobby.Instance.GotoCVCResultSummaryLayer);
 
-    void OnClickRanking() => KivNetAPI.GetCvCLeaderboard(this, UILobby.Instance.processCvCLeaderboard, UILobby.Instance.ProcessClanError);
+    void OnClickRanking() => KivNetAPI.GetCvCLeaderboard(this, Leaving(UILobby.Instance.processCvCLeaderboard), UILobby.Instance.ProcessClanError);
 
     void OnClickCVCHelp() => HelpPopup.create("CL_HelpClan_004", false);
 }
