@@ -28,8 +28,9 @@ public sealed class ClanMatchResultPopup : UIPopup
         KivUtils.SetTexture(info.stadiumImgPath, m_texStadiumImageMy);
         KivUtils.SetTexture(info.otherStadiumImgPath, m_texStadiumImageOther);
         var games = info.gameHistory;
-        m_lbPerValueAttack.Fill(games.atkWinCnt, games.totalAtkCnt, CvCGameHistoryInfo.Share(games.atkWinCnt, games.totalAtkCnt));
-        m_lbPerValueDef.Fill(games.defWinCnt, games.totalDefCnt, CvCGameHistoryInfo.Share(games.defWinCnt, games.totalDefCnt));
+        static void ShowShare(Label label, int won, int all) => label.Fill(won, all, all == 0 ? "-" : CvCGameHistoryInfo.Share(won, all) + "%");
+        ShowShare(m_lbPerValueAttack, games.atkWinCnt, games.totalAtkCnt);
+        ShowShare(m_lbPerValueDef, games.defWinCnt, games.totalDefCnt);
         m_lbWinCnt.Text = games.mostDefCnt == 0 ? "-" : games.mostDefCnt.ToString();
         m_lbTeamName.Text = games.mostDefTeamName;
         m_logoChangerBadge.SetInfo(games.mostDefTeamBadgeCode);

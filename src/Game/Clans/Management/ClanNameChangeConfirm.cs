@@ -26,13 +26,18 @@ public sealed class ClanNameChangeConfirm : UIPopup
 
     void OnClickChangeName()
     {
+        m_changerParserWarning.Node.Active = false;
         var text = m_lbTextField.Text;
         if (text == "" || text == before) Hide();
         else if (text.Any(c => char.IsWhiteSpace(c) || invisible.Contains(c))) showMsg("INVALID_CHARACTER");
         else KivNetAPI.ChangeClanName(null, text, ProcessChangeClanName, ProcessError);
     }
 
-    void OnClickChangeGreeting() => KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
+    void OnClickChangeGreeting()
+    {
+        m_changerParserWarning.Node.Active = false;
+        KivNetAPI.ChangeClanGreeting(null, m_lbTextField.Text, ProcessChangeGreeting, ProcessError);
+    }
 
     void ProcessChangeClanName(JsonNode data)
     {
