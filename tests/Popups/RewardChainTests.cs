@@ -133,4 +133,23 @@ public class RewardChainTests : SceneTest
         }
         Assert.Equal(["1 2 3 4 5", "6 7 8 9 10", "11 12"], pages);
     }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 0)]
+    public void The_newcomers_calendar_closes_by_itself_unless_another_day_is_read(bool isRead, int closed)
+    {
+        SpecialAttendancePopup.create(new(JsonNode.Parse("""{"version": 3, "day": 1, "reward": {"ap": 1}, "attendanceNuReward": [{"day": 1}, {"day": 2}]}""")), null, null, () => ends++, false);
+        var calendar = Popup.Instance.GetTopMost()!;
+        Until(() => Popup.Instance.GetTopMost() != calendar);
+        Until(() =>
+        {
+            if (Popup.Instance.GetTopMost() != calendar) Popup.Instance.GetTopMost()!.Get<UIPopup>()!.onBackBtnClick();
+            return Popup.Instance.GetTopMost() == calendar;
+        });
+        Run(.5f);
+        if (isRead) Tap(calendar.All<SpecialAttendanceRewardSlot>(false)[1].Node);
+        Run(4);
+        Assert.Equal(closed, ends);
+    }
 }
