@@ -23,7 +23,11 @@ public sealed partial class PremiumDraftCardSelectLayer
         ShowButtons(false);
         _goButtonHelp.Active = _goButtonShowFirstPickPlayer.Node.Active = false;
         _streamVideo.Node.Active = true;
-        NextFrame(() => _streamVideo.PlayMovie(deal.draft.clientVideoPath, Stage.Current.CameraOf(Node), OnFinishedMovie, StreamVideo.SOURCE_TYPE.URL));
+        NextFrame(() =>
+        {
+            _streamVideo.PlayMovie(deal.draft.clientVideoPath, Stage.Current.CameraOf(Node), OnFinishedMovie, StreamVideo.SOURCE_TYPE.URL);
+            if (_streamVideo.Node.GetBelow<Label>() is var night && night != null) night.Id = deal.draft.title;
+        });
     }
 
     void OnFinishedMovie()

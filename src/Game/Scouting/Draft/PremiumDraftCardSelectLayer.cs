@@ -73,7 +73,12 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     {
         _goLeftBottomButton.Active = _goButtons.Active = _goRemainTimers.Active = titleBar.Active = isShown;
         _goSkipButton.Active = false;
-        if (StatusBar.Instance is var bar && bar != null) bar.Node.Active = isShown;
+        var bar = StatusBar.Instance;
+        if (bar == null || bar.Node.Active == isShown) return;
+        bar.Node.Active = isShown;
+        if (!isShown) return;
+        bar.ResetPosition((int)StatusBar.SlideTween.GO_DOWN);
+        bar.slideDown();
     }
 
     void ShowFirstPickButtons()
