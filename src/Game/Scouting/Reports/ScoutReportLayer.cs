@@ -14,6 +14,7 @@ public abstract class ScoutReportLayer : CommonLayer
     [Node] TradePlayerCount m_tradePlayerCount = null!;
     PlayerCardBig m_bigCard = null!;
     readonly List<ScoutReportSlot> slots = [];
+    readonly List<Node> places = [];            // without a player
     readonly List<PlayerGet> signed = [];
     JsonNode? left;                             // the report after the last signing
     List<CompleteAchv> achievements = [];       // what the last refresh has completed
@@ -80,8 +81,8 @@ public abstract class ScoutReportLayer : CommonLayer
             slots.Add(slot);
         }
         int more = Math.Min(report.remainExtendedCnt, Places - slots.Count);
-        for (int i = 0; i < more; i++) Rows.Add(m_goSlotExtend);
-        for (int i = slots.Count + more; i < Places; i++) Rows.Add(m_goSlotEmpty);
+        places.Clear();
+        for (int i = slots.Count; i < Places; i++) places.Add(Rows.Add(i < slots.Count + more ? m_goSlotExtend : m_goSlotEmpty));
         if (report.isNew && slots.Count > 0 && UILobby.Exists) Reveal(isSpecial).Forget(this);
         else SelectFirst(selected);
     }
@@ -94,6 +95,7 @@ public abstract class ScoutReportLayer : CommonLayer
         (isBusy, isSkipped) = (true, false);
         var shown = slots.ToArray();
         foreach (var slot in shown) slot.Hide();
+        foreach (var place in places) place.LocalScale = default;
         EmptyPopup.create();
         try
         {
@@ -110,6 +112,7 @@ public abstract class ScoutReportLayer : CommonLayer
             Popup.Instance.HideSelectAll("emptyPopup");
         }
         foreach (var slot in shown) slot.ShowAtOnce();
+        foreach (var place in places) place.LocalScale = Vector3.One;
         SelectFirst(0);
     }
 

@@ -36,7 +36,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
     protected override void ShowExpired()
     {
         m_remainTimer.IsRunning = false;
-        m_remainTimer.LabelRemainTime.Text = KivRemainTimer.UNDER_0SEC;
+        m_remainTimer.LabelRemainTime.Text = "00 : 00";
     }
 
     protected override void Fetch() => KivNetAPI.GetNormalScoutingReport(this, data => ShowReport(data));
