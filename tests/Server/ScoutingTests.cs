@@ -128,11 +128,16 @@ public class ScoutingTests
         Assert.Equal(3, (await host.Get("/normalScoutingReport"))["players"]!.AsArray().Count);
     }
 
-    [Theory, InlineData(1_000_000, true), InlineData(1, false)]
-    public async Task Forgotten_bids_bring_the_player_or_the_money(int ap, bool isWon)
+    [Theory, InlineData(1_000_000, true, true), InlineData(1, true, false), InlineData(1_000_000, false, false)]
+    public async Task Forgotten_bids_bring_the_player_or_the_money(int ap, bool hasRoom, bool isWon)
     {
         await using var host = await ServerHost.WithClub();
-        host.Server.With(host.Club, club => club.Pay(rich));
+        var name = host.Server.With(host.Club, club =>
+        {
+            club.Pay(rich);
+            if (!hasRoom) club.Lineup.Limit = club.Lineup.Cards.Count;
+            return club.Profile.Name;
+        });
         var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
         var path = $"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}";
         int cards = Cards(host), money = Money(host);
@@ -149,7 +154,8 @@ public class ScoutingTests
         await host.Get("/postings");
         await host.Post("/mailBox/@all");
         Assert.Equal((cards + (isWon ? 1 : 0), isWon ? money - ap : money), (Cards(host), Money(host)));
-        Assert.Single((await host.Get("/postings/@prev")).AsArray());
+        var sold = Assert.Single((await host.Get("/postings/@prev")).AsArray())!["slots"]![0]!;
+        Assert.Equal(isWon, (string?)sold["winnerTeamName"] == name);
     }
 
     [Fact]

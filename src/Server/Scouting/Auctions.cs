@@ -166,9 +166,10 @@ static class Auctions
         foreach (var lot in hall.Lots.Where(l => l.Status == bidding))
         {
             var card = club.World.Find(lot.Card)!;
-            bool joins = Won(lot) && (club.Lineup.Find(lot.Card) is not null || club.Lineup.Cards.Count < club.Lineup.Limit);
+            bool hasWon = Won(lot), joins = hasWon && (club.Lineup.Find(lot.Card) is not null || club.Lineup.Cards.Count < club.Lineup.Limit);
             lot.Status = joins ? "SUCCESS" : "FAILED";
             if (joins) club.Receive(card);
+            else if (hasWon) lot.Top = 0;                       // there was no room for him: he wasn't sold
             var texts = club.Tables.Read<Dictionary<string, LocalText>>("notices");
             PostBox.Send(club, new Mail
             {
