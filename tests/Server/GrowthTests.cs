@@ -107,7 +107,7 @@ public class GrowthTests
     }
 
     [Fact]
-    public async Task The_only_skill_that_a_place_can_have_stays_and_costs_nothing()
+    public async Task A_club_has_a_skill_for_each_place_of_a_franchise_player_and_the_last_one_stays_for_nothing()
     {
         await using var host = await ServerHost.WithClub();
         int card = host.Server.With(host.Club, club =>
@@ -118,7 +118,8 @@ public class GrowthTests
             club.Lineup.Find(franchise.Id)!.Lv = 20;
             return franchise.Id;
         });
-        await host.Post($"/roster/{card}/skills/2", ("ticketNo", "0"));
+        await host.Post($"/roster/{card}/skillSlots/4", ("useTicket", "false"));
+        foreach (int no in new[] { 2, 4 }) await host.Post($"/roster/{card}/skills/{no}", ("ticketNo", "0"));
         Assert.Empty((await host.Get($"/roster/{card}/skills/2"))["odds"]!.AsArray());              // so the client doesn't offer a change
         int cash = host.Server.Look(host.Club, club => club.Count(Good.Cash));
         Assert.Equal("INVALID_SKILL", (await host.Refused($"/roster/{card}/skills/2", ("ticketNo", "0"))).Code);

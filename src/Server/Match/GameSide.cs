@@ -17,7 +17,7 @@ public sealed class GameSide
         team = new(lineup);
         var deck = Deck.BonusOf(lineup, club.World);
         IEnumerable<SkillInfo> SkillsOf(int id) => lineup.Find(id)!.Skills.Take(2).OfType<string>().Select(code => club.Tables.Skills[code]);
-        // one player's banner is for everybody of his club, and the highest counts
+        // one player's banner is for everybody of his club, and the highest of a kind counts
         var banners = lineup.First.SelectMany(id => SkillsOf(id).Where(s => s.IsForClub).Select(s => (club.World.Find(id)!.Season.Club, Skill: s))).ToList();
         GamePlayer Player(int id)
         {
@@ -25,7 +25,7 @@ public sealed class GameSide
             var player = new GamePlayer(card, own, team, deck.GetValueOrDefault(id)) { Condition = club.Server.Fitness.Of(card, own, team) };
             if (key?.Player == id) KeyPlayers.Task(club, key).Help(player);
             for (int i = 0; i < player.Ratings.Length; i++) player.Ratings[i] += bonus;
-            player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).Take(1)];
+            player.Skills = [.. SkillsOf(id).Where(s => !s.IsForClub), .. banners.Where(b => b.Club == player.Card.Season.Club && b.Skill.IsForPitchers == player.Card.IsPitcher).Select(b => b.Skill).OrderByDescending(s => s.Lv).DistinctBy(s => s.Name)];
             return player;
         }
         foreach (var (pos, id) in lineup.Startings)
