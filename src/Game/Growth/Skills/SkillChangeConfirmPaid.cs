@@ -26,7 +26,7 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
     internal static void ShowTeamLimit(PlayerSkillController target, KivSwitch kind, Label limit)
     {
         kind.SetCase(target.IsSelectTeamSkill() ? "franchise" : null);
-        if (target.IsSelectTeamSkill()) limit.Node.Get<KivLabelParser>()!.SetString($"{target.GetTeamPlayer().upgradeCnt + 1}");
+        if (target.IsSelectTeamSkill()) limit.Node.Get<KivLabelParser>()!.SetString($"{SkillChangeUtils.GetTeamSkillLimit(target.GetTeamPlayer())}");
     }
 
     void SetPrice(SkillPrice price, SaleEvent? sale)

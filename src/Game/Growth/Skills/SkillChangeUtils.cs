@@ -13,6 +13,14 @@ public static class SkillChangeUtils
         return table.IsTeamSkill(code) ? GetMinMileage() : GameConstant.skillMileage.ElementAtOrDefault(known.lv - 1);
     }
 
+    /// <summary>The highest level that his club's skill can have: each upgrade opens one more, as far as there are some.</summary>
+    public static int GetTeamSkillLimit(TeamPlayer player)
+    {
+        int opened = player.upgradeCnt + 1;
+        var table = MetaInfoManager.Instance.GetMetaInfoSkill();
+        return Math.Min(opened, table?.info.Where(s => table.IsTeamSkill(s.skillCode)).Select(s => s.lv).DefaultIfEmpty(opened).Max() ?? opened);
+    }
+
     public static bool IsMileageZeroPlayer(Player player) => player.playerType is PlayerType.SEASON or PlayerType.PREVIEW;
     public static int GetMinMileage() => GameConstant.skillMileage.Count == 0 ? 1 : GameConstant.skillMileage.Min();
     /// <summary>The name of its picture's file.</summary>
