@@ -30,11 +30,11 @@ public sealed class PopupSkillSelect : UIPopup
         this.isFielder = isFielder;
         foreach (var key in SkillPlaces.Of(isFielder))
         {
-            var offered = info.getSkills(key, Level).FindAll(s => !info.usedSkillCodes.Contains(s.skillCode));
-            if (offered.Count == 0) continue;
+            var skills = info.getSkills(key, Level);
+            if (skills.Count == 0) continue;
             var group = Rows.Add<SkillSelectList>(m_goSkillSelectList.Node, m_tableRight);
-            group.SetInfo(key, isFielder, offered, this);
-            if (m_pSelectedSlot == null) onSkillClick(group.First);
+            group.SetInfo(key, isFielder, skills.FindAll(s => !info.usedSkillCodes.Contains(s.skillCode)), this);
+            if (m_pSelectedSlot == null && group.First != null) onSkillClick(group.First);
         }
         m_goSkillSelectList.Node.Active = false;
         m_switchChoice.SetCase(m_pSelectedSlot == null ? "none" : "some");

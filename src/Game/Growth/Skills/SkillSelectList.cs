@@ -7,7 +7,8 @@ public sealed class SkillSelectList : Component
     [Node] Node m_grid = null!;
     [Node] SkillSelectSlot m_goSkillSelectSlot = null!;
 
-    internal SkillSelectSlot First { get; private set; } = null!;
+    /// <summary>None where the player has all that there is for the position.</summary>
+    internal SkillSelectSlot? First { get; private set; }
 
     internal void SetInfo(string key, bool isFielder, List<SkillSelectInfo> skills, PopupSkillSelect target)
     {
