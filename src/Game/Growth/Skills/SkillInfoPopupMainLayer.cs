@@ -120,9 +120,11 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 
     void OnClickMoveSkillAlbum()
     {
+        var forget = StackContext2.Instance.Remember();
         _target.RememberPopup();
         var code = SkillChangeUtils.GetSkillCode(_target.GetSkill()?.imgPath ?? "");
-        LinkController.Instance.MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL);
+        KivNetAPI.Watch(forget, () =>
+            LinkController.Instance.MoveSelectedSkillAlbum(code, _teamPlayer, _target.GetSelectedSkillNo() == 0 && _teamPlayer.playerType == PlayerType.CLASSIC, LinkController.CALL_BACK_TYPE.HIDE_POPUP_ALL));
     }
 
     // ---- mileage
