@@ -84,6 +84,7 @@ public sealed class LostDeedTests : SceneTest
 
     [Theory]
     [InlineData("training")]
+    [InlineData("training reset")]
     [InlineData("lucky machine")]
     [InlineData("points' shop")]
     [InlineData("team pick")]
@@ -100,6 +101,19 @@ public sealed class LostDeedTests : SceneTest
                 Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
                 Lose(() => KivNetAPI.startInstruct(null, 1, Star.playerId, false, null));
                 Until(() => Screen<TrainingLayer>().Node.GetBelow<TrainingMainSlot>()!.Node.GetBelow<KivSwitch>()!.Case == "DOING");
+                break;
+            case "training reset":
+                host.Server.With(host.Club, club =>
+                {
+                    foreach (var own in club.Lineup.Cards) own.Instructed = [3, 0, 0, 0, 0];
+                    return 0;
+                });
+                Enter();
+                Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
+                Screen<TrainingLayer>().SetActiveListLayer(Star);
+                Assert.Equal("3", Case("switchTrainingState"));
+                Lose(() => KivNetAPI.resetInstruct(null, Star.playerId, false, null));
+                Until(() => Case("switchTrainingState") == "0");
                 break;
             case "lucky machine":
                 Enter();

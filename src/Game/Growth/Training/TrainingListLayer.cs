@@ -16,7 +16,12 @@ public sealed class TrainingListLayer : Component
 
     internal TeamPlayer? Selected => GameContext.Instance.GetRoster().GetPlayer(m_trainingListPlayerList.SelectedId);
 
-    internal void Renew() => m_trainingListPlayerList.Fill();
+    /// <summary>Who is shown stays as he was chosen, unless his training has changed.</summary>
+    internal void Renew()
+    {
+        m_trainingListPlayerList.Fill();
+        m_trainingListRightPanel.Follow(Selected);
+    }
 
     void Select(TeamPlayer player) => m_trainingListRightPanel.SetInfo(layer, player);
 }

@@ -46,6 +46,11 @@ public sealed class TrainingListRightPanel : Component
         m_tgBtnSpecialReset.SetDisabled(!isTrained || isFull);
     }
 
+    internal void Follow(TeamPlayer? player)
+    {
+        if (player?.instructState != m_player?.instructState || player?.totalInstructStat != m_player?.totalInstructStat) SetInfo(layer, player);
+    }
+
     static int[] PointsOf(TeamPlayer p) => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER
         ? [p.insMovement, p.insControl, p.insOslg, p.insMt, p.insStamina] : [p.insContact, p.insPower, p.insBattingEye, p.insSpeed, p.insDf];
 
