@@ -4,11 +4,11 @@ namespace Game;
 public sealed class PlayerChangeSubString : Component
 {
     [Node("kivScrollView")] KivFastGrid _kivFastGrid = null!;
-    [Node] Node _goNobody = null!;
+    [Node] Label _lbNobody = null!;
     List<DeckChangeCondition> _listDeckChangeDonditions = [];
     NewPlayerChangeLayerPlayerChange panel = null!;
 
-    public bool IsEmpty => _goNobody.Active;
+    public bool IsEmpty => _lbNobody.Node.Active;
 
     public void SetInfo(NewPlayerChangeLayerPlayerChange panel, List<DeckChangeCondition> rules) => (this.panel, _listDeckChangeDonditions) = (panel, rules);
 
@@ -24,7 +24,8 @@ public sealed class PlayerChangeSubString : Component
             .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
             .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
         _kivFastGrid.scrollView!.ResetPosition();
-        _goNobody.Active = _kivFastGrid.m_listData.Count == 0;
+        _lbNobody.Node.Active = _kivFastGrid.m_listData.Count == 0;
+        _lbNobody.Id = players.Exists(p => !filter.Check(p, p.GetOverall(StatType.STAT_TYPE_NORMAL))) ? "List_Nobody" : starter is null ? "Change_NobodyWaits" : "Found_Nobody";
     }
 
     public void ShowPicks()
