@@ -36,7 +36,7 @@ public sealed partial class MonthWalk
         {
             if (Battles.On(c.Server, Clans.Own(c), c.Now) is not { } battle || battle.Own.Find(f => f.Club == club) is not { AttacksLeft: > 0 } own) return (0, 0, 0);
             var other = battle.Others.Where(f => f.Next is not null).MinBy(f => c.Server.Clubs.Get(f.Club).Overall);
-            return other is null ? (0, 0, 0) : (other.Club, other.Targets.IndexOf(other.Next!) + 1, Enumerable.Range(0, 5).First(s => !own.Thrown.Contains(s)) + 1);
+            return other is null ? (0, 0, 0) : (other.Club, other.Targets.IndexOf(other.Next!) + 1, c.Lineup.Starters.FindIndex(s => !own.Thrown.Contains(s)) + 1);
         });
         if (team == 0 || Try((ok, no) => KivNetAPI.MatchCvC(null, team, target, starter, 0, 0, ok, no)) == null) return false;
         Try((ok, _) => KivNetAPI.SetCvCKeyPlayer(null, 1, ok));

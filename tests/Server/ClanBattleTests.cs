@@ -28,10 +28,12 @@ public sealed class ClanBattleTests
         int team = await Opponent(host);
         Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);
         Assert.Equal("ALREADY_PLAYING_CVC", await Refused(host, team, 1, 3));
+        Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);                 // its answer was lost
         await host.Crash();
         Assert.Equal("TACTIC", (string?)(await host.Get("/cvc"))["gameState"]!["state"]);
         await host.Post("/cvc/tactics/1");
         await host.Crash();
+        Assert.Equal("PLAYING", (string?)(await host.Post("/cvc/tactics/1"))["state"]);
         var game = (await host.Get("/cvc/result"))["gameResult"]!;
         bool won = (string?)game["winStatus"] == "WIN";
         Assert.Equal(won ? 14 : 6, (int)game["rewardForHome"]!["clanPoint"]!);
@@ -44,6 +46,29 @@ public sealed class ClanBattleTests
         Assert.Equal([2], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
         Assert.Equal(host.Server.With(host.Club, club => club.Lineup.Starters.Max(id => LineupSearch.Worth(club, club.Lineup.Find(id)!))), host.Server.With(host.Club, club => LineupSearch.Worth(club, club.Lineup.Find((int)starters[0]!["player"]!["playerId"]!)!)));
         Assert.Equal(won ? "FINISHED" : "NOT_MATCHED", (string?)attack["otherSpInfos"]![0]!["status"]);
+
+        // He rests wherever he stands in the rotation.
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Starters.Reverse();
+            return 0;
+        });
+        Assert.Equal([4], (await host.Get($"/cvc/match/{team}"))["mySpInfos"]!.AsArray().Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+    }
+
+    [Theory]
+    [InlineData("day"), InlineData("clan")]
+    public async Task An_attack_ends_with_its_battle_and_gives_its_items_back(string end)
+    {
+        await using var host = await WithClan();
+        int team = await Opponent(host);
+        host.Server.With(host.Club, club => club.Pay(new Good("CVC_EQUIP_1", 1)));
+        await host.Post($"/cvc/match/{team}/1", ("mySp", "1"), ("equipNo", "1"), ("boosterNo", "0"));
+        if (end == "clan") await host.Post("/clan/leave");
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        if (end == "clan") await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![1]!["clanId"]}/join");
+        Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
+        Assert.Equal(1, host.Server.With(host.Club, club => club.Count("CVC_EQUIP_1")));
     }
 
     [Fact]
@@ -120,6 +145,7 @@ public sealed class ClanBattleTests
             int place = 1 + match["myTeams"]!.AsArray().ToList().FindIndex(t => (string?)t!["winStatus"] == "");
             Assert.Equal("KEY_PLAYER", (string?)(await host.Post($"/clanWar/teams/{place}"))["type"]);
             Assert.Equal("PLAYING", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);
+            Assert.Equal("GAME_RESULT", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);              // its answer was lost
             Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clanWar/play"))["type"]);
             match = await host.Post("/clanWar/proceed");
         }

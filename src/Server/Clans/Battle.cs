@@ -21,7 +21,7 @@ public sealed class Battle
         public int Club, AttacksLeft;
         public bool IsMaster, HadReward;
         public List<Target> Targets = [];
-        /// <summary>Which of its own starters have attacked today, by their place in the rotation.</summary>
+        /// <summary>Its own starters who have attacked today.</summary>
         public List<int> Thrown = [];
 
         internal int Stars => Targets.Count(t => t.Beaten);

@@ -57,8 +57,9 @@ static class Battles
         (target.Attacker, target.Runs, target.Against, target.Beaten) = (attacker.Club, against, runs, runs > against);
         if (!target.Beaten) target.Held++;
         attacker.AttacksLeft--;
-        attacker.Thrown.Add(starter);
-        var attack = new Battle.Attack { Time = time, IsOurs = isOurs, Attacker = attacker.Club, Starter = Rotation(server, attacker.Club)[starter], Defender = defender.Club, Target = target.Card, Runs = runs, Against = against };
+        int pitcher = Rotation(server, attacker.Club)[starter];
+        attacker.Thrown.Add(pitcher);
+        var attack = new Battle.Attack { Time = time, IsOurs = isOurs, Attacker = attacker.Club, Starter = pitcher, Defender = defender.Club, Target = target.Card, Runs = runs, Against = against };
         battle.Attacks.Add(attack);
         if (clan.Find(isOurs ? attacker.Club : defender.Club) is { } member)
         {
@@ -76,7 +77,8 @@ static class Battles
         var open = (isOurs ? battle.Others : battle.Own).Where(f => f.Next is not null).ToList();
         if (open.Count == 0 || attacker.AttacksLeft == 0) return null;
         var defender = luck.Pick(open);
-        var free = Enumerable.Range(0, Rotation(server, attacker.Club).Count).Except(attacker.Thrown).ToList();
+        var rotation = Rotation(server, attacker.Club);
+        var free = Enumerable.Range(0, rotation.Count).Where(s => !attacker.Thrown.Contains(rotation[s])).ToList();
         if (free.Count == 0) return null;
         var (runs, against) = QuickGame.Play(server.Clubs.Get(attacker.Club).Overall, Defence(server.Clubs.Get(defender.Club)).Overall(server), luck);
         return Count(server, clan, battle, isOurs, attacker, luck.Pick(free), defender, runs, against, time);

@@ -8,15 +8,16 @@ static partial class ClanBattle
     {
         var (clan, battle) = Now(club);
         var (own, other) = (Find(battle.Own, club.Id), Find(battle.Others, teamId));
-        if (Game(club, clan) is not null) throw new Refusal("ALREADY_PLAYING_CVC");
+        var attack = club.Part<ClanAttack>();
+        // Sent again, because its answer was lost: the attack has begun.
+        if (Game(club, clan) is { } begun) return attack.Target != 0 && (attack.Defender, attack.Starter, attack.EquipNo, attack.BoosterNo) == (teamId, mySp - 1, equipNo, boosterNo) ? begun : throw new Refusal("ALREADY_PLAYING_CVC");
         if (!Battles.IsOpen(club.Server, club.Now)) throw new Refusal("INVALID_CVC_PLAY_TIME");
         if (own.AttacksLeft == 0) throw new Refusal("EXCEED_CVC_GAME_LIMIT");
         if (other.Next is not { } target || other.Targets.IndexOf(target) != sp - 1) throw new Refusal("INVALID_CVC_STATUS");
-        if (mySp < 1 || mySp > club.Lineup.Starters.Count || own.Thrown.Contains(mySp - 1) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
+        if (mySp < 1 || mySp > club.Lineup.Starters.Count || own.Thrown.Contains(club.Lineup.Starters[mySp - 1]) || equipNo is < 0 or > items || boosterNo is < 0 or > items) throw new Refusal("INVALID_REQUEST");
         SingleGame.Check(club);
         if (equipNo > 0) club.Charge(new Good(equipment + equipNo));
         if (boosterNo > 0) club.Charge(new Good(booster + boosterNo));
-        var attack = club.Part<ClanAttack>();
         (attack.Defender, attack.Target, attack.Starter, attack.EquipNo, attack.BoosterNo) = (teamId, target.Card, mySp - 1, equipNo, boosterNo);
         attack.Offer = KeyPlayers.Offer(club, Attackers(club, attack));
         return Game(club, clan)!;
@@ -26,26 +27,29 @@ static partial class ClanBattle
     public static object Play(Club club, int no)
     {
         var (server, clan, attack) = (club.Server, Clans.Own(club), club.Part<ClanAttack>());
-        if (attack.Target == 0) throw new Refusal("INVALID_CVC_STATUS");
+        // Sent again, because its answer was lost: the game is there.
+        if (club.Part<UnseenGames>().Find(mode) is not null) return Playing(club);
+        if (Aim(club, clan, attack) is not var (battle, own, other))
+        {
+            Leave(club);
+            return Watch(club);
+        }
         var key = KeyPlayers.Choose(attack.Offer, no);
-        // Somebody else of the clan, or the end of the battle, may have been quicker.
-        var battle = Battles.IsOpen(server, club.Now) ? Battles.On(server, clan, club.Now) : null;
-        var (own, other) = (battle?.Own.Find(f => f.Club == club.Id), battle?.Others.Find(f => f.Club == attack.Defender));
-        if (own is null || other?.Next?.Card != attack.Target) return Cancel(club, clan, attack);
-
         var defenders = server.Clubs.Get(attack.Defender);
         var game = new BallGame(new GameSide(club, Attackers(club, attack), key), new GameSide(defenders, Defenders(Battles.Defence(defenders), attack.Target)), club.Luck.Seed());
-        Battles.Count(server, clan, battle!, true, own, attack.Starter, other, game.Home.Runs, game.Away.Runs, club.Now);
+        Battles.Count(server, clan, battle, true, own, attack.Starter, other, game.Home.Runs, game.Away.Runs, club.Now);
         var points = Clans.Table(server).Activity.Points;
         bool won = game.Winner == game.Home;
         club.Did("CVC_ATTACK");
         if (won) club.Did("CVC_WIN");
         var reward = ClanRewards.PayWhatFits(club, won ? Clans.Table(server).Cvc.Win : Clans.Table(server).Cvc.Loss);
         reward.clanActivityPoint = points["CVC_ATTACK"] + (won ? points["CVC_WIN"] : 0);
-        club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle!.Other)), CompleteAchvs = club.CompleteAchvs });
+        club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle.Other)), CompleteAchvs = club.CompleteAchvs });
         attack.Target = 0;
-        return new { state = "PLAYING", checkDelay = 1, gameTip = club.GameTip };
+        return Playing(club);
     }
+
+    static object Playing(Club club) => new { state = "PLAYING", checkDelay = 1, gameTip = club.GameTip };
 
     [Get("/cvc/result")]
     public static object Watch(Club club)
@@ -66,7 +70,11 @@ static partial class ClanBattle
     {
         if (club.Part<UnseenGames>().Find(mode) is { } result) return new { state = "FINISHED", team = club.Team, gameResult = result };
         var attack = club.Part<ClanAttack>();
-        if (attack.Target == 0) return null;
+        if (Aim(club, clan, attack) is null)
+        {
+            Leave(club);
+            return null;
+        }
         var (other, attackers) = (club.Server.Clubs.Get(attack.Defender), Attackers(club, attack));
         int tier = Standings.Tier(club.Server, clan);
         return new
@@ -76,14 +84,24 @@ static partial class ClanBattle
         };
     }
 
-    static object Cancel(Club club, Clan clan, ClanAttack attack)
+    // Whom the attack is for, or none: somebody else of the clan, or the end of the battle, may have been quicker.
+    static (Battle Battle, Battle.Fighter Own, Battle.Fighter Other)? Aim(Club club, Clan clan, ClanAttack attack)
     {
+        if (attack.Target == 0 || !Battles.IsOpen(club.Server, club.Now) || Battles.On(club.Server, clan, club.Now) is not { } battle) return null;
+        var (own, other) = (battle.Own.Find(f => f.Club == club.Id), battle.Others.Find(f => f.Club == attack.Defender));
+        return own is not null && other?.Next?.Card == attack.Target ? (battle, own, other) : null;
+    }
+
+    /// <summary>Breaks off the attack that has begun, if there is one, and gives its items back.</summary>
+    public static void Leave(Club club)
+    {
+        var attack = club.Part<ClanAttack>();
+        if (attack.Target == 0) return;
         var used = new List<Good>();
         if (attack.EquipNo > 0) used.Add(new(equipment + attack.EquipNo));
         if (attack.BoosterNo > 0) used.Add(new(booster + attack.BoosterNo));
         club.Pay(used);
         attack.Target = 0;
-        return new { state = "NOT_MATCHED", team = club.Team, info = Overview(club, clan) };
     }
 
     // Today's team with the chosen starter, and with what the items do for it.
@@ -96,7 +114,7 @@ static partial class ClanBattle
             for (int i = 0; i < card.Training.Length; i++) card.Training[i] += attack.EquipNo;
             if (attack.BoosterNo == 1 && card.Id == lineup.Starters[attack.Starter]) card.Training[4] += freshArm;
             if (attack.BoosterNo == 2 && (lineup.Relievers.Contains(card.Id) || lineup.Closers.Contains(card.Id))) card.Tiredness = 0;
-            if (attack.BoosterNo == 3) card.Feeling = "G1";
+            if (attack.BoosterNo == 3 && card.Feeling != "G2") card.Feeling = "G1";
         }
         return lineup;
     }

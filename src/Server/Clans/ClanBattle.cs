@@ -165,7 +165,7 @@ static partial class ClanBattle
             mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => LineupSearch.Worth(club, club.Lineup.Find(s.Card)!)).Select(s => new
             {
                 // The first who may pitch is proposed.
-                sp = s.No + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(s.No) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),
+                sp = s.No + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(s.Card) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),
             }),
         };
     }

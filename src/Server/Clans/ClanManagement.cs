@@ -229,6 +229,7 @@ static class ClanManagement
         if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
         club.Part<ClanTies>().Clan = 0;
         ClubMatch.Leave(club);
+        ClanBattle.Leave(club);
         Clans.Close(club.Server, clan);
         Standings.Rank(club.Server);
         return new { team = club.Team, info = ClanLobby.Show(club) };

@@ -81,6 +81,7 @@ static class Clans
         {
             gone.Part<ClanTies>().Clan = 0;
             ClubMatch.Leave(gone);
+            ClanBattle.Leave(gone);
         }
         Note(server, clan, gone, notice, time);
         if (member.Role == ClanMember.Master && clan.Members.OrderByDescending(m => m.Role == ClanMember.Submaster).ThenBy(m => m.Joined).FirstOrDefault() is { } next) next.Role = ClanMember.Master;

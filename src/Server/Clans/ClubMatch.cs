@@ -33,7 +33,7 @@ static class ClubMatch
         return new
         {
             type = "GAME_MAIN", version = 4, season = Season(club), clan = ClanView.Of(clan, club), rank = ClanView.Standing(clan, club, standing), teams = ClanView.Members(clan, club), pointReward,
-            pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
+            pointInfos = stages.Select(s => new { lv = s.Lv, point = ClanRewards.FirstMatchPoint + s.Point, status = isPast && ClanRewards.FirstMatchPoint + s.Point <= standing.Point || taken.Contains(s.Lv) ? "RECEIVED" : "PROGRESS" }),
             maxCompletePoint = ClanRewards.FirstMatchPoint + stages[^1].Point, lastChatTime = Clans.Chat(club.Server, clan).LastTime, tier = Standings.Tier(club.Server, clan), cwTopRank = standing.TopRank,
             deckInfo = new { deckYear = club.Lineup.DeckYear, deckTeamCode = club.Lineup.DeckTeam, deckGrade = club.Lineup.DeckGrade, overall = club.Overall },
             existPlayingGame = games.Current is not null, rankRewardEnabled = isPast, badgeEnabled = ClanRewards.IsBadgeDue(club), prevSeason = isPast, exceedMaxCp = games.Due.Count > 0,
@@ -198,6 +198,7 @@ static class ClubMatch
     public static object Decide(Club club, int no)
     {
         var server = club.Server;
+        if (club.Part<UnseenGames>().Find(mode) is not null) return Play(club);                // sent again, because its answer was lost
         if (Games(club).Current is not { Chosen: > 0 } match) throw new Refusal("INVALID_CVC_STATUS");
         var (own, other) = (match.Own[match.Chosen - 1], match.Next!);
         var (home, away) = (server.Clubs.Get(own.Club), server.Clubs.Get(other.Club));
