@@ -151,6 +151,11 @@ public sealed class ClanWalk : Walk
             Tap("another pitcher", () => Stage.Root.All<ClanMatchAttackMySlot>(false).ElementAt(1).Node);
             int Chosen() => Stage.Root.All<ClanMatchAttackMyClan>(false).Single().SelectedSp;
             int sp = Chosen();
+            TapFirst("texStadiumImage");
+            Until("the other club's line-up", () => IsShown(LAYER_TYPE.CLAN_CVC_ROSTER_LAYER));
+            Back();
+            Until("his pitcher is still chosen", () => IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER) && Chosen() == sp);
+            Pass(1.5f);
             Tap("btnMatchStart");
             Tap("btnClanShop");
             Until("the clan's shop", () => Stage.Root.All<ClanMatchAttackLayer>(false).FirstOrDefault() == null && !Popup.Instance.IsPopupActivating());

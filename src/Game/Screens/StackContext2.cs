@@ -29,7 +29,7 @@ public sealed class StackContext2 : SingletonBehaviour<StackContext2>
     /// <summary>Whoever goes back from a club's or clan's page has seen it: another one further back shows its own again.</summary>
     internal void EndVisit(LAYER_TYPE layerType)
     {
-        if (layerType is not (LAYER_TYPE.LEAGUE_SCHEDULE_OTHER or LAYER_TYPE.CLAN_INFO_OTHER or >= LAYER_TYPE.ROSTER_OTHER_TEAM and <= LAYER_TYPE.ROSTER_OTHER_TEAM_TOURNAMENT
+        if (layerType is not (LAYER_TYPE.LEAGUE_SCHEDULE_OTHER or LAYER_TYPE.CLAN_INFO_OTHER or LAYER_TYPE.CLAN_CVC_ROSTER_LAYER or >= LAYER_TYPE.ROSTER_OTHER_TEAM and <= LAYER_TYPE.ROSTER_OTHER_TEAM_TOURNAMENT
             or >= LAYER_TYPE.OTHER_TEAMINFO and <= LAYER_TYPE.OTHER_TEAMINFO_LADDER)) return;
         if (m_listParam.FindLast(p => p.layerType == layerType && p.objParam is int or JsonObject) is { } visit) m_listParam.Remove(visit);
     }

@@ -229,7 +229,7 @@ public sealed partial class UILobby
             case CLAN_MATCH_RESULT_SUMMARY_LAYER: GotoCVCResultSummaryLayer(); break;
             case CLAN_CVC_ROSTER_LAYER:
                 GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLAN_CVC;
-                KivNetAPI.GetCvCRoster(this, MoveOtherRoster, ProcessClanError);
+                if (saved != 0) KivNetAPI.GetCvCOtherTeamRoster(this, MoveOtherRoster, saved); else KivNetAPI.GetCvCRoster(this, MoveOtherRoster, ProcessClanError);
                 break;
             default: return false;
         }

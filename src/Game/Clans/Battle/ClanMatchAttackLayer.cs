@@ -15,6 +15,7 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         m_clanMatchAttackMyClan.SetInfo(m_info);
         if (GetPreTabType(true) is var chosen && m_info.mySpInfos.Exists(s => s.sp == chosen && s.IsOpen)) m_clanMatchAttackMyClan.Choose(chosen);
         SetTabTypeForParam(() => m_clanMatchAttackMyClan.SelectedSp);
+        SetUpdateJob();
         m_animStartBtn.Node.Active = m_info.otherSpInfos.Exists(s => s.IsOpen) && m_info.mySpInfos.Exists(s => s.IsOpen);
         if (m_info.otherSpInfos.Concat(m_info.mySpInfos).All(s => s.IsOpen))
         {

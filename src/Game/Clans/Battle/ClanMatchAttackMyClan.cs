@@ -24,5 +24,5 @@ public sealed class ClanMatchAttackMyClan : ClanMatchAttackSide
         foreach (var slot in m_listSlot) slot.SetMarking(sp != 0 && slot.Sp == sp);
     }
 
-    void OnClickStadium() => KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+    void OnClickStadium() => CommonLayer.LeaveFrom(this, () => KivNetAPI.GetCvCRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError));
 }

@@ -24,5 +24,9 @@ public sealed class ClanMatchAttackOtherClan : ClanMatchAttackSide
         for (int i = 0; i < balls.Count; i++) balls[i].Node.Active = i >= beaten;
     }
 
-    void OnClickStadium() => KivNetAPI.GetCvCOtherTeamRoster(this, UILobby.Instance.MoveOtherRoster, teamId);
+    void OnClickStadium() => CommonLayer.LeaveFrom(this, () =>
+    {
+        StackContext2.Instance.PushParam(LAYER_TYPE.CLAN_CVC_ROSTER_LAYER, teamId);
+        KivNetAPI.GetCvCOtherTeamRoster(this, UILobby.Instance.MoveOtherRoster, teamId);
+    });
 }

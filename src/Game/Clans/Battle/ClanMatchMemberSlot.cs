@@ -41,7 +41,9 @@ public sealed class ClanMatchMemberSlot : Component
     void Open()
     {
         var lobby = UILobby.Instance;
-        StackContext2.Instance.PushParam(_bMyTeam ? LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER : LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER, m_info.teamId);
+        var (kept, layerType) = (StackContext2.Instance, _bMyTeam ? LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER : LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER);
+        kept.DelParam(layerType);                  // a new attack proposes its own pitcher
+        kept.PushParam(layerType, m_info.teamId);
         if (_bMyTeam) KivNetAPI.GetCvCMatchLog(this, m_info.teamId, lobby.ProcessCvCMatchLog, lobby.ProcessClanError);
         else KivNetAPI.GetCvCMatch(this, m_info.teamId, lobby.ProcessCvCMatch, lobby.ProcessClanError);
     }

@@ -45,7 +45,16 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         if (itemNo > 0 && animation != "") effect.Play(animation);
     }
 
-    void OnClickStart() => KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, UILobby.Instance.ProcessClanError);
+    void OnClickStart()
+    {
+        var screen = UILobby.Instance.GetCurrentLayer();
+        KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, (code, values) =>
+        {
+            // Somebody of the clan was quicker: the screen shows who is next.
+            if (code == "INVALID_CVC_STATUS" && screen != null) screen.OnRefused();
+            return UILobby.Instance.ProcessClanError(code, values);
+        });
+    }
 
     void OnClickClanShop() => UILobby.Instance.GetCurrentLayer()!.Leave(() => DataParameter.PushParam("FromCvcMatch", true, () =>
     {

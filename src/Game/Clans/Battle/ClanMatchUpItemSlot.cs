@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ClanMatchUpItemSlot : Component
 {
     [Node] TextureWidget m_texItem = null!;
-    [Node] KivColorChanger m_colorChangerItem = null!;
+    [Node] List<KivColorChanger> m_colorChangerItem = [];
     [Node] Label m_lbAmount = null!;
     [Node] Node m_sprMarking = null!, _goEffBox = null!;
     CvCMatchAttackItemInfo m_info = new(null);
@@ -17,7 +17,7 @@ public sealed class ClanMatchUpItemSlot : Component
         (m_info, this.choose) = (info, choose);
         KivUtils.SetTexture(info.itemImgPath, m_texItem);
         m_lbAmount.Text = info.amount.ToString();
-        m_colorChangerItem.SetColor(info.amount < 1 ? 1 : 0);
+        foreach (var changer in m_colorChangerItem) changer.SetColor(info.amount < 1 ? 1 : 0);
         ButtonTouch.Enable(Node, info.amount > 0);
     }
 
