@@ -13,6 +13,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
     [Node] KivNumberChangeEffect myFinalScore = null!, otherFinalScore = null!;
     [Node] ClubMatchResultLayerClubInfo myClubInfo = null!, otherClubInfo = null!;
     [Node] Node goResultSlot = null!, gridResults = null!, btnProcess = null!;
+    [Node] ScrollView scrollResults = null!;
     readonly List<ClubMatchResultSlot> slots = [];
 
     public override void SetInfo(JsonNode data)
@@ -38,6 +39,7 @@ public sealed class ClubMatchResultLayer : CommonLayer
             slot.Node.Active = true;
             SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLUBMATCH_RESUT_1);
             slot.PlayAnimation();
+            scrollResults.SetDragAmount(0, 1, false);               // the newest one is always seen
             await Seconds(.2f);
         }
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLUBMATCH_RESUT_2);
