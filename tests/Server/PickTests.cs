@@ -118,7 +118,9 @@ public class PickTests
             Assert.Equal("SCHEDULE", (string)(await host.Post("/live/prp/bettings/cancel"))["info"]!["type"]!);
             await host.Post($"/live/prp/bettings/1/{team}", ("bettings", Picks("HIT")));
             host.Clock.Advance(TimeSpan.FromHours(9.6));
-            Assert.Equal("PLAY", (string)(await host.Get("/live/prp"))["type"]!);
+            var running = await host.Get("/live/prp");
+            Assert.Equal("PLAY", (string)running["type"]!);
+            Assert.Equal(54 * 60_000, (long)running["refreshDate"]! - host.Clock.Now, 1000.0);         // with the end of this game the counting begins
             Assert.Equal("INVALID_LIVE_GAME_STATUS", (await host.Refused("/live/prp/bettings/cancel")).Code);
             await host.Crash();
             host.Clock.Advance(TimeSpan.FromHours(14.4));
