@@ -104,8 +104,10 @@ public sealed class DailyPickWalk : Walk
         NextDay();
         Tap("btnDailyPickW");
         Until("a result waits", () => Shown("btnResult") != null);
+        Transport.Instead.Enqueue(WalkTransport.Lost);
         Tap("btnResult");
-        Until("how it ended", () => Popup.Instance.Contains("DailyPickWResultPopup") && Shown("btnOk") != null);
+        Back();
+        Until("how it ended, though the answer was lost", () => Popup.Instance.Contains("DailyPickWResultPopup") && Shown("btnOk") != null);
         Tap("btnOk");
         Until("back on the first page", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         Check("the points are there", Book is { Points: > 0, Clubs: null });
@@ -159,8 +161,10 @@ public sealed class DailyPickWalk : Walk
         Until("they can be withdrawn, though the answer was lost", () => Shown("btnReset") != null);
         NextDay();
         Tap("btnDailyPickP");
+        Transport.Instead.Enqueue(WalkTransport.Lost);
         Tap("btnResult");
-        Until("what they did", () => Popup.Instance.Contains("DailyPickPResultPopup") && Shown("btnOk") != null);
+        Back();
+        Until("what they did, though the answer was lost", () => Popup.Instance.Contains("DailyPickPResultPopup") && Shown("btnOk") != null);
         Tap("btnOk");
         Until("the first page after the players", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         Check("four players are counted", Book.Scores["P"].All == 4);

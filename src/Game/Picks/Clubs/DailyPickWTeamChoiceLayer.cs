@@ -60,15 +60,24 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
 
     // ---- the result
 
-    void OnClickResult()
+    void OnClickResult() => KivNetAPI.GetDailyPickMPResult(this, Tell, OnRefused);
+
+    void Tell(JsonNode data)
     {
-        KivNetAPI.GetDailyPickMPResult(this, data =>
+        if (info.schedules.Find(s => s.IsBetted) is not { } picked) Leave();
+        else if (picked.status is "CANCELED" or "SUSPENDED")
+            KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, Leave);
+        else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), Leave);
+    }
+
+    // What was paid is told, also when the answer was lost.
+    internal override void OnRefused()
+    {
+        if (!info.existResult) base.OnRefused();
+        else WhenFree(() => KivNetAPI.GetDailyPickLobby(this, data =>
         {
-            if (info.schedules.Find(s => s.IsBetted) is not { } picked) Leave();
-            else if (picked.status is "CANCELED" or "SUSPENDED")
-                KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, Leave);
-            else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), Leave);
-        }, OnRefused);
+            if (!new DailyPickLobbyInfo(data).wtpStatus.IsResult) Tell(data);
+        }));
     }
 
     static void Leave() => UILobby.Instance.gotoBack();

@@ -18,8 +18,12 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
     {
         base.SetInfo(data);
         SetInfo(new DailyPickWTeamSelectInfo(data));
-        if (info.existResult) KivNetAPI.GetDailyPickMPResult(this, _ => DailyPickTeamChoicePredictPopup.create(info, selectTeams, () => UILobby.Instance.gotoBack()), OnRefused);
+        if (info.existResult) Settle();
     }
+
+    void Settle() => KivNetAPI.GetDailyPickMPResult(this, Tell, OnRefused);
+
+    void Tell(JsonNode _) => DailyPickTeamChoicePredictPopup.create(info, selectTeams, () => UILobby.Instance.gotoBack());
 
     void SetInfo(DailyPickWTeamSelectInfo info)
     {
@@ -95,10 +99,14 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_004, null, false);
     }, OnRefused);
 
-    // What was sent may have arrived without an answer; if not, it can be sent again.
+    // What was sent may have arrived without an answer; if not, it can be sent again. So may the question for the result.
     internal override void OnRefused()
     {
-        if (!IsUnsaved) base.OnRefused();
+        if (info.existResult) WhenFree(() => KivNetAPI.GetDailyPickLobby(this, data =>
+        {
+            if (new DailyPickLobbyInfo(data).wtpStatus.IsResult) Settle(); else Tell(data);
+        }));
+        else if (!IsUnsaved) base.OnRefused();
         else WhenFree(() => KivNetAPI.GetDailyPickWMain(this, data =>
         {
             if (new DailyPickWTeamSelectInfo(data).IsContainsBettingTeam) SetInfo(data);

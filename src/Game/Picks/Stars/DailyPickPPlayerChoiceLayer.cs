@@ -44,10 +44,15 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         SetInfo(data);
     }, UILobby.Instance.ProcessErrorDailyPick);
 
-    // What was sent may have arrived without an answer.
+    // What was sent may have arrived without an answer, and so may the question for the result.
     internal override void OnRefused()
     {
-        if (info.IsChoosing) WhenFree(Refresh); else base.OnRefused();
+        if (info.IsChoosing) WhenFree(Refresh);
+        else if (info.type != DailyPickPPlayerSelectInfo.Result) base.OnRefused();
+        else WhenFree(() => KivNetAPI.GetDailyPickLobby(this, data =>
+        {
+            if (!new DailyPickLobbyInfo(data).prpStatus.IsResult) Tell(data);
+        }));
     }
 
     void OnClickSlot(Node place)
@@ -83,18 +88,17 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
 
     // ---- the result
 
-    void OnClickResult()
+    void OnClickResult() => KivNetAPI.GetDailyPickPResult(this, Tell, OnRefused);
+
+    void Tell(JsonNode _)
     {
-        KivNetAPI.GetDailyPickPResult(this, _ =>
+        if (info.status is "CANCELED" or "SUSPENDED" || result is null)
+            KivUtils.CreateCommonOkPopup(info.status == "SUSPENDED" ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004 : LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_008, PickErrors.GoToDailyPickMain);
+        else
         {
-            if (info.status is "CANCELED" or "SUSPENDED" || result is null)
-                KivUtils.CreateCommonOkPopup(info.status == "SUSPENDED" ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004 : LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_008, PickErrors.GoToDailyPickMain);
-            else
-            {
-                switchState.Node.Active = false;
-                DailyPickPResultPopup.create(result, PickErrors.GoToDailyPickMain);
-            }
-        }, OnRefused);
+            switchState.Node.Active = false;
+            DailyPickPResultPopup.create(result, PickErrors.GoToDailyPickMain);
+        }
     }
 }
 
