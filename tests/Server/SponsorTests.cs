@@ -19,4 +19,18 @@ public sealed class SponsorTests
         Assert.Equal("CANNOT_RECV_REWARD", await Claim(3));
         Assert.Empty((await host.Get("/advertise/daily/rewards"))["receiveLogs"]!.AsArray());
     }
+
+    [Fact]
+    public async Task A_sponsor_who_was_watched_over_midnight_pays_for_the_day_before()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Set(new(2026, 6, 28, 23, 59, 55, TimeSpan.FromHours(9)));          // a Sunday
+        var day = $"{(await host.Get("/advertise/daily/rewards"))["dateId"]}";
+        host.Clock.Advance(TimeSpan.FromSeconds(10));
+        await host.Post("/advertise/daily/rewards/1", ("dateId", day));
+        var next = await host.Get("/advertise/daily/rewards");
+        Assert.Empty(next["receiveLogs"]!.AsArray());
+        Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/advertise/daily/rewards/2", ("dateId", day))).Code);
+        await host.Post("/advertise/daily/rewards/1", ("dateId", $"{next["dateId"]}"));
+    }
 }

@@ -49,12 +49,22 @@ public sealed class FreeRewardPopupSlot : Component
 
     void OnClickReward()
     {
+        bool isWatched = false;
         m_popup._isShowingAd = true;
-        AdManager.ShowAd(() => KivNetAPI.Watch(() => m_popup._isShowingAd = false, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward)), () => m_popup._isShowingAd = false, () =>
+        AdManager.ShowAd(() =>
         {
-            m_popup._isShowingAd = false;
+            isWatched = true;
+            KivNetAPI.Watch(Rest, () => KivNetAPI.FreeReward(this, m_reward.rewardId, m_dateId, ProcessFreeReward));
+        }, () =>
+        {
+            if (!isWatched) Rest();             // else the next day is asked for once this one has paid
+        }, () =>
+        {
+            Rest();
             KivUtils.CreateCommonOkPopup(LOCALIZINGID.FreeRewardPopup_001);
         });
+
+        void Rest() => m_popup._isShowingAd = false;
     }
 
     void ProcessFreeReward(JsonNode data)

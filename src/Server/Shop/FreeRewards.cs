@@ -4,15 +4,16 @@ namespace Server;
 static class FreeRewards
 {
     const int seconds = 600;                    // from one to the next
+    const long watching = 600_000;              // at most, until the reward is claimed
 
     [Get("/advertise/daily/rewards")]
     public static object Show(Club club)
     {
-        var (taken, last) = (Today(club).Taken, Today(club).Last);
+        var (taken, last) = (Book(club, club.Now).Taken, Book(club, club.Now).Last);
         return new
         {
             dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds, lastDate = last,
-            rewardList = Goods(club).Select((g, i) => new { rewardId = i + 1, amount = g.Count, itemAttr = Item(club, g) }),
+            rewardList = Goods(club, club.Now).Select((g, i) => new { rewardId = i + 1, amount = g.Count, itemAttr = Item(club, g) }),
             receiveLogs = Enumerable.Range(1, taken).Select(id => new { rewardId = id }),
         };
     }
@@ -20,25 +21,29 @@ static class FreeRewards
     [Post("/advertise/daily/rewards/{rewardId}")]
     public static object Receive(Club club, int rewardId, int dateId)
     {
-        var (today, goods) = (Today(club), Goods(club));
+        long begun = Begun(club, dateId);
+        var (today, goods) = (Book(club, begun), Goods(club, begun));
         if (dateId == today.Day && rewardId <= today.Taken) throw new Refusal("ALREADY_RECV_REWARD");
         if (dateId != today.Day || rewardId != today.Taken + 1 || rewardId > goods.Length || today.Taken > 0 && club.Now < today.Last + seconds * 1000L) throw new Refusal("CANNOT_RECV_REWARD");
         (today.Taken, today.Last) = (rewardId, club.Now);
         return club.Took(club.Pay(goods[rewardId - 1]));
     }
 
-    static SponsorDay Today(Club club)
+    // Who began to watch before midnight is paid for that day, unless he has seen the next one.
+    static long Begun(Club club, int dateId) => club.Part<SponsorDay>().Day == dateId && ServerClock.Day(club.Now - watching) == dateId ? club.Now - watching : club.Now;
+
+    static SponsorDay Book(Club club, long time)
     {
         var day = club.Part<SponsorDay>();
-        if (day.Day != ServerClock.Day(club.Now)) (day.Day, day.Taken, day.Last) = (ServerClock.Day(club.Now), 0, 0);
+        if (day.Day != ServerClock.Day(time)) (day.Day, day.Taken, day.Last) = (ServerClock.Day(time), 0, 0);
         return day;
     }
 
     // On Sundays a player comes last.
-    static Good[] Goods(Club club)
+    static Good[] Goods(Club club, long time)
     {
         var table = club.Tables.Read<SponsorTable>("sponsors");
-        return ServerClock.Weekday(club.Now) == 7 ? [.. table.Daily[..^1], table.SundayLast] : table.Daily;
+        return ServerClock.Weekday(time) == 7 ? [.. table.Daily[..^1], table.SundayLast] : table.Daily;
     }
 
     sealed class SponsorTable
