@@ -131,6 +131,25 @@ public class ShopServerTests
         Directory.Delete(folder, true);
     }
 
+    // On a day with a bonus, in a month without a purchase: the greater one of both is shown and paid.
+    [Theory]
+    [InlineData("cash_100", 20)]
+    [InlineData("cash_800", 80)]
+    public async Task Cash_brings_the_greatest_bonus_there_is(string product, int bonus)
+    {
+        var folder = TemporaryFolders.Make("store");
+        await using var host = await ServerHost.WithClub(StoreKey.Public(folder));
+        host.Clock.Set(new(2026, 7, 2, 12, 0, 0, TimeSpan.FromHours(9)));
+        int before = Work(host, club =>
+        {
+            club.Purse.Purchased = true;
+            return club.Count(Good.Cash);
+        });
+        var sold = (await host.Post($"/products/{product}/buy", Receipt(folder, "1", product)))["result"]!["product"]!;
+        Assert.Equal((bonus, bonus), ((bool)sold["firstBonus"]! ? (int)sold["firstBonusAmount"]! : (int)sold["bonusAmount"]!, Work(host, club => club.Count(Good.Cash)) - before - (int)sold["cash"]!));
+        Directory.Delete(folder, true);
+    }
+
     [Fact]
     public async Task A_season_ticket_pays_once_a_day_also_while_nobody_comes()
     {

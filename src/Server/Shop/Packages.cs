@@ -49,7 +49,7 @@ static class Packages
     public static Reward? Deliver(Club club, Product product, int count)
     {
         var done = club.Part<Purchases>();
-        int bonus = Bonus(club, product) is { Cash: > 0 } firstBonus ? firstBonus.Cash : Extra(product.Cash, SpecialDays.PercentSeen(club, SpecialDays.CashBonus)) * count;
+        int extra = Extra(product.Cash, SpecialDays.PercentSeen(club, SpecialDays.CashBonus)), bonus = Bonus(club, product, extra) is { Cash: > 0 } firstBonus ? firstBonus.Cash : extra * count;
         club.Sell(product, count, Extra(product.Mileage, SpecialDays.PercentSeen(club, SpecialDays.MileageBonus)));
         done.Add(purchases, monthly, club.Now);
         done.Add(product.Type == "" ? cash : packages, weekly, club.Now, (product.Type == "" ? product.Cash : 1) * count);
@@ -121,8 +121,8 @@ static class Packages
     public static object View(Club club, Product product)
     {
         var language = club.Profile.Language;
-        var (phase, amount) = Bonus(club, product);
         int extra = Extra(product.Cash, SpecialDays.Percent(club, SpecialDays.CashBonus)), mileage = SpecialDays.Percent(club, SpecialDays.MileageBonus);
+        var (phase, amount) = Bonus(club, product, extra);
         return new
         {
             productId = product.ProductId, productAttrCode = product.ProductAttrCode, refName = product.ProductId, name = product.Name.In(language), descr = Contents(club, product),
@@ -167,10 +167,11 @@ static class Packages
     // Rounded down, unless less than a tenth is missing: so the client shows it.
     static int Extra(int amount, int percent) => (amount * percent + 10) / 100;
 
-    static (string Phase, int Cash) Bonus(Club club, Product product)
+    // Of the first purchase, unless the day brings more.
+    static (string Phase, int Cash) Bonus(Club club, Product product, int extra)
     {
         if (product.Type != "") return ("", 0);
         var phase = !club.Purse.Purchased ? first : club.Part<Purchases>().Of(purchases, monthly, club.Now) == 0 ? firstOfMonth : "";
-        return (phase, Table(club).FirstBonus.GetValueOrDefault(phase));
+        return Table(club).FirstBonus.GetValueOrDefault(phase) is var cash && cash > extra ? (phase, cash) : ("", 0);
     }
 }
