@@ -49,6 +49,7 @@ public sealed class SpecialDaysWalk : Walk
         });
         ComeOn(16);
         Cash("lbBonus", "more cash");
+        NewBadge();
         ComeOn(32);
         NewPack();
     }
@@ -235,6 +236,19 @@ public sealed class SpecialDaysWalk : Walk
     {
         Shop("btnCash", LAYER_TYPE.SHOP_CASH);
         Check(what, Stage.Root.Tree(false).Any(n => n.IsCalled(mark)));
+    }
+
+    // The shop is open while the day begins.
+    void NewBadge()
+    {
+        Back();
+        Until("the shop's front is shown", () => IsShown(LAYER_TYPE.SHOP_MAIN));
+        Check("no badge is new yet", Shown("goNotiBadge") == null);
+        Leave(TimeSpan.FromDays(1));
+        date++;
+        Until("a new badge is announced", () => Shown("goNotiBadge") != null);
+        Tap("btnBadge");
+        Until("and marked", () => IsShown(LAYER_TYPE.SHOP_BADGE) && Stage.Root.All<ShopShelfSlot>(false).Count(s => s.Node.Find("switchCondition")!.Get<KivSwitch>()!.Case == "new") == 1);
     }
 
     void NewPack()

@@ -6,7 +6,7 @@ static class SpecialDays
     // The features, as the table names them.
     public const string Resets = "RESETS", Upgrades = "UPGRADES", Skills = "SKILLS", TeamSkills = "TEAM_SKILLS";
     public const string Packs = "PACKS", LivePacks = "LIVE_PACKS", SpecialReports = "SPECIAL_REPORTS", Reports = "REPORTS", Auctions = "AUCTIONS", Monsters = "MONSTERS", NewPacks = "NEW_PACKS", HotPacks = "HOT_PACKS";
-    public const string Shop = "SHOP", Extras = "EXTRAS", Offers = "OFFERS", CashBonus = "CASH_BONUS", MileageBonus = "MILEAGE_BONUS";
+    public const string Shop = "SHOP", Extras = "EXTRAS", Offers = "OFFERS", CashBonus = "CASH_BONUS", MileageBonus = "MILEAGE_BONUS", NewBadges = "NEW_BADGES";
     const long grace = 60_000;                  // for who saw a price just before midnight
 
     sealed class Table

@@ -25,11 +25,16 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
         return new
         {
             itemId, itemAttrCode, name = (item?.Name ?? name).In(language) + (cnt > 1 ? $" ×{cnt:#,##0}" : ""), descr = Describe(club, item), imgPath = item?.Picture ?? $"badge/{itemAttrCode.ToUpperInvariant()}.png",
-            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade && (!largerTank || club.Purse.Energy.ExtendTime > club.Now), hit, @new, itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
-            sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsBadge && club.Purse.Badges.Contains(itemAttrCode) ? 1 : Bought(club), limitCnt = limit.Count,
+            paymentType = ap > 0 ? "AP" : "CASH", ap, cash, cnt, buyable = club.Profile.Grade >= grade && (!largerTank || club.Purse.Energy.ExtendTime > club.Now), hit, @new = IsNew(club), itemType = type, gradeName = grade > 0 ? LeagueGrades.Name(grade, language) : "",
+            sale = sale > 0, saleRatio = sale, limitCntType = LimitType, buyCnt = IsWon(club) ? 1 : Bought(club), limitCnt = limit.Count,
             sellingEndDate = SpecialDays.End(club, SpecialDays.Offers, itemAttrCode), bonus = extra > 0, bonusAmount = extra, bonusEndDate = extra > 0 ? SpecialDays.End(club, SpecialDays.Extras, itemAttrCode) : 0,
         };
     }
+
+    bool IsWon(Club club) => IsBadge && club.Purse.Badges.Contains(itemAttrCode);
+
+    /// <summary>Badges are news on their days, to whoever lacks them.</summary>
+    internal bool IsNew(Club club) => @new || IsBadge && !IsWon(club) && SpecialDays.IsOn(club, SpecialDays.NewBadges, itemAttrCode);
 
     // Nobody wears two of a kind.
     string Describe(Club club, ItemInfo? item)
