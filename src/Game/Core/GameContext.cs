@@ -39,7 +39,7 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         m_storeStatus = "";
         ArenaManager.Instance.Init();
         ArenaManager.Instance.ArenaMainLayerData = null;
-        if (FloatingManager.Instance is var offers && offers != null) offers.ForgetMissed();
+        FloatingManager.ForgetMissed();
     }
 
     public void SetTeam(Team team)

@@ -39,7 +39,11 @@ public sealed class FloatingManager : SingletonBehaviour<FloatingManager>
         manager.Visit();
     }
 
-    public void ForgetMissed() => _missed.Clear();
+    /// <summary>What was recommended no longer suits the club.</summary>
+    public static void ForgetMissed()
+    {
+        if (Instance is var manager && manager != null) manager._missed.Clear();
+    }
 
     void Visit()
     {

@@ -128,6 +128,7 @@ public sealed class ShopController : Component
     {
         Finish(paid);
         _tryCnt = 0;
+        FloatingManager.ForgetMissed();
         (_team, _roster) = (JsonUtils.GetObject(data, "team", t => new Team(t)), null);
         _purchaseResult = new(JsonUtils.GetNode(data, "result"));
         if (_purchaseResult.reward is null) GameContext.Instance.TakeTeam(data);
