@@ -158,12 +158,14 @@ public class CardGrowthTests
             return 0;
         });
         var goal = await host.Get($"/advance/{id}");
+        host.Server.With(host.Club, club => club.Part<AlbumBook>().Wishes = [(int)goal["playerId"]!]);
         var answer = await host.Post($"/advance/{id}");
         Assert.Equal(goal.ToJsonString(), answer["newPlayer"]!.ToJsonString());
         var own = host.Server.With(host.Club, club => club.Lineup.Find((int)goal["playerId"]!)!);
         Assert.Equal((next, 6, 2, 4), (host.Server.World.Find(own.Id)!.Kind, own.Lv, own.UpgradeCnt, own.Instructed[1]));
         Assert.Equal((own.Id, own.Id, 3), host.Server.With(host.Club, club =>
             (club.Lineup.Core[0], club.Part<RosterLockers>().All[0].Content!.Starters[0], club.Part<LadderLines>().Players[own.Id].batG)));
+        Assert.Empty(host.Server.With(host.Club, club => club.Part<AlbumBook>().Wishes));
         Assert.InRange(Has(host, token), 0, 199);
         Assert.Equal("NOT_EXIST_TEAM_PLAYER", (await host.Refused($"/advance/{id}")).Code);
     }
