@@ -30,7 +30,7 @@ public sealed class AlbumWalk : Walk
         Server.With(Club, club =>
         {
             foreach (var card in Server.World.Cards(CardKind.Normal).Where(c => c.Season.Year == 2026 && c.Season.Club.Today == "BAL").Take(12)) club.Receive(card);
-            return club.Pay(new Good("ALBUM_SCOUT_S"));
+            return club.Pay(new Good("ALBUM_SCOUT_S"), new Good("ALBUM_SCOUT_A"));
         });
         Back();
         Tap("btnPlayerAlbum");
@@ -113,6 +113,7 @@ public sealed class AlbumWalk : Walk
             Tap(key, () => Choice(key));
             Tap("btnOk");
             Until(what, () => key == "NL" == Album.IsAllStar && key == "FRANCHISE" == (Shown("franchise") != null));
+            if (key == "FRANCHISE") SeeStars();
         }
         Tap("OnClickTabPitcher", () => Choice("pitcher"));
         Check("only pitchers are left", Stage.Root.All<PlayerAlbumItemInfo>(false).Count > 0);
@@ -144,6 +145,24 @@ public sealed class AlbumWalk : Walk
         Back();
         Until("the player album follows", () => IsShown(LAYER_TYPE.PLAYERALBUM));
         GoHome("home");
+    }
+
+    void SeeStars()
+    {
+        Do("read the tables", () => MetaInfoManager.GetOrCreateInstance().LoadMeta());
+        Until("they tell whose career is over", () => MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer() is not null);
+        Do("look at one of them", () => PlayerAlbumItemPopup.create(Stage.Root.All<AlbumLayer>(false)[0], Album.players.First(p => Server.World.Find(p.playerId)!.IsRetired)));
+        Tap("objScoutBtn");
+        Check("nobody is asked for a ticket that can't sign him", Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
+        CloseOffers();
+
+        float Place() => Shown("franchise")!.GetBelow<ScrollView>()!.panel.ClipOffset.Y;
+        Do("look at the last of them", () => Shown("franchise")!.GetBelow<ScrollView>()!.SetDragAmount(0, 1, false));
+        float last = Place();
+        Tap("btnWishList");
+        Until("the wishes are shown", () => IsShown(LAYER_TYPE.PLAYERALBUMWISH));
+        Back();
+        Until("back at the last of them", () => Shown("franchise") != null && last < 0 && Math.Abs(Place() - last) < 1);
     }
 
     void Live()

@@ -19,12 +19,15 @@ public abstract class AlbumLayer : CommonLayer
         ShowCover();
         if (GetPreStrTabType(false) is { Length: > 0 } tab) m_radioTab.SetToggle(tab);
         ShowCards();
-        GetPreScPos(m_KivMultiGrid.m_KivScrollView!, true);
+        GetPreScPos(List, true);
         SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
-        SetScrollForParam(m_KivMultiGrid.m_KivScrollView!);
+        SetScrollForParam(List);
     }
 
     protected abstract void ShowCover();
+
+    /// <summary>Holds the cards of the open page.</summary>
+    protected virtual ScrollView List => m_KivMultiGrid.m_KivScrollView!;
 
     /// <summary>Asks for the same page anew, and shows it.</summary>
     public abstract void Request();

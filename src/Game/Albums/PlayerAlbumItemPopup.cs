@@ -74,9 +74,11 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         PlayerType.ULTIMATE => "Pop_Album_Rescout_009", _ => "Pop_Album_Rescout_003",
     }, ReturnTickets, () => KivNetAPI.RescoutPlayer(null, m_pPlayer.playerId, m_toggleWishBtn.IsSelected, ProcessScout, processError));
 
-    static void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes)
+    void Ask(string deed, string question, string stock, int tickets, UIConfirmPopup.Callback yes)
     {
-        CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
+        // Nobody signs a player with a ticket whose career is over.
+        if (RetirePlayerControllerPlayerProfileLayer.IsRetiredPlayer(m_pPlayer)) processError("CANNOT_RESCOUT_PLAYER", null);
+        else CommonYesNoPopup.create($"{Texts.Of(question)}\n{Texts.Of(stock, tickets)}", yes, null, true, true, deed);
     }
 
     void ProcessScout(JsonNode data)

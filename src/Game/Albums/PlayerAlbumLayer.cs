@@ -36,6 +36,8 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     protected override bool Shows(PlayerAlbumItem player) => filter.Shows(player.playerType);
 
+    protected override ScrollView List => IsFranchise ? m_franchise.Node.GetBelow<ScrollView>()! : base.List;
+
     protected override void ShowCards()
     {
         base.ShowCards();

@@ -11,14 +11,13 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
     public void SetInfo(PlayerProfileLayer layer, bool isReleasable)
     {
         this.layer = layer;
-        var table = MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer();
-        isRetired = table is not null && IsRetiredPlayer(table, layer.CurrentPlayer);
+        isRetired = IsRetiredPlayer(layer.CurrentPlayer);
         m_switchPlayerState.SetCase(isRetired ? "RETIRE" : "RELEASE");
         m_btnRelease.SetEnable(isReleasable, "Profile_Stays");
         m_btnRetire.SetEnable(isReleasable, "Profile_Stays");
     }
 
-    public static bool IsRetiredPlayer(MetaInfoRetiredFranchisePlayer table, TeamPlayer player) => table.info.Exists(r => r.playerId == $"{player.playerId}");
+    public static bool IsRetiredPlayer(Player player) => MetaInfoManager.Instance.GetMetaInfoRetiredFranchisePlayer()?.info.Exists(r => r.playerId == $"{player.playerId}") == true;
 
     void OnClickRelease()
     {
