@@ -207,8 +207,10 @@ public sealed class ShopTests : SceneTest
         Assert.Equal((0, 2, 2), (Popup.Instance.GetCntPopupList(), ends, server.Requests.Count(r => r.Url.Contains("/recommendProducts/"))));
     }
 
-    [Fact]
-    public void An_offer_that_comes_while_something_else_is_read_is_made_at_the_next_visit()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_that_comes_while_something_else_is_read_is_made_at_the_next_visit_unless_something_was_bought(bool isBought)
     {
         int asked = 0;
         server.Answer = url => $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/NPU") && asked++ == 0 ? Content.Templates.Sample("NPUPopup") : """{"defaultCoolTime":60}""")}}}""";
@@ -221,8 +223,16 @@ public sealed class ShopTests : SceneTest
         Visit();
         Assert.Null(stage.Root.GetBelow<NPUPopup>());
         Popup.Instance.HideAll();
+        if (isBought)
+        {
+            new Node("shop").Add<ShopController>();
+            InAppManager.Instance.setBuyProductInfo("new_team_1", "receipt", "signature");
+            Run(.1f);
+            stage.Pause(true);
+            stage.Pause(false);
+        }
         Run(.1f);
         Visit();
-        Assert.NotNull(stage.Root.GetBelow<NPUPopup>());
+        Assert.Equal(isBought, stage.Root.GetBelow<NPUPopup>() == null);
     }
 }

@@ -95,10 +95,13 @@ public sealed class ShopController : Component
         else KivNetAPI.CheckProductBuyable(this, product.productId, data =>
         {
             if (JsonUtils.GetBool(data, "buyable")) Store.requestBuyItem(product.productId);
-            else if (JsonUtils.GetBool(data, "rationed")) CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(JsonUtils.GetULong(data, "rationEndDate"))), null, true);
+            else if (JsonUtils.GetBool(data, "rationed")) TellRation(product, JsonUtils.GetULong(data, "rationEndDate"));
             else KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Shop_Common_001);
         });
     }
+
+    /// <summary>The week's share has no room for it.</summary>
+    public static void TellRation(Product product, ulong end) => CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(end)), null, true);
 
     // Rounded up: then it has come for sure.
     static string In(ulong time)
