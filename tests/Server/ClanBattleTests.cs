@@ -57,18 +57,19 @@ public sealed class ClanBattleTests
     }
 
     [Theory]
-    [InlineData("day"), InlineData("clan")]
-    public async Task An_attack_ends_with_its_battle_and_gives_its_items_back(string end)
+    [InlineData("day", false), InlineData("clan", false), InlineData("clan", true)]
+    public async Task An_attack_ends_with_its_battle_and_gives_its_items_back(string end, bool isPlayed)
     {
         await using var host = await WithClan();
         int team = await Opponent(host);
         host.Server.With(host.Club, club => club.Pay(new Good("CVC_EQUIP_1", 1)));
         await host.Post($"/cvc/match/{team}/1", ("mySp", "1"), ("equipNo", "1"), ("boosterNo", "0"));
+        if (isPlayed) await host.Post("/cvc/tactics/1");
         if (end == "clan") await host.Post("/clan/leave");
         host.Clock.Advance(TimeSpan.FromDays(1));
         if (end == "clan") await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![1]!["clanId"]}/join");
         Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
-        Assert.Equal(1, host.Server.With(host.Club, club => club.Count("CVC_EQUIP_1")));
+        Assert.Equal(isPlayed ? 0 : 1, host.Server.With(host.Club, club => club.Count("CVC_EQUIP_1")));
     }
 
     [Fact]

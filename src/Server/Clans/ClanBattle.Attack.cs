@@ -92,10 +92,11 @@ static partial class ClanBattle
         return own is not null && other?.Next?.Card == attack.Target ? (battle, own, other) : null;
     }
 
-    /// <summary>Breaks off the attack that has begun, if there is one, and gives its items back.</summary>
+    /// <summary>Breaks off the attack that has begun, if there is one, and gives its items back. One that was played isn't shown any more.</summary>
     public static void Leave(Club club)
     {
         var attack = club.Part<ClanAttack>();
+        club.Part<UnseenGames>().Watched(mode);
         if (attack.Target == 0) return;
         var used = new List<Good>();
         if (attack.EquipNo > 0) used.Add(new(equipment + attack.EquipNo));

@@ -46,7 +46,7 @@ public static partial class KivNetAPI
     public static void GetCvCResult(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get("/cvc/result", handler, success, onMsg: onMsg);
 
-    public static void ProceedCvCGame(Component? handler, SuccessCallback? success) => Post("/cvc/proceed", handler, success);
+    public static void ProceedCvCGame(Component? handler, SuccessCallback? success, ErrorCallback? error = null) => Post("/cvc/proceed", handler, success, error);
 
     public static void GetCvCOtherTeamRoster(Component? handler, SuccessCallback? success, int teamId) =>
         Get($"/cvc/roster/{teamId}", handler, success);
