@@ -182,6 +182,13 @@ public sealed class ClanWalk : Walk
         CloseOffers();
         Tap("btnClubMatch");
         Until("the club match is open", () => Shown("switchStartButton") != null);
+        var list = () => Stage.Root.All<ClubMatchInfoMemberSlot>(false).First().Node.GetAbove<ScrollView>()!;
+        Do("scroll to the last member", () => list().SetDragAmount(0, 1, false));
+        float place = list().Node.LocalPosition.Y;
+        Tap("btnRanking");
+        Until("a ballpark's ranking", () => Shown("lbStadiumName") != null);
+        Back();
+        Until("the last member once more", () => Shown("switchStartButton") != null && Math.Abs(list().Node.LocalPosition.Y - place) < 1);
         Tap("btnStart");
         Until("an opponent is looked for", () => Popup.Instance.Contains("ClubMatchingPopup"));
         Until("an opponent was found", () => Shown("gridMyTeams") != null);

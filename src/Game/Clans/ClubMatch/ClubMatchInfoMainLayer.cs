@@ -134,11 +134,11 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
             data => CommonOKPopup.create(Texts.Of("CL_clubApplyRosterConfirm_new_001"), () => Keep(data), false), UILobby.Instance.ProcessClanError));
     }
 
-    void OnClickClubMatchRosterView() => KivNetAPI.GetClanWarRegisterRoster(this, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError);
+    void OnClickClubMatchRosterView() => KivNetAPI.GetClanWarRegisterRoster(this, Leaving(UILobby.Instance.MoveOtherRoster), UILobby.Instance.ProcessClanError);
 
-    void OnClickRoster() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    void OnClickRoster() => Leave(() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null));
 
-    void OnClickRanking() => LayerChangeHelper.Create<ClubStadiumLeaderboardLayerChangeHelper>().ChangeLayer(null);
+    void OnClickRanking() => Leave(() => LayerChangeHelper.Create<ClubStadiumLeaderboardLayerChangeHelper>().ChangeLayer(null));
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_005", false);
 }
