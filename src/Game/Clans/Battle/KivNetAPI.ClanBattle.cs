@@ -40,13 +40,13 @@ public static partial class KivNetAPI
         Post($"/cvc/match/{otherTeamId}/{otherSp}", new() { { "mySp", mySp }, { "equipNo", equipNo }, { "boosterNo", boosterNo } },
             handler, success, error);
 
-    public static void SetCvCKeyPlayer(Component? handler, int no, SuccessCallback? success, OnMsgCallback? onMsg = null, ErrorCallback? error = null) =>
-        Post($"/cvc/tactics/{no}", handler, success, error, onMsg);
+    public static void SetCvCKeyPlayer(Component? handler, int no, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
+        Post($"/cvc/tactics/{no}", handler, success, onMsg: onMsg);
 
     public static void GetCvCResult(Component? handler, SuccessCallback? success, OnMsgCallback? onMsg = null) =>
         Get("/cvc/result", handler, success, onMsg: onMsg);
 
-    public static void ProceedCvCGame(Component? handler, SuccessCallback? success, ErrorCallback? error = null) => Post("/cvc/proceed", handler, success, error);
+    public static void ProceedCvCGame(Component? handler, SuccessCallback? success) => Post("/cvc/proceed", handler, success);
 
     public static void GetCvCOtherTeamRoster(Component? handler, SuccessCallback? success, int teamId) =>
         Get($"/cvc/roster/{teamId}", handler, success);

@@ -104,7 +104,7 @@ public sealed class KeyPlayerLayer : CommonLayer
             case MATCH_TYPE.LADDER: KivNetAPI.SetLadderTactic(this, m_tacticNo, processTactic, onMsg); break;
             case MATCH_TYPE.CLAN: KivNetAPI.SetClanKeyPlayer(this, m_tacticNo, processClanKeyPlayer, onMsg); break;
             case MATCH_TYPE.FRIEND: KivNetAPI.SetFriendLeagueKeyPlayer(this, m_tacticNo, processKeyPlayer, onMsg); break;
-            case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg, lobby.ProcessClanGameError); break;
+            case MATCH_TYPE.CVC: KivNetAPI.SetCvCKeyPlayer(this, m_tacticNo, processCvCKeyPlayer, onMsg); break;
             case MATCH_TYPE.CLUB_MATCH: KivNetAPI.PostClanWarKeyMemberSelect(this, m_tacticNo, lobby.ChangeClubMatchView, lobby.ProcessClanGameError, onMsg); break;
             default: lobby.LeaveGame(); break;         // nothing waits for a tactic
         }

@@ -23,7 +23,7 @@ public sealed partial class ResultLayer
             case "CLASSIC": KivNetAPI.GetClassic(this, process); break;
             case "CLAN": KivNetAPI.PostProceedClanWar(this, lobby.ChangeClubMatchView, lobby.ProcessClanGameError); break;
             case "FRIEND_LEAGUE": KivNetAPI.GetFriendLeague(this, process); break;
-            case "CVC": KivNetAPI.ProceedCvCGame(this, process, lobby.ProcessClanGameError); break;
+            case "CVC": KivNetAPI.ProceedCvCGame(this, process); break;
             case var type when type == "SINGLE" || type == events.keyType:
                 events.clicked = true;
                 events.RequestSpecialChallengeCurrent(events.currentSpecialChallengeId);
