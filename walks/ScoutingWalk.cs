@@ -235,6 +235,7 @@ public sealed class ScoutingWalk : Walk
         Until("the chair is empty", () => Shown("btnPlayerSelect") != null);
         Tap("btnPlayerSelect");
         Until("somebody can be invited", () => Shown("btnConfirm") != null);
+        Tap("a player", () => Stage.Root.All<FANegotiationPlayerListSlot>(false).First().Node);
         Tap("btnConfirm");
         Until("he sits down", () => Shown("btnAbandon") != null);
         Tap("itemSlot2_greatSuccessUp");

@@ -8,7 +8,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     [Node] KivFastGrid m_grid = null!;
     [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!;
     [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
-    [Node] KivButton m_btnConfirm = null!;
+    [Node] Label m_lbConfirm = null!;
     PlayerCardBig card = null!;
     Action<JsonNode> callback = _ => { };
     List<FANegotiationPlayerListItem> items = [];
@@ -39,7 +39,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
         _goSort.Active = items.Count > 1;
         (_currentSortType, desc) = (SORT_TYPE.OVERALL, true);
         ShowSorted();
-        Select(items.FirstOrDefault());
+        Select(null);
     }
 
     // ---- the order
@@ -80,15 +80,17 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     {
         selected = item?.Player;
         _goPlayerCard.Active = selected is not null;
-        m_btnConfirm.SetEnable(selected is not null);
+        m_lbConfirm.Id = selected is null ? "Popup_Ok" : "Talks_Invite";
         if (selected is null) return;
         card.SetInfo(new(selected, CardMode.Native, -128, false, true));
         m_grid.UpdateAllCellData();
     }
 
+    // Without anybody chosen it only closes.
     void OnClickConfirm()
     {
-        if (selected is not null) KivNetAPI.GetFaNegotiationPlayerSelect(this, selected.playerId, data =>
+        if (selected is null) Hide();
+        else KivNetAPI.GetFaNegotiationPlayerSelect(this, selected.playerId, data =>
         {
             Hide();
             callback(data);

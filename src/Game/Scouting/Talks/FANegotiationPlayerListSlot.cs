@@ -4,6 +4,7 @@ namespace Game;
 public sealed class FANegotiationPlayerListSlot : UIReuseScrollViewCell
 {
     [Node] PlayerCardSmall m_card = null!;
+    [Node] KivLogoChanger _logoChanger = null!;
     [Node] Label _lbName = null!, _lbKind = null!;
     [Node] Node _goSelect = null!;
     FANegotiationPlayerListItem item = null!;
@@ -15,6 +16,7 @@ public sealed class FANegotiationPlayerListSlot : UIReuseScrollViewCell
         item = (FANegotiationPlayerListItem)CellData;
         Index = item.Index;
         m_card.SetInfo(new(item.Player));
+        _logoChanger.SetInfo(item.Player.teamCode);
         (_lbName.Text, _lbKind.Text) = (item.Player.name, CardTexts.Kind(item.Player));
         _goSelect.Active = item.Popup.IsSelected(item);
     }
