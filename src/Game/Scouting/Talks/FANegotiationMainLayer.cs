@@ -38,7 +38,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
         Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.GetCurrentStage > 0);
         Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
-        ShowOdds();
+        if (talks.player is not null) ShowOdds();
     }
 
     void Show(FANegotiationMainLayerItemSlot slot, string code, bool isEnabled)
@@ -48,7 +48,13 @@ public sealed class FANegotiationMainLayer : CommonLayer
         if (ticket is not null) slot.SetInfo(ticket, talks.Owned(code), isEnabled);
     }
 
-    internal void ShowOdds()
+    internal void OnClickedItemSlot()
+    {
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_ENERGY);
+        ShowOdds();
+    }
+
+    void ShowOdds()
     {
         var used = UsedItems;
         mainProb.SetInfo(talks.GetTotalProb("greatSuccess", used), talks.GetTotalProb("success", used));
@@ -61,6 +67,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         talks = new(data);
         stage.SetInfo(talks.GetCurrentStage);
+        if (talks.player is not null) SoundPlayer.Instance.Play(SoundPlayer.SOUND_ENERGY);
         Refresh();
     }
 

@@ -32,6 +32,6 @@ public sealed class FANegotiationMainLayerItemSlot : Component
             Deselect();
             NotEnoughItemPopup.create(itemName, false);
         }
-        Node.GetAbove<FANegotiationMainLayer>()!.ShowOdds();
+        else Node.GetAbove<FANegotiationMainLayer>()!.OnClickedItemSlot();
     }
 }

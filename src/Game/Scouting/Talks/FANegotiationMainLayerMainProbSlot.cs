@@ -7,16 +7,15 @@ public sealed class FANegotiationMainLayerMainProbSlot : Component
 
     [Node] Sprite _spriteGreatSuccess = null!, _spriteGreatSuccessEffect = null!, _spriteGreatSuccessShadow = null!, _spriteSuccess = null!;
     [Node] KivExtNumberLabel _extNumberLabelProb = null!;
-    int great = -1, all = -1;
+    int great, all;
 
     public void SetInfo(int greatSuccess, int success)
     {
         int sum = greatSuccess + success;
         if ((great, all) == (greatSuccess, sum)) return;
-        if (great >= 0 && greatSuccess > great) Node.Get<ClipPlayer>()!.Play("ef_gaugeEffect");
-        bool isFirst = all < 0;
+        if (greatSuccess > great) Node.Get<ClipPlayer>()!.Play("ef_gaugeEffect");
         (great, all) = (greatSuccess, sum);
-        if (isFirst) _extNumberLabelProb.value = sum; else _extNumberLabelProb.SetNewNumber(sum);
+        _extNumberLabelProb.SetNewNumber(sum);
         Turn(_spriteSuccess, sum / 100f);
         Turn(_spriteGreatSuccess, greatSuccess / 100f);
         Turn(_spriteGreatSuccessEffect, greatSuccess / 100f);

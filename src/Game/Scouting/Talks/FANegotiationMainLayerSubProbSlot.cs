@@ -7,7 +7,7 @@ public sealed class FANegotiationMainLayerSubProbSlot : Component
     public string _SUB_SLOT_KEY = "", _itemAttrCode = "";
     [Node] KivExtNumberLabel _extNumberLabelProb = null!;
     [Node] KivSwitch _switchPercent = null!;
-    int shown = -1;
+    int shown;
     bool isMarked;
 
     protected override void OnCreate() => _extNumberLabelProb.Finished.Add(OnFinishedNumber);
@@ -16,11 +16,10 @@ public sealed class FANegotiationMainLayerSubProbSlot : Component
     public bool SetInfo(FaNegotiation talks, string[] tickets)
     {
         int usual = talks.faProbInfo.GetProb(_SUB_SLOT_KEY), total = usual == 0 ? 0 : talks.GetTotalProb(_SUB_SLOT_KEY, tickets);
-        bool isMoving = shown >= 0 && total != shown;
+        bool isMoving = total != shown;
         _switchPercent.SetCase(usual == 0 ? "none" : "have");
         Mark(total != usual && tickets.Contains(_itemAttrCode switch { "item1" => FaNegotiation.ITEM_S_DECLINE_TICKET, "item2" => FaNegotiation.ITEM_S_FA_TICKET, _ => "" }));
         if (isMoving) _extNumberLabelProb.SetNewNumber(total);
-        else if (shown < 0) _extNumberLabelProb.value = total;
         shown = total;
         return isMoving;
     }
