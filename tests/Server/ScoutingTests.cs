@@ -201,6 +201,11 @@ public class ScoutingTests
         await host.Post($"/fa/{card}");
         Assert.Equal("NOT_EXIST_TEAM_ITEM", (await host.Refused("/fa/attempt", ("itemAttrCodes", "S_FA_TICKET"))).Code);
         Assert.Equal("PROTECTED_TEAM_PLAYER", (await host.Refused($"/roster/{card}/release")).Code);
+        // He can't sign while the club has him as a free agent already.
+        int signed = card / 100 * 100 + (int)CardKind.Fa;
+        host.Server.With(host.Club, club => club.Receive(club.World.Find(signed)!));
+        Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
+        await host.Post($"/roster/{signed}/release");
         JsonNode? won = null;
         while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
         Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));

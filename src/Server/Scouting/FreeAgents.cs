@@ -71,7 +71,8 @@ static class FreeAgents
     [Post("/fa/attempt")]
     public static object Attempt(Club club, string itemAttrCodes = "")
     {
-        if (Invited(club) is not { Instructing: false } own || Arenas.Protects(club, own.Id)) throw new Refusal("CANNOT_FA_ATTEMPT");
+        // his card as a free agent may have come out of an auction meanwhile
+        if (Invited(club) is not { Instructing: false } own || Arenas.Protects(club, own.Id) || club.Lineup.Find(Signed(club, own.Id)!.Id) is not null) throw new Refusal("CANNOT_FA_ATTEMPT");
         var talks = club.Part<Talks>();
         var tickets = itemAttrCodes.Split(',', StringSplitOptions.RemoveEmptyEntries).Distinct().Select(c => Array.Find(Rules(club).Items, i => i.itemAttrCode == c) ?? throw new Refusal("INVALID_PARAMS")).ToList();
         club.Charge([Price(club, club.World.Find(own.Id)!.Letter), .. tickets.Select(t => new Good(t.itemAttrCode))]);
