@@ -6,7 +6,7 @@ public sealed class FANegotiationMainLayerMainProbSlot : Component
     const float Turning = .5f, Edge = .01f;
 
     [Node] Sprite _spriteGreatSuccess = null!, _spriteGreatSuccessEffect = null!, _spriteGreatSuccessShadow = null!, _spriteSuccess = null!;
-    [Node] KivExtNumberLabel _extNumberLabelProb = null!;
+    [Node] KivExtNumberLabel _extNumberLabelProb = null!, _extNumberLabelGreatSuccessProb = null!;
     int great, all;
 
     public void SetInfo(int greatSuccess, int success)
@@ -16,6 +16,7 @@ public sealed class FANegotiationMainLayerMainProbSlot : Component
         if (greatSuccess > great) Node.Get<ClipPlayer>()!.Play("ef_gaugeEffect");
         (great, all) = (greatSuccess, sum);
         _extNumberLabelProb.SetNewNumber(sum);
+        _extNumberLabelGreatSuccessProb.SetNewNumber(greatSuccess);
         Turn(_spriteSuccess, sum / 100f);
         Turn(_spriteGreatSuccess, greatSuccess / 100f);
         Turn(_spriteGreatSuccessEffect, greatSuccess / 100f);
