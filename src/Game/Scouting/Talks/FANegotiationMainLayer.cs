@@ -66,6 +66,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     internal void ShowTalks(JsonNode data)
     {
         talks = new(data);
+        playerSlot.Node.Active = true;
         stage.SetInfo(talks.GetCurrentStage);
         if (talks.player is not null) SoundPlayer.Instance.Play(SoundPlayer.SOUND_ENERGY);
         Refresh();
@@ -141,6 +142,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     internal void Reopen()
     {
         Popup.Instance.HideAll();
+        if (won is not null) playerSlot.Node.Active = false;        // the old card is gone
         won = null;                                     // the way back is open, whatever the answer
         KivNetAPI.Repeat(this, () => KivNetAPI.GetFaNegotiationLobby(this, ShowTalks, UILobby.Instance.ProcessErrorFaNegotiation));
     }
