@@ -13,7 +13,7 @@ public class Broadcast
         public void showStillCut(string name) { }
         public void showInning(int inning, bool isUp, string stillCutName) { }
         public void showBatter(bool isUp, int playerId, List<string> records) { }
-        public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt) { }
+        public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch) { }
         public void setOutCnt(int outCnt) { }
         public void moveRunner(int fromBase, int toBase) { }
         public void removeRunner(int @base) { }

@@ -6,8 +6,8 @@ local game
 local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.2, run = 1.8, homerun = 3.8, change = 2, steal = 1.7, finish = 2 }
 -- How long the ball is under way until everybody sees what becomes of it: nothing tells it before.
 local flights = { HIT = .6, ["2B"] = .8, ["3B"] = .9, HR = 1.2, FLY = 1.1, GO = .8, DP = .8, SH = .8, SF = 1.1, ERR = .7 }
--- Runners wait until it comes down.
-local isHigh = { HR = true, FLY = true, SF = true }
+-- Runners wait until it comes down, and nobody leaves before a double play is told.
+local isHigh = { HR = true, FLY = true, SF = true, DP = true }
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
 -- Who fields the ball, where it can go more than one way.
 local places = {
@@ -96,17 +96,17 @@ local function values(event)
 end
 
 -- Every step ends with exactly one of these: the client goes on when the line has been read.
-local function tell(kinds, seconds, side, event, blink, more, isMoreImportant)
+local function tell(kinds, seconds, side, event, blink, more, isMoreImportant, unwanted)
     game.told = true
-    local text, letters = ment(kinds, values(event), more, isMoreImportant, event and event.runs > 0 and "{score}")
+    local text, letters = ment(kinds, values(event), more, isMoreImportant, event and event.runs > 0 and "{score}", unwanted)
     live_call("showMent", text, math.min(math.max(seconds, .3 + letters * .03), 4), side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
 end
 
--- Runs count once the runner is home.
-local function board()
+-- Runs count once the runner is home. After a pitch with its letter.
+local function board(pitch)
     local home, away = game.home.runs, game.away.runs
     if game.isUp then away = away - game.coming else home = home - game.coming end
-    live_call("showScoreboard", game.inning, game.isUp, home, away, game.balls, game.strikes, game.outs)
+    live_call("showScoreboard", game.inning, game.isUp, home, away, game.balls, game.strikes, game.outs, pitch)
 end
 
 local function score()
@@ -188,7 +188,7 @@ local function pitch(letter)
     local hadTwo = game.strikes == 2
     if letter == "B" then game.balls = game.balls + 1
     elseif letter ~= "F" or not hadTwo then game.strikes = game.strikes + 1 end
-    board()
+    board(letter)
     local kind = "CALL_" .. letter
     if game.balls == 3 and game.strikes == 2 and letter ~= "F" then kind = "FULL_COUNT"
     elseif letter == "F" and hadTwo then kind = perhaps(3) and "PITCH_ALIVE" or kind
@@ -258,7 +258,7 @@ local function plateAppearance(event)
         local bat, field = batting(), fielding()
         count(event)
         if event.result == "SO" then field.strikeouts[field.pitcher] = (field.strikeouts[field.pitcher] or 0) + 1 end
-        event.place = placeOf(event.result)
+        event.place = event.result == "SO" and event.pitches:sub(-1) or placeOf(event.result)
         table.insert(bat.records[event.who], event.result)
         live_call("addHistory", game.isUp, tonumber(event.who), event.result, event.place)
         if not isHigh[event.result] then run(event) end
@@ -352,7 +352,9 @@ local function plan()
         kinds[#kinds + 1] = game.isUp and "TOP" or "BOTTOM"
         -- who has just come in should know how it stands
         local isScoreTold = game.home.runs + game.away.runs > 0 and (game.inning > 6 or game.isUp and game.inning % 2 == 1)
-        tell(kinds, secondsFor.inning, batting(), nil, nil, isScoreTold and "SCORE" or nil, true)
+        -- who is taken out before his first pitch isn't spoken of
+        local isReplaced = game.halves[game.half][1].kind == "P"
+        tell(kinds, secondsFor.inning, batting(), nil, nil, isScoreTold and "SCORE" or nil, true, isReplaced and "{pitcher}")
     end)
     return true
 end

@@ -37,7 +37,7 @@ local function take(kind, wanted, isTold)
 end
 
 -- The first kind fits best. Once all its lines were heard, those behind it have their turn.
-local function choose(kinds, wanted)
+local function choose(kinds, wanted, isUnwanted)
     local known
     for _, name in ipairs(kinds) do
         local kind = lines[name]
@@ -45,11 +45,11 @@ local function choose(kinds, wanted)
             known = known or kind
             if not kind.begun or #kind.left > 0 then
                 kind.begun = true
-                return take(kind, wanted)
+                return take(kind, wanted, isUnwanted)
             end
         end
     end
-    return known and take(known, wanted)
+    return known and take(known, wanted, isUnwanted)
 end
 
 -- A value may be a function, which is called only when the line needs it.
@@ -73,10 +73,10 @@ local function widthOf(text)
 end
 
 -- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
-function ment(kinds, values, more, isMoreImportant, wanted)
+function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
     local text, isTold
     for _ = 1, 3 do
-        text = choose(kinds, wanted)
+        text = choose(kinds, wanted or unwanted, not wanted)
         isTold = wanted and text and text:find(wanted, 1, true) ~= nil
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end

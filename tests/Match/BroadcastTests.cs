@@ -9,7 +9,10 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public readonly int[,] Runs = new int[13, 2];
         public readonly int[] Hits = new int[2], Errors = new int[2];
         public readonly List<string> Lines = [];
+        /// <summary>New pitchers, with the line that began the inning when they come at once.</summary>
+        public readonly List<(bool IsUp, int Pitcher, string? Inning)> Changes = [];
         readonly HashSet<int> bases = [];
+        int inningLine;
         public int Outs, Last, RunHome;
         public bool? IsOver;
 
@@ -25,7 +28,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public void showInning(int inning, bool isUp, string stillCutName)
         {
             bases.Clear();
-            Outs = 0;
+            (Outs, inningLine) = (0, Lines.Count);
         }
 
         public void moveRunner(int fromBase, int toBase)
@@ -58,8 +61,8 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
 
         public void showStillCut(string name) { }
         public void showBatter(bool isUp, int playerId, List<string> records) { }
-        public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
-        public void changePitcher(bool isUp, int playerId) { }
+        public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
+        public void changePitcher(bool isUp, int playerId) => Changes.Add((isUp, playerId, Lines.Count == inningLine + 1 ? Lines[^1] : null));
         public void setPitcher(bool isUp, int playerId) { }
         public void addHistory(bool isUp, int playerId, string code, string? place) { }
         public void showBatterEffect() { }
@@ -139,6 +142,29 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
             engine.init(board, new(result));
             while (board.IsOver is null) engine.proceed();
             Assert.DoesNotContain(board.Lines.TakeLast(2), l => l.Contains("change sides", StringComparison.Ordinal) || l.Contains("come in to bat", StringComparison.Ordinal));
+            board.Node.DestroyNow();
+        }
+    }
+
+    [Fact]
+    public void Who_is_taken_out_before_the_inning_begins_is_not_said_to_pitch_it()
+    {
+        var engine = Engine();
+        foreach (var result in games.Season)
+        {
+            var (board, game) = (new Node("board").Add<Board>(), new GameResultHeader(result));
+            engine.init(board, game);
+            while (board.IsOver is null) engine.proceed();
+            foreach (bool isUp in new[] { true, false })
+            {
+                var side = isUp ? game.home : game.away;
+                int before = side.pitcherIds[0];
+                foreach (var (_, pitcher, inning) in board.Changes.Where(c => c.IsUp == isUp))
+                {
+                    Assert.DoesNotContain(PlayerUtils.getLastName(side.players[before].name), inning ?? "", StringComparison.Ordinal);
+                    before = pitcher;
+                }
+            }
             board.Node.DestroyNow();
         }
     }

@@ -168,6 +168,21 @@ public sealed class LiveLayerTests : SceneTest
         Assert.Equal("HIT_RF", ball.Now!.Name);
     }
 
+    [Theory]
+    [InlineData("C", "strike", false)]
+    [InlineData("S", "strike", true)]
+    [InlineData("F", "foul", true)]
+    public void The_batter_swings_when_the_pitch_says_so(string pitch, string ball, bool swings)
+    {
+        live.showBatter(true, game.away.fielderIds[0], []);
+        live.showScoreboard(1, true, 0, 0, 0, 1, 0, pitch);
+        var batter = live.Node.Find("swing")!.Get<ClipPlayer>()!;
+        Assert.Equal((ball, swings), (live.Node.Find("ball")!.Get<ClipPlayer>()!.Now!.Name.Split('_')[0], batter.IsPlaying));
+        live.showBatter(true, game.away.fielderIds[1], []);
+        live.addHistory(true, game.away.fielderIds[1], "SO", pitch);
+        Assert.Equal(pitch != "C", batter.IsPlaying);
+    }
+
     [Fact]
     public void Runners_walk_from_base_to_base_and_report_once()
     {

@@ -7,7 +7,8 @@ public interface ILiveView
     void showStillCut(string name);
     void showInning(int inning, bool isUp, string stillCutName);
     void showBatter(bool isUp, int playerId, List<string> records);
-    void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt);
+    /// <summary>The pitch before it, B, C, S or F as in the replay, is known only to newer scripts.</summary>
+    void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch = null);
     void setOutCnt(int outCnt);
     void moveRunner(int fromBase, int toBase);
     void removeRunner(int @base);
@@ -17,7 +18,7 @@ public interface ILiveView
     void changePitcher(bool isUp, int playerId);
     void setPitcher(bool isUp, int playerId);
     void setGameover(int inning, bool isUp);
-    /// <summary>The place of who fields the ball, such as "CF", is known only to newer scripts.</summary>
+    /// <summary>The place of who fields the ball, such as "CF", or the pitch of a strikeout is known only to newer scripts.</summary>
     void addHistory(bool isUp, int playerId, string code, string? place = null);
     void showBatterEffect();
     void showBatterSkills(List<string> codes);

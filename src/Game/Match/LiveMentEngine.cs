@@ -38,7 +38,7 @@ public sealed class LiveMentEngine : CommonScriptEngine
             case "showStillCut": view.showStillCut(a.Text(2)); break;
             case "showInning": view.showInning(a.Integer(2), a.Truth(3), a.Text(4)); break;
             case "showBatter": view.showBatter(a.Truth(2), a.Integer(3), a.Texts(4)); break;
-            case "showScoreboard": view.showScoreboard(a.Integer(2), a.Truth(3), a.Integer(4), a.Integer(5), a.Integer(6), a.Integer(7), a.Integer(8)); break;
+            case "showScoreboard": view.showScoreboard(a.Integer(2), a.Truth(3), a.Integer(4), a.Integer(5), a.Integer(6), a.Integer(7), a.Integer(8), a.Truth(9) ? a.Text(9) : null); break;
             case "setOutCnt": view.setOutCnt(a.Integer(2)); break;
             case "moveRunner": view.moveRunner(a.Integer(2), a.Integer(3)); break;
             case "removeRunner": view.removeRunner(a.Integer(2)); break;

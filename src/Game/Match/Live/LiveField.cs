@@ -38,10 +38,11 @@ public sealed class LiveField : Component
     /// <summary>Who bats left stands to the right of the plate.</summary>
     public void Turn(bool isLeft) => m_batterPlace.LocalScale = new(isLeft ? -1 : 1, 1, 1);
 
-    public void Pitch(string outcome) => Play(outcome, outcome == "foul" ? "swing" : null);
+    /// <summary>By its letter in the replay: the batter swings at S and F.</summary>
+    public void Pitch(string letter) => Play(letter switch { "B" => "ball", "F" => "foul", _ => "strike" }, letter is "S" or "F" ? "swing" : null);
 
     /// <summary>The last pitch, by the code of what came of it.</summary>
-    public void Finish(string code, string? place) => Play(code, code switch { "SO" => "swing", "BB" or "HBP" => "walk", _ => "swingAndRun" }, place);
+    public void Finish(string code, string? place) => Play(code, code switch { "SO" => place == "C" ? null : "swing", "BB" or "HBP" or "SH" => "walk", _ => "swingAndRun" }, place);
 
     void Play(string outcome, string? batter, string? place = null)
     {

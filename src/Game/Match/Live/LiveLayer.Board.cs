@@ -54,21 +54,19 @@ public sealed partial class LiveLayer
 
     // ---- the board
 
-    public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt)
+    public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch = null)
     {
-        if (!isPlayOver) ShowPitch(ballCnt, strikeCnt);
+        if (!isPlayOver && (pitch ?? PitchOf(ballCnt, strikeCnt)) is { } thrown)
+        {
+            m_field.Pitch(thrown);
+            CountPitch();
+        }
         isPlayOver = false;
         (m_ballCount, m_strikeCount, m_outCount) = (ballCnt, strikeCnt, outCnt);
         DrawBoard(inning, isUp, homeScore, awayScore);
     }
 
-    void ShowPitch(int ballCnt, int strikeCnt)
-    {
-        var pitch = ballCnt == m_ballCount + 1 ? "ball" : strikeCnt == m_strikeCount + 1 ? "strike" : strikeCnt == MostStrikes && ballCnt == m_ballCount ? "foul" : null;
-        if (pitch is null) return;
-        m_field.Pitch(pitch);
-        CountPitch();
-    }
+    string? PitchOf(int ballCnt, int strikeCnt) => ballCnt == m_ballCount + 1 ? "B" : strikeCnt == m_strikeCount + 1 ? "C" : strikeCnt == MostStrikes && ballCnt == m_ballCount ? "F" : null;
 
     void DrawBoard(int inning, bool isUp) => DrawBoard(inning, isUp, m_homeScore, m_awayScore);
 
