@@ -39,7 +39,7 @@ public class ScreenFittingTests : SceneTest
     // Of a screen while its window has one width after the other.
     (List<Place> First, List<Place> Second, List<Place> Third) Seen(string name, params ReadOnlySpan<float> widths)
     {
-        var own = new Stage(Content, widths[0]) { Output = log.Add, Random = new(1), Device = stage.Device };
+        var own = new Stage(Content, widths[0]) { Output = log.Add, Random = new(1), Device = stage.Device, TimeProvider = new Walks.HandClock(new(2026, 5, 4, 12, 0, 0, TimeSpan.Zero)) };
         GameContent.Show(name);
         var seen = new List<Place>[3];
         for (int i = 0; i < widths.Length; i++)
