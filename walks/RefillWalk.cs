@@ -10,6 +10,15 @@ public sealed class RefillWalk : Walk
         Tap("btnTeamInfo");
         Do("look at the items", () => Touch(Choice("item")));
         Do("those to use", () => Touch(Choice("playItems")));
+        Transport.Instead.Enqueue(WalkTransport.Lost);
+        Tap("btnUseItem");
+        Until("nobody answers", () => Stage.Root.GetBelow<ServerErrorPopup>() != null);
+        Do("go on", () =>
+        {
+            Stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
+            Pass(2);
+        });
+        Check("the same items are there", Shown("btnUseItem") != null);
         int tanks = CountTanks();
         Open("tabExpansion");
         Tap("btnUse");

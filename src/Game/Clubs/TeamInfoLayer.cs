@@ -19,13 +19,26 @@ public sealed class TeamInfoLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        m_teamTotalInfo = new(data);
-        _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
-        var completed = JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        var completed = Take(data);
         shown = "";
         m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
         if (!TutorialManager.IsRunning) ShowTip(() => CompleteAchvPopup.Announce(completed, null));
     }
+
+    List<CompleteAchv> Take(JsonNode data)
+    {
+        m_teamTotalInfo = new(data);
+        _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
+        return JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+    }
+
+    // The tab stays.
+    internal override void OnRefused() => WhenFree(() => KivNetAPI.GetTeamInfo(this, data =>
+    {
+        var completed = Take(data);
+        Show(shown);
+        CompleteAchvPopup.Announce(completed, null);
+    }));
 
     // It is about the first tab.
     void ShowTip(Action then)
