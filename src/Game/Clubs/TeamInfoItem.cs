@@ -69,13 +69,14 @@ public sealed class TeamInfoItem : Component
 
     void OnClickUseItem()
     {
-        if (m_selectedItem is { } item) KivNetAPI.UseItem(this, ProccessUseItem, ProcessUseItemError, item.itemAttrCode);
+        if (m_selectedItem is { } item) KivNetAPI.UseItem(this, data => ProccessUseItem(data, item), ProcessUseItemError, item.itemAttrCode);
     }
 
-    void ProccessUseItem(JsonNode data)
+    void ProccessUseItem(JsonNode data, InventoryItem used)
     {
         GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
+        else ToastPopupManager.Instance.create(Texts.Of("Club_Used", used.name ?? ""));
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
         TakeInventory(data);
     }
