@@ -11,6 +11,7 @@ public sealed class TournamentControllerMainLayer : Component
     [Node] KivLabelChangerParser lbChangerTmStatus = null!;
     [Node] KivTicker tickerTournamentState = null!;
     [Node] Node spriteNotify = null!;
+    (int Label, int Clubs) shown;
 
     static Tournament? Current => GameContext.Instance.getMainInfo()?.tm;
     static TmStatus Status => Current!.GetStatus(GameData.Instance.ServerTime);
@@ -24,8 +25,16 @@ public sealed class TournamentControllerMainLayer : Component
     public void SetInfo()
     {
         goTournament.SetEnable(IsOpenTournament());
+        shown = (-1, 0);
+        Follow();
+    }
+
+    /// <summary>Rounds begin and end while it is looked at.</summary>
+    public void Follow()
+    {
         spriteNotify.Active = Current is { isToday: true } && Status == TM_STATUS_REWARD;
-        var (label, clubs) = Text();
+        if (Text() == shown) return;
+        var (label, clubs) = shown = Text();
         if (clubs > 0) lbChangerTmStatus.SetLabel(label, clubs.ToString()); else lbChangerTmStatus.SetLabel(label);
         tickerTournamentState.Init();
     }

@@ -12,9 +12,16 @@ public sealed class LiveContentsPopup : UIPopup
     void SetInfo()
     {
         _tournamentControllerMainLayer.SetInfo();
+        dailypickControllerMainLayer.Node.Active = DailypickControllerMainLayer.IsOpenDailyPick;
+        FollowHours();
+        Repeat(1, 1, FollowHours);
+    }
+
+    void FollowHours()
+    {
+        _tournamentControllerMainLayer.Follow();
         _arenaControllerMainLayer.SetInfo();
         dailypickControllerMainLayer.SetInfo();
-        dailypickControllerMainLayer.Node.Active = DailypickControllerMainLayer.IsOpenDailyPick;
     }
 
     public void ShowSample(JsonNode data)
