@@ -103,7 +103,11 @@ public sealed class FriendsWalk : Walk
     void Invite()
     {
         Do("somebody came by the link", () => Server.With(Club, club => club.Part<FriendTies>().Invited = 1));
+        Tap("btnHome");
         GoHome("home in between");
+        Tap("btnFriend");
+        Until("the tab that was left", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnMatch") != null);
+        GoHome("home by the back key");
         Tap("btnFriend");
         Until("what waits for invitations comes first", () => Shown("btnGetReward") != null);
         Tap("btnGetReward");

@@ -15,6 +15,7 @@ public class FriendScreenTests : SceneTest
     {
         var screen = GameContent.Show("FriendMainLayer").Get<FriendMainLayer>()!;
         GameData.Instance.CurrentMatchType = from;
+        DataParameter.RemoveKey(FriendMainLayer.TabParameter);
         screen.NextFrame(() => screen.SetInfo(data));
         Run(.1f);
         return screen;
@@ -37,6 +38,21 @@ public class FriendScreenTests : SceneTest
         Assert.Equal(("cfff", 1), (Champions(), GameContext.Instance.getMainInfo()!.champBadgeNum));
         foreach (var slot in screen.All<FriendListSlot>().Where(s => s.Node.Active).Take(2)) slot.Node.Send("OnClickVisit");
         Assert.Equal(["/teams/1", "/friends/2"], server.Commands.TakeLast(2));
+    }
+
+    [Fact]
+    public void When_the_season_of_champion_points_ends_all_lists_follow()
+    {
+        var data = Friends(0);
+        data["champPointInfo"] = new JsonObject { ["endDate"] = GameData.Instance.ServerTime + 1000, ["teamPoint"] = 7, ["maxPoint"] = 240 };
+        data["requestRecv"] = new JsonObject { ["requests"] = new JsonArray(new JsonObject { ["team"] = new JsonObject { ["teamId"] = 7 } }) };
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"champPointInfo":{"maxPoint":240}}}""";
+        var screen = Show(data).Node;
+        (int, int, string) Shown() => (screen.GetBelow<FriendListLayer>()!.Count, screen.All<FriendRecieveLayer>().Single().Count, screen.Find("lbMatchGauge")!.Get<Label>()!.Text);
+        Assert.Equal((1, 1, "7 / 240"), Shown());
+        GameData.Instance.ServerTime += 10_000;
+        Run(.3f);
+        Assert.Equal((0, 0, "0 / 240"), Shown());
     }
 
     [Theory]

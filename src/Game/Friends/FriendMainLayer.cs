@@ -5,7 +5,7 @@ public sealed class FriendMainLayer : CommonLayer
 {
     public enum FriendTabType { NUM_ADD, NUM_LIST, NUM_RECIEVE, NUM_SEND, NUM_INVITE, NONE }
 
-    /// <summary>Names the tab on which the screen opens.</summary>
+    /// <summary>Names the tab on which the screen opens: the one that was left, unless by the back key.</summary>
     public const string TabParameter = "FreindMainLayerParamKey";
     const string Found = "found";
 
@@ -29,9 +29,7 @@ public sealed class FriendMainLayer : CommonLayer
     {
         KivUtils.SetSwitchList(m_listSwtchIsFriendLeagueAvailable, Info?.isFriendLeagueAvailable == true ? "true" : "false");
         m_goBtnInvite.Active = GameContext.Instance.isEventVisible();
-        ShowFriends(data);
-        ShowReceived(JsonUtils.GetNode(data, "requestRecv"));
-        m_friendSendReqLayer.SetInfo(JsonUtils.GetNode(data, "requestSend"));
+        ShowTies(data);
         m_friendAddLayer.SetInfo(GetPreObj(Found, false) as JsonNode ?? data);
         ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, Info?.friendInviteRewardableNum ?? 0);
 
@@ -93,6 +91,7 @@ public sealed class FriendMainLayer : CommonLayer
     void Show(FriendTabType type)
     {
         tab = type;
+        DataParameter.PushParam(TabParameter, (int)type);
         foreach (var panel in new FriendPanel[] { m_friendListLayer, m_friendAddLayer, m_friendRecieveLayer, m_friendSendReqLayer }) panel.Node.Active = panel == PanelOf(type);
         m_friendInviteLayer.Node.Active = type == FriendTabType.NUM_INVITE;
         if (type == FriendTabType.NUM_INVITE) m_friendInviteLayer.Show();
@@ -100,12 +99,19 @@ public sealed class FriendMainLayer : CommonLayer
 
     // ---- answers
 
-    public void Refresh() => KivNetAPI.GetFriends(this, ShowFriends);
+    public void Refresh() => KivNetAPI.GetFriends(this, ShowTies);
 
     internal override void OnRefused()
     {
         Show(tab);
         Refresh();
+    }
+
+    void ShowTies(JsonNode data)
+    {
+        ShowFriends(data);
+        ShowReceived(JsonUtils.GetNode(data, "requestRecv"));
+        m_friendSendReqLayer.SetInfo(JsonUtils.GetNode(data, "requestSend"));
     }
 
     public void ShowFriends(JsonNode? data)
@@ -114,7 +120,9 @@ public sealed class FriendMainLayer : CommonLayer
         ShowChampions(friends.Count(f => f.isChamp()));
         m_friendListLayer.SetInfo(friends);
         m_lbFriendCnt.Text = $"{friends.Count} / {GameConstant.maxFriend}";
-        if (JsonUtils.GetNode(data, "champPointInfo") is { } points) m_champMatchController.SetInfo(new(points), JsonUtils.GetBool(data, "newChampReward"));
+        if (JsonUtils.GetObject(data, "champPointInfo", p => new FriendChampPointInfo(p)) is not { } points) return;
+        m_champMatchController.SetInfo(points, JsonUtils.GetBool(data, "newChampReward"));
+        AskAfter(points.endDate, Refresh);
     }
 
     void ShowChampions(int count)
@@ -209,4 +217,10 @@ public sealed class FriendMainLayer : CommonLayer
     });
 
     void OnClickHelp() => HelpPopup.create("CL_HelpFriendTap_001", false);
+
+    public override void OnClickBack()
+    {
+        base.OnClickBack();
+        DataParameter.RemoveKey(TabParameter);
+    }
 }

@@ -6,6 +6,7 @@ public sealed class FriendLeagueHead : Component
     [Node] KivSpriteChanger m_changerMode = null!;
     [Node] Label m_lbTitle = null!, m_lbHostTeamName = null!, m_lbTeamOverall = null!;
     [Node] KivLogoChanger m_logoHost = null!, m_logoDeck = null!;
+    [Node] Node m_goAny = null!;
 
     public void SetInfo(FriendLeague league)
     {
@@ -13,7 +14,7 @@ public sealed class FriendLeagueHead : Component
         m_lbTitle.HasMarks = m_lbHostTeamName.HasMarks = false;
         (m_lbTitle.Text, m_lbHostTeamName.Text, m_lbTeamOverall.Text) = (league.title, league.creater.teamName ?? "", league.overallTypeName);
         m_logoHost.SetInfo(league.creater.badgeCode);
-        m_logoDeck.Node.Active = league.deckTeamCode != "";
+        m_goAny.Active = league.deckTeamCode == "";
         m_logoDeck.SetInfo(league.deckTeamCode);
     }
 }
