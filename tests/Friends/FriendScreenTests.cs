@@ -93,11 +93,12 @@ public class FriendScreenTests : SceneTest
         var panel = Show(found).Node.GetBelow<FriendAddLayer>()!;
         panel.ScrollView.SetDragAmount(0, 1, false);
         Run(.1f);
+        panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickDelSlot");
         float place = panel.ScrollView.panel.ClipOffset.Y;
         server.Delay = _ => new TaskCompletionSource().Task;
         panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickVisit");
         panel = GameContent.Show("FriendMainLayer", Friends()).GetBelow<FriendAddLayer>()!;
-        Assert.Equal((20, place), (panel.Count, panel.ScrollView.panel.ClipOffset.Y));
+        Assert.Equal((19, place), (panel.Count, panel.ScrollView.panel.ClipOffset.Y));
     }
 
     [Fact]

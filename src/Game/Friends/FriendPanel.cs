@@ -45,8 +45,12 @@ public sealed class FriendAddLayer : FriendPanel
     {
         m_lbSearch.Text = JsonUtils.GetText(data, "keyword");
         Found = m_lbSearch.Text == "" ? null : data;
-        Show(JsonUtils.GetList(data, JsonUtils.GetNode(data, "recommendTeams") is null ? "teams" : "recommendTeams", t => new FriendTeam(t)), (slot, team) => slot.SetInfo(team, () => Remove(slot)),
-            tellsNone: Found is not null);
+        var teams = JsonUtils.GetNode(data, "recommendTeams") ?? JsonUtils.GetNode(data, "teams");
+        Show(JsonUtils.GetList(teams, t => t), (slot, team) => slot.SetInfo(new FriendTeam(team), () =>
+        {
+            Remove(slot);
+            (teams as JsonArray)?.Remove(team);                 // nor does he stand there on return from another
+        }), tellsNone: Found is not null);
         ScrollView.ResetPosition();
     }
 

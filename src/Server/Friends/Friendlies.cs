@@ -20,7 +20,8 @@ static class Friendlies
         ChampionPoints.Count(club, game);
         club.Did("FRIEND_PLAY");
         Note(club, other, game.Home.Runs, game.Away.Runs, club.Now);
-        if (other.IsComputer && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
+        // Nobody boasts or complains after a draw.
+        if (game.Winner is not null && other.IsComputer && Clans.Of(club) is { } clan && clan.Find(other.Id) is not null)
             ClanTalk.Say(club.Server, clan, other, game.Winner == game.Away ? "friendlyWon" : "friendlyLost", club.Luck, club.Now, Words(club, game.Away.Runs, game.Home.Runs));
         return new { gameResult = new GameResult(game, club, mode) { CompleteAchvs = club.CompleteAchvs }, gameTip = club.GameTip, checkDelay = 0, team = club.Team };
     }
