@@ -21,9 +21,12 @@ public sealed class ArenaMainLayerReward : Component
     }
 
     // The next reward to win; while a won one still has to be taken, nothing points at it.
-    void ShowCurrent(bool isNext)
+    bool ShowCurrent(bool isNext)
     {
-        if (_arenaMainLayerData.IsJoined() && ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) != ARENA_PERIOD_TYPE.FINISH && Received < Rewards.Count) _listArenaRewardSlots[Received].ShowCurrent(isNext && !ArenaUtils.IsGameEnd(_arenaMainLayerData));
+        if (!_arenaMainLayerData.IsJoined() || ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) == ARENA_PERIOD_TYPE.FINISH || Received == Rewards.Count) return false;
+        bool canBeWon = isNext && !ArenaUtils.IsGameEnd(_arenaMainLayerData);
+        _listArenaRewardSlots[Received].ShowCurrent(canBeWon);
+        return canBeWon;
     }
 
     public bool CanRecvReward() => Received < ArenaUtils.GetCurrentRoundNumber(_arenaMainLayerData) - 1;
@@ -48,8 +51,7 @@ public sealed class ArenaMainLayerReward : Component
 
     void PlayRecvRewardAnim()
     {
-        ShowCurrent(true);
-        _callbackCursorAnimEnd();
+        if (ShowCurrent(true)) _listArenaRewardSlots[Received].PlayRecvCurrentAnimation(_callbackCursorAnimEnd); else _callbackCursorAnimEnd();
     }
 }
 
@@ -59,7 +61,7 @@ public sealed class ArenaRewardSlot : Component
     [Node] KivSwitch _switchRewardState = null!;
     [Node("sprItem")] KivSpriteChanger _sprChangerItem = null!;
     [Node] Node _sprRewardIcon = null!, _goCurrent = null!, _goLastItemEff = null!, _tooltipParent = null!;
-    Action _callbackGetAnimEnd = null!, _callbackCheckAnimEnd = null!;
+    Action _callbackGetAnimEnd = null!, _callbackCheckAnimEnd = null!, _callbackCursorAnimEnd = null!;
 
     /// <summary>What the whole road leads to shines for those who could still enter.</summary>
     public void SetInfo(RoundRewardInfo reward, bool shines, Action getAnimEnd, Action checkAnimEnd)
@@ -78,6 +80,14 @@ public sealed class ArenaRewardSlot : Component
     {
         _switchRewardState.SetCase("current");
         _goCurrent.Active = canBeWon;
+        if (canBeWon) Node.Get<ClipPlayer>()!.Play("ef_reward");
+    }
+
+    /// <summary>The cursor comes over from the round that was paid.</summary>
+    public void PlayRecvCurrentAnimation(Action arrived)
+    {
+        _callbackCursorAnimEnd = arrived;
+        Node.Get<ClipPlayer>()!.Play("ef_reward0");
     }
 
     public void PlayItemGetAnimation() => Node.Get<ClipPlayer>()!.Play("Arena_item_get");
@@ -91,6 +101,11 @@ public sealed class ArenaRewardSlot : Component
 
     [FromClip] void OnAnimEventRecvReward() => _callbackGetAnimEnd();
     [FromClip] void OnAnimEventCheckEnd() => _callbackCheckAnimEnd();
+    [FromClip] void AnimEventMatchingOther()
+    {
+        Node.Get<ClipPlayer>()!.Play("ef_reward");
+        _callbackCursorAnimEnd();
+    }
     void OnGetSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_REWARD);
     void OnCheckSound() => SoundPlayer.Instance.Play(SoundPlayer.SOUND_LOSS);
 }
