@@ -65,6 +65,7 @@ public sealed class ArenaMatchLayer : CommonLayer
     {
         way[PayType] = arenaPayType = arenaPayType == ArenaPayType.energy ? ArenaPayType.ticket : ArenaPayType.energy;
         ShowPayType();
+        switchArenaPayType.Node.Get<ClipPlayer>()!.Play("ef_payType");
     }
 
     void OnClickGameStart()
@@ -163,12 +164,11 @@ public sealed class TacticCardSlot : Component
         _lbCnt.Text = $"{card.cnt}";
         KivUtils.SetSprChangerList(_listSpriteChangerTactic, card.arenaCardCode);
         _toggleButton.SetEnable(card.cnt > 0);
-        _toggleButton.SetState(false);
     }
 
     public void SetSelected(bool isSelected)
     {
-        if (Card is not null) _toggleButton.SetState(isSelected);
+        if (_toggleButton.IsEnable()) _toggleButton.SetState(isSelected);
     }
 
     void OnPress(KivToggleButton button) => clicked(this);
