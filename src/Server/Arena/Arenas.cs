@@ -196,7 +196,7 @@ static class Arenas
         if (won) club.Did("ARENA_WIN");
         else run.Lives--;
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { CompleteAchvs = club.CompleteAchvs });
-        return new { team = club.Team, checkDelay = 1 };
+        return new { team = club.Team, gameTip = club.GameTip, checkDelay = 1 };
     }
 
     [Get("/arena/{arenaId}/result")]

@@ -106,7 +106,7 @@ static class Ladder
         // Sent again, because its answer was lost: the game is there.
         if (club.Part<LadderSeason>().Match is { } match) Finish(club, match, KeyPlayers.Choose(match.Offer, no));
         else if (club.Part<UnseenGames>().Find(mode) is null) return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
-        return new { state = "PLAYING", checkDelay = pollSeconds };
+        return new { state = "PLAYING", gameTip = club.GameTip, checkDelay = pollSeconds };
     }
 
     static void Finish(Club club, LadderMatch match, KeyPlayer? key)
