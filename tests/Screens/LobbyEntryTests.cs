@@ -36,6 +36,18 @@ public sealed class LobbyEntryTests : SceneTest
     }
 
     [Fact]
+    public void When_the_known_arenas_are_over_the_way_there_asks_for_the_next()
+    {
+        static string Arena(long start) => $$$$"""{"arenaMainList":[{"arena":{"startTime":{{{{start}}}},"period":{"previewPeriod":60}}}]}""";
+        GameData.Instance.ServerTime = 100_000;
+        ArenaManager.Instance.ArenaList = new(JsonNode.Parse(Arena(30_000)));
+        server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{Arena(90_000)}}}""";
+        var way = GameContent.Show("liveContentsPopup").GetBelow<ArenaControllerMainLayer>()!;
+        Run(.4f);
+        Assert.Equal((Texts.Of("Contest_ArenaSoon"), 1), (way.Node.Find("lbStatus")!.Get<Label>()!.Text, server.Commands.Count(c => c == "/arena")));
+    }
+
+    [Fact]
     public void After_a_game_the_lobby_goes_on_in_its_mode()
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;

@@ -34,6 +34,17 @@ public sealed class ArenaManager : SingletonBehaviour<ArenaManager>
         }
     }
 
+    /// <summary>Once all arenas that are known are over, others have begun.</summary>
+    public void AskAnew(Component screen, Action then)
+    {
+        if (_arenaList is { arenaMainLayerDatas: { Count: > 0 } known } && known.TrueForAll(a => ArenaUtils.GetCurrentPeriodType(a.arenaMatchData) == ARENA_PERIOD_TYPE.END))
+            KivNetAPI.GetArenaLobby(screen, data =>
+            {
+                ArenaList = new(data);
+                then();
+            }).Forget(screen);
+    }
+
     /// <summary>Whether a card plays in an arena and can't be given away.</summary>
     public bool IsProtectedPlayer(TeamPlayer player) => _arenaList?.arenaProtectedPlayerDatas.Exists(p => p.playerIds.Contains(player.playerId)) == true;
 

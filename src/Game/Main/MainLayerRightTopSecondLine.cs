@@ -20,6 +20,7 @@ public sealed class MainLayerRightTopSecondLine : Component
         SetActiveSNSButton(IsGuest && !GameContext.Instance.ZundEmergencyEnable);
         SetActiveFreeRewardButton(GameContext.Instance.AdvertiseVisible);
         SetLiveBanner();
+        ArenaManager.Instance.AskAnew(this, SetLiveBanner);
     }
 
     public void SetActiveSNSButton(bool isActive) => goButtonSNS.Active = isActive;

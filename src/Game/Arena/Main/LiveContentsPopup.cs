@@ -48,12 +48,19 @@ public sealed class ArenaControllerMainLayer : Component
         {
             var period = ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData);
             if (period == ARENA_PERIOD_TYPE.END) continue;
-            return period == ARENA_PERIOD_TYPE.PREVIEW ? "Contest_ArenaSoon" : arena.IsJoined() && ArenaUtils.IsGameEnd(arena) ? "Contest_ArenaRunOver" : period == ARENA_PERIOD_TYPE.FINISH ? "Contest_ArenaNone" : "Contest_ArenaOpen";
+            if (arena.IsJoined()) return ArenaUtils.IsGameEnd(arena) ? "Contest_ArenaRunOver" : period == ARENA_PERIOD_TYPE.READY ? "Contest_ArenaPrepare" : "Contest_ArenaFight";
+            return period switch { ARENA_PERIOD_TYPE.PREVIEW => "Contest_ArenaSoon", ARENA_PERIOD_TYPE.READY => "Contest_ArenaOpenSoon", ARENA_PERIOD_TYPE.PLAY => "Contest_ArenaOpen", _ => "Contest_ArenaNone" };
         }
         return "Contest_ArenaOpen";
     }
 
     public void SetInfo()
+    {
+        Show();
+        ArenaManager.Instance.AskAnew(this, Show);
+    }
+
+    void Show()
     {
         _btnArena.SetEnable(IsOpenArena());
         if (IsOpenArena()) _lbStatus.Id = Status();
