@@ -38,7 +38,7 @@ public sealed class ShopMainLayer : CommonLayer
         // With the lucky machine open the first banner comes first.
         m_current = shop.ezone is not null ? 0 : Stage.Current.Random.Next(Math.Max(1, banners.Count(b => Priority(b, type) >= 0)));
         ShowDot();
-        AskAfter(KivUtils.Tomorrow, UILobby.Instance.Reopen);           // with other sales and bonuses
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // with other sales and bonuses
     }
 
     protected override void OnStart()
