@@ -83,6 +83,16 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void A_message_that_comes_while_a_badge_is_shown_is_all_that_stays()
+    {
+        Receive("""{"badgeCodes": ["BOS"]}""");
+        Watch("commonRecvRewardPopup_badge");
+        CommonOKPopup.create("A gift has come", null, true);
+        Until(() => ends == 1);
+        Assert.Equal("commonOKPopup", Assert.Single(Popup.Opened)!.Name);
+    }
+
+    [Fact]
     public void The_back_key_never_breaks_the_chain()
     {
         Receive(Everything);

@@ -138,7 +138,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         finally
         {
             isCelebrating = false;
-            Popup.Instance.Hide();
+            Popup.Instance.HideSelectAll("emptyPopup");
         }
     }
 

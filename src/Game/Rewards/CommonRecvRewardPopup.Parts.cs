@@ -21,7 +21,6 @@ public sealed partial class CommonRecvRewardPopup
         }
         CommonRecvRewardPopup_Badge.create(m_reward.badgeCodes[m_badgeIndex], () =>
         {
-            Popup.Instance.Hide();
             m_badgeIndex++;
             ShowBadge();
         }, true);
@@ -50,7 +49,6 @@ public sealed partial class CommonRecvRewardPopup
         var box = m_reward.giftBoxes[m_giftBoxIndex];
         CommonRecvRewardPopup_GiftBox.create(box.imgPath, () =>
         {
-            Popup.Instance.Hide();
             m_giftBoxIndex++;
             create(m_type, m_team, m_roster, box.reward, Node, ShowGiftBox, m_depth + 1, true, isDuplicated: true);
         }, true);
@@ -65,7 +63,6 @@ public sealed partial class CommonRecvRewardPopup
         }
         NewCommonRecvRewardPopup_item.create(m_reward.traitBoxes, () =>
         {
-            Popup.Instance.Hide();
             m_reward.traitBoxes = [];
             ShowClanPoints();
         }, true);
@@ -80,11 +77,7 @@ public sealed partial class CommonRecvRewardPopup
             return;
         }
         goesOn = true;
-        CommonRecvRewardPopup_SP.create(m_reward.clanActivityPoint, () =>
-        {
-            Popup.Instance.Hide();
-            TellOfPostBox();
-        }, false).Abandoned = Install;
+        CommonRecvRewardPopup_SP.create(m_reward.clanActivityPoint, TellOfPostBox, false).Abandoned = Install;
     }
 
     void TellOfPostBox()

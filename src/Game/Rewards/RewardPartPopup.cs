@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shows one part of a reward. Its clip or its button ends it, and so does the back key.</summary>
+/// <summary>Shows one part of a reward. Its clip or its button closes it, and so does the back key, whatever lies over it by then.</summary>
 public abstract class RewardPartPopup : UIPopup
 {
     bool isFinished;
@@ -16,6 +16,7 @@ public abstract class RewardPartPopup : UIPopup
     {
         if (isFinished) return;
         isFinished = true;
+        Hide();
         OnFinished?.Invoke();
     }
 

@@ -16,7 +16,7 @@ public sealed class EnergyTimeFxPopup : UIPopup
     {
         if (JsonUtils.GetNode(_data, "team") is { } team) GameContext.Instance.SetTeam(new(team));
         _callback?.Invoke(GameContext.Instance.GetTeam());
-        Popup.Instance.Hide();
+        Hide();
     }
 
     // it ends by itself
