@@ -73,6 +73,15 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void Money_that_a_renewed_session_has_brought_meanwhile_is_not_added_again()
+    {
+        Receive("""{"ap": 100}""");
+        GameContext.Instance.SetTeam(new() { ap = 1100, badgeCode = "BAL" });
+        Watch();
+        Assert.Equal((1, 1100), (ends, GameContext.getAp()));
+    }
+
+    [Fact]
     public void A_badge_alone_is_shown_at_once()
     {
         Receive("""{"badgeCodes": ["BOS"]}""");
