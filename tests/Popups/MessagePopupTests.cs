@@ -154,6 +154,15 @@ public class MessagePopupTests : SceneTest
         Assert.Equal("Popup_QuitFounding", Top<QuitConfirm>().Node.Find("lbText")!.Get<Label>()!.Id);
     }
 
+    [Theory]
+    [InlineData("Pop_Push_Common_001")]
+    [InlineData("Pop_Push_Common_004")]
+    public void A_changed_agreement_is_told_with_its_day(string text)
+    {
+        PopupPushToast.create(Texts.Of(text), false);
+        Assert.Contains($"{Clock.Now.Year}-{Clock.Now.Month}-{Clock.Now.Day}", Top<PopupPushToast>().Node.Find("lbText")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void Before_a_login_nobody_is_told_of_a_club_or_an_account()
     {
