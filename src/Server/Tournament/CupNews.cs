@@ -104,7 +104,7 @@ static class CupNews
             case ask:
                 Within(1);
                 club.Charge(help.OtherStarters.Price);
-                entry.Kind = others;
+                (entry.Kind, entry.Text) = (others, Text(club, "allMayStart"));
                 break;
             case gear:
                 var aid = help.Equipment[Within(help.Equipment.Length)];
