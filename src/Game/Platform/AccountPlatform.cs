@@ -52,7 +52,8 @@ public sealed class AccountPlatform
             HelpPopup.create("", true);
             return Fail(target, method, ErrorCode.DIALOG_CLOSE);
         }
-        AccountPopup.Create(Name, !store.Has(SignedIn), () => Fail(target, method, ErrorCode.DIALOG_CLOSE));
+        bool isGuest = !store.Has(SignedIn);
+        AccountPopup.Create(isGuest ? PopupSetting.GuestId : Name, isGuest, () => Fail(target, method, ErrorCode.DIALOG_CLOSE));
         return ErrorCode.SUCCESS;
     }
 

@@ -51,7 +51,7 @@ public sealed partial class PopupSetting : UIPopup
         }
         bool isAccount = Context.getAuthType() == AuthType.AUTH_TYPE_USER;
         m_switchZundLogin.SetCase(isAccount ? "logout" : "login");
-        m_lbUserId.Text = isAccount ? Context.getNexoId() : Masked(Context.getGuestUdid() ?? "");
+        m_lbUserId.Text = isAccount ? Context.getNexoId() : GuestId;
         m_lbVersion.Text = Context.getClientVer() ?? "";
         m_lbBuild.Text = BuildNumber.BUILD_NUMBER;
         m_lbBuild.Node.Active = false;
@@ -70,6 +70,7 @@ public sealed partial class PopupSetting : UIPopup
 
     // Whoever knows a guest's number owns the club: it must not end up in a picture that the player shares.
     static string Masked(string uid) => uid.Length > 4 ? "•••• " + uid[^4..] : uid;
+    internal static string GuestId => Masked(Context.getGuestUdid() ?? "");
 
     protected override void OnUpdate()
     {
