@@ -92,6 +92,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("higher level")]
     [InlineData("free pack")]
     [InlineData("scout mileage")]
+    [InlineData("trade")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
         switch (what)
@@ -178,6 +179,17 @@ public sealed class LostDeedTests : SceneTest
                 Lose(() => KivNetAPI.RecvScoutMileageReward(null, null));
                 Until(() => Lobby.GetCurrentLayer()!.Node.All<Label>(false).Any(l => l.Text == "1,200"));
                 Assert.Equal("CARDPACK_CLASSIC", Screen<ScoutCardPackMainLayer>().Node.GetBelow<ScoutCardPackMainUI>()!.Category);
+                break;
+            case "trade":
+                host.Server.With(host.Club, club => club.World.Cards(CardKind.Normal).Where(c => club.Lineup.Find(c.Id) is null).Take(2).Select(club.Receive).Count());
+                Enter();
+                KivUserDefault.Instance.SetBoolForKey("unitTutorialTrade", true);
+                Open<TradeLayer>(() => Lobby.moveBackScene(LAYER_TYPE.SCOUT_REPORT_TRADE, null));
+                var offer = Screen<TradeLayer>().Node.GetBelow<TradeLayerRightPanel>()!;
+                for (int i = 0; i < 2; i++) Screen<TradeLayer>().Node.All<TradePlayerSlot>(false)[0].Node.Send("OnClick");
+                Assert.Equal(2, offer.Offer.Players.Count);
+                Lose(() => Screen<TradeLayer>().Node.Send("OnClickTrade"));
+                Until(() => offer.Offer.Players.Count == 0);
                 break;
         }
     }

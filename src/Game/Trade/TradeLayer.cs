@@ -41,12 +41,12 @@ public sealed class TradeLayer : CommonLayer
         m_rosterCount.SetInfo(roster.players.Count, roster.rosterLimit);
     }
 
-    /// <summary>New cards may go, too, and items that keep a kind count at once. The offer stays.</summary>
+    /// <summary>New cards may go, too, and items that keep a kind count at once. The offer stays, but for cards that have left.</summary>
     internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetTradeInfo(this, data =>
     {
         GameContext.Instance.TakeRoster(data);
         m_tradelayerRightPanel.Take(data);
-        m_tradelayerRightPanel.UIUpdate();
+        m_tradelayerRightPanel.KeepCards(GameContext.Instance.GetRoster());
         ShowChoice();
         AchievementManager.Instance.InitAndCreatePopup(data, null);
     }));

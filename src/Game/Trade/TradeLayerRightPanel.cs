@@ -71,6 +71,13 @@ public sealed class TradeLayerRightPanel : Component
         ShowCards();
     }
 
+    /// <summary>After a lost answer some may have gone already.</summary>
+    public void KeepCards(TeamRoster roster)
+    {
+        m_listTeamPlayer.RemoveAll(p => roster.GetPlayer(p.playerId) is null);
+        ShowCards();
+    }
+
     void ShowCards()
     {
         for (int i = 0; i < m_listPlayerCard.Count; i++) m_listPlayerCard[i].SetInfo(m_listTeamPlayer.ElementAtOrDefault(i), i == m_listTeamPlayer.Count);
