@@ -121,5 +121,9 @@ public sealed class AlbumTests
         }
         Assert.Equal(6, main["teams"]!.AsArray().Count);
         Assert.Equal(Enumerable.Range(1, season).Reverse(), await Won());
+
+        // What the last season on the ladder has left counts before the next one is joined.
+        host.Server.With(host.Club, club => club.Part<LadderSeason>().Carried = 1300);
+        Assert.Equal(host.Server.With(host.Club, club => club.Overall) + 1300, (int)(await host.Get("/totalRank"))["teams"]![0]!["point"]!);
     }
 }

@@ -39,6 +39,9 @@ static class LadderPlay
         return Math.Max(table.Start, table.Tiers[place].Point);
     }
 
+    /// <summary>The points that the club joins with: the last season's remain in part.</summary>
+    public static int StartOf(Club club) => Math.Max(Table(club).Start, club.Part<LadderSeason>().Carried);
+
     /// <summary>The badge beside a club's name outside the ladder; 0 before it has played there.</summary>
     public static int TierOf(Club club) => club.IsComputer ? Table(club).TierOf(Home(Table(club), club.Id)) : club.Part<LadderSeason>().Tier;
 

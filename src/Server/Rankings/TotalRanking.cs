@@ -21,8 +21,8 @@ static class TotalRanking
         }
         foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, other.Point, other.Morning);
         // Who hasn't joined the ladder counts as one who begins there.
+        if (!places.ContainsKey(club.Id)) Add(club.Id, LadderPlay.StartOf(club), LadderPlay.StartOf(club));
         foreach (var other in LeaguePlay.Of(club).Clubs) if (!places.ContainsKey(other.Id)) Add(other.Id, table.Start, table.Start);
-        if (!places.ContainsKey(club.Id)) Add(club.Id, table.Start, table.Start);
         return [.. places.Values.OrderByDescending(p => p.Point).ThenBy(p => p.Club)];
     }
 
