@@ -58,7 +58,9 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     /// <summary>How many the club can pay for, keep and still have. A limit that is reached exactly is left to the server, which tells it.</summary>
     public static int MaxCount(Item item, int money, int hasItemCount, int maxHasItemCount)
     {
-        int price = item.GetSalePrice(), most = Math.Min(price > 0 ? money / price : 0, (maxHasItemCount > 0 ? maxHasItemCount : MostAtOnce) - hasItemCount);
+        // A sale is rounded for all together, so ten may cost more than ten times the price of one.
+        long price = (100L - (item.isSale ? Math.Max(0, item.saleRatio) : 0)) * item.getPrice(), payable = price > 0 ? (100L * money + 99) / price : 0;
+        int most = (int)Math.Min(payable, (maxHasItemCount > 0 ? maxHasItemCount : MostAtOnce) - hasItemCount);
         if (item.limitCntType != Item.LimitCntType.UNLIMIT)
         {
             int left = item.limitCnt - item.buyCnt;
