@@ -61,7 +61,6 @@ public sealed class ShopWalk : Walk
         TakeReward();
         Until("the package isn't offered twice", () => !Popup.Instance.IsPopupActivating() && Stage.Root.Tree(false).Count(n => n.IsCalled("Texture_shop_bt")) == 4);
         Tap("btnPurchase");
-        Tap("btnYes");
         Until("the next package takes some days", () => Stage.Root.All<Label>(false).Any(l => l.Text.EndsWith(" days.")));
         GoHome("back at the main screen");
 

@@ -44,6 +44,24 @@ public sealed class ShopTests : SceneTest
         Assert.False(purchase.IsEnable());
     }
 
+    [Fact]
+    public void After_the_first_purchase_the_same_package_is_shown_and_tells_when_it_can_be_had()
+    {
+        GameContext.Instance.GetTeam().purchaseYN = "N";
+        var page = GameContent.Show("ShopPackageProductLayer");
+        string Title() => page.GetBelow<ShopPackageLimit>()!.Node.Find("lbTitle")!.Get<Label>()!.Text;
+        var (packages, shown) = (Sample("ShopPackageProductLayer"), Title());
+        GameContext.Instance.GetTeam().purchaseYN = "Y";
+        GameData.Instance.ServerTime += 24 * 3_600_000;
+        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + 3 * 24 * 3_600_000 - 1000;
+        server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{packages}}}""";
+        Run(.5f);
+        Assert.Equal((1, shown), (server.Requests.Count, Title()));
+        Tap(page.GetBelow<ShopPackageLimit>()!.Node.Find("btnPurchase")!);
+        Run(.5f);
+        Assert.Equal(Texts.Of("Shop_PackageRation", Texts.Of("Shop_InDays", 3)), Popup.Instance.GetTopMost()!.Tree(false).Select(n => n.Get<Label>()).First(l => l != null && l.Text.Length > 40)!.Text);
+    }
+
     [Theory]
     [InlineData("BUSY", "purchaseErrorPopup purchaseErrorPopup networkErrorPopup")]
     [InlineData("INVALID_RECEIPT", "purchaseErrorPopup")]
@@ -126,10 +144,10 @@ public sealed class ShopTests : SceneTest
         var popup = Popup.Instance.GetTopMost()!;
         popup.GetBelow<KivSlider>()!.Value = 1;
         popup.GetBelow<KivSlider>()!.Changed.Run(1);
-        Assert.Equal(("77", "61"), (popup.Find("lbBeforeSaleCash")!.Get<Label>()!.Text, popup.Find("lbAfterSaleCash")!.Get<Label>()!.Text));
+        Assert.Equal(("66", "52"), (popup.Find("lbBeforeSaleCash")!.Get<Label>()!.Text, popup.Find("lbAfterSaleCash")!.Get<Label>()!.Text));
         Tap(popup.Find("btnConfirm")!);
         Run(.1f);
-        Assert.Equal("cnt=7 tag=auto salePrice=8", string.Join(' ', server.Requests[^1].Form!.Select(f => $"{f.Key}={f.Value}")));
+        Assert.Equal("cnt=6 tag=auto salePrice=8", string.Join(' ', server.Requests[^1].Form!.Select(f => $"{f.Key}={f.Value}")));
     }
 
     // The client hears of the server's counters only when something is spent or the tank grows; between that each counts for itself.

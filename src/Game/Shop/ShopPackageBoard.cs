@@ -19,6 +19,7 @@ public abstract class ShopPackageBoard : Component
         m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;
         m_btnPurchase.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
+        m_btnPurchase.Get<KivButton>()!.SetEnable(info.rationEndDate == 0, () => ShopController.TellRation(product, info.rationEndDate));
         Show(info);
     }
 

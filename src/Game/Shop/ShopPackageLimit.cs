@@ -11,7 +11,6 @@ public sealed class ShopPackageLimit : ShopPackageBoard
     protected override void Show(ProductAttrInfo info)
     {
         m_goRemainTime.Active = info.endDate > 0;
-        m_purchase.SetEnable(true);
         if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_purchase.SetEnable(false));
         m_lbPurchasedCount.Node.Active = info.maxBuyCnt > 1;
         m_lbPurchasedCount.Fill(info.buyCnt, info.maxBuyCnt);

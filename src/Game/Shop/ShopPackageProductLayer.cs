@@ -31,8 +31,10 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
     protected override void Reload() => KivNetAPI.GetPackageShop(this, data =>
     {
         int tab = GetTabType();
+        var shown = m_products.ElementAtOrDefault(tab)?.productId;
         m_products = Sort(Product.getList(data), KivUtils.IsChargingUser());
-        ShowTabs(tab);
+        int same = m_products.FindIndex(p => p.productId == shown);             // the first purchase changes the order
+        ShowTabs(same >= 0 ? same : tab);
     });
 
     public static List<Product> Sort(List<Product> products, bool isChargingUser) =>
