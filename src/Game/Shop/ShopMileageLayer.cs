@@ -17,6 +17,7 @@ public sealed class ShopMileageLayer : CommonLayer
     void Show(JsonNode data)
     {
         ShowMileage(data);
+        AskAfter(KivUtils.Tomorrow, RefrashMyMileage);          // a new month sells everything again
         Rows.Fill(m_listShopMileageSlot, m_goSlot, MileageItem.getList(JsonUtils.GetNode(data, "mileageItems")), (slot, item) => slot.SetInfo(item, this));
     }
 
