@@ -32,6 +32,7 @@ static class Login
         if (clubs.Find("login", login) is not null || KeptClubs(request).Find(c => c.Id == teamId) is not { } club) throw new Refusal("INVALID_REQUEST");
         clubs.Set(club, "login", login);
         clubs.Set(club, "secret", sessionKey == "" ? null : ClubStore.Hash(sessionKey));
+        if (authType != GuestType) PayAccount(club);
         return Enter(request, club);
     }
 
