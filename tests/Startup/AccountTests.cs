@@ -85,6 +85,28 @@ public class AccountTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_left_while_founding_another_club_comes_back_to_his_own()
+    {
+        const string NoClub = """{"resultCode":"NOT_CREATE_TEAM","time":1,"data":{},"errorParams":{"realTeams":[]}}""";
+        string? Door() => UILobby.Instance.LoginLayer!.Node.Find("lbOther")!.Get<Label>()!.Id;
+        answers["/auth"] = NoClub;
+        Kept.SetStringForKey(CsConfig.GUEST_UID, "123456789012345678");
+        UILobby.Instance.SetLayerType(LAYER_TYPE.TITLELOGING);
+        NexoManager.Instance.nexoAuth();                            // an account without a club
+        Until(() => UILobby.Instance.LoginLayer != null);
+        Assert.Equal("Login_Account", Door());
+        answers["/auth/@guest"] = NoClub;                           // and now the other way round
+        GameContext.Instance.setAuthType(AuthType.AUTH_TYPE_GUEST);
+        NexoManager.Instance.authGuest("123456789012345678");
+        Until(() => UILobby.Instance.LoginLayer == null);
+        transport.Requests.Clear();
+        NexoManager.Instance.checkDeviceRegistered();
+        Until(() => UILobby.Instance.LoginLayer != null);
+        Run(.1f);
+        Assert.Equal(("Login_New", false), (Door(), Has("/auth")));
+    }
+
+    [Fact]
     public void Who_is_signed_out_in_his_first_hour_stays_at_the_login()
     {
         GameContent.SignIn();

@@ -64,9 +64,16 @@ public sealed class AccountPlatform
         "device/registered" => Answer(target, method, new() { ["is_registered"] = store.Has(SignedIn) }),
         "user/me" => Answer(target, method, new() { ["id"] = Name, ["country"] = KivUtils.GetCountry(), ["name"] = "", ["email"] = "", ["fbid"] = "" }),
         "guest/create" => Answer(target, method, new() { ["guest_uid"] = NewUid(), ["did"] = Device }),
-        "guest/auth" => Answer(target, method, new() { ["is_auth"] = true, ["did"] = Device }),       // the game server knows whose club it is
+        "guest/auth" => EnterAsGuest(target, method),
         _ => Fail(target, method, ErrorCode.NOTSUP),
     };
+
+    // The game server knows whose club it is. An account that was left without a club signs out.
+    int EnterAsGuest(string target, string method)
+    {
+        store.Delete(SignedIn);
+        return Answer(target, method, new() { ["is_auth"] = true, ["did"] = Device });
+    }
 
     public int SocialRequest(string service, string request, string param, string target, string method) => Fail(target, method, ErrorCode.SOCIAL_NOTSUP);
     public int PgsLoginProc(string target, string method) => Fail(target, method, ErrorCode.NOTSUP);

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class UILobby
 {
     public LoginLayer? LoginLayer => currentLayer as LoginLayer;
-    public TitleLoading? TitleLoading => currentLayer as TitleLoading;
+    public TitleLoading? TitleLoading => currentLayer is StartupController title && title != null ? title.Node.Get<TitleLoading>() : null;
     public FoundTeamSelectLayer? m_foundTeamSelectLayer => currentLayer as FoundTeamSelectLayer;
     public CorePlayerSelectLayer? m_corePlayerSelectLayer => currentLayer as CorePlayerSelectLayer;
     public RegisterLineupLayer? m_registerLineupLayer => currentLayer as RegisterLineupLayer;

@@ -50,7 +50,7 @@ public sealed class LoginLayer : CommonLayer
     // ---- the buttons: both ask first whether the platform works
 
     // The big button leads back to the club that was played here, whoever it belongs to; the other one is the other way.
-    static bool IsAccountFirst => GuestUid == "" && AccountPlatform.IsKnown;
+    static bool IsAccountFirst => !NexoManager.HasGuestClub && AccountPlatform.IsKnown;
 
     void OnClickZund() => Enter(asGuest: IsAccountFirst);
 

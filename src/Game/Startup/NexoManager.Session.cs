@@ -7,7 +7,10 @@ public sealed partial class NexoManager
 {
     public const string ZUNDKEY_NEXOUID = "nexouid", ZUNDKEY_NEXOID = "nexoid", ZUNDKEY_COUNTRY = "country", ZUNDKEY_FBNAME = "fbname",
         ZUNDKEY_FBEMAIL = "fbemail", ZUNDKEY_FBID = "fbid", ZUNDKEY_DID = "did", ZUNDKEY_SESSION = "sessionkey";
-    const string KnownDevice = "knownDevice";
+    const string KnownDevice = "knownDevice", GuestIsFounding = "guestIsFounding";
+
+    /// <summary>Whether there is a guest here who hasn't left while founding his club.</summary>
+    public static bool HasGuestClub => KivUserDefault.Instance.HasKey(CsConfig.GUEST_UID) && !KivUserDefault.Instance.HasKey(GuestIsFounding);
 
     // After a failure that the player can do something about, the same login is sent again.
     static void SignIn(Action<KivNetAPI.OnMsgCallback> send) => send(_ => SignIn(send));
@@ -34,7 +37,7 @@ public sealed partial class NexoManager
     {
         if (errorCode != "NOT_CREATE_TEAM")
         {
-            if (UILobby.Exists && UILobby.Instance.TitleLoading != null) ShowLogin();            // the title has no buttons
+            if (IsAtTitle) ShowLogin();             // the title has no buttons
             return false;
         }
         var kept = KivUserDefault.Instance.GetStringForKey(KnownDevice) == Context.getDid() ? [] : JsonUtils.GetList(errorParams, "keptTeams", team => new Team(team));
@@ -57,8 +60,17 @@ public sealed partial class NexoManager
     // While both are there, the settings and the account's file know every club of this player.
     void RememberDevice() => KivUserDefault.Instance.SetStringForKey(KnownDevice, Context.getDid() ?? "");
 
+    static bool IsAtTitle => UILobby.Exists && UILobby.Instance.TitleLoading != null;
+
+    // Who has signed in and left without founding a club finds the way back to his guest's one at the next start.
     static void Found(JsonNode? foundData)
     {
+        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST) KivUserDefault.Instance.SetStringForKey(GuestIsFounding, "1");
+        else if (IsAtTitle && HasGuestClub)
+        {
+            ShowLogin();
+            return;
+        }
         GameData.Instance.CurrentFoundData = foundData;
         if (UILobby.Instance.currentLayer is LoginLayer login && login != null) login.StartFadeOut(LoginLayer.Founding);
         else UILobby.Instance.StartFound();
@@ -68,6 +80,7 @@ public sealed partial class NexoManager
     public void setAuthInfo(JsonNode data)
     {
         RememberDevice();
+        if (Context.getAuthType() == AuthType.AUTH_TYPE_GUEST) KivUserDefault.Instance.Clear(GuestIsFounding);
         GameData.Instance.CurrentFoundData = null;              // there is a club
         StatusBar.GetPeriodItems = null;
         Context.SetCashDetailVisible(JsonUtils.GetBool(data, "cashDetailVisible"));
