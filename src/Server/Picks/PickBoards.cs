@@ -54,7 +54,6 @@ static class PickBoards
     static int Evenings(Club club) => Before(club, ServerClock.Season(club.Now), Last(club) + 1);
 
     static int RankIn(List<Row> others, string type, PickScore score) => 1 + others.Count(r => Worth(type, r.Score) > Worth(type, score));
-    static int Percent(int rank, int count) => Math.Max(1, 100 * rank / count);
 
     /// <summary>The club's place, once it has picked.</summary>
     public static (int Rank, int Percent)? Own(Club club, string type)
@@ -62,7 +61,7 @@ static class PickBoards
         if (!Picks.Of(club).Scores.TryGetValue(type, out var score) || score.All == 0) return null;
         var others = Others(club, type, ServerClock.Season(club.Now), Evenings(club));
         int rank = RankIn(others, type, score);
-        return (rank, Percent(rank, others.Count + 1));
+        return (rank, RankWeek.PercentOf(rank, others.Count + 1));
     }
 
     /// <summary>The club's place when a season was over, and among the best of how many percent that was.</summary>
@@ -70,7 +69,7 @@ static class PickBoards
     {
         var others = Others(club, type, season, Before(club, season, PickTable.Of(club).Day.Of(ServerClock.SeasonStart(season + 1))));
         int rank = RankIn(others, type, score);
-        return (rank, Percent(rank, others.Count + 1));
+        return (rank, RankWeek.PercentOf(rank, others.Count + 1));
     }
 
     /// <summary>The team pick's board, unless only the other one has a reward.</summary>
@@ -110,7 +109,7 @@ static class PickBoards
             return new
             {
                 rank, point = row.Score.Now, teamId = row.Club, teamName = profile.Name, badgeCode = profile.Badge, successCnt = row.Score.Right, successRatio = row.Score.Ratio, maxPoint = row.Score.Best,
-                rankPer = Percent(rank, ranked.Count), rankDiff = places.TryGetValue(row.Club, out int place) ? place - rank : 0,
+                rankPer = RankWeek.PercentOf(rank, ranked.Count), rankDiff = places.TryGetValue(row.Club, out int place) ? place - rank : 0,
             };
         }
     }

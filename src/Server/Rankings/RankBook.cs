@@ -10,4 +10,7 @@ public sealed class RankBook
 public sealed class RankWeek
 {
     public int Week, Club, Point, Rank, Percent, Tier, Overall;
+
+    /// <summary>Among the best of how many percent a place is.</summary>
+    public static int PercentOf(int rank, int count) => (100 * rank + count - 1) / count;
 }

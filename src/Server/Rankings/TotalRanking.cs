@@ -53,7 +53,7 @@ static class TotalRanking
         int rank = index + 1, id = all[index].Club;
         return new()
         {
-            Week = ServerClock.Week(club.Now), Club = id, Point = all[index].Point, Rank = rank, Percent = Math.Max(1, 100 * rank / all.Count),
+            Week = ServerClock.Week(club.Now), Club = id, Point = all[index].Point, Rank = rank, Percent = RankWeek.PercentOf(rank, all.Count),
             Tier = LadderPlay.Table(club).Tiers[PlaceOfTier(club, all[index].Point, rank)].Tier, Overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall,
         };
     }
