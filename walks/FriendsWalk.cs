@@ -124,6 +124,10 @@ public sealed class FriendsWalk : Walk
         Until("leagues to join", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
         TapFirst("btnVisit");
         Until("a look into one of them", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
+        TapFirst("goFriendLeagueReadySlot");
+        Until("the founder's club", () => IsShown(LAYER_TYPE.OTHER_TEAMINFO_FRIENDLEAGUE));
+        Back();
+        Until("the same league again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
         Back();
         Until("the list again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
         Tap("btnOpenLeague");

@@ -19,6 +19,7 @@ public sealed partial class UILobby
         GuideMissionManager.Instance.BannerShow();
         if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.FRIEND_LEAGUE;
+        FriendLeagueVisit.Forget();
         if (data is not JsonObject o || !o.ContainsKey("dataType"))
         {
             SetLayerType(FRIEND_MAIN, data);

@@ -146,6 +146,15 @@ public sealed partial class UILobby
             case TOURNAMENT_APPLY: KivNetAPI.GetTournamentApply(this, processTournament, processMainError); break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL or TOURNAMENT_RESULT: KivNetAPI.GetTournament(this, processTournament, processMainError); break;
             case FRIEND_MAIN: KivNetAPI.GetFriends(this, data => SetLayerType(FRIEND_MAIN, data)); break;
+            // The league may have begun meanwhile: then the others are shown.
+            case FRIEND_LEAGUE_WAIT when FriendLeagueVisit.Last is { } visit:
+                visit.Begin(this, (_, _) =>
+                {
+                    FriendLeagueVisit.Forget();
+                    if (m_layerType == FRIEND_LEAGUE_WAIT) Reopen(); else gotoBack();
+                    return true;
+                });
+                break;
             case FRIEND_LEAGUE_LIST or FRIEND_LEAGUE_WAIT or FRIEND_LEAGUE_MAIN: KivNetAPI.GetFriendLeague(this, processFriendLeague); break;
             case FRIEND_LEAGUE_CREATE: KivNetAPI.GetFriendLeagueCreateInfo(this, processFriendLeagueCreateInfo); break;
             case FRIEND_LEAGUE_SCHEDULE: KivNetAPI.GetFriendLeagueSchedule(this, processFriendLeagueSchedule); break;

@@ -42,12 +42,26 @@ public sealed class FriendLeagueListSlot : Component
 
     void OnClickUnlockLeagueJoin() => Visit("");
 
+    void Visit(string password) => new FriendLeagueVisit(league.friendLeagueId, password).Begin(this,
+        (errorCode, errorParams) => FriendLeagueWay.OnRefused(Node.GetAbove<FriendLeagueListLayer>()!, errorCode, errorParams));
+}
+
+/// <summary>A look into the room of a league that the club isn't in. It is kept for who comes back from a member's page.</summary>
+sealed record FriendLeagueVisit(int League, string Password)
+{
+    const LAYER_TYPE Room = LAYER_TYPE.FRIEND_LEAGUE_WAIT;
+
+    public static FriendLeagueVisit? Last => StackContext2.Instance.FindParam(Room, typeof(FriendLeagueVisit)) as FriendLeagueVisit;
+    public static void Forget() => StackContext2.Instance.DelParam(Room, typeof(FriendLeagueVisit));
+
     // Whoever joins must know the password too.
-    void Visit(string password) => KivNetAPI.GetFriendLeagueJoinInfo(this, league.friendLeagueId, password, data =>
+    public void Begin(Component asker, KivNetAPI.ErrorCallback refused) => KivNetAPI.GetFriendLeagueJoinInfo(asker, League, Password, data =>
     {
-        UILobby.Instance.SetLayerType(LAYER_TYPE.FRIEND_LEAGUE_WAIT, data);
-        if (UILobby.Instance.currentLayer is FriendLeagueReadyLayer room) room.SetPassword(password);
-    }, (errorCode, errorParams) => FriendLeagueWay.OnRefused(Node.GetAbove<FriendLeagueListLayer>()!, errorCode, errorParams));
+        UILobby.Instance.SetLayerType(Room, data);
+        if (UILobby.Instance.currentLayer is FriendLeagueReadyLayer room) room.SetPassword(Password);
+        Forget();
+        StackContext2.Instance.PushParam(Room, this);
+    }, refused);
 }
 
 /// <summary>Points that came back, with the club as it is then.</summary>
