@@ -13,6 +13,7 @@ public sealed class ScoutCardPackMainUI : Component
     ScoutCardPackMainInfo info = null!;
 
     public string Category { get; private set; } = "";
+    internal ScrollView Shelf => scrollViewCardPackList;
 
     public void SetInfo(ScoutCardPackMainInfo info, string category)
     {
