@@ -6,7 +6,7 @@ static class PickErrors
     /// <summary>The first page, with nothing but the main screen behind it.</summary>
     public static void GoToDailyPickMain() => UILobby.Instance.OpenOnOtherWay(BackToPicks, () => KivNetAPI.GetDailyPickLobby(null, UILobby.Instance.ProcessDailyPick));
 
-    static void BackToPicks()
+    internal static void BackToPicks()
     {
         LayerBackHelper.Instance.Clear();
         LayerBackHelper.Instance.Add(LAYER_TYPE.MAIN);

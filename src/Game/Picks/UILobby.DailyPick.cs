@@ -44,6 +44,8 @@ public sealed partial class UILobby
 
     void OpenNoPick(string why, DailyPickLobbyDateInfo date, JsonNode? data)
     {
+        // It stands in place of the games, which the way back would only find closed again.
+        if (!LayerBackHelper.Instance.IsGoingBack()) PickErrors.BackToPicks();
         (DailyPickImpossibleLayer.infoType, DailyPickImpossibleLayer.date) = (why, date);
         SetLayerType(DAILY_PICK_IMPOSSIBLE, data);
     }
