@@ -71,6 +71,18 @@ public class AcquisitionTests : SceneTest
             "appear_special_3", "result_maxLvUp", "appear_normal", "result_refund", "appear_special_3", "result_migration"], seen);
     }
 
+    [Fact]
+    public void No_picture_tells_the_result_before_its_clip()
+    {
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, Got("UPGRADE", 1001));
+        PlayerGetPopup_Result? result = null;
+        Until(() => (result = Popup.Instance.GetTopMost()!.Get<PlayerGetPopup_Result>()) != null);
+        Assert.Equal(0, result!.Node.Find("info")!.Get<Widget>()!.FinalAlpha);
+        Run(.1f);
+        Assert.False(result.Node.Find("info")!.Active);
+        Assert.True(result.Node.Find("rays")!.Get<Widget>()!.IsVisible);
+    }
+
     [Theory]
     [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1000, "500 800 1000")]
     [InlineData(PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 400, "0 300 400")]

@@ -21,7 +21,7 @@ public sealed class CardShow : Component
     {
         overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
         var colour = Colours[Math.Clamp((int)player.playerType, 0, Colours.Count - 1)];
-        foreach (var light in m_lights) foreach (var widget in light.Components.OfType<Widget>()) widget.Colour = colour;
+        foreach (var light in m_lights) foreach (var widget in light.Components.OfType<Widget>()) widget.Colour = colour.WithAlpha(widget.Alpha);
         if (m_kind != null) m_kind.SetSprite(player.playerType.ToString().ToLowerInvariant());
         if (m_logoTeam != null) m_logoTeam.SetInfo(player.teamCode);
         if (m_lbName != null) (m_lbName.Text, m_lbKind!.Text) = (player.name, CardTexts.Kind(player));

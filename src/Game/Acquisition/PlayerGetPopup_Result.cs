@@ -61,11 +61,18 @@ public abstract class PlayerGetPopup_Result : UIPopup
         if (m_goLock != null && !missions.IsEndMissions() && missions.IsCorePlayer(player.playerId)) m_goLock.Active = false;
     }
 
-    /// <summary>When all has been laid out, the clip begins.</summary>
-    protected void PlayInNextFrame() => OffManager.Instance.AddFun(_ =>
+    /// <summary>When all has been laid out, the clip begins. Until then the reveal below is seen, and not what the clip leads to.</summary>
+    protected void PlayInNextFrame()
     {
-        if (this != null) ShowAnim();
-    });
+        var all = Node.GetOrAdd<Widget>();
+        all.Alpha = 0;
+        OffManager.Instance.AddFun(_ =>
+        {
+            if (this == null) return;
+            all.Alpha = 1;
+            ShowAnim();
+        });
+    }
 
     protected virtual void ShowAnim() => Node.Get<ClipPlayer>()!.Play();
 

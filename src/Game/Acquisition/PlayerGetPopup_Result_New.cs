@@ -19,7 +19,7 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
         {
             TeamRoster.CardUse.TEAM => "Get_ForTeam",
             TeamRoster.CardUse.BREAKS_DECK => "Get_BreaksDeck",
-            _ => "Get_ForTrade"
+            _ => player.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA ? "Get_ForBench" : "Get_ForTrade"
         };
     }
 
