@@ -32,12 +32,13 @@ public class StatusBarTests : SceneTest
     [Fact]
     public void After_a_lost_answer_it_has_what_the_server_has()
     {
-        server.Answer = url => url.EndsWith("/reward") ? null : """{"resultCode":"SUCCESS","data":{"teamInfo":{"team":{"ap":1500}}}}""";
+        server.Answer = url => url.EndsWith("/reward") ? null : """{"resultCode":"SUCCESS","data":{"teamInfo":{"team":{"ap":1500}},"items":[{"itemAttrCode":"ENERGY_FEVER"}]}}""";
+        EnergyPopup.create(EnergyPopup.POPUP_TYPE.ENERGY, false, Club, [], [], [], null, false);
         KivNetAPI.SendRequest(null, "/reward", null, KivNet.HttpMethod.HttpMethodPost, null, null, null).Forget();
         Run(.1f);
         stage.Root.GetBelow<ServerErrorPopup>()!.onOkBtnClick();
-        Run(.1f);
-        Assert.Equal(1500, Club.ap);
+        Run(.3f);
+        Assert.Equal((1500, 1, 0), (Club.ap, StatusBar.GetPeriodItems!.items.Count, Popup.Instance.GetCntPopupList()));
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public static partial class KivNetAPI
     internal static async Task RenewClub()
     {
         if (!Now.isClubOld || StatusBar.Instance == null) return;
-        const string club = "/teams/@me", tokens = "/tokenInventory";
+        const string club = "/teams/@me", tokens = "/tokenInventory", times = "/periodItems";
         Now.isClubOld = false;
         try
         {
@@ -63,7 +63,9 @@ public static partial class KivNetAPI
             GameContext.Instance.TakeTeam(info);
             if (JsonUtils.GetNode(info, "teamRoster") is { } roster) UILobby.SetRoster(roster);
             if (KivNet.Response.Read(tokens, await KivNet.Query(tokens, null, KivNet.HttpMethod.HttpMethodGet)).data is { } held) GameContext.Instance.OnProcessTokenInventory(held);
+            if (KivNet.Response.Read(times, await KivNet.Query(times, null, KivNet.HttpMethod.HttpMethodGet)).data is { } running) StatusBar.GetPeriodItems = new(running);
             GameData.Instance.CurrentShopData = null;           // its pages ask for it again
+            EnergyPopup.Close();                                // a can may have been used
             RenewScreen();              // what it calls free may be taken
         }
         catch (RequestFailedException)

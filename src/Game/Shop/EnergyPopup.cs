@@ -27,6 +27,13 @@ public sealed partial class EnergyPopup : UIPopup
         Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback, bool isAccumulate) =>
         Open<EnergyPopup>("EnergyPopup", isAccumulate).SetInfo(popupType, bForceRechargeTab, team, rechargeItems, expansionItems, ownItems, onMsgCallback);
 
+    /// <summary>With its question whether the energy time should start.</summary>
+    public static void Close()
+    {
+        Popup.Instance.HideSelectAll("EnergyTimeActivePopup");
+        Popup.Instance.HideSelectAll("EnergyPopup");
+    }
+
     public void SetInfo(POPUP_TYPE popupType, bool bForceRechargeTab, Team team, List<Item> rechargeItems, List<Item> expansionItems,
         Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback)
     {
