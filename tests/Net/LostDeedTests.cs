@@ -137,7 +137,7 @@ public sealed class LostDeedTests : SceneTest
                 Open<DailyPickWTeamChoiceLayer>(Lobby.GetDailyPickWMain);
                 Assert.Equal("RESULT", Case("switchBtn"));
                 Lose(() => KivNetAPI.GetDailyPickMPResult(null, null));
-                Until(() => Case("switchBtn") == "PREDICT");
+                Until(() => stage.Root.GetBelow<DailyPickWResultPopup>() != null);
                 break;
             case "first skill":
                 host.Server.With(host.Club, club =>
