@@ -98,6 +98,8 @@ public class LedgerTests
         host.Clock.Advance(TimeSpan.FromMinutes(35));
         var over = (await host.Get("/periodItems"))["items"]![0]!;
         Assert.Equal((0, false), ((int)over["remainSecond"]!, (bool)over["active"]!));
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("INVALID_TEAM_PERIOD_ITEM", (await host.Refused("/periodItems/ENERGY_FEVER/active", ("active", "false"))).Code);       // clients keep silent about it
     }
 
     [Fact]

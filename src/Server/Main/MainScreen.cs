@@ -71,9 +71,11 @@ static class MainScreen
     {
         var time = club.Part<EnergyTime>();
         int left = time.LeftAt(club.Now, EnergySeconds(club));
-        if (itemAttrCode != "ENERGY_FEVER" || club.Purse.Energy.ExtendTime <= club.Now) throw new Refusal("NOT_EXIST_TEAM_PERIOD_ITEM");
+        bool isExtended = club.Purse.Energy.ExtendTime > club.Now;
+        if (itemAttrCode != "ENERGY_FEVER" || active && !isExtended) throw new Refusal("NOT_EXIST_TEAM_PERIOD_ITEM");
         if (active && left == 0) throw new Refusal("CANNOT_USE_ENERGY_FEVER");
-        if (!active && !time.IsRunning(club.Now)) throw new Refusal("INVALID_TEAM_PERIOD_ITEM");
+        // Without the larger tank it couldn't be resumed, so it runs to its end.
+        if (!active && !(isExtended && time.IsRunning(club.Now))) throw new Refusal("INVALID_TEAM_PERIOD_ITEM");
         (time.Active, time.Left, time.Started) = (active, left, club.Now);
         return PeriodItems(club);
     }
