@@ -127,7 +127,7 @@ public sealed class LiveResultLayer : CommonLayer
             return;
         }
         var item = reward.rewardItems[_showRewardIndex++];
-        if (AutoLeagueManager.Instance is var league && league != null && league.info is { isAutoMode: true }) league.AddRewardItem(item);
+        if (AutoLeagueManager.Instance.IsNowAutoPlaying()) AutoLeagueManager.Instance.AddRewardItem(item);
         m_gameFinishRewardItem.Node.Active = true;
         m_gameFinishRewardItem.SetInfo(item, reward, this);
         m_gameFinishRewardItem.PlayAnimation();
