@@ -65,6 +65,27 @@ public class AutoLeagueTests : SceneTest
         Assert.Equal(["false", "true"], server.Requests.Where(r => r.Url.EndsWith("/play")).Select(r => r.Form!.First(f => f.Key == "playForce").Value));
     }
 
+    [Fact]
+    public void Games_that_go_on_with_injured_players_cost_no_energy_if_they_did_not_before()
+    {
+        Open(energy: 10);
+        long now = GameData.Instance.ServerTime;
+        GameContext.Instance.GetTeam().energy.extendTime = (ulong)now + 86_400_000;
+        Templates.Current.Create("statusBar");
+        string Items(bool active) => $$"""{"items":[{"startDate":{{now}},"remainSecond":1800,"expireDate":{{now + 86_400_000}},"active":{{(active ? "true" : "false")}}}]}""";
+        StatusBar.GetPeriodItems = new(JsonNode.Parse(Items(true)));
+        string Wanted(Form? form) => $"{form!.First(f => f.Key == "active").Value}";
+        server.Answer = url => url.EndsWith("/play") ? """{"resultCode":"EXIST_INJURY_PLAYER"}"""
+            : $$"""{"resultCode":"SUCCESS","data":{{(url.EndsWith("/active") ? Items(Wanted(server.Requests[^1].Form) == "true") : "{}")}}}""";
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.4f);
+        Assert.False(StatusBar.Instance.isNowEnergyFeverActive());
+        Tap(stage.Root.GetBelow<CommonYesNoPopup>()!.Node.Find("btnYes")!);
+        Run(.1f);
+        Assert.Equal(["/play", "false", "true", "/play"], server.Requests.Where(r => r.Url.EndsWith("/play") || r.Url.EndsWith("/active")).Take(4).Select(r => r.Url.EndsWith("/play") ? "/play" : Wanted(r.Form)));
+        Manager.AutoLeagueStop(true, true);
+    }
+
     // A run that has come to the news.
     void ReadNews()
     {

@@ -80,6 +80,17 @@ public sealed partial class StatusBar
         callback?.Invoke();
     });
 
+    /// <summary>When they go on; they do so too if the energy time can't.</summary>
+    public void ResumeEnergyTime(Callback callback) => KivNetAPI.ActivePeriodItem(null, EnergyTimeItem, true, data =>
+    {
+        GetPeriodItems = new(data);
+        callback();
+    }, (_, _) =>
+    {
+        callback();
+        return true;
+    });
+
     // ---- gauges and next refills
 
     void ShowGauges()

@@ -93,12 +93,13 @@ public sealed partial class AutoLeagueManager
             if (IsNowAutoPlaying()) UseEnergyTicketOrBuyItem();
             return true;
         }
+        bool isEnergyTime = StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive();
         AutoLeagueStop(true, false);
         switch (code)
         {
             case "INVALID_STARTING_PITCHER": Tell(Texts.Of(LOCALIZINGID.Pop_League_Common_002)); return true;
             case "CANNOT_PLAY_BY_ROSTER_LIMIT": Tell(Texts.Of(LOCALIZINGID.Pop_Roster_Common_003) + "\n" + Texts.Of(LOCALIZINGID.Pop_Roster_Common_005)); return true;
-            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), PlayOn, ShowSummary, true, false, "League_PlayBall"); return true;
+            case "EXIST_INJURY_PLAYER": CommonYesNoPopup.create(KivUtils.InjuryQuestion(errorParams), () => PlayOn(isEnergyTime), ShowSummary, true, false, "League_PlayBall"); return true;
             case "INVALID_REQUEST":
                 Tell(Texts.Of(LOCALIZINGID.Pop_Alert_Common_004));
                 if (StatusBar.Instance != null) StatusBar.Instance.setEnabled(true);
@@ -108,10 +109,12 @@ public sealed partial class AutoLeagueManager
         }
     }
 
-    void PlayOn()
+    // The energy time has rested while the player was asked.
+    void PlayOn(bool isEnergyTime)
     {
         isForced = true;
-        BeginRun();
+        if (isEnergyTime && StatusBar.Instance is var bar && bar != null && bar.IsPausingEnergyTime) bar.ResumeEnergyTime(BeginRun);
+        else BeginRun();
     }
 
     // Whatever ended the run, its games are summed up.
