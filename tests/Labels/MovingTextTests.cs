@@ -98,6 +98,20 @@ public sealed class MovingTextTests : SceneTest
     }
 
     [Fact]
+    public void Home_runs_that_have_run_out_of_their_line_come_back_at_its_right_edge()
+    {
+        var line = GameContent.Show("ResultLayer").Find("tickerHomerun")!.Get<KivTicker>()!;
+        Run(1);
+        var text = line.m_listWidget.OfType<Label>().First(l => l.Node.ActiveInTree);
+        text.Text = string.Join(", ", Enumerable.Repeat("Teo Marquand 3 (bottom 3, 1 RBI)", 6));
+        line.Init();
+        float left = line.Node.Position.X, strip = line.Node.Parent!.Width;
+        Assert.True(text.Width > strip);
+        Run(line.Delay + text.Width / line.Speed + .1f);
+        Assert.Equal(left + strip, line.Node.Position.X, 1f);
+    }
+
+    [Fact]
     public void A_log_keeps_few_labels_follows_the_newest_line_and_leaves_a_reader_alone()
     {
         var list = Make("<stack around='0'><textList w='300' h='200' size='20'/></stack>").GetBelow<KivTextList>()!;

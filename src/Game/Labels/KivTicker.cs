@@ -95,6 +95,7 @@ public class KivTicker : Component
         var window = panel.Window;
         foreach (var widget in m_listWidget)
         {
+            if (!widget.Node.ActiveInTree) continue;
             var covered = Bounds.Of(widget.Node, panel.Node);
             if (covered.Max.X > window.Left && covered.Min.X < window.Right) return true;
         }
