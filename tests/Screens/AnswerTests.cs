@@ -401,6 +401,21 @@ public class AnswerTests : SceneTest
     }
 
     [Theory]
+    [InlineData(100, 39, "100 2")]
+    [InlineData(101, 39, "No. 101")]
+    [InlineData(0, 3, "Top 3%")]
+    [InlineData(0, 0, "-")]
+    public void Only_the_best_hundred_pickers_see_how_far_they_have_moved(int rank, int percent, string expected)
+    {
+        var data = Sample("DailyPickRankLayer");
+        (data["board"]!["rank"]!["rank"], data["board"]!["rank"]!["rankPer"], data["board"]!["rank"]!["rankDiff"]) = (rank, percent, 2);
+        var screen = Show("DailyPickRankLayer");
+        screen.Get<DailyPickRankLayer>()!.SetInfo(data);
+        var row = screen.Find("slotGameMyTeam")!;
+        Assert.Equal(expected, string.Join(' ', new[] { "switchRankType", "switchVar" }.SelectMany(name => row.Find(name)!.All<Label>(false)).Select(l => l.Text)));
+    }
+
+    [Theory]
     [InlineData(2026, 1, 9, "5")]
     [InlineData(2025, 1, 12, "5")]
     [InlineData(2017, 7, 12, "7")]

@@ -99,7 +99,7 @@ static class PickBoards
             board = new
             {
                 rankType = type, page, ranks = ranked.Select((r, i) => (Row: r, Rank: i + 1)).Skip((page - 1) * pageSize).Take(pageSize).Select(r => View(r.Row, r.Rank)), rank = own is null ? null : View(own, ranked.IndexOf(own) + 1),
-                season = new { endDate = ServerClock.SeasonEnd(club.Now), year, no }, existRankReward = book.Rewards.ContainsKey(type), rewardDescr = LadderDocument.Places(club, PickTable.Of(club).RankRewards.Select(r => ((double)r.Percent, r.Goods.AsEnumerable()))),
+                season = new { endDate = ServerClock.SeasonEnd(club.Now), year, no }, existRankReward = book.Rewards.ContainsKey(type), existOtherReward = book.Rewards.Keys.Any(other => other != type), rewardDescr = LadderDocument.Places(club, PickTable.Of(club).RankRewards.Select(r => ((double)r.Percent, r.Goods.AsEnumerable()))),
             },
         };
 

@@ -22,22 +22,22 @@ public sealed class DailyPickRankLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        var board = JsonUtils.GetNode(data, "board");
-        var season = JsonUtils.GetNode(board, "season");
-        (rankType, page) = (JsonUtils.GetString(board, "rankType"), JsonUtils.GetInt(board, "page"));
-        var ranks = JsonUtils.GetList(board, "ranks", r => new DailyPickLeaderboardRankInfo(r));
-        var own = JsonUtils.GetNode(board, "rank") is { } place ? new DailyPickLeaderboardRankInfo(place) : null;
+        var info = new DailyPickLeaderboardInfo(data);
+        LegacyLog.LogWarning(info);
+        var board = info.board ?? new(null);
+        var season = board.season ?? new(null);
+        (rankType, page) = (board.rankType, board.page);
         radioBoards.SetToggle(rankType);
-        remainTimer.SetInfo(JsonUtils.GetULong(season, "endDate"), true);
-        AskAfter(JsonUtils.GetULong(season, "endDate"), () => Ask(rankType, 1));
-        btnGetReward.Active = JsonUtils.GetBool(board, "existRankReward");
-        KivUtils.SetRewardLadder(JsonUtils.GetText(board, "rewardDescr"), rewards);
+        remainTimer.SetInfo(season.endDate, true);
+        AskAfter(season.endDate, () => Ask(rankType, 1));
+        btnGetReward.Active = board.existRankReward;
+        KivUtils.SetRewardLadder(board.rewardDescr, rewards);
         bool isRecord = rankType == Record;
-        switchRankType.SetCase(ranks.Count == 0 && page == 1 ? "None" : isRecord ? "R" : "W");
-        (isRecord ? lbHeaderRecord : lbHeaderGame).Fill(JsonUtils.GetInt(season, "year"), JsonUtils.GetInt(season, "no"));
-        Rows.Fill(slots, isRecord ? goSlotRecord : goSlotGame, ranks, (slot, rank) => slot.SetInfo(rank, isRecord));
-        (isRecord ? slotRecordMyTeam : slotGameMyTeam).SetMine(own, isRecord);
-        ShowMore(isRecord ? goBtnRankingRecordCheck : goBtnRankingGameCheck, ranks.Count);
+        switchRankType.SetCase(board.ranks.Count == 0 && page == 1 ? "None" : isRecord ? "R" : "W");
+        (isRecord ? lbHeaderRecord : lbHeaderGame).Fill(season.year, season.no);
+        Rows.Fill(slots, isRecord ? goSlotRecord : goSlotGame, board.ranks, (slot, rank) => slot.SetInfo(rank, isRecord));
+        (isRecord ? slotRecordMyTeam : slotGameMyTeam).SetMine(board.rank, isRecord);
+        ShowMore(isRecord ? goBtnRankingRecordCheck : goBtnRankingGameCheck, board.ranks.Count);
         (isRecord ? scrollViewRecord : scrollViewGame).ResetPosition();
     }
 
@@ -75,16 +75,6 @@ public sealed class DailyPickRankLayer : CommonLayer
     }
 }
 
-/// <summary>A manager's place.</summary>
-public sealed class DailyPickLeaderboardRankInfo(JsonNode? data)
-{
-    public readonly int rank = JsonUtils.GetInt(data, "rank"), point = JsonUtils.GetInt(data, "point"), successCnt = JsonUtils.GetInt(data, "successCnt"), successRatio = JsonUtils.GetInt(data, "successRatio");
-    /// <summary>The best evening, or the longest streak.</summary>
-    public readonly int maxPoint = JsonUtils.GetInt(data, "maxPoint");
-    public readonly int rankPer = JsonUtils.GetInt(data, "rankPer"), rankDiff = JsonUtils.GetInt(data, "rankDiff");
-    public readonly string teamName = JsonUtils.GetString(data, "teamName"), badgeCode = JsonUtils.GetString(data, "badgeCode");
-}
-
 /// <summary>A row of either board.</summary>
 public sealed class DailyPickRankSlot : Component
 {
@@ -99,8 +89,9 @@ public sealed class DailyPickRankSlot : Component
 
     public void SetInfo(DailyPickLeaderboardRankInfo info, bool isRecord)
     {
-        ShowPlace(info.rank, info.rankPer);
-        switchVar.SetCase(info.rankDiff > 0 ? "Up" : info.rankDiff < 0 ? "Down" : "None");
+        bool isNamed = info.rank is >= 1 and <= LastPlace;
+        ShowPlace(info.rank, info.rankPer, isNamed);
+        switchVar.SetCase(!isNamed ? null : info.rankDiff > 0 ? "Up" : info.rankDiff < 0 ? "Down" : "None");
         lbCntUp.Text = lbCntDown.Text = $"{Math.Abs(info.rankDiff)}";
         ShowClub(info.badgeCode, info.teamName);
         (lbHitCnt.Text, lbSecond.Text, lbThird.Text) = ($"{info.successCnt}", isRecord ? $"{info.successRatio}%" : $"{info.point}", KivUtils.ConvertComma(info.maxPoint));
@@ -130,10 +121,9 @@ public sealed class DailyPickRankSlot : Component
         if (lbFourth != null) lbFourth.Text = worth;
     }
 
-    // Beyond the best hundred without a plate; who has no place is told his share of all.
-    void ShowPlace(int rank, int percent)
+    // Beyond the best hundred without a plate and without moves; who has no place is told his share of all.
+    void ShowPlace(int rank, int percent, bool isNamed)
     {
-        bool isNamed = rank is >= 1 and <= LastPlace;
         switchRankType.SetCase(isNamed ? "1" : "2");
         lbRank.Text = $"{rank}";
         lbRankPer.Node.Get<KivLabelChangerParser>()!.SetLabel(rank > 0 ? 0 : 1);
