@@ -8,17 +8,25 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
 
     public static new VibrationPlayer Instance => GetOrCreateInstance();
 
-    /// <summary>After a time in seconds.</summary>
+    static bool IsDisabled => KivUserDefault.Instance.GetBoolForKey(Disabled);
+
+    /// <summary>After a time in seconds, whatever is switched meanwhile.</summary>
     public void PlayVibration(float delayTime)
     {
-        if (delayTime == 0) Shake(Duration, Distance);
+        if (IsDisabled) return;
+        if (delayTime == 0) Move(Duration, Distance);
         else Begin(() => ShakeAfter(delayTime));
     }
 
-    /// <summary>So many seconds long and units far. What lies on top shakes: the popups, or else the screen.</summary>
+    /// <summary>So many seconds long and units far.</summary>
     public void Shake(float duration, float distance)
     {
-        if (KivUserDefault.Instance.GetBoolForKey(Disabled)) return;
+        if (!IsDisabled) Move(duration, distance);
+    }
+
+    // What lies on top shakes: the popups, or else the screen.
+    static void Move(float duration, float distance)
+    {
         var screen = UILobby.Exists && Popup.Instance.GetTopMost() == null ? UILobby.Instance.GetCurrentLayer() : null;
         var camera = screen == null ? Popup.Instance.GetPopupCamera : Stage.Current.CameraOf(screen.Node);
         var shake = camera.Node.GetOrAdd<CameraShake>();
@@ -32,6 +40,6 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
     async Task ShakeAfter(float delay)
     {
         await Seconds(delay);
-        Shake(Duration, Distance);
+        Move(Duration, Distance);
     }
 }
