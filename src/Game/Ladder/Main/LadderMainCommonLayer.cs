@@ -134,4 +134,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
     public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, UILobby.Instance.processLadderMainRank);
 
     public void OnClickTotalRanking() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
+
+    /// <summary>The news as they are read from here.</summary>
+    public void processClubHouse(JsonNode data) => UILobby.Instance.gotoNewsLayer(data, NewsLayer.FROM_LAYER.LADDER);
 }
