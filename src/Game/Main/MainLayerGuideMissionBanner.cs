@@ -10,7 +10,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = SoundPlayer.SOUND_SLIDE;
 
     // Beside a long title: for a text in two lines, for the picture, and for the arrow.
-    const float LeastRoom = 216, RoomForPicture = 128, RoomForArrow = 86;
+    const float LeastRoom = 170, RoomForPicture = 128, RoomForArrow = 86;
 
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
@@ -19,6 +19,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     bool Floats = false;
     MissionInfo? currentMission;
     bool isShow = true;
+    float arrangedFor;
 
     string AnimKey => $"{USER_DEFAULT_KEY_PLAYED_ANIM}{GameContext.Instance.GetRoster()?.teamId}{currentMission?.GetTitleString()}";
 
@@ -34,7 +35,19 @@ public sealed class MainLayerGuideMissionBanner : Component
     {
         if (!Floats) return;
         float room = Node.Parent!.Width;
-        (lbMission.Node.Active, sprPicture!.Active, btnArrow!.Active) = (room >= LeastRoom, room >= RoomForPicture, !isShow || room >= RoomForArrow);
+        btnArrow!.Active = !isShow || room >= RoomForArrow;
+        if (room != arrangedFor) Arrange(arrangedFor = room);
+    }
+
+    // The mission's title is worth more than the picture, but nobody understands half of it.
+    void Arrange(float room)
+    {
+        bool IsWhole(bool withPicture)
+        {
+            (lbMission.Node.Active, sprPicture!.Active) = (true, withPicture);
+            return !lbMission.Fitted.IsCut;
+        }
+        if (room < LeastRoom || !IsWhole(true) && !IsWhole(false)) (lbMission.Node.Active, sprPicture!.Active) = (false, room >= RoomForPicture);
     }
 
     protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= Refresh;
@@ -50,6 +63,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         Node.Active = mission is not null;
         if (mission is null) return;
         lbMission.Text = mission.GetTitleString().ReplaceLineEndings(" ");
+        arrangedFor = 0;
         switchMissionState.SetCase(mission.IsClear() ? MISSION_STATE_REWARD : MISSION_STATE_GO);
         if (!KivUserDefault.Instance.HasKey(AnimKey)) Show();
         else if (isShow == BannerMissionManager.Instance.IsPutAway)
