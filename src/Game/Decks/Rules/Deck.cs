@@ -70,7 +70,13 @@ public abstract class Deck
         (mainTeamCode, subTeamCode) = GetDeckType() == DeckType.DIVISION_YEAR ? (cond.mainTeamCode.Split('_')[0].ToLowerInvariant(), "") : (cond.mainTeamCode, cond.subTeamCode);
     }
 
-    public override string ToString() => $"{GetName()}: {GetDeckType()} {year}, {grade}{(available ? "" : ", not available")}, {GetTotal()} players";
+    /// <summary>For developers.</summary>
+    public override string ToString()
+    {
+        var cond = GetDeckCond();
+        return $"DeckInfo [{GetName()}]/ type : {GetDeckType()}/ year : {year}/ grade : {grade}/ available : {available}/ mainTeamCode : {cond.mainTeamCode}/ mainDescr : {cond.mainDescr}"
+            + $"/ mainPlayerCnt : {cond.mainPlayerCnt}/ subTeamCode : {cond.subTeamCode}/ subDescr : {cond.subDescr}/ subPlayerCnt : {cond.subPlayerCnt}";
+    }
 
     protected virtual bool InnerProcess()
     {

@@ -17,4 +17,6 @@ public sealed class Player(int playerId, string teamCode, int year, PlayerType p
 
     /// <summary>The league of its club; empty for an unknown one.</summary>
     public string GetDivision() => DeckSvc.FindTeam(teamCode)?.division.GetLeaugeCode() ?? "";
+
+    public override string ToString() => $"Player [{playerId}]/ year : {year}/ teamcode : {teamCode}/ playerType : {playerType}/ traitFlag : {traitFlag}/ division : {GetDivision()}";
 }
