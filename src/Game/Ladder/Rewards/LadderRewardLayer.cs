@@ -3,8 +3,12 @@ namespace Game;
 /// <summary>The rewards along the points of a season, as a road.</summary>
 public abstract class LadderRewardLayer : CommonLayer
 {
+    const float FirstShare = .05f, LastShare = .95f;
+
     [Node] LadderRewardLayerRewardSlot _goRewardSlot = null!;
     [Node] Label _lbStartPoint = null!;
+    [Node] Node _texBG = null!;
+    [Node] protected ScrollView scrollView = null!;
     readonly List<LadderRewardLayerRewardSlot> _listRewardSlots = [];
 
     protected List<PointRewardReceiveInfo> Rewards { get; private set; } = [];
@@ -22,6 +26,13 @@ public abstract class LadderRewardLayer : CommonLayer
             before = slot;
         });
         if (StatusBar.Instance != null) StatusBar.Instance.slideUp();
+    }
+
+    // The picture behind the road goes along more slowly. A wide screen shows nearly all of it.
+    protected override void OnUpdate()
+    {
+        float hidden = scrollView.bounds.Size.X - scrollView.panel.ClipSize.X, share = scrollView.panel.ClipOffset.X / Math.Max(1, hidden);
+        _texBG.Shift = GameData.Instance.IsWide ? default : new((.5f - Math.Clamp(share, FirstShare, LastShare)) * (_texBG.Width - _texBG.Parent!.Width), 0, 0);
     }
 
     protected LadderRewardLayerRewardSlot? Next => _listRewardSlots.Find(s => s.CanReceive);
@@ -51,7 +62,6 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     [Node] Label _lbRewardCount = null!;
     [Node] Sprite _sprGauge = null!;
     [Node] Node _goMyPoint = null!, _goRoad = null!;
-    [Node] ScrollView scrollView = null!;
     [Node] KivSwitch switchTake = null!;
     bool _isPlayStanceDirectEnd;
 
@@ -59,12 +69,21 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     {
         base.SetInfo(data!);
         int point = Fill(data).team.point, start = GameConstant.ladderStartPoint;
-        _extLbPoint.SetUpdateCallback(ShowPoint);
+        _extLbPoint.SetUpdateCallback(Follow);
         _extLbPoint.Finished.Add(OnFinishedDirect);
         _extLbPoint.SetNumber(Math.Max(Math.Min(start, point), point - Climb));
         _extLbPoint.SetNewNumber(point);
+        scrollView.Enabled = false;
+        Follow(point);
+    }
+
+    // What can be taken stays in view, else the club's own place does.
+    void Follow(int point)
+    {
         ShowPoint(point);
+        scrollView.UpdateScrollbars(true);
         ScrollViewController.ScrollToTarget(scrollView, Next is var next && next != null ? next.Node : _goMyPoint, Middle);
+        scrollView.RestrictWithinBounds(true);
     }
 
     LadderMainInfo Fill(JsonNode? data)
@@ -112,7 +131,8 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     // A new reward opens this screen before the ladder, which would have told them.
     void OnFinishedDirect()
     {
-        _isPlayStanceDirectEnd = true;
+        _isPlayStanceDirectEnd = scrollView.Enabled = true;
+        _goMyPoint.Get<ClipPlayer>()!.Play("arrived");
         if (CompleteAchv.Take(GameData.Instance.CurrentLadderData) is { Count: > 0 } completed) WhenFree(() => CompleteAchvPopup.create(completed, null, false));
     }
 
