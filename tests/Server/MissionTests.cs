@@ -60,7 +60,11 @@ public class MissionTests
         }
         foreach (var _ in first["weeklyMissions"]!["clearRewards"]!.AsArray()) await host.Post("/missions/weeklyClearReward");
         await host.Crash();
-        Assert.Equal((0, "ALREADY_RECV_REWARD"), ((int)(await host.Get("/missions"))["rewardableMissions"]!, (await host.Refused("/missions/weeklyClearReward", nothing)).Code));
+        // Only those of newcomers, on the same screen, still wait.
+        var last = await host.Get("/missions");
+        int newcomers = last["nuMissions"]!.AsArray().Count(m => (string)m!["missionStatus"]! == "REWARD");
+        Assert.True(newcomers > 0);
+        Assert.Equal((newcomers, "ALREADY_RECV_REWARD"), ((int)last["rewardableMissions"]!, (await host.Refused("/missions/weeklyClearReward", nothing)).Code));
 
         host.Clock.Advance(TimeSpan.FromHours(3.1));            // midnight in Korea
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/missions/dailyReward/1", nothing)).Code);

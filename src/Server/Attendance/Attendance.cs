@@ -46,7 +46,7 @@ static class Attendance
     [Get("/attendance")]
     public static object Show(Club club) => new
     {
-        rewardableMissions = Missions.Ready(club), rewardableAchvs = Achievements.Ready(club), attendanceInfo = Calendar(club, null), nuAttendanceInfo = Series(club, Newcomer, null), ruAttendanceInfo = club.Part<AttendanceBook>().Returned ? Series(club, Returned, null) : null,
+        rewardableMissions = Missions.Waiting(club), rewardableAchvs = Achievements.Ready(club), attendanceInfo = Calendar(club, null), nuAttendanceInfo = Series(club, Newcomer, null), ruAttendanceInfo = club.Part<AttendanceBook>().Returned ? Series(club, Returned, null) : null,
     };
 
     [Post("/attendance/reward")]

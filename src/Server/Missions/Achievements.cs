@@ -37,7 +37,7 @@ static class Achievements
         object[] Of(string tab) => [.. rows.Where(a => a.Tab == tab).Select(a => View(club, a))];
         return new
         {
-            rewardableMissions = Missions.Ready(club), teamAchvs = new
+            rewardableMissions = Missions.Waiting(club), teamAchvs = new
             {
                 leagueAchvs = Of("leagueAchvs"), ladderAchvs = Of("ladderAchvs"), teamAchvs = Of("teamAchvs"), generalAchvs = Of("generalAchvs"), rewardableAchvs = Ready(club),
             },

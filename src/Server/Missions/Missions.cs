@@ -14,7 +14,7 @@ static class Missions
         var (first, second) = (table.DailyAllClear[0], table.DailyAllClear[1]);
         return new
         {
-            rewardableMissions = Ready(club), rewardableAchvs = Achievements.Ready(club), isWeeklyMission = true, weeklyMissionVersion = table.WeeklyVersion, nuMissions = NewbieMissions.List(club),
+            rewardableMissions = Waiting(club), rewardableAchvs = Achievements.Ready(club), isWeeklyMission = true, weeklyMissionVersion = table.WeeklyVersion, nuMissions = NewbieMissions.List(club),
             dailyMissions = new
             {
                 version = 1, endDate = ServerClock.Midnight(club.Now), allClear = book.DayDone, receiveClearReward = book.DayTaken.Contains(table.Daily.Length + 1),
@@ -103,14 +103,17 @@ static class Missions
         return Pay(club, steps[book.WeekStepsTaken++].Goods);
     }
 
-    static object Pay(Club club, Good[] goods) => new { reward = club.Pay(goods), team = club.Team, roster = club.Roster, rewardableMissions = Ready(club), rewardableAchvs = Achievements.Ready(club) };
+    static object Pay(Club club, Good[] goods) => new { reward = club.Pay(goods), team = club.Team, roster = club.Roster, rewardableMissions = Waiting(club), rewardableAchvs = Achievements.Ready(club) };
 
     // ---- how far
 
     /// <summary>Nobody has looked at the day's missions yet, and no reward waits that says more.</summary>
     public static bool AreNew(Club club) => MissionBook.Of(club) is var book && book.Seen != book.Day && Ready(club) + Achievements.Ready(club) == 0;
 
-    /// <summary>Rewards that wait on the screen of missions.</summary>
+    /// <summary>Rewards that wait on the screen of missions, where newcomers have theirs, too.</summary>
+    public static int Waiting(Club club) => Ready(club) + NewbieMissions.Ready(club);
+
+    /// <summary>Those of the day and of the week.</summary>
     public static int Ready(Club club)
     {
         var (table, book) = (MissionTable.Of(club), MissionBook.Of(club));

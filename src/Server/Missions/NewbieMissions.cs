@@ -65,7 +65,7 @@ static class NewbieMissions
     public static object TakeNext(Club club, int missionId, string option = "")
     {
         var (reward, good) = Pay(club, missionId, MissionBook.Of(club).NewbieTaken.GetValueOrDefault(missionId) + 1, option);
-        return new { reward = new { reward, rewardImgPath = club.PictureOf(good.Code) }, team = club.Team, roster = club.Roster, rewardableMissions = Missions.Ready(club), rewardableAchvs = Achievements.Ready(club) };
+        return new { reward = new { reward, rewardImgPath = club.PictureOf(good.Code) }, team = club.Team, roster = club.Roster, rewardableMissions = Missions.Waiting(club), rewardableAchvs = Achievements.Ready(club) };
     }
 
     static (Reward Reward, Good First) Pay(Club club, int missionId, int lv, string option)
