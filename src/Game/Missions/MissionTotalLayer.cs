@@ -67,6 +67,7 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void ShowDaily(DailyMissions day)
     {
+        dailyFinal.Node.Active = day.missions.Count > 0;
         dailyFinal.SetInfo(day.missions.Count(m => m.isClear), day.missions.Count, day.isAllClear, day.isReceiveClearReward, () => TakeDaily(day.clearNumber));
         dailyFinal.SetRewards(day.clear1, day.clear2);
         dailyFinal.SetEnd(day.endDate, Renew);
@@ -89,6 +90,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         }
         var (all, steps) = (missionInfo.clearMission, missionInfo.clearRewards);
         int step = Math.Max(0, steps.FindIndex(s => s.goalCnt == all.goalCnt));
+        weeklyFinal.Node.Active = all.goalCnt > 0;
         weeklyFinal.SetInfo(all.clearCnt, all.goalCnt, all.CanReceive, all.received, () => Take(done => KivNetAPI.GetRewardWeeklyClearMission(this, done)));
         weeklyFinal.SetStep(step + 1);
         weeklyFinal.SetRewards(steps.ElementAtOrDefault(step)?.items ?? []);
