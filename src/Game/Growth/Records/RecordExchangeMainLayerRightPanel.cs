@@ -4,6 +4,7 @@ namespace Game;
 public sealed class RecordExchangeMainLayerRightPanel : Component
 {
     const int Combined = 3;
+    const float downGradeSlotDelay = 1;
 
     enum State { Idle, Playing, Shown }
 
@@ -47,17 +48,22 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     /// <summary>Awards can't be split.</summary>
     public void SetPage(bool isAwards)
     {
-        var split = radioRecordTab.GetToggles()[1];
-        split.Node.Active = !isAwards;
         if (isAwards && !IsCombining) SetMode(RecordExchangeType.combine);
-        else if (state == State.Idle) ShowOdds();
+        else if (state == State.Idle)
+        {
+            AllowSplit();
+            ShowOdds();
+        }
     }
+
+    void AllowSplit() => radioRecordTab.SetToggleEnableBtn(nameof(RecordExchangeType.downGrade), !_mainLayer.Stock.IsOnAwards);
 
     void SetMode(RecordExchangeType mode)
     {
         Mode = mode;
         radioRecordTab.DisabledAllButtons(false);             // also when the last result was never confirmed
         radioRecordTab.SetToggle(mode.ToString());
+        AllowSplit();
         switchExchangeType.SetCase(mode.ToString());
         (switchCombineButton.Node.Active, switchDownGradeButton.Node.Active) = (IsCombining, !IsCombining);
         Clear();
@@ -163,11 +169,12 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         await Played(records.Select(r => r!.Node.Get<ClipPlayer>()!), "exchange_downRecord");
         foreach (var item in result.resultItems)
         {
+            if (results.Count > 0) await Seconds(downGradeSlotDelay);
             var record = Rows.Add<RecordNewRecordSlot>(newRecordSlotDownGrade.Node, newRecordGridDownGrade);
             results.Add(record.Node);
-            var clips = record.SetNewRecord(item.itemAttrCode, results.Count == 1 && result.success ? "exchange_downNewRecord" : "exchange_downNewRecord2");
-            await Until(() => !clips.IsPlaying);
+            record.SetNewRecord(item.itemAttrCode, results.Count == 1 && result.success ? "exchange_downNewRecord" : "exchange_downNewRecord2");
         }
+        await Until(() => results.Count == 0 || !results[^1].Get<ClipPlayer>()!.IsPlaying);
         await Played([Node.Get<ClipPlayer>()!], result.success ? "exchange_downGrade_2" : "exchange_downGrade_1");
         End(switchDownGradeButton, result.success);
     }

@@ -6,13 +6,11 @@ public sealed class RecordNewRecordSlot : Component
     [Node] TextureWidget _texNewRecord = null!;
     [Node] Label _labelNewRecord = null!;
 
-    internal ClipPlayer SetNewRecord(string itemAttrCode, string clip)
+    internal void SetNewRecord(string itemAttrCode, string clip)
     {
         Node.Active = true;
         _labelNewRecord.Text = MetaInfoItem.NameOf(itemAttrCode);
         KivUtils.SetTexture(MetaInfoItem.PictureOf(itemAttrCode), _texNewRecord);
-        var clips = Node.Get<ClipPlayer>()!;
-        clips.Play(clip);
-        return clips;
+        Node.Get<ClipPlayer>()!.Play(clip);
     }
 }
