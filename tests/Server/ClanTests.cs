@@ -277,4 +277,20 @@ public sealed class ClanTests
             await host.Get("/clanLobby");
         }
     }
+
+    [Fact]
+    public async Task A_clans_best_outlasts_the_member_who_did_it()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        async Task<(int, int)> Best() => await host.Get("/clan/history") is var page ? ((int)page["cvcTopAtkWinCnt"]!, (int)page["cvcTopDefWinCnt"]!) : default;
+        var best = await Best();
+        int left = host.Server.With(host.Club, club =>
+        {
+            var clan = Clans.Own(club);
+            foreach (var member in clan.Members.Where(m => m.Club != club.Id).ToList()) Clans.Remove(club.Server, clan, member.Club, club.Now);
+            return clan.Members.Count;
+        });
+        Assert.Equal((1, true, best), (left, best.Item1 > 0, await Best()));
+    }
 }

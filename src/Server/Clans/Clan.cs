@@ -13,11 +13,15 @@ public sealed class Clan
     /// <summary>The average overall of its members' cards.</summary>
     public int Strength;
     public List<ClanMember> Members = [];
+    /// <summary>The most that one member had won when somebody last left.</summary>
+    public int FormerAttackWins, FormerDefenceWins;
     public List<ClanApplicant> Applicants = [];
     /// <summary>Where it stands in the weekly league, and in the club matches.</summary>
     public ClanStanding League = new(), Matches = new();
 
     internal int Activity => Members.Sum(m => m.Activity);
+    internal int MostAttackWins => Members.Select(m => m.AttackWins).Append(FormerAttackWins).Max();
+    internal int MostDefenceWins => Members.Select(m => m.DefenceWins).Append(FormerDefenceWins).Max();
     internal ClanMember? Find(int club) => Members.Find(m => m.Club == club);
     /// <summary>The applications that still hold.</summary>
     internal IEnumerable<ClanApplicant> Waiting(long time) => Applicants.Where(a => a.Expires > time);

@@ -251,7 +251,7 @@ static class ClanManagement
         {
             clanName = ClanView.Name(clan, club), stadiumImgPath = ClanView.StadiumPicture(clan.Stadium), crtDate = ServerClock.Date(clan.Founded), joinDate = ServerClock.Date(own.Joined), teamCnt = clan.Members.Count,
             maxTeamCnt = Clans.Table(club.Server).Most.Teams, clanMaster = own.Role == ClanMember.Master, champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank,
-            cvcTopAtkWinCnt = clan.Members.Max(m => m.AttackWins), cvcTopDefWinCnt = clan.Members.Max(m => m.DefenceWins), cvcHistories = clan.League.Past.Select(s =>
+            cvcTopAtkWinCnt = clan.MostAttackWins, cvcTopDefWinCnt = clan.MostDefenceWins, cvcHistories = clan.League.Past.Select(s =>
             {
                 var (year, no) = Standings.Season(s.No);
                 return new { year, no, rank = s.Rank, winCnt = s.Wins, drawCnt = s.Draws, loseCnt = s.Losses, point = s.Point, stadiumId = s.Stadium };

@@ -75,6 +75,7 @@ static class Clans
     public static void Remove(GameServer server, Clan clan, int club, long time, string notice = "LEAVE")
     {
         var member = clan.Find(club)!;
+        (clan.FormerAttackWins, clan.FormerDefenceWins) = (clan.MostAttackWins, clan.MostDefenceWins);
         clan.Members.Remove(member);
         var gone = server.Clubs.Get(club);
         if (!gone.IsComputer)
