@@ -6,7 +6,7 @@ public abstract class TaughtWalk : Walk
     const int Most = 250;                       // presses until somebody must know the game
 
     static readonly string[] goOn = ["goConfirmBtn", "btnConfirm", "btnAccept", "btnOk", "btnNo"];
-    bool isPicked;
+    bool isPicked, hasLeftDecks;
 
     /// <summary>Makes the fingers fidgety: anywhere, the back key, and a server that stumbles.</summary>
     protected Random? Dice { get; set; }
@@ -48,7 +48,12 @@ public abstract class TaughtWalk : Walk
         if (popup != null && popup.Get<GMTutorialPopup>() != null && Below(popup, "btnOk") == null && Below(popup, "texEmpty") is { } light) Press($"{popup.Name}: press the light", light);
         else if (popup != null && popup.GetBelow<DeckPopup>() != null)
         {
-            if (Below(popup, "btnOK")!.Get<KivButton>()!.IsEnable()) Tap("btnOK"); else Back();
+            if (!hasLeftDecks)
+            {
+                hasLeftDecks = true;
+                Tap("btnCancel");                   // the coach shows the way back
+            }
+            else if (Below(popup, "btnOK")!.Get<KivButton>()!.IsEnable()) Tap("btnOK"); else Back();
         }
         else if (popup != null)
         {

@@ -109,6 +109,15 @@ public sealed class DeckPopup : UIPopup
         if (!TutorialManager.IsRunning) base.onBackBtnClick();
     }
 
+    // Who leaves without a deck during the lessons is shown the way back.
+    public override void onCloseClick()
+    {
+        base.onCloseClick();
+        if (!TutorialManager.IsRunning) return;
+        TutorialManager.Instance.ClearPrevTutorialPopupData();
+        TutorialManager.Instance.CheckTutorialStep();
+    }
+
     void OnOkBtnClick()
     {
         if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
