@@ -88,7 +88,7 @@ public class PipelineTests : SceneTest
     }
 
     [Fact]
-    public void The_third_request_in_a_row_without_answer_ends_the_game_and_each_before_can_be_repeated()
+    public void The_third_request_without_answer_ends_the_game_whatever_came_between_and_each_before_can_be_repeated()
     {
         server.Answer = url => url.EndsWith("/fine") ? """{"resultCode":"SUCCESS","data":{}}""" : null;
         foreach (var cmd in (string[])["/a", "/auth/refresh", "/b", "/fine"])
@@ -99,13 +99,10 @@ public class PipelineTests : SceneTest
             else if (cmd != "/fine") Press<ServerErrorPopup>("onOkBtnClick");
         }
         Assert.Equal(["133", "133", "{}"], heard);
-        foreach (var cmd in (string[])["/c", "/d", "/e"])
-        {
-            Assert.False(stage.Device.HasQuit);
-            Send(null, cmd);
-            Run(.01f);
-            Press<ServerErrorPopup>("onOkBtnClick");
-        }
+        Assert.False(stage.Device.HasQuit);
+        Send(null, "/c");
+        Run(.01f);
+        Press<ServerErrorPopup>("onOkBtnClick");
         Assert.True(stage.Device.HasQuit);
     }
 

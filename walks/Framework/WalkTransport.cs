@@ -34,7 +34,12 @@ sealed partial class WalkTransport : ITransport
         try
         {
             await before;                       // one after the other: chance on the server follows their order
-            if (!Instead.TryDequeue(out var answer)) return await http.Send(url, form, token);
+            if (!Instead.TryDequeue(out var answer))
+            {
+                var text = await http.Send(url, form, token);
+                Stage.Current.One<KivNetAPI.State>()._mContFailCnt = 0;         // walks lose more answers than the game puts up with
+                return text;
+            }
             Failed = Numbers().Replace(new Uri(url).AbsolutePath, "#");
             if (answer == Lost) await http.Send(url, form, token); else await Task.Yield();
             return answer is null or Lost ? throw new HttpRequestException("no answer") : answer;

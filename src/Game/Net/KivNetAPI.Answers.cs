@@ -3,7 +3,7 @@ namespace Game;
 // What happens with an answer: the screen that asked hears of it first.
 public static partial class KivNetAPI
 {
-    const int MostFailures = 2;                 // the next one ends the game
+    const int MostFailures = 2;                 // the next one ends the game: of unknown codes in a row, of lost answers since the start
     /// <summary>The error code of an answer that the asking screen could do nothing with.</summary>
     public const string Unusable = "UNUSABLE_ANSWER";
 
@@ -26,7 +26,7 @@ public static partial class KivNetAPI
         if (answer.time > 0) GameData.Instance.ServerTime = answer.time;
         if (answer.resultCode == "SUCCESS" || isCoupon && answer.resultCode == DeepLinkManager.DeepLinkSuccessCode)
         {
-            Now._mContUnknownErrorCnt = Now._mContFailCnt = 0;
+            Now._mContUnknownErrorCnt = 0;
             Now.currentCallbackAPI = cmd;
             var popups = Popup.Opened;
             try
