@@ -195,6 +195,17 @@ public sealed class LostDeedTests : SceneTest
     }
 
     [Fact]
+    public void The_missions_have_counted_it()
+    {
+        Enter();
+        int Trainings() => NuMissionManager.Instance.Missions.Find(m => m.link == "TRAINING")?.currCnt ?? -1;
+        NuMissionManager.Instance.RequestMissionInfo().Forget();
+        Until(() => Trainings() == 0);
+        Lose(() => KivNetAPI.startInstruct(null, 1, Star.playerId, false, null));
+        Until(() => Trainings() == 1);
+    }
+
+    [Fact]
     public void The_arena_knows_who_has_entered_and_played()
     {
         const long length = 96 * 3_600_000L;

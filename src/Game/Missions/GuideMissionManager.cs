@@ -66,11 +66,11 @@ public sealed class GuideMissionManager : SingletonBehaviour<GuideMissionManager
         foreach (var mission in Of(actionCode)) mission.currCnt += count;
         RefreshAllClearGuideMission();
         BannerMissionManager.Instance.Refresh();
-        KivNetAPI.RequestGuideMissionIncrease(null, actionCode, count, ProcessSuccessIncrease, IgnoreError).Forget(this);
+        KivNetAPI.RequestGuideMissionIncrease(null, actionCode, count, TakeCounts, IgnoreError).Forget(this);
     }
 
     // A server may only say that it has counted; then the counts of here go on.
-    void ProcessSuccessIncrease(JsonNode data)
+    internal void TakeCounts(JsonNode data)
     {
         if (JsonUtils.IsArray(data, "actionCnts")) ProcessSuccessMissionInfo(data);
     }

@@ -55,18 +55,20 @@ public static partial class KivNetAPI
     internal static async Task RenewClub()
     {
         if (!Now.isClubOld || StatusBar.Instance == null) return;
-        const string club = "/teams/@me", tokens = "/tokenInventory", times = "/periodItems";
         Now.isClubOld = false;
+        static async Task<JsonNode?> Ask(string path) => KivNet.Response.Read(path, await KivNet.Query(path, null, KivNet.HttpMethod.HttpMethodGet)).data;
         try
         {
-            var info = JsonUtils.GetNode(KivNet.Response.Read(club, await KivNet.Query(club, null, KivNet.HttpMethod.HttpMethodGet)).data, "teamInfo");
+            var info = JsonUtils.GetNode(await Ask("/teams/@me"), "teamInfo");
             GameContext.Instance.TakeTeam(info);
             if (JsonUtils.GetNode(info, "teamRoster") is { } roster) UILobby.SetRoster(roster);
-            if (KivNet.Response.Read(tokens, await KivNet.Query(tokens, null, KivNet.HttpMethod.HttpMethodGet)).data is { } held) GameContext.Instance.OnProcessTokenInventory(held);
-            if (KivNet.Response.Read(times, await KivNet.Query(times, null, KivNet.HttpMethod.HttpMethodGet)).data is { } running) StatusBar.GetPeriodItems = new(running);
+            if (await Ask("/tokenInventory") is { } held) GameContext.Instance.OnProcessTokenInventory(held);
+            if (await Ask("/periodItems") is { } running) StatusBar.GetPeriodItems = new(running);
             GameData.Instance.CurrentShopData = null;           // its pages ask for it again
             EnergyPopup.Close();                                // a can may have been used
             RenewScreen();              // what it calls free may be taken
+            if (await Ask("/guideMission") is { } guide) GuideMissionManager.Instance.TakeCounts(guide);
+            if (await Ask("/missions/nu") is { } newcomer) NuMissionManager.Instance.ProcessGetNuMission(newcomer);
         }
         catch (RequestFailedException)
         {
