@@ -29,11 +29,7 @@ static partial class ClanBattle
         var (server, clan, attack) = (club.Server, Clans.Own(club), club.Part<ClanAttack>());
         // Sent again, because its answer was lost: the game is there.
         if (club.Part<UnseenGames>().Find(mode) is not null) return Playing(club);
-        if (Aim(club, clan, attack) is not var (battle, own, other))
-        {
-            Leave(club);
-            return Watch(club);
-        }
+        if (Aim(club, clan, attack) is not var (battle, own, other)) return Watch(club);
         var key = KeyPlayers.Choose(attack.Offer, no);
         var defenders = server.Clubs.Get(attack.Defender);
         var game = new BallGame(new GameSide(club, Attackers(club, attack), key), new GameSide(defenders, Defenders(Battles.Defence(defenders), attack.Target)), club.Luck.Seed());
