@@ -44,7 +44,7 @@ static class Friends
         return (minutes < 60 ? texts[0].Fill(minutes) : minutes < 24 * 60 ? texts[1].Fill(minutes / 60) : minutes < 48 * 60 ? texts[2] : texts[3].Fill(minutes / (24 * 60))).In(viewer.Profile.Language);
     }
 
-    static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
+    internal static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
 
     /// <summary>Who has won his league is a champion for a day, or until the two have played; 0 for others.</summary>
     static long ChampionUntil(FriendTies.Friend friend, Club other)
