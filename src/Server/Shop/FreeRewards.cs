@@ -9,12 +9,12 @@ static class FreeRewards
     [Get("/advertise/daily/rewards")]
     public static object Show(Club club)
     {
-        var (taken, last) = (Book(club, club.Now).Taken, Book(club, club.Now).Last);
+        var today = Book(club, club.Now);
         return new
         {
-            dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds, lastDate = last,
+            dateId = ServerClock.Day(club.Now), endDate = ServerClock.Midnight(club.Now), delayTime = seconds, lastDate = today.Last,
             rewardList = Goods(club, club.Now).Select((g, i) => new { rewardId = i + 1, amount = g.Count, itemAttr = Item(club, g) }),
-            receiveLogs = Enumerable.Range(1, taken).Select(id => new { rewardId = id }),
+            receiveLogs = Enumerable.Range(1, today.Taken).Select(id => new { rewardId = id }),
         };
     }
 
