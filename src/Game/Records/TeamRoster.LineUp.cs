@@ -133,7 +133,7 @@ partial class TeamRoster
         int id = card.playerId, now = GetOverall();
         if (IsFirstPlayer(id)) return CardUse.TEAM;
         bool isHere = playerMap.ContainsKey(id);
-        if (!isHere) (playerMap[id] = card.Clone()).itemBufStats = itemBufStats;
+        if (!isHere) Join(playerMap[id] = card.Clone());
         var (use, first, rules) = (CardUse.NONE, GetFirstPlayerIds(), LeaguePlayerChangeLayerChangeHelper.Rules());
         foreach (var other in GetFirstPlayers().FindAll(p => p.playerCategory == card.playerCategory && rules.TrueForAll(r => r.CheckChangePlayer(p.playerId, id, first, this))))
         {

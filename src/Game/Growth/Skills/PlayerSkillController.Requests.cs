@@ -123,7 +123,7 @@ partial class PlayerSkillController
         if (JsonUtils.GetNode(data, "completeAchvs") is { } achievements) _listCompleteAchvs.AddRange(CompleteAchv.getList(achievements));
         var old = new Skill(GetSkill() ?? new());
         if (JsonUtils.GetNode(data, "player") is { } player) m_teamPlayer.SetData(player, false);
-        m_teamPlayer.itemBufStats = GameContext.Instance.GetRoster().itemBufStats;      // a single card comes without what the club adds
+        GameContext.Instance.GetRoster().Join(m_teamPlayer);
         KeepPrice(location, JsonUtils.GetNode(data, "skillChangeInfo"));
         GameContext.Instance.TokenInventory?.SetSkillMileageTokens(data);
         if (m_popupSkillInfo != null) m_popupSkillInfo.SetSkillMileageBar();
