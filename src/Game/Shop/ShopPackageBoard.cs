@@ -5,7 +5,7 @@ public abstract class ShopPackageBoard : Component
 {
     [Node] TextureWidget m_texProduct = null!;
     [Node] Label m_lbTitle = null!, m_lbDescr = null!;
-    [Node] Node m_btnPurchase = null!;
+    [Node] protected KivButton m_btnPurchase = null!;
     protected ShopPackageProductLayer m_page = null!;
     protected Product m_product = null!;
 
@@ -18,8 +18,8 @@ public abstract class ShopPackageBoard : Component
         KivUtils.DownloadImageAndSetup(info.imgUrl, m_texProduct, info.imgPath);
         m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;
-        m_btnPurchase.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
-        m_btnPurchase.Get<KivButton>()!.SetEnable(info.rationEndDate == 0, () => ShopController.TellRation(product, info.rationEndDate));
+        m_btnPurchase.Node.GetBelow<Label>()!.Text = ShopController.PriceOf(product);
+        m_btnPurchase.SetEnable(info.rationEndDate == 0, () => ShopController.TellRation(product, info.rationEndDate));
         Show(info);
     }
 
