@@ -29,7 +29,7 @@ public sealed class TeamInfoLayer : CommonLayer
     {
         m_teamTotalInfo = new(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
-        return JsonUtils.GetList(data, "completeAchvs", a => new CompleteAchv(a));
+        return CompleteAchv.Of(data);
     }
 
     // The tab stays.

@@ -91,8 +91,7 @@ public sealed partial class GameContext : SingletonBehaviour<GameContext>
         var roster = GetRoster();
         int highest = roster.highOverall;
         roster.UpdatePlayer(player);
-        roster.highOverall = highest;
-        roster.highOverall = roster.HighestOverall;
+        roster.highOverall = Math.Max(highest, roster.GetOverall());
         SetRoster(roster, true);
     }
 
