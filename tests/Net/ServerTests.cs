@@ -66,14 +66,14 @@ public sealed class ServerTests : SceneTest
     }
 
     [Fact]
-    public void A_player_takes_the_field_with_the_overall_that_his_card_showed()
+    public void A_player_takes_the_field_with_the_overall_and_the_highest_level_that_his_card_showed()
     {
         GameContent.SignIn(Finish(Task.Run(() => host.Found("4711471147114711"))));
         Finish(Task.Run(() => host.Post("/leagues/@current/proceed")));
         int overall = host.Server.With(host.Club, club =>
         {
             string[] moods = ["G2", "N", "B2"];
-            foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness, own.Injury) = (moods[no % moods.Length], no % 2 * 80, no % 5 / 4);
+            foreach (var (no, own) in club.Lineup.Cards.Index()) (own.Feeling, own.Tiredness, own.Injury, own.BonusMaxLv) = (moods[no % moods.Length], no % 2 * 80, no % 5 / 4, no % 3);
             Array.Fill(club.Lineup.Equipment, 9);
             return club.Overall;
         });
@@ -81,8 +81,8 @@ public sealed class ServerTests : SceneTest
         Assert.Equal(overall, roster.GetOverall());
         var game = Finish(Task.Run(() => host.Post("/leagues/@current/play", ("playForce", "true"))))["gameResult"]!;
         var side = new GameResultTeamSet(game, (int)game["homeTeam"]!["teamId"]! == host.Club ? "home" : "away", false);
-        Assert.All(side.startings.Select(s => s.playerId).Append(side.pitcherIds[0]), id =>
-            Assert.Equal(roster.GetPlayer(id)!.GetOverall(StatType.STAT_TYPE_NORMAL), side.players[id].GetOverall(StatType.STAT_TYPE_NORMAL)));
+        static (int, int) Shown(Player player) => (player.GetOverall(StatType.STAT_TYPE_NORMAL), player.GetCurrentMaxLevel());
+        Assert.All(side.startings.Select(s => s.playerId).Append(side.pitcherIds[0]), id => Assert.Equal(Shown(roster.GetPlayer(id)!), Shown(side.players[id])));
     }
 
     JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)

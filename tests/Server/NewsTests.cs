@@ -1,3 +1,4 @@
+using System.Text.Json;
 using System.Text.RegularExpressions;
 using Server;
 
@@ -154,6 +155,19 @@ public class NewsTests
             return true;
         });
         Assert.Equal(1, await Mark());
+    }
+
+    [Fact]
+    public async Task Who_may_get_a_task_shows_that_he_is_tired_or_injured()
+    {
+        await using var host = await ServerHost.WithClub();
+        string? State(int tiredness, int injury) => host.Server.With(host.Club, club =>
+        {
+            var own = club.Lineup.Find(club.Lineup.Core[0])!;
+            (own.Tiredness, own.Injury) = (tiredness, injury);
+            return (string?)JsonSerializer.SerializeToNode(club.ViewShort(own.Id), Json.Answers)!["state"];
+        });
+        Assert.Equal((null, "TIRED", "INJURY"), (State(59, 0), State(60, 0), State(60, 1)));
     }
 
     [Fact]

@@ -44,7 +44,9 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteNumber("overall", overall + teamAdds + condition);
         json.WriteString("topDefPos", card.IsPitcher ? "OF" : ((Position)card.Defence.IndexOf(card.Defence.Max())).ToString());
         Number("upgradeCnt", own.UpgradeCnt);
+        Number("bonusMaxLv", own.BonusMaxLv);
         Number("tiredness", own.Tiredness);
+        if (server.Fitness.StateOf(own) is { } state) json.WriteString("state", state);
         json.WriteString("feeling", own.Feeling);
         json.WriteEndObject();
     }

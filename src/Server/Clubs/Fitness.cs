@@ -13,4 +13,7 @@ sealed class Fitness(JsonElement constants)
     public int Of(Card card, OwnCard own, TeamBonus? team = null) =>
         own.Feeling switch { "G2" => best, "G1" => good, "B1" => low, "B2" => bad, "B3" => worst, _ => 0 }
         + (own.Injury > 0 ? -(int)Math.Round(Growth.Overall(card, own, team?.WithoutEquipment) * injured) : own.Tiredness >= exhausted ? worst : own.Tiredness >= tired ? bad : 0);
+
+    /// <summary>What his card says of him; nothing while he is well.</summary>
+    public string? StateOf(OwnCard own) => own.Injury > 0 ? "INJURY" : own.Tiredness >= tired ? "TIRED" : null;
 }
