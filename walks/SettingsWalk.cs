@@ -10,8 +10,9 @@ public sealed class SettingsWalk : Walk
         Set("radioMusic", 0);
         Set("radioEnergyPush", 0);
         Tap("btnTerms");
-        Until("the terms are shown", () => Shown("btnAgree") != null);
-        Tap("btnAgree");
+        Until("the terms are shown", () => Popup.Instance.Contains("agreementPopup"));
+        Check("nobody is asked to agree again", Shown("btnAgree") == null);
+        Back();
         Tap("btnZund");
         Until("the account is shown", () => Popup.Instance.Contains("AccountPopup"));
         Tap("btnCancel");

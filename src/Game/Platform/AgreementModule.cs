@@ -33,7 +33,7 @@ public sealed class AgreementModule
         void Close() => Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE);
         if (string.IsNullOrEmpty(url))
         {
-            AgreementPopup.Create(_ => Close());
+            AgreementPopup.Read(Close);
             return;
         }
         Stage.Current.Device.Open(url);

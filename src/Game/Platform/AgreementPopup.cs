@@ -1,9 +1,15 @@
 namespace Game;
 
-/// <summary>What the player agrees to before his first game. There is no way around it.</summary>
+/// <summary>What the player agrees to before his first game. There is no way around it then; later he may read it again.</summary>
 public sealed class AgreementPopup : ModulePopup
 {
-    public static void Create(Action<bool> closed) => Open<AgreementPopup>("agreementPopup", closed);
+    [Node] KivSwitch m_switchAnswer = null!;
 
-    public override void onBackBtnClick() { }
+    public static void Create(Action<bool> closed) => Open<AgreementPopup>("agreementPopup", closed);
+    public static void Read(Action closed) => Open<AgreementPopup>("agreementPopup", _ => closed()).m_switchAnswer.SetCase("read");
+
+    public override void onBackBtnClick()
+    {
+        if (m_switchAnswer.Case == "read") base.onBackBtnClick();
+    }
 }
