@@ -12,7 +12,7 @@ public sealed class Refill
     public long ExtendTime;
     public int ExtendMax;
 
-    int Limit => ExtendTime == 0 ? Max : Max + ExtendMax;
+    internal int Limit => ExtendTime == 0 ? Max : Max + ExtendMax;
 
     public void Pass(long now)
     {
