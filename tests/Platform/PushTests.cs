@@ -146,6 +146,15 @@ public sealed class PushTests : SceneTest
         Start();
         Run(.1f);
         Assert.Equal("full", Shown());
+        Run(7);
+        Order(PushManager.LOCAL_PUSH_TOURNAMENT_ID, "opens soon", 10);
+        Stage.Current.Pause(true);
+        clock.Now += TimeSpan.FromSeconds(20);
+        Run(1);
+        clock.Now += TimeSpan.FromHours(1);
+        Stage.Current.Pause(false);
+        Run(1);
+        Assert.Equal("", Shown());
     }
 
     [Fact]

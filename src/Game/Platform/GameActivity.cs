@@ -26,7 +26,7 @@ public sealed class GameActivity
     public void IncrementAchievement(string id, int steps)
     {
         if (Achievements.Instance.Advance(id, steps) is not { } won) return;
-        NoticeBell.Instance.Show(new(0, Texts.Of("Main_Honours"), Texts.Of("Honour_Won", Texts.Of("Honour_" + won.Series), won.Step), 0));
+        NoticeBell.Instance.Show(new(LocalNotice.Honour, Texts.Of("Main_Honours"), Texts.Of("Honour_Won", Texts.Of("Honour_" + won.Series), won.Step), 0));
     }
 
     static Settings Kept => Stage.Current.Device.SettingsOf(Module);

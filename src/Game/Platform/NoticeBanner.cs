@@ -4,12 +4,14 @@ namespace Game;
 public sealed class NoticeBanner : Component
 {
     [Node] Label m_lbTitle = null!, m_lbMessage = null!;
+    [Node] KivSwitch m_switchKind = null!;
 
-    public void ShowSample(JsonNode data) => Show(JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "message"));
+    public void ShowSample(JsonNode data) => Show(new(JsonUtils.GetInt(data, "id"), JsonUtils.GetString(data, "title"), JsonUtils.GetString(data, "message"), 0));
 
-    public void Show(string title, string message)
+    public void Show(LocalNotice notice)
     {
-        (m_lbTitle.Text, m_lbMessage.Text) = (title, message);
+        (m_lbTitle.Text, m_lbMessage.Text) = (notice.Title, notice.Message);
+        m_switchKind.SetCase(notice.Id == LocalNotice.Honour ? "honour" : "time");
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_SLIDE);
     }
 

@@ -30,12 +30,14 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
 
     protected override void OnUpdate()
     {
-        if (Next != long.MaxValue && Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds() >= Next) Ring?.Invoke();
+        long now = Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds();
+        if (now >= Next) Ring?.Invoke();
         free = IsCovered ? 0 : free + Stage.Current.RealDelta;
         if (isPaused || waiting.Count == 0 || shown != null || free < Rest) return;
         var notice = waiting.Dequeue();
+        if (notice.IsOver(now)) return;
         shown = Templates.Current.Create("NoticeBanner", Node);
-        shown.Get<NoticeBanner>()!.Show(notice.Title, notice.Message);
+        shown.Get<NoticeBanner>()!.Show(notice);
     }
 
     // The title and what the player has to read first.

@@ -106,8 +106,7 @@ public sealed class PushModule
     void Deliver(bool isMissed)
     {
         var due = notices.Where(n => n.Due <= Now).OrderBy(n => n.Due).ToList();
-        // What is full or ready is so later on, too; a tournament's entry has closed meanwhile.
-        var missed = due.FindLast(n => n.Id != PushManager.LOCAL_PUSH_TOURNAMENT_ID || Now - n.Due < PushManager.TournamentLead);
+        var missed = due.FindLast(n => !n.IsOver(Now));
         foreach (var notice in due)
         {
             notices.Remove(notice);
