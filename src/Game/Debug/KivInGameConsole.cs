@@ -37,6 +37,11 @@ public sealed class KivInGameConsole : Component
     {
         bool isCollapse = m_collapse.IsSelected, isAtEnd = m_rows.m_listData.Count == 0 || m_rows.CellListData!.Any(c => c.Node.Active && c.Index == m_rows.m_listData.Count - 1);
         version = Log.Version;
+        if (selected is not null && !Log.GetListLog(true).Contains(selected))        // the log was emptied, if only by a new scene
+        {
+            selected = null;
+            m_lbStack.Text = "";
+        }
         var word = m_lbSearch.Text.Trim();
         m_rows.SetItems(Log.GetListLog(isCollapse).Where(l => IsWanted(l) && l.condition.Contains(word, StringComparison.OrdinalIgnoreCase))
             .Select(l => new ConsoleLine(l, isCollapse, l == selected, size)));
@@ -67,12 +72,7 @@ public sealed class KivInGameConsole : Component
 
     void OnSearch() => calculateCurrentLog();
 
-    void OnClickClear()
-    {
-        selected = null;
-        m_lbStack.Text = "";
-        Log.Clear();
-    }
+    void OnClickClear() => Log.Clear();
 
     void OnClickExport() => Log.ExportCSV();
     void OnClickZoomIn() => Zoom(SizeStep);
