@@ -49,6 +49,22 @@ public sealed class PushTests : SceneTest
         Assert.Equal(expected.Replace("CL_Push_Msg_001", Text("CL_Push_Msg_001")), Said);
     }
 
+    // As automatic games do.
+    [Fact]
+    public void Energy_that_is_spent_behind_another_window_is_announced_later()
+    {
+        static Team With(int energy) => new() { badgeCode = "BAL", energy = { currCnt = energy, maxCnt = 5, period = 1800, time = (ulong)Now } };
+        Begin();
+        _ = NoticeBell.Instance;
+        GameContext.Instance.SetTeam(With(4));
+        stage.Focus(false);
+        phone.Calls.Clear();
+        GameContext.Instance.updateTeam(With(1), false);
+        Run(.1f);
+        Assert.StartsWith("10001 in 7200: ", Said);
+        Assert.Single(phone.Calls, c => c.StartsWith("10001"));
+    }
+
     [Fact]
     public void Nothing_is_announced_for_a_club_that_has_signed_out()
     {

@@ -13,6 +13,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
 
     QmxPushPlugin pushPlugin = null!;
     bool m_energyPushEnabled, m_ticketPushEnabled, m_srPushEnabled, _trainingPushEnabled, _tournamentPushEnabled, m_eventPushEnabled, m_nightPushEnabled, isInitialized;
+    Team? announced;                            // whose refills are ordered
 
     static KivUserDefault Settings => KivUserDefault.Instance;
     static long Now => GameData.Instance.ServerTime;
@@ -34,6 +35,12 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     // On a desktop the player leaves without minimising the window.
     protected override void OnFocus(bool focused) => registerRefillablePushes();
     protected override void OnQuit() => registerRefillablePushes();
+
+    // Behind other windows the game goes on, and automatic games spend energy.
+    protected override void OnUpdate()
+    {
+        if (NoticeBell.Instance.IsAway && !ReferenceEquals(announced, GameContext.Instance.GetTeam())) registerRefillablePushes();
+    }
 
     /// <summary>After each login.</summary>
     public void initializePush()
@@ -74,6 +81,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
     public void registerRefillablePushes()
     {
         if (!isInitialized || GameContext.Instance.GetTeam() is not { } team) return;
+        announced = team;
         if (m_energyPushEnabled && !registerRefillablePush(team.energy, LOCAL_PUSH_ENERGY_ID, GameConstant.localPushEnergyMsg)) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_ENERGY_ID);
         if (m_ticketPushEnabled && !registerRefillablePush(team.ticket, LOCAL_PUSH_TICKET_ID, GameConstant.localPushTicketMsg)) pushPlugin.unRegisterLocalpush(LOCAL_PUSH_TICKET_ID);
     }
