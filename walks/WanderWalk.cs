@@ -124,9 +124,9 @@ public sealed class WanderWalk : Walk
     Dictionary<string, int> Count()
     {
         CardComponentGenerator.Instance.LoadObjectPool();           // it grows with the cards that were ever seen at once
-        // cards that come to rest are drawn anew, with their portraits; unseen textures go after a while
+        // cards that come to rest are drawn anew, with their portraits; unseen textures go a while after they were decoded
         Pass(Calm);
-        for (int i = 0; i < Unseen; i++) using (Draw()) Pass(.02f);
+        for (int unseen = 0; unseen < Unseen; unseen = Stage.Content.Look.IsDecoding ? 0 : unseen + 1) using (Draw()) Pass(.02f);
         var counts = new Dictionary<string, int> { ["textures"] = Stage.Content.Look.TextureCount };
         // parked elements of cards count as one each: they complete themselves when they are first used
         foreach (var node in Stage.Root.Children.Where(n => !n.IsKept || n.Children.Count > 0))      // managers come when they are first needed

@@ -203,7 +203,7 @@ public abstract partial class Walk
     void Save(string title)
     {
         // photos are decoded in the background when they are first seen
-        for (Draw().Dispose(); Stage.Root.All<TextureWidget>(false).Any(t => t.Texture is { IsDecoding: true }); Draw().Dispose()) Stage.Step(0);
+        for (Draw().Dispose(); Stage.Content.Look.IsDecoding; Draw().Dispose()) Stage.Step(0);
         using var surface = Draw();
         using var pixels = surface.PeekPixels();
         using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 1))!;       // a fifth of the time of the best one
