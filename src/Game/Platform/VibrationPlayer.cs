@@ -24,6 +24,12 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
         if (!IsDisabled) Move(duration, distance);
     }
 
+    /// <summary>As its camera was built to shake.</summary>
+    public void Shake(CameraShake shake)
+    {
+        if (!IsDisabled) shake.ShakeCamera();
+    }
+
     // What lies on top shakes: the popups, or else the screen.
     static void Move(float duration, float distance)
     {

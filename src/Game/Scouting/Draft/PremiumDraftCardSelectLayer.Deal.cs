@@ -56,7 +56,7 @@ public sealed partial class PremiumDraftCardSelectLayer
 
     internal void OnFinishedCardSlotAppear()
     {
-        if (camera3D != null) camera3D.GetBelow<CameraShake>()!.ShakeCamera();
+        if (camera3D != null) VibrationPlayer.Instance.Shake(camera3D.GetBelow<CameraShake>()!);
         if (++landed < _listCardSlot.Count || isFlying) return;
         isFlying = true;
         if (camera3D == null) OnFinishedAnimation3DCamera();
