@@ -9,6 +9,7 @@ public sealed class DeckPopupRightPanel : Component
     [Node] List<Label> m_listLbOverall = [], m_listLbDeckOverall = [];
     [Node] DeckDescrSlot m_deckDescrSlot_normal = null!, m_deckDescrSlot_dualMain = null!, m_deckDescrSlot_dualSub = null!;
     [Node] Sprite _sprLamps = null!, _sprMainLamps = null!, _sprSubLamps = null!;
+    [Node] Node _goLowerGrades = null!;
     [Node] List<Node> _goDeckFace = [];
     readonly List<Node> faces = [];
 
@@ -28,6 +29,7 @@ public sealed class DeckPopupRightPanel : Component
         {
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
+            _goLowerGrades.Active = deck.HasLowerGrades;
         }
         foreach (var label in m_listLbOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(overall) : "-";
         foreach (var label in m_listLbDeckOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(info.overall) : "-";

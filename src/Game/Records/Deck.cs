@@ -34,6 +34,8 @@ public sealed class Deck : IEquatable<Deck>
     public bool isCentury() => type == DeckType.CENTURY_DIVISION;
     public bool isDual() => type is DeckType.DUAL_TEAM_YEAR or DeckType.DUAL_TEAM or DeckType.DUAL_YEAR or DeckType.DUAL_TEAM_ALLSTAR;
     public bool IsDivisionYear() => type == DeckType.DIVISION_YEAR;
+    /// <summary>Whether it begins with few players and is worth more with each grade.</summary>
+    public bool HasLowerGrades => type is DeckType.TEAM_YEAR or DeckType.TEAM or DeckType.YEAR;
     public bool isLongName() => isDual() && name.Length > LongName;
 
     /// <summary>The picture of its grade.</summary>

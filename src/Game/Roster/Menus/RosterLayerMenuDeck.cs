@@ -14,6 +14,7 @@ public class RosterLayerMenuDeck : CommonRosterLayerMenu
     [Node("logoChangerSub", Optional = true)] List<KivLogoChanger> m_subLogos = [];
     [Node("sprMainLamps", Optional = true)] List<Sprite> m_mainLamps = [];
     [Node("sprSubLamps", Optional = true)] List<Sprite> m_subLamps = [];
+    [Node("goLowerGrades", Optional = true)] List<Node> m_lowerGrades = [];
     [Node("lbNext", Optional = true)] List<Label> m_next = [];
 
     public override void SetInfo(DataContext dataContext, Callback? callback)
@@ -40,6 +41,7 @@ public class RosterLayerMenuDeck : CommonRosterLayerMenu
         foreach (var logo in m_subLogos) logo.SetInfo(info.SubBadge);
         foreach (var lamps in m_mainLamps) lamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
         foreach (var lamps in m_subLamps) lamps.Fill = info.subPlayerCnt / (float)DeckSvc.DeckCond_S;
+        foreach (var grades in m_lowerGrades) grades.Active = deck.HasLowerGrades;
         foreach (var label in m_next) ShowNext(label, rules, info);
         if (_switch != null) _switch.SetCase(deck.isDual() ? CASE_DUAL : CASE_DECK);
     }
