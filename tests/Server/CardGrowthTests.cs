@@ -78,6 +78,21 @@ public class CardGrowthTests
     }
 
     [Fact]
+    public async Task Only_an_upgrade_that_succeeds_counts_for_the_achievement()
+    {
+        await using var host = await ServerHost.WithClub();
+        Give(host, new Good(Good.Cash, 100_000));
+        int good = 0, failed = 0;
+        while (good == 0 || failed == 0)
+        {
+            int id = Sign(host, CardKind.Season, grown: own => own.UpgradeCnt = 2);
+            if ((bool)(await host.Post($"/roster/{id}/upgrade", ("useTicket", "false"), ("ticketNo", "0")))["upgradeResult"]!["success"]!) good++;
+            else failed++;
+        }
+        Assert.Equal(good, host.Server.With(host.Club, c => c.Done("PLAYER_UPGRADE")));
+    }
+
+    [Fact]
     public async Task A_card_is_new_for_a_day()
     {
         await using var host = await ServerHost.WithClub();

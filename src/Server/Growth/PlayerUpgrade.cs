@@ -26,7 +26,7 @@ static class PlayerUpgrade
         var own = club.Own(playerId);
         var old = own.Copy();
         bool success = Try(club, playerId, useTicket, ticketNo);
-        club.Did("PLAYER_UPGRADE");
+        if (success) club.Did("PLAYER_UPGRADE");
         club.DidToCore(playerId, "UPGRADE");
         return new { upgradeResult = new { success, oldPlayer = club.View(old), newPlayer = club.View(own) }, team = club.Team };
     }
