@@ -47,6 +47,21 @@ public sealed class WindowTests : SceneTest
     }
 
     [Fact]
+    public void When_the_machine_wakes_the_games_clock_is_right_and_the_session_is_renewed()
+    {
+        var clock = new Walks.HandClock(DateTimeOffset.UnixEpoch);
+        using var window = new GameWindow("one", 1136, 640, software: true);
+        var loop = new GameLoop(window, new(Content) { TimeProvider = clock, Output = log.Add });
+        _ = AppContext.Instance;
+        var (game, session) = (GameData.Instance, GameContext.Instance);
+        loop.Step();
+        var (before, wasRenewed) = (game.ServerTime, session.isAuthRefresh());
+        clock.Now += TimeSpan.FromHours(8);
+        loop.Step();
+        Assert.Equal((8 * 60 * 60 * 1000, false, true), (game.ServerTime - before, wasRenewed, session.isAuthRefresh()));
+    }
+
+    [Fact]
     public unsafe void Of_a_quick_mouse_only_its_last_step_before_something_else_counts()
     {
         using var window = new GameWindow("one", 1136, 640, software: true);
