@@ -65,6 +65,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         });
         m_radioRightBtn.ResetToggleButtons(false);
         m_radioRightBtn.Init(Math.Min(selected, m_products.Count - 1));
+        if (m_products.Count == 0) OnPressRadio();      // the window is empty
         if (m_products.Count > 1) _tabScroll.SetDragAmount(0, (float)GetTabType() / (m_products.Count - 1), false);
         _tabScroll.RestrictWithinBounds(true);          // few packages stay at the top
     }
