@@ -66,7 +66,8 @@ public sealed class FriendTests
     public async Task What_is_not_possible_is_refused()
     {
         await using var host = await ServerHost.WithClub();
-        Assert.Equal("ACCOUNT_REQUIRED", (await host.Refused("/friends/requests/901/send")).Code);
+        var (guest, offer) = await host.Refused("/friends/requests/901/send");
+        Assert.Equal(("USER_AUTH_REQUIRED", Login.LinkCash), (guest, (int)offer!["userAuthCash"]!));
         int club = await WithAccount(host, bob);
         foreach (var (command, code) in new[]
         {

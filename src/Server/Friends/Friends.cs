@@ -9,7 +9,8 @@ static class Friends
     public static FriendTexts Texts(Club club) => club.Tables.Read<FriendTexts>("friend-texts");
 
     /// <summary>The club's ties, for whatever changes them.</summary>
-    public static FriendTies Own(Club club) => club.Server.Clubs.IsGuest(club) ? throw new Refusal("ACCOUNT_REQUIRED") : club.Part<FriendTies>();
+    public static FriendTies Own(Club club) => club.Server.Clubs.IsGuest(club)
+        ? throw new Refusal("USER_AUTH_REQUIRED", new { path = "/friends", userAuthCash = club.Profile.WasLinked ? 0 : Login.LinkCash }) : club.Part<FriendTies>();
 
     static int Most(Club club, string constant) => club.Constants.GetProperty(constant).GetInt32();
     public static bool IsFull(Club club) => club.Part<FriendTies>().Friends.Count >= Most(club, "maxFriend");
