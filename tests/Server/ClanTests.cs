@@ -156,8 +156,9 @@ public sealed class ClanTests
         foreach (var id in clans) await host.Post($"/clans/{id}/apply");
         Assert.Equal("ALREADY_CLAN_APPLY", (await host.Refused($"/clans/{clans[0]}/apply")).Code);
         Assert.Equal(3, (await host.Get("/clans/waiting"))["waitInfos"]!.AsArray().Count);
-        Advance(host, 1);
-        Assert.True((bool)(await host.Get("/clanLobby"))["joined"]!);
+        while (!(bool)(await host.Get("/clanLobby"))["joined"]!) host.Clock.Advance(TimeSpan.FromMinutes(10));
+        var battle = await host.Get("/cvc");
+        Assert.Equal(("MAIN", 1), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));              // he plays with them today
         Assert.Empty((await host.Get("/clans/waiting"))["waitInfos"]!.AsArray());
     }
 

@@ -23,12 +23,13 @@ static class ClanGuests
         if (!ComputerClubs.Has(applicant.Club)) server.Clubs.Get(applicant.Club).Part<ClanTies>().Applied.Remove(clan.Id);
     }
 
-    /// <summary>Takes somebody in. A manager says why he came, and somebody who is there greets him.</summary>
+    /// <summary>Takes somebody in. A manager says why he came, and somebody who is there greets him. A player finds today's battle.</summary>
     public static void Admit(GameServer server, Clan clan, Club club, Luck luck, long time)
     {
         if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
         if (!club.IsComputer && !clan.HasPlayers) PastBattles.Recall(server, clan, time);
         Clans.Add(server, clan, club, time);
+        if (!club.IsComputer) Battles.Begin(server, clan, time);
         if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
             ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", club.Name));
     }

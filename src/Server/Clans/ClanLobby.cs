@@ -125,7 +125,6 @@ static class ClanLobby
         if (!clan.Recruits) throw new Refusal("NOT_RECRUIT_CLAN");
         if (!clan.Immediate) throw new Refusal("NOT_IMMEDIATELY_JOIN_CLAN");
         ClanGuests.Admit(server, clan, club, club.Luck, club.Now);
-        Battles.Begin(server, clan, club.Now);
         return ClanView.Page(clan, club);
     }
 
