@@ -19,7 +19,11 @@ public sealed class ClanListSlot : ClanCard
         {
             _clanJoinLayer.TakeApplication(Clan, JsonUtils.GetInt(data, "applicantCnt"));
             m_switchBtnApply.SetCase("applying");
-        }, UILobby.Instance.ProcessClanError);
+        }, (errorCode, errorParams) =>
+        {
+            if (errorCode == "ALREADY_CLAN_APPLY") m_switchBtnApply.SetCase("applying");          // that answer was lost
+            return UILobby.Instance.ProcessClanError(errorCode, errorParams);
+        });
     }
 
     void OnClickApplyImmediate()
