@@ -136,7 +136,9 @@ public sealed class ClanTests
         Assert.Equal("CANNOT_CLOSE_CLAN", (await host.Refused("/clan/close")).Code);
         var page = await host.Post($"/clan/teams/{Computer(await host.Get("/clan"))}/transfer");
         Assert.False((bool)page["clanMaster"]!);
+        host.Server.With(host.Club, club => club.Part<ClanTies>().DueWeek = 1);
         var lobby = (await host.Post("/clan/leave"))["info"]!;
+        Assert.Contains((await host.Get("/mailBox"))["gifts"]!.AsArray(), g => (string?)g!["content"] == "Your share of the clan's week");
         Assert.False((bool)lobby["joined"]!);
         Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
 

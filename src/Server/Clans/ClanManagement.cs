@@ -228,6 +228,7 @@ static class ClanManagement
         var clan = Clans.Led(club);
         if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
         club.Part<ClanTies>().Clan = 0;
+        ClanRewards.SendPlaces(club, clan, []);
         ClubMatch.Leave(club);
         ClanBattle.Leave(club);
         Clans.Close(club.Server, clan);

@@ -129,20 +129,21 @@ static class ClanRewards
     /// <summary>At the end of the week nothing is lost.</summary>
     public static void SendRest(GameServer server, Clan clan, long lastWeek)
     {
-        var (table, texts) = (Clans.Table(server), Clans.Texts(server).Texts);
         foreach (var (_, club) in Players(server, [clan]))
-        {
-            var ties = club.Part<ClanTies>();
-            var goods = Waiting(club, clan, lastWeek).SelectMany(s => s.Goods).ToList();
-            if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));
-            if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
-            if (IsLastWeek(lastWeek)) goods.AddRange(ClubMatch.Waiting(club, clan, lastWeek).SelectMany(s => s.Goods));
-            if (ties.DueMatches > 0) goods.AddRange(Of(table.ClanMatch.SeasonRewards, ties.DueMatches));
-            (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
-            if (goods.Count == 0) continue;
-            var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
-            PostBox.Send(club, new Gift { Title = clan.Name, Content = texts["weekOver"], Goods = [.. sums], Days = 14 });
-        }
+            SendPlaces(club, clan, [.. Waiting(club, clan, lastWeek).Concat(IsLastWeek(lastWeek) ? ClubMatch.Waiting(club, clan, lastWeek) : []).SelectMany(s => s.Goods)]);
+    }
+
+    /// <summary>The rewards for places that wait, with others. Who leaves a clan can't take them there any more.</summary>
+    public static void SendPlaces(Club club, Clan clan, List<Good> goods)
+    {
+        var (table, ties) = (Clans.Table(club.Server), club.Part<ClanTies>());
+        if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));
+        if (ties.DueSeason > 0) goods.AddRange(Of(table.Cvc.SeasonRewards, ties.DueSeason));
+        if (ties.DueMatches > 0) goods.AddRange(Of(table.ClanMatch.SeasonRewards, ties.DueMatches));
+        (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
+        if (goods.Count == 0) return;
+        var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
+        PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts["weekOver"], Goods = [.. sums], Days = 14 });
     }
 
     public static void NewSeason(GameServer server, long lastSeason)

@@ -81,6 +81,7 @@ static class Clans
         if (!gone.IsComputer)
         {
             gone.Part<ClanTies>().Clan = 0;
+            ClanRewards.SendPlaces(gone, clan, []);
             ClubMatch.Leave(gone);
             ClanBattle.Leave(gone);
         }
