@@ -54,6 +54,7 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         }
         if (tabs.Count == 0) GenerateGroupSlotList(LadderGroup.getList(data, "groups"));
         _radioGroup.SetToggle(_radioKey = new LadderGroup(JsonUtils.GetNode(data, "group")).ladderGroupCode);
+        AskAfter(_rankingType == RANKING_TYPE.JUMP ? KivUtils.Tomorrow : JsonUtils.GetULong(data, "endDate"), () => Ask(_radioKey));
     }
 
     void GenerateGroupSlotList(List<LadderGroup> groups)

@@ -19,6 +19,7 @@ public sealed class LadderJoinLayer : CommonLayer
         var info = LadderMainInfo.Take(data);
         _lbHeader.Fill(info.year, info.no);
         _remainTimer.SetInfo(info.endDate, true);
+        AskAfter(info.endDate, () => UILobby.Instance.Reopen());
         _switchChamp.SetCase(info.prevWinner is null ? "False" : "True");
         if (info.prevWinner is { } winner)
         {
