@@ -1,3 +1,5 @@
+using Server;
+
 namespace Walks;
 
 /// <summary>Buys and uses a larger energy tank, then starts the energy time, pauses it and goes on.</summary>
@@ -6,7 +8,11 @@ public sealed class RefillWalk : Walk
     protected override void Go()
     {
         Enter();
-        Server.With(Club, club => club.Purse.FreeCash += 200);
+        Server.With(Club, club =>
+        {
+            club.Purse.FreeCash += 200;
+            return club.Pay(new Good("EXTEND_MAX_ENERGY_1"));
+        });
         Tap("btnTeamInfo");
         Do("look at the items", () => Touch(Choice("item")));
         Do("those to use", () => Touch(Choice("playItems")));
@@ -24,6 +30,8 @@ public sealed class RefillWalk : Walk
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
         Until("the item is gone from the list", () => tanks > 0 && CountTanks() == tanks - 1);
+        Do("choose the other one", () => Touch(Stage.Root.All<InventoryItemSlot>().First(s => s.Index == Items.FindIndex(IsTank)).Node));
+        Check("it tells how long the tank stays large", Shown("lbRemainTime")!.Get<Label>()!.Text == Texts.Of("CL_remainTime_02", 23));
         Open("tabExpansion");
         var (cash, end) = (GameContext.getCash(), GameContext.Instance.GetTeam().energy.extendTime);
         Tap("btnBuy");
@@ -48,7 +56,11 @@ public sealed class RefillWalk : Walk
         Check("nothing is open", Popup.Instance.GetCntPopupList() == 0);
     }
 
-    int CountTanks() => Stage.Root.GetBelow<TeamInfoItem>()!.Node.GetBelow<KivFastGrid>()!.m_listData.Cast<ClubChoice<InventoryItem>>().Where(c => c.item.itemAttrCode.Contains("EXTEND_MAX_ENERGY")).Sum(c => c.item.cnt);
+    static bool IsTank(InventoryItem item) => item.itemAttrCode.Contains("EXTEND_MAX_ENERGY");
+
+    List<InventoryItem> Items => Stage.Root.GetBelow<TeamInfoItem>()!.Node.GetBelow<KivFastGrid>()!.m_listData.ConvertAll(c => ((ClubChoice<InventoryItem>)c).item);
+
+    int CountTanks() => Items.Where(IsTank).Sum(i => i.cnt);
 
     void Open(string tab)
     {

@@ -25,6 +25,7 @@ public sealed class TeamInfoItem : Component
     // Refills and rewards over the page take items and bring some.
     protected override void OnUpdate()
     {
+        ShowRemainTime();
         if (ReferenceEquals(m_teamTotalInfo.clubOfInventory, GameContext.Instance.GetTeam())) return;
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
         KivNetAPI.GetItemCount(this, TakeInventory);
@@ -62,10 +63,14 @@ public sealed class TeamInfoItem : Component
         (m_lbName.Text, m_lbDescr.Text, m_lbUseDescr.Text) = (item.name ?? "", CommonFeed.Text(item.descr), CommonFeed.Text(item.useDescr));
         bool isUsable = item.itemCategory == Usable;
         m_btnUseItem.Node.Active = isUsable;
-        ulong until = GameContext.Instance.GetTeam().energy.extendTime;
-        m_btnUseItem.SetEnable(((long)until - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit);
-        m_goRemainTime.Active = isUsable && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(until, m_lbRemainTime);
+        m_btnUseItem.SetEnable(((long)TankEnd - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit);
+        ShowRemainTime();
     }
+
+    static ulong TankEnd => GameContext.Instance.GetTeam().energy.extendTime;
+
+    void ShowRemainTime() =>
+        m_goRemainTime.Active = m_selectedItem is { itemCategory: Usable } item && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(TankEnd, m_lbRemainTime);
 
     void OnClickUseItem()
     {
