@@ -92,6 +92,23 @@ public class PictureHelperTests : SceneTest
     }
 
     [Fact]
+    public void A_portrait_that_was_lost_is_asked_for_again()
+    {
+        const string path = "person/1/BAL_b.png";
+        using var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        AppContext.Instance.setUrlStorage($"http://{listener.LocalEndpoint}");
+        Serve(listener, [], "503 Busy").Forget();
+        Finish(KivUtils.FetchPortrait(path));
+        Assert.Single(log);
+        log.Clear();
+        Run(30.1f);
+        Serve(listener, Png(SKColors.Blue)).Forget();
+        Finish(KivUtils.FetchPortrait(path));
+        Assert.NotNull(CardController.CreatePlayerTexture(path));
+    }
+
+    [Fact]
     public void A_sound_is_loaded_once()
     {
         using var listener = new TcpListener(IPAddress.Loopback, 0);
@@ -109,12 +126,12 @@ public class PictureHelperTests : SceneTest
 
     Task Load(string url) => KivUtils.DownloadImage(url, Widget);
 
-    static async Task Serve(TcpListener listener, byte[] body)
+    static async Task Serve(TcpListener listener, byte[] body, string status = "200 OK")
     {
         using var client = await listener.AcceptTcpClientAsync();
         await using var stream = client.GetStream();
         await stream.ReadAtLeastAsync(new byte[4096], 1);
-        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 200 OK\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
+        await stream.WriteAsync(Encoding.ASCII.GetBytes($"HTTP/1.1 {status}\r\nContent-Length: {body.Length}\r\nConnection: close\r\n\r\n"));
         await stream.WriteAsync(body);
     }
 

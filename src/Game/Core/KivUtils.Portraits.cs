@@ -4,7 +4,8 @@ namespace Game;
 public sealed partial class KivUtils
 {
     const string Portraits = "person/";
-    readonly Dictionary<string, Task> m_portraits = [];                     // each is asked for once in a session
+    const float Rest = 30;                                                  // seconds until one that didn't come is asked for again
+    readonly Dictionary<string, Task> m_portraits = [];
 
     /// <summary>How many are on the way.</summary>
     public static int AwaitedPortraits => Instance.m_portraits.Values.Count(t => !t.IsCompleted);
@@ -14,11 +15,18 @@ public sealed partial class KivUtils
     {
         var (storage, asked) = (AppContext.Instance.getUrlStorage(), Instance.m_portraits);
         if (storage == "" || !imgPath.StartsWith(Portraits)) return Task.CompletedTask;
-        return asked.TryGetValue(imgPath, out var known) ? known : asked[imgPath] = Fetch($"{storage}/{AppContext.Instance.ResDirName}/{imgPath}", "/" + imgPath);
+        return asked.TryGetValue(imgPath, out var known) ? known : asked[imgPath] = Fetch($"{storage}/{AppContext.Instance.ResDirName}/{imgPath}", imgPath);
     }
 
-    static async Task Fetch(string url, string fileName)
+    static async Task Fetch(string url, string imgPath)
     {
-        if (await Download(url, null) is { } bytes) WriteFile(fileName, bytes);
+        if (await Download(url, null) is { } bytes) WriteFile("/" + imgPath, bytes);
+        else Instance.Begin(() => Instance.AllowAnother(imgPath));
+    }
+
+    async Task AllowAnother(string imgPath)
+    {
+        await Seconds(Rest);
+        m_portraits.Remove(imgPath);
     }
 }
