@@ -77,7 +77,7 @@ static class Talent
         var defence = new int[6];
         if (person.IsPitcher) return defence;
         void Can(Position position, int less) { if (rating - less >= 25) defence[(int)position] = rating - less; }
-        Can(person.Position, 0);
+        defence[(int)person.Position] = rating;                 // however badly
         bool handy = Dice.Mix((uint)person.Id, 60) % 3 == 0;
         switch (person.Position)
         {
