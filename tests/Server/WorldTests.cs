@@ -19,6 +19,8 @@ public class WorldTests
         More(s => s.IsPitcher && s.Ratings[0] > 80, s => s.IsPitcher && s.Ratings[0] < 50, s => (double)s.Record.pitK / s.Record.pitIp);
         More(s => s.IsPitcher && s.Overall < 45, s => s.IsPitcher && s.Overall > 70, s => s.Record.pitEra);
         Assert.All(seasons, s => Assert.InRange(s.Age, 19, 46));
+        Assert.All(seasons.Where(s => !s.IsPitcher), s => Assert.Equal(s.Ratings[4], s.Defence[(int)s.Position]));
+        Assert.All(seasons.Where(s => s.IsPitcher), s => Assert.InRange(s.Record.pitW + s.Record.pitL + s.Record.pitS + s.Record.pitH, 0, s.Record.pitG));
         Assert.InRange(world.Value.People.Count, 3800, 4400);
     }
 

@@ -74,6 +74,7 @@ static class Statistics
             record.pitL = decisions - record.pitW;
             rest -= record.pitW;
             if (season.Position == Position.CP) record.pitS = (int)(wins * (.36 + .012 * dice.Next(10)) * Math.Clamp(1 + (4 - record.pitEra) * .05, .7, 1.2));
+            record.pitG = Math.Max(record.pitG, decisions + record.pitS);           // each in a game of its own
             if (season.Position == Position.RP) record.pitH = (int)(record.pitG * Math.Clamp(.17 + (4.2 - record.pitEra) * .06, .02, .5));
         }
     }
