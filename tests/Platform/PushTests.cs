@@ -155,6 +155,9 @@ public sealed class PushTests : SceneTest
         Run(.1f);
         Assert.Equal("second", Shown());
         Run(7);
+        Assert.Equal("second", Shown());
+        Stage.Current.Focus(true);
+        Run(7);
         Assert.Equal("", Shown());
         Order(1, "full", 10);
         Order(PushManager.LOCAL_PUSH_TOURNAMENT_ID, "closes soon", 20);

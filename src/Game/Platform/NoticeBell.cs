@@ -4,7 +4,9 @@ namespace Game;
 public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
 {
     const float Rest = .5f;                     // seconds between two popups are no end of them
+    const float Entered = 1;                    // seconds after which a notice stands still
     readonly Queue<LocalNotice> waiting = [];
+    LocalNotice? told;
     Node? shown;
     bool isPaused, isUnfocused;
     float free = Rest;
@@ -32,12 +34,21 @@ public sealed class NoticeBell : SingletonBehaviour<NoticeBell>
     {
         long now = Stage.Current.TimeProvider.GetUtcNow().ToUnixTimeMilliseconds();
         if (now >= Next) Ring?.Invoke();
+        if (shown != null) Hold(now);
         free = IsCovered ? 0 : free + Stage.Current.RealDelta;
         if (isPaused || waiting.Count == 0 || shown != null || free < Rest) return;
-        var notice = waiting.Dequeue();
-        if (notice.IsOver(now)) return;
+        told = waiting.Dequeue();
+        if (told.IsOver(now)) return;
         shown = Templates.Current.Create("NoticeBanner", Node);
-        shown.Get<NoticeBanner>()!.Show(notice);
+        shown.Get<NoticeBanner>()!.Show(told);
+    }
+
+    // Who comes back to the window still finds what it called him for.
+    void Hold(long now)
+    {
+        var clips = shown!.Get<ClipPlayer>()!;
+        clips.Speed = IsAway && clips.Time > Entered ? 0 : 1;
+        if (told!.IsOver(now)) shown.Destroy();
     }
 
     // The title and what the player has to read first.
