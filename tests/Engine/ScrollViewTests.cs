@@ -50,7 +50,10 @@ public class ScrollViewTests : SceneTest
         Assert.InRange(Place(view).Y, dragged + 10, 299);
         Assert.Equal(-Place(view), view.panel.ClipOffset);
 
+        Drag(new(0, -70));
         view.ResetPosition();
+        Run(.5f);
+        Assert.Equal(0, Place(view).Y);                         // the fling doesn't go on from there
         Drag(new(0, 110), release: false);
         Assert.InRange(Place(view).Y, -60, -40);                // half as far as the finger
         stage.Touch.Up();

@@ -256,6 +256,7 @@ public partial class ScrollView : Component
     public virtual void SetDragAmount(float x, float y, bool updateScrollbars)
     {
         DisableSpring();
+        (mMomentum, mScroll) = (default, 0);    // what was flung before must not carry it on from there
         bounds = Measure();
         if (bounds.Size.X == 0 || bounds.Size.Y == 0) return;
         if (!shouldMoveHorizontally) x = relativePositionOnReset.X;

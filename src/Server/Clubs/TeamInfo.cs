@@ -30,7 +30,7 @@ static class TeamInfo
         var name = teamName.Trim();
         int Limit(string constant) => club.Constants.GetProperty(constant).GetInt32();
         if (name.Length < Limit("minTeamNameLength") || name.Length > Limit("maxTeamNameLength")) throw new Refusal("INVALID_TEAM_NAME_LENGTH");
-        if (name.Any(IsUnseen)) throw new Refusal("FORBIDDEN_WORD");
+        if (name.Any(c => IsUnseen(c) || IsStyle(c))) throw new Refusal("FORBIDDEN_WORD");
         if (name != club.Profile.Name)
         {
             if (!name.Equals(club.Profile.Name, StringComparison.OrdinalIgnoreCase) && !request.Server.Clubs.IsFree(name)) throw new Refusal("DUPLICATE_TEAM_NAME");
@@ -53,6 +53,9 @@ static class TeamInfo
 
     // Control characters, emoji, letters that look like nothing, and the bracket that begins a colour.
     internal static bool IsUnseen(char c) => char.IsControl(c) || char.IsSurrogate(c) || c is '\u3164' or '\u2800' or '[';
+
+    /// <summary>Signs that style the commentary, the news and the mails, which would swallow them in a name.</summary>
+    internal static bool IsStyle(char c) => c is '@' or '{' or '}' or '|';
 
     [Post("/teams/@me/badge")]
     public static object WearBadge(Club club, string badgeCode)
