@@ -26,10 +26,13 @@ public sealed class RefillWalk : Walk
         });
         Check("the same items are there", Shown("btnUseItem") != null);
         int tanks = CountTanks();
+        var looked = Choices.Last(c => !IsTank(c.item));
+        Do("look at another one", () => Stage.Root.GetBelow<TeamInfoItem>()!.SetAllSlots(looked));
         Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
         Until("the item is gone from the list", () => tanks > 0 && CountTanks() == tanks - 1);
+        Check("the same one is looked at", Choices.Single(c => c.isSelected).item.itemAttrCode == looked.item.itemAttrCode);
         Do("choose the other one", () => Touch(Stage.Root.All<InventoryItemSlot>().First(s => s.Index == Items.FindIndex(IsTank)).Node));
         Check("it tells how long the tank stays large", Shown("lbRemainTime")!.Get<Label>()!.Text == Texts.Of("CL_remainTime_02", 23));
         Open("tabExpansion");
@@ -58,7 +61,8 @@ public sealed class RefillWalk : Walk
 
     static bool IsTank(InventoryItem item) => item.itemAttrCode.Contains("EXTEND_MAX_ENERGY");
 
-    List<InventoryItem> Items => Stage.Root.GetBelow<TeamInfoItem>()!.Node.GetBelow<KivFastGrid>()!.m_listData.ConvertAll(c => ((ClubChoice<InventoryItem>)c).item);
+    List<ClubChoice<InventoryItem>> Choices => Stage.Root.GetBelow<TeamInfoItem>()!.Node.GetBelow<KivFastGrid>()!.m_listData.ConvertAll(c => (ClubChoice<InventoryItem>)c);
+    List<InventoryItem> Items => Choices.ConvertAll(c => c.item);
 
     int CountTanks() => Items.Where(IsTank).Sum(i => i.cnt);
 

@@ -8,14 +8,16 @@ public sealed class ClubChoice<T>(T item) : IReuseCellData
 
     public int Index { get; set; }
 
-    /// <summary>Fills a list with the first one chosen, and tells which that is.</summary>
-    public static T? Fill(KivFastGrid grid, IEnumerable<T> items)
+    /// <summary>Fills a list and tells which one is chosen: the one that was, with the list where it stands, else the first.</summary>
+    public static T? Fill(KivFastGrid grid, IEnumerable<T> items, Predicate<T>? wasChosen = null)
     {
         var all = items.Select(i => new ClubChoice<T>(i)).ToList();
-        if (all.Count > 0) all[0].isSelected = true;
+        var kept = wasChosen is null ? null : all.Find(c => wasChosen(c.item));
+        var chosen = kept ?? all.FirstOrDefault();
+        chosen?.isSelected = true;
         grid.SetItems(all);
-        grid.scrollView!.ResetPosition();
-        return all.Count > 0 ? all[0].item : default;
+        if (kept is null) grid.scrollView!.ResetPosition();
+        return chosen is null ? default : chosen.item;
     }
 
     /// <summary>Moves the mark to this one.</summary>

@@ -22,13 +22,13 @@ public sealed class TeamInfoItem : Component
         m_radioItems.Init(Math.Max(0, m_radioItems.toggleButtons.FindIndex(b => b.Key == m_radioItems.PressedButtonKey)));
     }
 
-    // Refills and rewards over the page take items and bring some.
+    // Refills and rewards over the page take items and bring some. Who looks at one goes on looking at it.
     protected override void OnUpdate()
     {
         ShowRemainTime();
         if (ReferenceEquals(m_teamTotalInfo.clubOfInventory, GameContext.Instance.GetTeam())) return;
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
-        KivNetAPI.GetItemCount(this, TakeInventory);
+        KivNetAPI.GetItemCount(this, data => TakeInventory(data, m_selectedItem?.itemAttrCode));
     }
 
     void OnPressRadio()
@@ -38,14 +38,14 @@ public sealed class TeamInfoItem : Component
         Fill();
     }
 
-    void Fill()
+    void Fill(string? chosen = null)
     {
         var inventory = m_teamTotalInfo.teamInventory;
         var order = MetaInfoManager.Instance.GetMetaInfoInventory();
         var items = (shown == TAB_SPECIALTICKET ? inventory.specialTicketItems : inventory.playItems)
             .OrderBy(i => order?.GetListOrder(i.itemAttrCode) ?? 0).ThenBy(i => i.itemAttrCode, StringComparer.Ordinal).ToList();
         m_goEmptyNoti.Active = items.Count == 0;
-        Show(ClubChoice<InventoryItem>.Fill(m_grid, items));
+        Show(ClubChoice<InventoryItem>.Fill(m_grid, items, i => i.itemAttrCode == chosen));
     }
 
     public void SetAllSlots(ClubChoice<InventoryItem> chosen)
@@ -86,10 +86,10 @@ public sealed class TeamInfoItem : Component
         TakeInventory(data);
     }
 
-    void TakeInventory(JsonNode data)
+    void TakeInventory(JsonNode data, string? chosen = null)
     {
         if (JsonUtils.GetNode(data, "inventory") is { } inventory) m_teamTotalInfo.teamInventory = new(inventory);
-        Fill();
+        Fill(chosen);
     }
 
     bool ProcessUseItemError(string code, JsonNode? errorParams)
