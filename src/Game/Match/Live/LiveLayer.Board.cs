@@ -5,7 +5,7 @@ namespace Game;
 // The commentary, the innings and the runs.
 public sealed partial class LiveLayer
 {
-    const float delayTime_ShowScoreBoard = .15f, timeHideSocreBoard = .7f;
+    const float delayTime_ShowScoreBoard = .15f, timeHideSocreBoard = .7f, LightestPlate = .6f;
     const int MostStrikes = 2;
     bool isPlayOver;                            // the count that follows comes from its end, not from a pitch
 
@@ -123,6 +123,14 @@ public sealed partial class LiveLayer
     }
 
     static Colour Club(GameResultTeamSet side) => GetRGB(new(1, 1, 1), side.bgColor);
+
+    // Its name stands there in white letters.
+    static Colour Plate(GameResultTeamSet side)
+    {
+        var club = Club(side);
+        float part = Math.Min(1, LightestPlate / (.3f * club.Red + .59f * club.Green + .11f * club.Blue));
+        return new(club.Red * part, club.Green * part, club.Blue * part);
+    }
 
     // ---- runs
 

@@ -12,7 +12,8 @@ public sealed partial class LiveLayer
     MetaInfoTacTic? _metaInfoTacTic;
     // Who comes next in the batting order, from 0, of the away side and the home side: a pinch hitter takes that place.
     readonly int[] order = new int[2];
-    readonly Dictionary<int, int> pinchHitters = [], pitches = [];
+    readonly Dictionary<int, int> pinchHitters = [];
+    readonly Dictionary<(bool, int), int> pitches = [];             // both sides may have the same card
 
     /// <summary>The label of a result and whether it is good for the batter.</summary>
     public static Dictionary<string, bool> codeToStr(string code)
@@ -35,7 +36,7 @@ public sealed partial class LiveLayer
     {
         var (team, side) = isHome ? (m_pGameResult.homeTeam, m_pGameResult.home) : (m_pGameResult.awayTeam, m_pGameResult.away);
         (isHome ? m_lbHomeLineupTeamName : m_lbAwayLineupTeamName).Text = team.teamName!;
-        (isHome ? m_sprHomeClub : m_sprAwayClub).Colour = Club(side);
+        (isHome ? m_sprHomeClub : m_sprAwayClub).Colour = Plate(side);
         var table = isHome ? m_tableHomePlayerName : m_tableAwayPlayerName;
         KivUtils.removeAllChildrenTable(table);
         for (int i = 0; i < LineupSize; i++) Add(side.players[side.fielderIds[i]], i + 1);
@@ -174,14 +175,14 @@ public sealed partial class LiveLayer
 
     void CountPitch()
     {
-        int pitcher = PitcherOf(m_isUp).playerId;
+        var pitcher = (m_isUp, PitcherOf(m_isUp).playerId);
         m_appearPitcher.ShowPitches(pitches[pitcher] = pitches.GetValueOrDefault(pitcher) + 1);
     }
 
     void ShowPitcher(Player pitcher)
     {
         m_appearPitcher.Node.LocalPosition = m_originPosAppearPithcer;
-        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra, pitches.GetValueOrDefault(pitcher.playerId));
+        m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra, pitches.GetValueOrDefault((m_isUp, pitcher.playerId)));
     }
 
     public void changePitcher(bool isUp, int playerId)
@@ -196,7 +197,7 @@ public sealed partial class LiveLayer
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);
         var season = Fielding(isUp).seasonRecords[playerId];
-        m_appearPitcher.SetInfo(next, season.pitEra, pitches.GetValueOrDefault(playerId));
+        m_appearPitcher.SetInfo(next, season.pitEra, pitches.GetValueOrDefault((isUp, playerId)));
         m_appearPitcher.Node.LocalPosition = m_hidePosAppearPitcher;
         m_pitcherChange.Node.Active = true;
         m_pitcherChange.SetInfo(old, next, season, this);
