@@ -127,7 +127,7 @@ local function step(action) game.steps[#game.steps + 1] = action end
 local function count(event)
     local bat = batting()
     if hits[event.result] then live_call("updateScoreboard", game.inning, game.isUp, "H", 1) end
-    if event.result == "BB" or event.result == "HBP" then live_call("updateScoreboard", game.inning, game.isUp, "B", 1) end
+    if event.result == "BB" then live_call("updateScoreboard", game.inning, game.isUp, "B", 1) end
     if event.result == "ERR" then live_call("updateScoreboard", game.inning, not game.isUp, "E", 1) end
     bat.runs = bat.runs + event.runs
     game.runsOfHalf, game.coming = game.runsOfHalf + event.runs, game.coming + event.runs

@@ -7,7 +7,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     sealed class Board : Component, ILiveView
     {
         public readonly int[,] Runs = new int[13, 2];
-        public readonly int[] Hits = new int[2], Errors = new int[2];
+        public readonly int[] Hits = new int[2], Errors = new int[2], Walks = new int[2];
         public readonly List<string> Lines = [];
         /// <summary>New pitchers, with the line that began the inning when they come at once.</summary>
         public readonly List<(bool IsUp, int Pitcher, string? Inning)> Changes = [];
@@ -51,6 +51,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         {
             if (type == "H") Hits[isUp ? 0 : 1]++;
             if (type == "E") Errors[isUp ? 0 : 1]++;
+            if (type == "B") Walks[isUp ? 0 : 1]++;
         }
 
         public void setGameover(int inning, bool isUp)
@@ -89,6 +90,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         int Sum(string side, string key) => result[side + "GameRecords"]!.AsArray().Sum(r => (int)r![key]!);
         Assert.Equal([Sum("away", "batHit"), Sum("home", "batHit")], board.Hits);
         Assert.Equal([Sum("away", "batE"), Sum("home", "batE")], board.Errors);
+        Assert.Equal([Sum("away", "batBb"), Sum("home", "batBb")], board.Walks);
     }
 
     [Fact]
