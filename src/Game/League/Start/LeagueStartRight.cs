@@ -45,11 +45,11 @@ public sealed class LeagueStartRight : Component
 
     void ShowRenewal()
     {
+        tierChanger.SetInfo(m_info.tier);
         m_switchIsFree.Node.Active = m_info.renewalInfo is { isEnabled: true };
         if (m_info.renewalInfo is not { isEnabled: true } renewal) return;
         haveTicket = renewal.ticketCnt >= 1;
         m_switchIsFree.SetCase(renewal.isFree ? "true" : "false");
-        tierChanger.SetInfo(m_info.tier);
     }
 
     public void SetStateCreateLeague() => m_lbExpectRank.Fill(NoRank);
