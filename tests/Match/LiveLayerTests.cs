@@ -6,14 +6,14 @@ namespace Tests;
 public sealed class LiveLayerTests : SceneTest
 {
     const string Script = """
-        local line, arrived, paused = 0, '', false
+        local line, arrived = 0, ''
         function init() line = 0 end
         function proceed()
             line = line + 1
             live_call('showMent', 'line ' .. line .. arrived, 2, '(255,255,255)', '(41,x,41)', false)
         end
         function setRunnerFinished(base, id) arrived = arrived .. ' ' .. base end
-        function setPause(on) paused = on end
+        function setPause(on) arrived = arrived .. (on and ' pause' or ' play') end
         function stop() live_call('setGameover', 9, true) end
         """;
 
@@ -222,6 +222,16 @@ public sealed class LiveLayerTests : SceneTest
         TutorialManager.GetOrCreateInstance().IsTutorial = true;
         stage.Focus(false);
         Assert.Equal(0, Popup.Instance.GetCntPopupList());
+    }
+
+    [Fact]
+    public void The_game_goes_on_when_another_popup_takes_the_place_of_the_pause()
+    {
+        stage.Focus(false);
+        Run(.3f);
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Common_003, null, false);
+        Run(1);
+        Assert.EndsWith(" pause play", Text("lbMent"), StringComparison.Ordinal);
     }
 
     [Fact]

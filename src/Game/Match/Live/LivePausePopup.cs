@@ -4,7 +4,7 @@ namespace Game;
 public sealed class LivePausePopup : UIPopup
 {
     const string Template = "livePausePopup", EffectsDisabled = "effSoundDisabled";
-    bool m_prevEffectEnabled, isMuting;
+    bool m_prevEffectEnabled, isMuting, isPlaying;
 
     public static bool IsOpen => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<LivePausePopup>() != null;
 
@@ -18,23 +18,25 @@ public sealed class LivePausePopup : UIPopup
         SoundPlayer.Instance.SetDisabled(isMuting = true);
     }
 
-    // Also when somebody else closes it.
+    // Also when another popup takes its place.
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        Unmute();
+        PlayOn();
     }
 
-    void Unmute()
+    void PlayOn()
     {
         if (isMuting) SoundPlayer.Instance.SetDisabled(isMuting = false);
+        if (isPlaying) return;
+        isPlaying = true;
+        if (LiveMentEngine.Instance is var engine && engine != null) engine.setPause(false);
     }
 
     public void OnClickBg()
     {
         Popup.Instance.Hide();
-        Unmute();
-        if (LiveMentEngine.Instance is var engine && engine != null) engine.setPause(false);
+        PlayOn();
     }
 
     public override void onBackBtnClick() => OnClickBg();
