@@ -83,7 +83,7 @@ public sealed class ArenaWalk : Walk
         Until("nobody has been chosen", () => Shown("btnEnter") != null && ArenaManager.Instance.MyRoster is not { HasEmptyPlace: false });
         Tap("btnEnter");
         Until("the club is in", () => Shown("btnWait") != null && Arena.IsJoined());
-        int Overall(int place) => ArenaManager.Instance.MyRoster!.GetPlayer(ArenaManager.Instance.MyRoster.startings[place - 1].playerId)!.GetOverall(StatType.STAT_TYPE_NORMAL);
+        int Overall(int place) => ArenaManager.Instance.MyRoster!.GetPlayer(ArenaManager.Instance.MyRoster.startings[place - 1].playerId)!.GetOverall(StatType.STAT_TYPE_ARENA);
         Check("the best bat in the middle", Overall(3) + Overall(4) + Overall(5) > Overall(7) + Overall(8) + Overall(9));
         Back();
         Until("the posters at last", () => Shown("goArenaLobbyMatchSlot") != null);

@@ -142,6 +142,15 @@ public class RosterTests : SceneTest
         Assert.Equal((71, 3), (team.startings.Find(s => s.posStr == "B2")!.playerId, team.startings.Find(s => s.posStr == "B3")!.playerId));
     }
 
+    [Fact]
+    public void What_counts_in_the_league_alone_keeps_nobody_out_of_an_arenas_team()
+    {
+        (roster.GetPlayer(5)!.power, roster.GetPlayer(51)!.deckBufStat) = (65, 9);
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        Assert.Equal(5, team.startings.Find(s => s.posStr == "SS")!.playerId);
+    }
+
     // Ten carry it. Without one of them the other nine count less.
     [Theory]
     [InlineData(76, TeamRoster.CardUse.NONE)] [InlineData(77, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(94, TeamRoster.CardUse.BREAKS_DECK)] [InlineData(95, TeamRoster.CardUse.TEAM)]

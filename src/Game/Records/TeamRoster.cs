@@ -99,7 +99,9 @@ public partial class TeamRoster : Roster
     // ---- how good the club is
 
     public int SumOverall(List<TeamPlayer> players, StatType statType) => players.Sum(p => p.GetOverall(statType));
-    public virtual int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_NORMAL);
+    /// <summary>What of its cards counts for this team.</summary>
+    public virtual StatType Counts => StatType.STAT_TYPE_NORMAL;
+    public int GetOverall() => SumOverall(GetFirstPlayers(), Counts);
     /// <summary>With new equipment the club may be better than any answer has told yet.</summary>
     public int HighestOverall => Math.Max(highOverall, GetOverall());
 

@@ -38,13 +38,14 @@ public sealed class ArenaRoster : TeamRoster
         var left = startings.ToList();
         foreach (int place in new[] { 4, 3, 5, 1, 2, 6, 7, 8, 9 })
         {
-            var next = left.MaxBy(s => GetPlayer(s.playerId) is { } p ? p.GetOverall(StatType.STAT_TYPE_NORMAL) + (IsPreferBO(p.preferBO, place) ? suits : 0) : 0)!;
+            var next = left.MaxBy(s => GetPlayer(s.playerId) is { } p ? p.GetOverall(Counts) + (IsPreferBO(p.preferBO, place) ? suits : 0) : 0)!;
             startings[place - 1] = next;
             left.Remove(next);
         }
     }
 
-    public override int GetOverall() => SumOverall(GetFirstPlayers(), StatType.STAT_TYPE_ARENA);
+    /// <summary>Moods, injuries and tiredness of other games, and equipment, stay outside.</summary>
+    public override StatType Counts => StatType.STAT_TYPE_ARENA;
 
     /// <summary>Decks don't count here, and the cards keep what that of the club's own line-up gives them.</summary>
     public override void SetDeckStatToFirstPlayers() { }

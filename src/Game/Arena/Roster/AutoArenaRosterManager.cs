@@ -52,7 +52,7 @@ public sealed class AutoArenaRosterManager
 
     // Those with one place only come first: the others are still needed elsewhere.
     TeamPlayer? Choose(Predicate<TeamPlayer> fits) => _arenaRoster.players.Where(p => fits(p) && p.playerId != GameContext.Instance.FaPlayerId)
-        .OrderBy(p => new[] { p.dfC, p.dfB1, p.dfB2, p.dfB3, p.dfSS, p.dfOF }.Count(d => d > 0) != 1).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault(MayJoin);
+        .OrderBy(p => new[] { p.dfC, p.dfB1, p.dfB2, p.dfB3, p.dfSS, p.dfOF }.Count(d => d > 0) != 1).ThenByDescending(p => p.GetOverall(_arenaRoster.Counts)).FirstOrDefault(MayJoin);
 
     bool MayJoin(TeamPlayer player)
     {

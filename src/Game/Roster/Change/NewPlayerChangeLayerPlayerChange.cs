@@ -206,7 +206,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     void OnFilterChanged(PlayerFilter filter)
     {
         _playerFilter = filter;
-        bool IsGone(TeamPlayer? player) => player is not null && !_roster.IsFirstPlayer(player.playerId) && !filter.Check(player, player.GetOverall(StatType.STAT_TYPE_NORMAL));
+        bool IsGone(TeamPlayer? player) => player is not null && !_roster.IsFirstPlayer(player.playerId) && !filter.Check(player, player.GetOverall(_roster.Counts));
         if (IsGone(_leftPlayer)) (_leftPlayer, _rightPlayer, _isFixedPlayer) = (null, null, false);
         else if (IsGone(_rightPlayer)) (_rightPlayer, _isFixedPlayer) = (null, false);
         _subString.SetSubPlayerList(_roster, _playerCategory, filter, _leftPlayer is not null && _roster.IsFirstPlayer(_leftPlayer.playerId) ? _leftPlayer : null);

@@ -20,12 +20,12 @@ public sealed class PlayerChangeSubString : Component
         // where rules fill the whole line-up, nobody else can come in
         var minimums = _listDeckChangeDonditions.Where(r => !r.IsLess()).ToList();
         if (minimums.Sum(r => r.GetCount()) < DeckChangeCondition.MAX_PLAYER_NUM) minimums.Clear();
-        _kivFastGrid.SetItems(players.Select(p => (Player: p, Overall: p.GetOverall(StatType.STAT_TYPE_NORMAL)))
+        _kivFastGrid.SetItems(players.Select(p => (Player: p, Overall: p.GetOverall(roster.Counts)))
             .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
             .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
         _kivFastGrid.scrollView!.ResetPosition();
         _lbNobody.Node.Active = _kivFastGrid.m_listData.Count == 0;
-        _lbNobody.Id = players.Exists(p => !filter.Check(p, p.GetOverall(StatType.STAT_TYPE_NORMAL))) ? "List_Nobody" : starter is null ? "Change_NobodyWaits" : "Found_Nobody";
+        _lbNobody.Id = players.Exists(p => !filter.Check(p, p.GetOverall(roster.Counts))) ? "List_Nobody" : starter is null ? "Change_NobodyWaits" : "Found_Nobody";
     }
 
     public void ShowPicks()
