@@ -33,6 +33,15 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task Who_joins_defends_with_the_strength_that_was_shown()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Lineup.Cards.ConvertAll(c => c.Tiredness = 95));
+        static int Strength(JsonNode ladder) => (int)ladder["ladderInfo"]!["deckInfo"]!["overall"]!;
+        Assert.Equal(Strength(await host.Get("/ladders/@current")), Strength(await host.Post("/ladders/@current/N_1_1/join")));
+    }
+
+    [Fact]
     public async Task Who_reaches_the_fourth_tier_has_achieved_four()
     {
         await using var host = await Joined();

@@ -143,7 +143,7 @@ static class LadderDocument
         };
     }
 
-    static object? Deck(Club club) => (club.Part<LadderDefence>().Team ?? club.Lineup) is { Starters.Count: > 0 } team
+    static object? Deck(Club club) => (club.Part<LadderDefence>().Team ?? club.Lineup.Rested()) is { Starters.Count: > 0 } team
         ? new { overall = team.Overall(club.Server), deckYear = team.DeckYear, deckTeamCode = team.DeckTeam, deckGrade = team.DeckGrade } : null;
 
     static string Date(long time) => $"{ServerClock.InKorea(time):M/d}";
