@@ -86,10 +86,11 @@ public class FriendScreenTests : SceneTest
         Assert.Equal(top, list.panel.ClipOffset.Y);
     }
 
-    [Fact]
-    public void Who_looks_at_a_club_that_he_has_found_comes_back_to_it()
+    [Theory]
+    [InlineData("owl")] [InlineData("")]                // by its name, or among those that the server recommends again
+    public void Who_looks_at_a_club_that_he_has_found_comes_back_to_it(string keyword)
     {
-        var found = new JsonObject { ["keyword"] = "owl", ["teams"] = new JsonArray([.. Enumerable.Range(1, 20).Select(id => (JsonNode)new JsonObject { ["teamId"] = id })]) };
+        var found = new JsonObject { ["keyword"] = keyword, ["teams"] = new JsonArray([.. Enumerable.Range(1, 20).Select(id => (JsonNode)new JsonObject { ["teamId"] = id })]) };
         var panel = Show(found).Node.GetBelow<FriendAddLayer>()!;
         panel.ScrollView.SetDragAmount(0, 1, false);
         Run(.1f);
@@ -97,7 +98,7 @@ public class FriendScreenTests : SceneTest
         float place = panel.ScrollView.panel.ClipOffset.Y;
         server.Delay = _ => new TaskCompletionSource().Task;
         panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickVisit");
-        panel = GameContent.Show("FriendMainLayer", Friends()).GetBelow<FriendAddLayer>()!;
+        panel = GameContent.Show("FriendMainLayer", keyword == "" ? found : Friends()).GetBelow<FriendAddLayer>()!;
         Assert.Equal((19, place), (panel.Count, panel.ScrollView.panel.ClipOffset.Y));
     }
 

@@ -41,6 +41,8 @@ public sealed class FriendTests
         await Be(host, bob);
         var seen = Assert.Single(await Friends(host))!;
         Assert.Equal(((int)game["awayScore"]!, (int)game["homeScore"]!), ((int)seen["myScore"]!, (int)seen["friendScore"]!));
+        host.Clock.Advance(TimeSpan.FromHours(28));             // from Monday evening to Wednesday
+        Assert.Equal("2 days ago", (string)(await Friends(host))[0]!["lastMatchDateStr"]!);
         // Each reads the other's players in his own language.
         host.Server.With(one, c => c.Profile.Language = "KO");
         Assert.All((await host.Get($"/teams/{one}"))["teamRoster"]!["players"]!.AsArray(), p => Assert.DoesNotMatch(@"\p{IsHangulSyllables}", (string)p!["name"]!));
@@ -59,7 +61,7 @@ public sealed class FriendTests
         var first = await Shown("/friends", "recommendTeams");
         await host.Send($"/friends/requests/{first[0]}/send", []);
         Assert.Equal(first[1..], await Shown("/friends", "recommendTeams"));
-        Assert.NotEqual(first[1..], (await Shown("/friends/recommends", "teams"))[..^1]);
+        Assert.Empty(first.Intersect(await Shown("/friends/recommends", "teams")));
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class FriendMainLayer : CommonLayer
 
     /// <summary>Names the tab on which the screen opens: the one that was left, unless by the back key.</summary>
     public const string TabParameter = "FreindMainLayerParamKey";
-    const string Found = "found";
+    const string Found = "found", Gone = "gone";
 
     [Node] KivRadio m_radioTab = null!;
     [Node] Label m_lbFriendCnt = null!, m_lbNotiyList = null!, m_lbNotiyNoti = null!, m_lbNotifyInvite = null!;
@@ -30,7 +30,9 @@ public sealed class FriendMainLayer : CommonLayer
         KivUtils.SetSwitchList(m_listSwtchIsFriendLeagueAvailable, Info?.isFriendLeagueAvailable == true ? "true" : "false");
         m_goBtnInvite.Active = GameContext.Instance.isEventVisible();
         ShowTies(data);
-        m_friendAddLayer.SetInfo(GetPreObj(Found, false) as JsonNode ?? data);
+        if (GetPreObj(Gone, false) is HashSet<int> gone)
+            m_friendAddLayer.SetInfo(GetPreObj(Found, false) as JsonNode ?? data, [.. gone, .. FriendReq.getList(JsonUtils.GetNode(data, "requestSend")).Select(r => r.team.teamId)]);
+        else m_friendAddLayer.SetInfo(data);
         ShowBadge(m_goNotifyInvite, m_lbNotifyInvite, Info?.friendInviteRewardableNum ?? 0);
 
         // On return everything stands where it stood.
@@ -164,7 +166,9 @@ public sealed class FriendMainLayer : CommonLayer
     {
         var panel = PanelOf(tab);
         if (panel != null) SetScrollForParam(panel.ScrollView);
-        SetObjForParam(Found, tab == FriendTabType.NUM_ADD ? m_friendAddLayer.Found : null);
+        bool adds = tab == FriendTabType.NUM_ADD;
+        SetObjForParam(Found, adds ? m_friendAddLayer.Found : null);
+        SetObjForParam(Gone, adds ? m_friendAddLayer.Gone : null);
     }
 
     void Save()

@@ -41,16 +41,21 @@ public sealed class FriendAddLayer : FriendPanel
     /// <summary>The answer to a search; none while recommended clubs are shown.</summary>
     public JsonNode? Found { get; private set; }
 
-    public void SetInfo(JsonNode? data)
+    /// <summary>Who was asked or dismissed: he doesn't stand there on return from another club.</summary>
+    public HashSet<int> Gone { get; private set; } = [];
+
+    public void SetInfo(JsonNode? data) => SetInfo(data, []);
+
+    public void SetInfo(JsonNode? data, HashSet<int> gone)
     {
-        m_lbSearch.Text = JsonUtils.GetText(data, "keyword");
+        (Gone, m_lbSearch.Text) = (gone, JsonUtils.GetText(data, "keyword"));
         Found = m_lbSearch.Text == "" ? null : data;
-        var teams = JsonUtils.GetNode(data, "recommendTeams") ?? JsonUtils.GetNode(data, "teams");
-        Show(JsonUtils.GetList(teams, t => t), (slot, team) => slot.SetInfo(new FriendTeam(team), () =>
+        var teams = JsonUtils.GetList(JsonUtils.GetNode(data, "recommendTeams") ?? JsonUtils.GetNode(data, "teams"), t => new FriendTeam(t)).FindAll(t => !gone.Contains(t.teamId));
+        Show(teams, (slot, team) => slot.SetInfo(team, () =>
         {
             Remove(slot);
-            (teams as JsonArray)?.Remove(team);                 // nor does he stand there on return from another
-        }), tellsNone: Found is not null);
+            gone.Add(team.teamId);
+        }), tellsNone: Found is not null && gone.Count == 0);
         ScrollView.ResetPosition();
     }
 

@@ -41,8 +41,8 @@ static class Friends
     /// <summary>How long ago something was, in words.</summary>
     static string Ago(Club viewer, long time)
     {
-        var (texts, minutes) = (Texts(viewer).Ago, Math.Max(1, (viewer.Now - time) / 60_000));
-        return (minutes < 60 ? texts[0].Fill(minutes) : minutes < 24 * 60 ? texts[1].Fill(minutes / 60) : minutes < 48 * 60 ? texts[2] : texts[3].Fill(minutes / (24 * 60))).In(viewer.Profile.Language);
+        var (texts, minutes, days) = (Texts(viewer).Ago, Math.Max(1, (viewer.Now - time) / 60_000), ServerClock.Day(viewer.Now) - ServerClock.Day(time));
+        return (minutes < 60 ? texts[0].Fill(minutes) : minutes < 24 * 60 ? texts[1].Fill(minutes / 60) : days == 1 ? texts[2] : texts[3].Fill(days)).In(viewer.Profile.Language);
     }
 
     internal static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
@@ -78,12 +78,13 @@ static class Friends
     [Get("/friends/recommends")]
     public static object Recommend(Club club) => new { teams = Recommended(club, anew: true), keyword = "" };
 
-    // Who comes back from a visit finds the others still there.
+    // Who comes back from a visit finds the others still there. Who wants others gets those that he hasn't just seen, as long as there are any.
     static object Recommended(Club club, bool anew)
     {
         var shown = club.Part<FriendTies>().Recommended;
+        int[] seen = [.. shown];
         shown.RemoveAll(id => anew || !IsNew(club, id));
-        if (shown.Count == 0) shown.AddRange(club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), recommended));
+        if (shown.Count == 0) shown.AddRange(club.Luck.Deal(Managers.Clubs(club.Server).Where(id => IsNew(club, id)), int.MaxValue).OrderBy(seen.Contains).Take(recommended));
         return shown.Select(id => Team(club.Server.Clubs.Get(id), club));
     }
 
