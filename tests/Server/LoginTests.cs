@@ -35,6 +35,17 @@ public class LoginTests
         Assert.Equal(first, host.Club);
     }
 
+    [Fact]
+    public async Task Every_club_can_be_built_on_good_players()
+    {
+        await using var host = await ServerHost.WithClub();
+        foreach (var club in host.Server.World.Clubs.Values.Where(c => c.Code == c.Today))
+        {
+            var core = await host.Get($"/corePlayers/{club.Code}?language=EN");
+            Assert.All([.. core["fielders"]!.AsArray(), .. core["pitchers"]!.AsArray()], p => Assert.InRange(host.Server.World.Find((int)p!["playerId"]!)!.Overall, 61, 80));
+        }
+    }
+
     [Theory]
     [InlineData("/tokenInventory", "INVALID_SESSION")]
     [InlineData("/auth/@guest?guestUid=12345", "INVALID_REQUEST")]

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>Founds a club on one of the real ones, with two core players and a first team around them.</summary>
 static class Founding
 {
-    const int offered = 5, weakest = 44, strongest = 60;
+    const int offered = 5, near = 8, weakest = 44, strongest = 60;
 
     public static object RealTeams(Request request) => request.Server.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => new
     {
@@ -54,10 +54,10 @@ static class Founding
         return Login.Enter(request, club);
     }
 
-    /// <summary>The players a new club may build on: good, but not the very best.</summary>
+    /// <summary>The players a new club may build on: good, but not the very best. Those of earlier years come where today's are too weak.</summary>
     static List<Card> Core(World world, string team, bool pitchers) =>
-        [.. world.Cards(CardKind.Normal).Where(c => c.Season.Club.Code == team && c.IsPitcher == pitchers && c.Season.Year >= World.LastYear - 3 && c.Season.Position is not (Position.RP or Position.CP))
-            .OrderBy(c => Math.Abs(c.Overall - 70)).ThenBy(c => c.Id).DistinctBy(c => c.Season.Person).Take(offered)];
+        [.. world.Cards(CardKind.Normal).Where(c => c.Season.Club.Code == team && c.IsPitcher == pitchers && c.Season.Position is not (Position.RP or Position.CP))
+            .OrderBy(c => Math.Max(Math.Abs(c.Overall - 70), c.Season.Year >= World.LastYear - 3 ? 0 : near)).ThenBy(c => c.Id).DistinctBy(c => c.Season.Person).Take(offered)];
 
     static int Titles(BallClub club) => (int)(Dice.Mix((uint)club.Founded, (uint)club.Code[0]) % (uint)(1 + (World.LastYear - club.Founded) / 12));
 
