@@ -10,6 +10,7 @@ public sealed class DeckPopupRightPanel : Component
     [Node] DeckDescrSlot m_deckDescrSlot_normal = null!, m_deckDescrSlot_dualMain = null!, m_deckDescrSlot_dualSub = null!;
     [Node] Sprite _sprLamps = null!, _sprMainLamps = null!, _sprSubLamps = null!;
     [Node] Node _goLowerGrades = null!;
+    [Node] Label _lbCounts = null!;
     [Node] List<Node> _goDeckFace = [];
     readonly List<Node> faces = [];
 
@@ -30,6 +31,9 @@ public sealed class DeckPopupRightPanel : Component
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
+            bool hasTooManyMonsters = !info.isAvailable && roster.GetPlayerCount(PlayerType.MONSTER) > GameConstant.maxRosterMonsterPlayer;
+            _lbCounts.Id = hasTooManyMonsters ? "Deck_Monsters" : "Deck_Counts";
+            _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }
         foreach (var label in m_listLbOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(overall) : "-";
         foreach (var label in m_listLbDeckOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(info.overall) : "-";
