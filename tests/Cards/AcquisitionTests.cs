@@ -153,6 +153,7 @@ public class AcquisitionTests : SceneTest
         }
         Assert.Equal((7, 1), (pack.CurrentIndex, slots.Max()));
         Assert.Equal([500, 800, 1000], points);
+        Assert.Equal("1,000", pack.Node.Find("lbPurse")!.Get<Label>()!.Text);
         Assert.EndsWith("/roster/1007/lock", Assert.Single(transport.Requests).Url);
         Assert.True(pack.Node.GetBelow<ScrollView>()!.Enabled);
         var upgraded = pack.Node.All<CardPackGetPopupSlot>().Where(s => s.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_RESULT).ElementAt(3);

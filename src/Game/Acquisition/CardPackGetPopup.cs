@@ -14,7 +14,8 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     CardPackGetPopupSlot? currentSlot;
     int currentIndex, lastAP;
     CardPackSequence currentSequence;
-    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!;
+    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!, purse = null!;
+    [Node] KivExtNumberLabel lbPurse = null!;
     [Node] ScrollView scrollViewCards = null!;
     Vector3 gridLocalPosition_Original, bgGridLocalPosition_Original;
 
@@ -53,6 +54,9 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         OnReshape();
         lastAP = GameContext.getAp();
         PlayerGetPopup.ShowAp(Math.Max(0, lastAP - playerGets.Sum(p => p.refundAp)));
+        // The status bar lies in the dark below, so refunds arrive here.
+        purse.Active = playerGets.Exists(p => p.refundAp > 0);
+        lbPurse.value = GameContext.getAp();
         CurrentSequence = playerGets.Count == 0 ? CardPackSequence.FINISHED : CardPackSequence.APPEAR;
         UISettings();
     }
@@ -101,7 +105,10 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     {
         if (slot.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_APPEAR) CurrentSequence = CardPackSequence.RESULT;
         else if (slot.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_RESULT)
+        {
+            if (playerGets[currentIndex].refundAp > 0) lbPurse.SetNewNumber(GameContext.getAp());
             CurrentSequence = ++currentIndex < playerGets.Count ? CardPackSequence.APPEAR : CardPackSequence.FINISHED;
+        }
     }
 
     void CheckSequenceState()

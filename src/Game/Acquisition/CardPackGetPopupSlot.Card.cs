@@ -98,7 +98,8 @@ public sealed partial class CardPackGetPopupSlot
     {
         var toggle = lockButton.Get<KivToggleButton>();
         if (toggle == null || toggle.IsSelected == data!.isLockCurrent) return;
-        bool isLock = data.isLockCurrent = toggle.IsSelected;
+        bool isLock = toggle.IsSelected;
+        ShowLockOfCopies(isLock);
         int playerId = data.targetPlayer.playerId;
         var roster = GameContext.Instance.GetRoster();
         roster.LockPlayer(playerId, isLock);
@@ -111,7 +112,17 @@ public sealed partial class CardPackGetPopupSlot
     void TakeLockBack(TeamRoster roster, bool refused)
     {
         roster.LockPlayer(data!.targetPlayer.playerId, !refused);
-        data.isLockCurrent = !refused;
-        if (this != null) lockSlotToggleButton.SetState(!refused);
+        if (this != null) ShowLockOfCopies(!refused);
+    }
+
+    // Several copies out of one pack are one card of the club.
+    void ShowLockOfCopies(bool isLock)
+    {
+        foreach (var slot in Node.Parent!.All<CardPackGetPopupSlot>())
+        {
+            if (slot.data is not { } copy || copy.targetPlayer.playerId != data!.targetPlayer.playerId) continue;
+            copy.isLockCurrent = isLock;
+            slot.lockSlotToggleButton.SetState(isLock);
+        }
     }
 }
