@@ -71,6 +71,18 @@ public class AcquisitionTests : SceneTest
             "appear_special_3", "result_maxLvUp", "appear_normal", "result_refund", "appear_special_3", "result_migration"], seen);
     }
 
+    [Theory]
+    [InlineData(null, "monster")]
+    [InlineData("PACK_LEAGUE_NL", "nocturne")]
+    [InlineData("PACK_TEAM_SEA", "team")]
+    [InlineData("PACK_TUTORIAL", "starter")]
+    [InlineData("PACK_PLAYER_C_BP", "classic-pitch")]
+    public void A_card_comes_out_of_the_pack_that_was_bought(string? pack, string picture)
+    {
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, Got("NEW", 1007), null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, false, pack);
+        Assert.Equal("item/pack-" + picture, Popup.Instance.GetTopMost()!.Find("packTop")!.Get<Sprite>()!.SpriteName);
+    }
+
     [Fact]
     public void No_picture_tells_the_result_before_its_clip()
     {

@@ -16,7 +16,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     PlayerGetUpdateMode m_updateMode;
     int m_index, m_lastAp;
     bool m_bOriLock, m_bLock;
-    /// <summary>The offer that the cards came with; none so far.</summary>
+    /// <summary>The code of the pack that the cards came out of, if it was bought.</summary>
     public object? _packagePlayer;
     Team? m_team;                               // a newer one has all refunds already
     Action? whenOnTop;                          // follows whatever lies over this popup, however that ends

@@ -7,16 +7,26 @@ public sealed class PlayerGetPopup_Appear : UIPopup
 
     [Node] KivRefPrefab m_refCard = null!;
     [Node(Optional = true)] CardShow? m_show;
+    [Node(Optional = true)] Sprite? packTop, packBody;
     PlayerCardBig? m_playerCardBig;
     bool isFinished;
 
     public event FinishedCall? OnFinished;
 
-    public static void create(string resourceName, Player player, FinishedCall finishedCall, bool isAccumulate)
+    /// <summary>The code is that of the pack that the card came out of, if there was one.</summary>
+    public static void create(string resourceName, Player player, FinishedCall finishedCall, bool isAccumulate, string? pack = null)
     {
         var popup = Open<PlayerGetPopup_Appear>(resourceName, isAccumulate);
         popup.OnFinished += finishedCall;
         popup.SetInfo(player);
+        popup.ShowPack(pack ?? (player is { playerType: PlayerType.CLASSIC, playerCategory: PlayerCategory.PLAYER_CATEGORY_PITCHER } ? ScoutCardPackUtils.ClassicPitchers : null));
+    }
+
+    // Without one it is the usual pack of the card's kind.
+    void ShowPack(string? code)
+    {
+        if (code is null || packTop == null || packBody == null) return;
+        packTop.SpriteName = packBody.SpriteName = ScoutCardPackUtils.GetSpriteName(code);
     }
 
     protected override void OnCreate()

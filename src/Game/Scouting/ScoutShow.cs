@@ -15,16 +15,16 @@ static class ScoutShow
 
     /// <summary>
     /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise
-    /// players have a show of their own, as has whoever comes as a surprise; who was signed by name, be he a monster, has none.
+    /// players have a show of their own, as has whoever comes out of a pack; who was signed by name, be he a monster, has none.
     /// </summary>
-    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false, bool isSurprise = false,
+    public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false, string? pack = null,
         PlayerGetUpdateMode updateMode = PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST)
     {
         Popup.Instance.HideAll();
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
         else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
-        else PlayerGetPopup.create(isSurprise || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, null);
+        else PlayerGetPopup.create(pack is not null || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
     }
 
     static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;

@@ -43,7 +43,7 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 // The card packs of the shop have the same free one.
                 if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
                 if (JsonUtils.GetNode(data, "playerPacks") is { } packs) SetInfo(packs);
-                ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code), isSurprise: true);
+                ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code), pack: ScoutCardPackUtils.Classic + code);
             }, UILobby.Instance.ProcessErrorClassic);
         });
     }

@@ -85,6 +85,6 @@ public sealed partial class ScoutCardPackPlayerListLayer
     void Present(List<PlayerGet> gets)
     {
         if (gets.Count > 1) CardPackGetPopup.Create(gets, last, $"{last!.itemId}", this);
-        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, pack.itemAttrCode);
     }
 }

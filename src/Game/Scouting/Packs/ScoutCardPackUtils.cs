@@ -8,7 +8,7 @@ public static class ScoutCardPackUtils
     public enum TOKEN_TYPE { CLASSIC, RECOMMEND, NONE }
 
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
-    internal const string Classic = "PACK_PLAYER_C_", Live = "PACK_PLAYER_P_";
+    internal const string Classic = "PACK_PLAYER_C_", ClassicPitchers = Classic + "BP", Live = "PACK_PLAYER_P_";
     const string League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
         All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
     internal const string Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
@@ -49,6 +49,18 @@ public static class ScoutCardPackUtils
         _ when cardPackCode.StartsWith("P_") => "cardPack_live",
         _ when cardPackCode.Contains(AllStar) => "cardPack_asg",
         _ => "cardPack_classic_" + cardPackCode,
+    };
+
+    /// <summary>The plain picture of a pack, for shows that tear it open.</summary>
+    public static string GetSpriteName(string code) => "item/pack-" + GetCardPackCode(code) switch
+    {
+        _ when code == Tutorial => "starter",
+        "AL" => "aurora", "NL" => "nocturne", All => "all", AllMonsters => "monster", Stars => "star", Ultimate => "ultimate",
+        _ when code == ClassicPitchers => "classic-pitch",
+        _ when code.Contains(Classic) => "classic-bat",
+        _ when code.Contains(Live) => "live",
+        _ when code.Contains(AllStar) => "allstar",
+        _ => "team",
     };
 
     /// <summary>The free offer while it can be taken, else the smallest of the others.</summary>
