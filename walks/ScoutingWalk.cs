@@ -63,8 +63,8 @@ public sealed class ScoutingWalk : Walk
         Tap("lbPrice");
         Until("he has signed", () => Cards == before + 1);
         Check("he counts for the honours", Honours.Instance.Count(Honours.Of(Honours.Players).First()) == 1);
-        TakeCard();
-        Check("money and roster are the server's", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap) && HasServersCards());
+        Joins();
+        Check("money is the server's", GameContext.getAp() == Server.With(Club, club => club.Purse.Ap));
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
         Tap("btnSpecialReport");
@@ -84,8 +84,6 @@ public sealed class ScoutingWalk : Walk
         Tap("toggleAll");
         Tap("lbAllPrice");
         Until("the first has signed", () => Cards == before + 1);
-        Until("he is shown", () => Shown("btnAccept") != null);
-        Tap("btnAccept");
         Until("it is said why the others haven't", () => Popup.Instance.Contains("notEnoughApPopup"));
         Do("close it", Popup.Instance.HideAll);
     }
@@ -114,9 +112,16 @@ public sealed class ScoutingWalk : Walk
         int before = Cards;
         Tap("btnRecruit");
         Until("he has joined", () => Cards == before + 1);
-        TakeCard();
+        Joins();
         Back();
         Until("back in the department", () => Shown("btnSpecialReport") != null);
+    }
+
+    // Who was signed by name needs no show.
+    void Joins()
+    {
+        Until("he is on the roster", HasServersCards);
+        Check("nothing lies over the screen", Popup.Instance.GetCntPopupList() == 0);
     }
 
     void Draft()

@@ -27,6 +27,9 @@ static class ScoutShow
         else PlayerGetPopup.create(pack is not null || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
     }
 
+    /// <summary>Players who were signed by name. Who is new just joins; a show tells what the others did for a card of the club.</summary>
+    public static void PresentSigned(List<PlayerGet> gets, PlayerGetPopup.Selector? end) => Present(gets.FindAll(g => g.type != PlayerGet.PLAYER_GET_TYPE_NEW), end);
+
     static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;
 
     /// <summary>The roster as the server has it now. When it was lost, the player can ask again.</summary>

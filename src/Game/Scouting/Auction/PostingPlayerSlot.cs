@@ -78,7 +78,7 @@ public sealed class PostingPlayerSlot : Component
         if (JsonUtils.GetNode(result, "playerGet") is { } got)
         {
             NativeManager.Instance.IncrementAchievements(Achievements.Players);
-            ScoutShow.Present([new(got)], End);
+            ScoutShow.PresentSigned([new(got)], End);
         }
         else if (JsonUtils.GetString(result, "status") == PsBoard.FAILED) CommonOKPopup.create(Texts.Of("Pop_Posting_Alert_004"), End, false);
 

@@ -212,7 +212,7 @@ public abstract class ScoutReportLayer : CommonLayer
         // Who is left is in the club already, and can only be signed alone.
         if (Read(left).players is { Count: > 0 } others && others.TrueForAll(p => p.isOwned)) SetAll(false);
         ShowReport(left);
-        ScoutShow.Present([.. signed], asksOnce ? OnClickScout : null);
+        ScoutShow.PresentSigned(signed, asksOnce ? OnClickScout : null);
     }
 
     internal void ExtendSlot()
