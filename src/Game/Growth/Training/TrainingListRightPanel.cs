@@ -14,6 +14,7 @@ public sealed class TrainingListRightPanel : Component
     [Node] List<KivSpriteChanger> m_listChangerStat = [];
     [Node] List<Node> m_listGoGlowBall = [];
     [Node("selected")] ClipPlayer m_clips = null!;
+    [Node] AlphaTween m_waSelectEffect = null!;
     PlayerCardBig m_playerCard = null!;
     TrainingLayer layer = null!;
     TeamPlayer? m_player;
@@ -29,6 +30,8 @@ public sealed class TrainingListRightPanel : Component
         if (player is null) return;
         m_switchPlayerCardState.SetCase("selected");
         m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
+        m_waSelectEffect.ResetToBeginning();
+        m_waSelectEffect.PlayForward();
         m_switchIsPicher.SetCase(player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "true" : "false");
         foreach (var (changer, points) in m_listChangerStat.Zip(PointsOf(player))) changer.SetSprite($"{points}");
         m_switchTrainingState.SetCase(player.totalInstructStat);
