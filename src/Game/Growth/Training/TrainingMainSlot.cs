@@ -60,8 +60,9 @@ public sealed class TrainingMainSlot : Component
     /// <summary>In the last minute nothing is to be paid, but the server is told that the player doesn't wait.</summary>
     void OnClickResult() => End(PayAp);
 
-    // The time may have run out while he was asked: then it takes no item any more.
-    void End(int ticketNo) => KivNetAPI.resultInstruct(this, m_slotNo + 1, GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : ticketNo, processResult, processError);
+    // While he was asked the time may have run out, or all but the last minute, which is free: then it takes no item any more.
+    void End(int ticketNo) =>
+        KivNetAPI.resultInstruct(this, m_slotNo + 1, GameData.Instance.ServerTime >= (long)Slot.endDate ? TimeOver : Price == 0 ? PayAp : ticketNo, processResult, processError);
 
     void processResult(JsonNode data)
     {
