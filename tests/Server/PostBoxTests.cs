@@ -11,6 +11,10 @@ public class PostBoxServerTests
         var gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray();
         int star = (int)gifts.First(g => (string)g!["coreRewardCode"]! == "E_PLAYER_TEAM_M_G")!["teamGiftId"]!;
 
+        // nobody chooses for a roster that is full
+        int limit = host.Server.With(host.Club, club => (club.Lineup.Limit, club.Lineup.Limit = club.Lineup.Cards.Count).Item1);
+        Assert.Equal("EXCEED_ROSTER_LIMIT", (await host.Refused($"/gifts/{star}")).Code);
+        host.Server.With(host.Club, club => club.Lineup.Limit = limit);
         var (code, asked) = await host.Refused($"/gifts/{star}", ("teamGiftId", $"{star}"), ("option", ""));
         Assert.Equal(("OPTION_REQUIRE", "ACTIVE_TEAM_CODE"), (code, (string?)asked!["optionType"]));
         var answer = await host.Post($"/gifts/{star}", ("teamGiftId", $"{star}"), ("option", "SEA"));

@@ -94,7 +94,11 @@ public sealed partial class Club
     /// <summary>A card out of a pack: its kind by the odds, then one of all that the pack may hold, but for those who are out already.</summary>
     public Card Draw(CardDraw draw, string choice = "", Func<Card, bool>? isOut = null)
     {
-        if (draw.option != "" && choice == "") throw new Refusal("OPTION_REQUIRE", draw.option is "ACTIVE_TEAM_CODE" or "DIVISION_CODE" ? new { optionType = draw.option } : new { optionTypes = draw.option.Split(',') });
+        if (draw.option != "" && choice == "")
+        {
+            Scouting.NeedRoom(this, 1);                 // else the player would choose in vain
+            throw new Refusal("OPTION_REQUIRE", draw.option is "ACTIVE_TEAM_CODE" or "DIVISION_CODE" ? new { optionType = draw.option } : new { optionTypes = draw.option.Split(',') });
+        }
         var cards = CardsIn(draw, Luck.Draw(draw.odds, o => o.Value).Key[0], choice);
         if (cards.Length == 0) throw new Refusal("INVALID_REQUEST");
         if (isOut is not null && Array.TrueForAll(cards, c => isOut(c))) throw new Refusal("NOT_ENOUGH_PLAYER_POOL");
