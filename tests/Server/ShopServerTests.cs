@@ -194,6 +194,22 @@ public class ShopServerTests
     }
 
     [Fact]
+    public async Task The_way_to_the_packages_is_marked_until_new_ones_were_seen_and_while_a_reward_waits()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<bool> IsMarked() => (bool)(await host.Get("/main"))["newLimitProductExist"]!;
+        Assert.True(await IsMarked());
+        await host.Get("/products/@special");
+        Assert.False(await IsMarked());
+        Work(host, club =>
+        {
+            club.Part<PackageBook>().Bought["growth_fund"] = new() { Count = 1 };
+            return club.Lineup.HighOverall = 1250;
+        });
+        Assert.True(await IsMarked());
+    }
+
+    [Fact]
     public async Task One_package_a_day_is_recommended_and_none_twice_within_a_week()
     {
         await using var host = await ServerHost.WithClub();

@@ -19,7 +19,7 @@ static class MainScreen
         tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
         notice = Notice(club),
         srEvents = Scouting.Events(club), cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
-        shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsWaiting(club),
+        shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsAnyNew(club),
         clanRewardExist = ClanLobby.IsRewardWaiting(club), firstJoinRewardAvailable = !club.Part<ClanTies>().HadPresent,
         missionAchvRewardCnt = Missions.Ready(club) + Achievements.Ready(club),
         newMission = Missions.AreNew(club),

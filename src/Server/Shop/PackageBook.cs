@@ -8,6 +8,9 @@ public sealed class PackageBook
     /// <summary>When each was last recommended unasked.</summary>
     public Dictionary<string, long> Offered = [];
 
+    /// <summary>The limited ones that the player has been shown on their page.</summary>
+    public HashSet<string> Seen = [];
+
     public sealed class Entry
     {
         public int Count;

@@ -96,13 +96,19 @@ static class Packages
     static string StateOf(Club club, Product product, Product.Goal goal) =>
         Own(club, product) is not { } own || club.HighOverall < goal.Overall ? "WAIT" : own.Received.Contains(goal.RewardId) ? "RECEIVED" : "REWARD";
 
-    /// <summary>Whether a goal's reward can be taken.</summary>
-    public static bool IsWaiting(Club club) => Table(club).Packages.Any(p => p.Goals.Any(g => StateOf(club, p, g) == "REWARD"));
+    /// <summary>Whether their page has something new: a limited one that the player hasn't seen yet, or a goal's reward to take.</summary>
+    public static bool IsAnyNew(Club club) => Table(club).Packages.Any(p => p.Goals.Any(g => StateOf(club, p, g) == "REWARD")
+        || p.Type == limited && IsOpen(club, p) && !club.Part<PackageBook>().Seen.Contains(p.ProductId));
 
     // ---- how it is shown
 
     [Get("/products/@special")]
-    public static object Special(Club club) => Shown(club).Select(p => View(club, p)).ToList();
+    public static object Special(Club club)
+    {
+        var shown = Shown(club).ToList();
+        club.Part<PackageBook>().Seen.UnionWith(shown.Where(p => p.Type == limited).Select(p => p.ProductId));
+        return shown.ConvertAll(p => View(club, p));
+    }
 
     /// <summary>What a screen recommends now, and in how many seconds it may ask again: one offer a day wherever the player goes, and none twice within a week.</summary>
     [Get("/recommendProducts/{kind}")]
