@@ -177,7 +177,8 @@ public sealed partial class MainLayer
 
     void OnFinishCompleteAchv()
     {
-        if (Info is { } info) info.missionAchvRewardCnt += _listCompleteAchvAfterAttendance.Count;
+        // a reward that waits says more than new missions, as with the next visit
+        if (Info is { } info) (info.missionAchvRewardCnt, info.isNewMission) = (info.missionAchvRewardCnt + _listCompleteAchvAfterAttendance.Count, false);
         setContextForMission();
         _listCompleteAchvAfterAttendance = [];
         AfterAttendanceReward();
