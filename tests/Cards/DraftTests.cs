@@ -16,4 +16,17 @@ public class DraftTests : SceneTest
         Until(() => rare.IsOpened);
         Assert.False(Popup.Instance.Contains("emptyPopup"));
     }
+
+    [Fact]
+    public void A_regular_who_is_dealt_again_makes_the_team_stronger_until_he_has_all_upgrades()
+    {
+        GameContent.SignIn();
+        var roster = GameContext.Instance.GetRoster();
+        var regular = roster.GetFirstPlayers()[0];
+        var deal = new PremiumDraftCardSelect(JsonNode.Parse($$$"""{"draftPlayers": [{"player": {"playerId": {{{regular.playerId}}}}}]}"""));
+        regular.upgradeCnt = GameConstant.maxUpgradeCnt - 1;
+        Assert.Equal(1, deal.CountUseful(roster));
+        regular.upgradeCnt++;
+        Assert.Equal(0, deal.CountUseful(roster));
+    }
 }

@@ -10,6 +10,7 @@ public sealed class PremiumDraftCardSelect(JsonNode? data)
     public DraftItemInfo itemInfo = new(JsonUtils.GetNode(data, "draftItemCnt"));
     public Player? firstPickTeamPlayer = JsonUtils.GetNode(JsonUtils.GetNode(data, "targetPlayer"), "player") is { } player ? new(player) : null;
 
-    /// <summary>How many of them are new to the club and good enough for its team.</summary>
-    public int CountUseful(TeamRoster roster) => recruits.Count(r => roster.GetPlayer(r.playerId) is null && roster.GetUseOf(r) == TeamRoster.CardUse.TEAM);
+    /// <summary>How many of them are good enough for the team, or make one who plays in it better.</summary>
+    public int CountUseful(TeamRoster roster) => recruits.Count(r =>
+        roster.GetPlayer(r.playerId) is { } own ? roster.IsFirstPlayer(own.playerId) && own.upgradeCnt < GameConstant.maxUpgradeCnt : roster.GetUseOf(r) == TeamRoster.CardUse.TEAM);
 }
