@@ -249,4 +249,17 @@ public class ShopServerTests
         Assert.Equal((420, 360 * 3000), (counts.Sum(), paid));
         foreach (var (count, weight) in counts.Zip([42, 25, 15, 13, 5])) Assert.InRange(count, 4.2 * weight - 40, 4.2 * weight + 40);
     }
+
+    [Fact]
+    public async Task A_package_leaves_the_bonus_of_the_first_purchase_to_the_first_cash()
+    {
+        await using var host = await ServerHost.WithClub();
+        int[] got = Work(host, club => new[] { "season_ticket", "cash_100", "cash_100" }.Select(id =>
+        {
+            int before = club.Count(Good.Cash);
+            Packages.Deliver(club, club.Tables.Products[id], 1);
+            return club.Count(Good.Cash) - before;
+        }).ToArray());
+        Assert.Equal([0, 200, 100], got);
+    }
 }

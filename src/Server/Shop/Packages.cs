@@ -51,7 +51,7 @@ static class Packages
         var done = club.Part<Purchases>();
         int extra = Extra(product.Cash, SpecialDays.PercentSeen(club, SpecialDays.CashBonus)), bonus = Bonus(club, product, extra) is { Cash: > 0 } firstBonus ? firstBonus.Cash : extra * count;
         club.Sell(product, count, Extra(product.Mileage, SpecialDays.PercentSeen(club, SpecialDays.MileageBonus)));
-        done.Add(purchases, monthly, club.Now);
+        if (product.Type == "") done.Add(purchases, monthly, club.Now);
         done.Add(product.Type == "" ? cash : packages, weekly, club.Now, (product.Type == "" ? product.Cash : 1) * count);
         if (bonus > 0) club.Pay(new Good(Good.Cash, bonus));
         if (product.Type == "") return null;
@@ -173,11 +173,12 @@ static class Packages
     // Rounded down, unless less than a tenth is missing: so the client shows it.
     static int Extra(int amount, int percent) => (amount * percent + 10) / 100;
 
-    // Of the first purchase, unless the day brings more.
+    // Of the first purchase, unless the day brings more. A package has no bonus, and leaves it to the first cash.
     static (string Phase, int Cash) Bonus(Club club, Product product, int extra)
     {
         if (product.Type != "") return ("", 0);
-        var phase = !club.Purse.Purchased ? first : club.Part<Purchases>().Of(purchases, monthly, club.Now) == 0 ? firstOfMonth : "";
-        return Table(club).FirstBonus.GetValueOrDefault(phase) is var cash && cash > extra ? (phase, cash) : ("", 0);
+        bool hasOnlyPackages = club.Part<PackageBook>().Bought.Count > 0 && !club.Part<Purchases>().Done.ContainsKey(cash);
+        var phase = !club.Purse.Purchased || hasOnlyPackages ? first : club.Part<Purchases>().Of(purchases, monthly, club.Now) == 0 ? firstOfMonth : "";
+        return Table(club).FirstBonus.GetValueOrDefault(phase) is var bonus && bonus > extra ? (phase, bonus) : ("", 0);
     }
 }
