@@ -40,7 +40,15 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     protected internal override bool IsBusy => status != STATUS.CARD_ALL_OPEN || isLeaving;
 
     /// <summary>There may be more tickets, or, where an answer was lost, other cards.</summary>
-    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetPremiumDraftPrevResult(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, UILobby.Instance.ProcessErrorPremiumDraft));
+    internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetPremiumDraftPrevResult(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, OnGone));
+
+    // Only recruiting ends a deal: its answer was lost.
+    bool OnGone(string errorCode, JsonNode? errorParams)
+    {
+        if (errorCode != "UNOPENED_DRAFT_PACK") return UILobby.Instance.ProcessErrorPremiumDraft(errorCode, errorParams);
+        TellOver();
+        return true;
+    }
 
     static void MakeWayBack()
     {
@@ -122,12 +130,14 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
                 ScoutShow.Account(data);
                 var gets = JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet")));
                 isLeaving = gets.Count > 0;
-                // Who is recruited leaves the table, so it goes on in the department.
-                if (isLeaving) ScoutShow.Present(gets, () => CommonOKPopup.create(Texts.Of("Draft_Over"),
-                    () => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null)), false), oneByOne: true);
+                if (isLeaving) ScoutShow.Present(gets, TellOver, oneByOne: true);
             }, UILobby.Instance.ProcessErrorPremiumDraft);
         });
     }
+
+    // Who is recruited leaves the table, so it goes on in the department.
+    static void TellOver() => CommonOKPopup.create(Texts.Of("Draft_Over"),
+        () => UILobby.Instance.OpenOnOtherWay(UILobby.BackToMainOnly, () => LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null)), false);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpDraftTap_001", false);
 
