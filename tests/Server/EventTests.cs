@@ -32,6 +32,8 @@ public class EventTests
         await host.Crash();
         host.Clock.Advance(TimeSpan.FromSeconds(1));
         Assert.Equal("FINISHED", await Status(host, id));
+        var events = (await host.Get("/liveEvent"))["liveEvents"]!.AsArray();
+        Assert.False((bool)events.Single(e => (string)e!["key"]! == $"{id}")!["clear"]!);           // its result can still be opened
         var game = (await host.Get($"/specialChallenges/{id}/result"))["gameResult"]!;
         await host.Crash();
         bool isWin = (string)game["winStatus"]! == "WIN";

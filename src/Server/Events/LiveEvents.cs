@@ -35,6 +35,8 @@ static class LiveEvents
     static bool IsReport(LiveEvent live) => live.TypeCode == "SCOUT_REPORT";
     // Only the challenges pay again for a match that is won already.
     static bool IsDone(LiveEvent live, EventRun run) => (live.Always || IsReport(live)) && run.Won.Count == live.Matches.Length;
+    // Whoever left during the last game comes back to its result, which a closed event would keep from him.
+    static bool IsUnseen(EventRun run) => run.Status is EventRun.Playing or EventRun.Finished;
 
     /// <summary>Those that are on, and others as long as a game or a reward of theirs waits.</summary>
     [Get("/liveEvent")]
@@ -43,7 +45,7 @@ static class LiveEvents
         liveEvents = Table(club).Events.Select(live => (Live: live, Run: Run(club, live), On: live.At(club.Now))).Where(e => e.On is not null || e.Run.Status != EventRun.None).Select(e => new
         {
             typeCode = e.Live.TypeCode, key = $"{e.Live.Key}", name = e.Live.Name.In(club.Profile.Language), imgPath = club.PictureOf(e.Live.Picture),
-            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None, clear = IsDone(e.Live, e.Run), rewardable = e.Run.Status == EventRun.Reward,
+            endDate = End(e.Run, e.On), refreshDate = End(e.Run, e.On), @new = e.Live.Matches.Length > 0 && e.Run.Status == EventRun.None, clear = IsDone(e.Live, e.Run) && !IsUnseen(e.Run), rewardable = e.Run.Status == EventRun.Reward,
         }),
     };
 
