@@ -48,7 +48,7 @@ public sealed class AttendanceDay(JsonNode? data, bool isOld)
     /// <summary>A line for each gift.</summary>
     public string Text => descr != "" ? descr : string.Join('\n', Gifts.Select(g => g.Text).Where(t => t != ""));
 
-    public IEnumerable<(string ImgPath, string Text)> Gifts => new[] { first, second }.Where(g => g.ImgPath != "").Select(g => (g.ImgPath, g.Name == "" || g.Amount == 1 ? g.Name : $"{g.Name} ×{KivUtils.ConvertComma(g.Amount)}"));
+    public IEnumerable<(string ImgPath, string Text)> Gifts => new[] { first, second }.Where(g => g.ImgPath != "").Select(g => (g.ImgPath, g.Name == "" || g.Amount == 1 ? g.Name : $"{g.Name} x{KivUtils.ConvertComma(g.Amount)}"));
 
     static (string, string, int) Gift(JsonNode? data, bool isOld, int no)
     {
