@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The days of an event, with the way to the next event if there are several.</summary>
 public sealed class MissionSpecialAttendance : Component
 {
-    const float Widest = 170, Room = 830;
+    const float Widest = 170, Gap = 8;
 
     [Node] Label titleLabel = null!;
     [Node] KivLabelParser termFrom = null!, termTo = null!;
@@ -25,13 +25,16 @@ public sealed class MissionSpecialAttendance : Component
         SetDate(termFrom, attendance.startDate);
         SetDate(termTo, attendance.endDate);
         int past = info.Past(attendance), day = 0;
-        float width = Math.Min(Widest, Room / Math.Max(1, attendance.dailyRewards.Count));
-        Rows.Fill(slots, specialAttendanceSlot, attendance.dailyRewards, (slot, gifts) =>
-        {
-            slot.Node.SetSize(width, slot.Node.Height);
-            slot.SetInfo(++day, past, info.IsCanReceivedReward(attendance), gifts);
-        });
+        Rows.Fill(slots, specialAttendanceSlot, attendance.dailyRewards, (slot, gifts) => slot.SetInfo(++day, past, info.IsCanReceivedReward(attendance), gifts));
+        OnReshape();
         (buttonLeft.Active, buttonRight.Active) = (index > 0, index + 1 < info.attendances.Count);
+    }
+
+    // The sheet is as wide as the window lets it be.
+    protected override void OnReshape()
+    {
+        float width = Math.Min(Widest, (Node.Width + Gap) / Math.Max(1, slots.Count) - Gap);
+        foreach (var slot in slots) slot.Node.SetSize(width, slot.Node.Height);
     }
 
     static void SetDate(KivLabelParser label, ulong time)
