@@ -83,6 +83,17 @@ public class DisplayTests : SceneTest
     }
 
     [Fact]
+    public void All_days_of_an_event_find_room_on_a_narrow_sheet()
+    {
+        var calendar = Make("<stack size='700 440'><eventCalendar/></stack>").GetBelow<MissionSpecialAttendance>()!;
+        calendar.SetInfo(new(JsonNode.Parse("""{"attendances": [{"dailyRewards": [{}, {}, {}, {}, {}]}]}""")), 0);
+        Run(.1f);
+        var days = calendar.Node.All<MissionSpecialAttendanceSlot>(false).ConvertAll(d => d.Node);
+        Assert.Equal(5, days.Count);
+        Assert.InRange(days[^1].Position.X - days[0].Position.X + days[0].Width, 600, calendar.Node.Width);
+    }
+
+    [Fact]
     public void A_number_counts_in_steps_and_waits_until_it_is_seen()
     {
         var label = Make("<label text='' is='KivNumberChangeEffect KivColorWrapper' color='#FFFFFF80'/>").Get<Label>()!;
