@@ -25,7 +25,7 @@ public sealed class OtherClanInfoLayer : CommonLayer
         m_lbCntTotalVictory.Fill(info.champCnt);
         m_lbHighestPosition.Fill(Rank(info.cvcTopRank));
         _lbMemeberCnt.Fill(info.clan.teamCnt, info.clan.maxTeamCnt);
-        labelCvcPoint.Fill(info.cvcRank.point);
+        labelCvcPoint.Fill(KivUtils.ConvertComma(info.cvcRank.point));
         ClanTier.Show(refClanTierMark, info.cvcRank.tier);
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(info.clan.stadiumImgPath));
         Rows.Fill(slots, m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
