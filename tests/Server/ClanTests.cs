@@ -136,9 +136,16 @@ public sealed class ClanTests
         Assert.Equal("CANNOT_CLOSE_CLAN", (await host.Refused("/clan/close")).Code);
         var page = await host.Post($"/clan/teams/{Computer(await host.Get("/clan"))}/transfer");
         Assert.False((bool)page["clanMaster"]!);
-        host.Server.With(host.Club, club => club.Part<ClanTies>().DueWeek = 1);
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var member in Clans.Own(club).Members) member.Activity = 0;
+            (club.Part<ClanTies>().DueWeek, Clans.Own(club).Members[1].Activity) = (50, 200);
+            return 0;
+        });
         var lobby = (await host.Post("/clan/leave"))["info"]!;
-        Assert.Contains((await host.Get("/mailBox"))["gifts"]!.AsArray(), g => (string?)g!["content"] == "Your share of the clan's week");
+        var gift = (await host.Get("/mailBox"))["gifts"]!.AsArray().Single(g => (string?)g!["content"] == "Your share of the clan's week")!;
+        var reward = (await host.Post($"/gifts/{gift["teamGiftId"]}"))["reward"]!;
+        Assert.Equal((60, 6000, 5), ((int)reward["clanPoint"]!, (int)reward["ap"]!, (int)reward["cash"]!));        // of the first stage, and of the place
         Assert.False((bool)lobby["joined"]!);
         Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
 
@@ -286,7 +293,8 @@ public sealed class ClanTests
     {
         await using var host = await ServerHost.WithClub();
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
-        async Task<(int, int)> Best() => await host.Get("/clan/history") is var page ? ((int)page["cvcTopAtkWinCnt"]!, (int)page["cvcTopDefWinCnt"]!) : default;
+        async Task<(int, int, int)> Best() => await host.Get("/clan/history") is var page ? ((int)page["cvcTopAtkWinCnt"]!, (int)page["cvcTopDefWinCnt"]!, (int)(await host.Get("/clan"))["activityInfo"]!["currAllPoint"]!) : default;
+        host.Server.With(host.Club, club => Clans.Own(club).Members[2].Activity = 300);
         var best = await Best();
         int left = host.Server.With(host.Club, club =>
         {

@@ -15,11 +15,13 @@ public sealed class Clan
     public List<ClanMember> Members = [];
     /// <summary>The most that one member had won when somebody last left.</summary>
     public int FormerAttackWins, FormerDefenceWins;
+    /// <summary>What those who have left did this week.</summary>
+    public int FormerActivity;
     public List<ClanApplicant> Applicants = [];
     /// <summary>Where it stands in the weekly league, and in the club matches.</summary>
     public ClanStanding League = new(), Matches = new();
 
-    internal int Activity => Members.Sum(m => m.Activity);
+    internal int Activity => Members.Sum(m => m.Activity) + FormerActivity;
     internal int MostAttackWins => Members.Select(m => m.AttackWins).Append(FormerAttackWins).Max();
     internal int MostDefenceWins => Members.Select(m => m.DefenceWins).Append(FormerDefenceWins).Max();
     internal ClanMember? Find(int club) => Members.Find(m => m.Club == club);

@@ -199,7 +199,7 @@ static partial class ClanBattle
             var other = club.Server.Clubs.Get(attacks ? attack.Defender : attack.Attacker);
             return new
             {
-                playDate = ClanView.When(club, attack.Time), mySpName = NameOf(club, attacks ? attack.Starter : attack.Target), spName = NameOf(club, attacks ? attack.Target : attack.Starter), teamName = other.Profile.Name,
+                playDate = Friends.Ago(club, attack.Time), mySpName = NameOf(club, attacks ? attack.Starter : attack.Target), spName = NameOf(club, attacks ? attack.Target : attack.Starter), teamName = other.Profile.Name,
                 badgeCode = other.Profile.Badge, overall = other.Overall, myScore = attacks ? attack.Runs : attack.Against, otherScore = attacks ? attack.Against : attack.Runs,
             };
         }

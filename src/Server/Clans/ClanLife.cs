@@ -153,7 +153,10 @@ static class ClanLife
             ClanGuests.Promote(server, clan, time);
         }
         foreach (var clan in Clans.All(server))
+        {
+            clan.FormerActivity = 0;
             foreach (var member in clan.Members) member.Activity = 0;
+        }
         if (ServerClock.Season(time) != ServerClock.Season(time - step)) ClanRewards.NewSeason(server, time - step);
     }
 }

@@ -186,7 +186,7 @@ static class ClanManagement
         clan = ClanView.Of(clan, club), applicants = clan.Waiting(club.Now).Select(a =>
         {
             var other = club.Server.Clubs.Get(a.Club);
-            return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.Profile.Grade, lastLoginDate = ClanView.When(club, Math.Max(a.Sent, Friends.LastSeen(other))), expireDate = a.Expires };
+            return new { teamId = other.Id, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall, grade = other.Profile.Grade, lastLoginDate = Friends.Ago(club, Math.Max(a.Sent, Friends.LastSeen(other))), expireDate = a.Expires };
         }),
     };
 
@@ -228,7 +228,7 @@ static class ClanManagement
         var clan = Clans.Led(club);
         if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
         club.Part<ClanTies>().Clan = 0;
-        ClanRewards.SendPlaces(club, clan, []);
+        ClanRewards.SendAll(club, clan, club.Now);
         ClubMatch.Leave(club);
         ClanBattle.Leave(club);
         Clans.Close(club.Server, clan);

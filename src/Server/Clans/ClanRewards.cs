@@ -133,8 +133,23 @@ static class ClanRewards
             SendPlaces(club, clan, [.. Waiting(club, clan, lastWeek).Concat(IsLastWeek(lastWeek) ? ClubMatch.Waiting(club, clan, lastWeek) : []).SelectMany(s => s.Goods)]);
     }
 
-    /// <summary>The rewards for places that wait, with others. Who leaves a clan can't take them there any more.</summary>
-    public static void SendPlaces(Club club, Clan clan, List<Good> goods)
+    /// <summary>Who leaves a clan can't take there any more what waits for him.</summary>
+    public static void SendAll(Club club, Clan clan, long time)
+    {
+        var (stages, ofMatches) = (Waiting(club, clan, time), ClubMatch.Waiting(club, clan, time).ToList());
+        Taken(club, time).AddRange(stages.Select(s => s.Lv));
+        ClubMatch.Taken(club, time).AddRange(ofMatches.Select(s => s.Lv));
+        var goods = stages.Concat(ofMatches).SelectMany(s => s.Goods).ToList();
+        if (Battles.On(club.Server, clan, time) is { } battle && ClanBattle.CanTakeAttackReward(club, clan, battle))
+        {
+            battle.Own.Find(f => f.Club == club.Id)!.HadReward = true;
+            goods.AddRange(Clans.Table(club.Server).Cvc.AtkReward);
+        }
+        SendPlaces(club, clan, goods);
+    }
+
+    // With the rewards for places that wait.
+    static void SendPlaces(Club club, Clan clan, List<Good> goods)
     {
         var (table, ties) = (Clans.Table(club.Server), club.Part<ClanTies>());
         if (ties.DueWeek > 0) goods.AddRange(Of(table.Cvc.WeekRewards, ties.DueWeek));

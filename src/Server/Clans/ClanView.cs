@@ -32,13 +32,10 @@ static class ClanView
         {
             managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
             cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
-            lastLoginDate = When(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = ServerClock.Date(member.Joined),
+            lastLoginDate = Friends.Ago(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = ServerClock.Date(member.Joined),
             deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
         };
     }
-
-    /// <summary>The hour for today, else the date.</summary>
-    public static string When(Club viewer, long time) => viewer.Now - time < ServerClock.OneDay && ServerClock.Day(time) == ServerClock.Day(viewer.Now) ? $"{ServerClock.InKorea(time):HH:mm}" : ServerClock.Date(time);
 
     public static object Season(long now, long? end = null)
     {

@@ -63,8 +63,10 @@ static class Clans
             ties.Applied.Clear();
             ties.Clan = clan.Id;
         }
+        // A manager who applied needn't be there when he is taken in.
+        long seen = club.IsComputer && clan.Applicants.Find(a => a.Club == club.Id) is { } applicant ? Math.Max(applicant.Sent, Managers.LastVisit(club, time)) : time;
         clan.Applicants.RemoveAll(a => a.Club == club.Id);
-        var member = new ClanMember { Club = club.Id, Role = role, Joined = time, Seen = time };
+        var member = new ClanMember { Club = club.Id, Role = role, Joined = time, Seen = seen };
         clan.Members.Add(member);
         if (!club.IsComputer) club.Did("CLAN_JOIN");
         Note(server, clan, club, "ACCEPT", time);
@@ -75,13 +77,13 @@ static class Clans
     public static void Remove(GameServer server, Clan clan, int club, long time, string notice = "LEAVE")
     {
         var member = clan.Find(club)!;
-        (clan.FormerAttackWins, clan.FormerDefenceWins) = (clan.MostAttackWins, clan.MostDefenceWins);
+        (clan.FormerAttackWins, clan.FormerDefenceWins, clan.FormerActivity) = (clan.MostAttackWins, clan.MostDefenceWins, clan.FormerActivity + member.Activity);
         clan.Members.Remove(member);
         var gone = server.Clubs.Get(club);
         if (!gone.IsComputer)
         {
             gone.Part<ClanTies>().Clan = 0;
-            ClanRewards.SendPlaces(gone, clan, []);
+            ClanRewards.SendAll(gone, clan, time);
             ClubMatch.Leave(gone);
             ClanBattle.Leave(gone);
         }

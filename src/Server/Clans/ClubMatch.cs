@@ -62,7 +62,7 @@ static class ClubMatch
 
     static bool IsPayable(Club club, List<Good> goods) => goods.Exists(g => g.Code != Good.ClanPoint || ClanRewards.Room(club) > 0);
 
-    static List<int> Taken(Club club, long time)
+    public static List<int> Taken(Club club, long time)
     {
         var ties = club.Part<ClanTies>();
         if (ties.Season != ServerClock.Season(time)) (ties.Season, ties.MatchStages) = (ServerClock.Season(time), []);

@@ -39,7 +39,7 @@ static class Friends
     };
 
     /// <summary>How long ago something was, in words.</summary>
-    static string Ago(Club viewer, long time)
+    internal static string Ago(Club viewer, long time)
     {
         var (texts, minutes, days) = (Texts(viewer).Ago, Math.Max(1, (viewer.Now - time) / 60_000), ServerClock.Day(viewer.Now) - ServerClock.Day(time));
         return (minutes < 60 ? texts[0].Fill(minutes) : minutes < 24 * 60 ? texts[1].Fill(minutes / 60) : days == 1 ? texts[2] : texts[3].Fill(days)).In(viewer.Profile.Language);
