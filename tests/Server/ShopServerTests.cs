@@ -233,7 +233,7 @@ public class ShopServerTests
         await using var host = await ServerHost.WithClub();
         Fill(host);
         var (counts, paid) = (new int[5], 0);
-        Work(host, club => club.Lineup.Limit = 10_000);
+        Work(host, club => club.Lineup.Limit = club.Lineup.Cards.Count);           // players wait in the post box
         for (int day = 0; day < 120; day++)
         {
             int before = Work(host, club => club.Purse.Ap);

@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public sealed class SponsorTests
@@ -32,5 +34,20 @@ public sealed class SponsorTests
         Assert.Empty(next["receiveLogs"]!.AsArray());
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/advertise/daily/rewards/2", ("dateId", day))).Code);
         await host.Post("/advertise/daily/rewards/1", ("dateId", $"{next["dateId"]}"));
+    }
+
+    [Fact]
+    public async Task A_player_for_whom_the_roster_has_no_room_waits_in_the_post_box()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Clock.Set(new(2026, 6, 28, 12, 0, 0, TimeSpan.FromHours(9)));          // a Sunday
+        var day = $"{(await host.Get("/advertise/daily/rewards"))["dateId"]}";
+        int before = host.Server.With(host.Club, club =>
+        {
+            (club.Part<SponsorDay>().Taken, club.Lineup.Limit) = (4, club.Lineup.Cards.Count);
+            return PostBox.Waiting(club);
+        });
+        await host.Post("/advertise/daily/rewards/5", ("dateId", day));
+        Assert.Equal(before + 1, host.Server.With(host.Club, PostBox.Waiting));
     }
 }

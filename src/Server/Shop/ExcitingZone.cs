@@ -24,8 +24,7 @@ static class ExcitingZone
         }
         club.Part<ZoneTurns>().All++;
         var prize = club.Luck.Draw(rules.Prizes, p => p.Weight);
-        if (prize.Goods.Any(g => club.ItemOf(g.Code).Draw is not null)) Scouting.NeedRoom(club, 1);
-        var reward = club.Pay(prize.Goods);
+        var reward = PostBox.Deliver(club, prize.Goods);            // refused for want of room, a won player would be lost with the next turn
         return new
         {
             team = club.Team, roster = club.Roster,

@@ -26,7 +26,7 @@ static class FreeRewards
         if (dateId == today.Day && rewardId <= today.Taken) throw new Refusal("ALREADY_RECV_REWARD");
         if (dateId != today.Day || rewardId != today.Taken + 1 || rewardId > goods.Length || today.Taken > 0 && club.Now < today.Last + seconds * 1000L) throw new Refusal("CANNOT_RECV_REWARD");
         (today.Taken, today.Last) = (rewardId, club.Now);
-        return club.Took(club.Pay(goods[rewardId - 1]));
+        return club.Took(PostBox.Deliver(club, [goods[rewardId - 1]]));
     }
 
     // Who began to watch before midnight is paid for that day, unless he has seen the next one.
