@@ -159,6 +159,21 @@ public class ScoutingTests
     }
 
     [Fact]
+    public async Task Nobody_bids_for_a_player_whose_card_could_not_grow_any_more()
+    {
+        await using var host = await ServerHost.WithClub();
+        var lot = (await host.Get("/postings"))["psPlayers"]![0]!;
+        host.Server.With(host.Club, club =>
+        {
+            var card = club.World.Find((int)lot["player"]!["playerId"]!)!;
+            club.Pay(rich);
+            for (int i = 0; i <= Growth.MaxUpgrades + Growth.MaxBonusLv; i++) club.Receive(card);
+            return 0;
+        });
+        Assert.Equal("EXCEED_UPGRADE_LIMIT", (await host.Refused($"/postings/{lot["psId"]}/{lot["psCat"]}/{lot["slotNo"]}/bid", ("ap", "5"))).Code);
+    }
+
+    [Fact]
     public async Task The_first_pick_of_a_draft_joins_and_the_deal_survives_a_restart()
     {
         await using var host = await ServerHost.WithClub();

@@ -99,7 +99,7 @@ static class Albums
     public static object Scout(Club club, int playerId)
     {
         var card = Find(club, playerId);
-        if (club.Lineup.Find(playerId) is { UpgradeCnt: >= Growth.MaxUpgrades, BonusMaxLv: >= Growth.MaxBonusLv }) throw new Refusal("EXCEED_UPGRADE_LIMIT");
+        if (club.HasComplete(playerId)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
         return Take(club, card, "ALBUM_SCOUT_");
     }
 

@@ -44,6 +44,9 @@ public sealed partial class Club
         return Got("REFUND", null, null, refund);
     }
 
+    /// <summary>Whether another copy of this card could do nothing for the one that the club has.</summary>
+    internal bool HasComplete(int card) => Lineup.Find(card) is { UpgradeCnt: >= Growth.MaxUpgrades, BonusMaxLv: >= Growth.MaxBonusLv };
+
     /// <summary>Counts great cards, which come out of packs or grow out of others.</summary>
     internal void DidGet(Card card)
     {
