@@ -85,8 +85,8 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         var result = JsonUtils.GetNode(data, "result");
         ScoutShow.Account(result);
-        foreach (var ticket in Tickets) ticket.Deselect();
-        ShowOdds();                                     // the tickets are spent
+        foreach (var ticket in Tickets) ticket.Spend();
+        ShowOdds();
         won = JsonUtils.GetNode(JsonUtils.GetNode(result, "faPlayerGet"), "playerGet") is { } got ? new(got) : null;
         var type = JsonUtils.GetString(result, "resultType");
         var next = new FaNegotiation(JsonUtils.GetNode(data, "teamFa"));

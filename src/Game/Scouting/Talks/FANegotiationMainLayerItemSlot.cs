@@ -23,7 +23,15 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         if (isEnabled) Toggle.SetState(isTaken);        // it looks as it will be used
     }
 
-    public void Deselect() => Toggle.SetState(false);
+    /// <summary>After an attempt that took it along.</summary>
+    public void Spend()
+    {
+        if (!IsSelected) return;
+        Deselect();
+        _lbName.Fill(itemName, --count);
+    }
+
+    void Deselect() => Toggle.SetState(false);
 
     void OnPressTicket()
     {
