@@ -105,10 +105,12 @@ public sealed class AlbumTests
         var main = await host.Get("/totalRank");
         Assert.Single(main["teams"]!.AsArray());
         var first = await host.Get("/totalRank/seasons/@current?page=1");
-        var known = host.Server.With(host.Club, club => LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs).Select(c => c.Id).Concat(LeaguePlay.Of(club).Clubs.Select(c => c.Id)).ToHashSet());
+        var known = host.Server.With(host.Club, club => LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs).Select(c => (c.Id, c.Point))
+            .Concat(LeaguePlay.Of(club).Clubs.Select(c => (c.Id, Point: LadderPlay.Table(club).Start))).ToLookup(c => c.Id, c => c.Point));
         var rows = first["teams"]!.AsArray();
         Assert.Equal(Enumerable.Range(1, 50), rows.Select(r => (int)r!["rank"]!));
-        Assert.All(rows, r => Assert.Contains((int)r!["teamId"]!, known));
+        // The overall that is shown and the points on the ladder make the points of the ranking.
+        Assert.All(rows, r => Assert.Contains((int)r!["point"]! - (int)r["overall"]!, known[(int)r["teamId"]!]));
         Assert.Equal(host.Club, (int)first["team"]!["teamId"]!);
 
         int season = (int)first["seasonNo"]!;

@@ -8,7 +8,7 @@ static class TotalRanking
     static readonly int[] topPlaces = [60, 30, 10];
     static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
 
-    readonly record struct Place(int Club, int Point, int Before);
+    readonly record struct Place(int Club, int Overall, int Point, int Before);
 
     static List<Place> Rank(Club club)
     {
@@ -16,8 +16,8 @@ static class TotalRanking
         var places = new Dictionary<int, Place>();
         void Add(int id, int point, int before)
         {
-            int strength = id == club.Id ? club.Overall : id <= ComputerClubs.Count ? ComputerClubs.StrengthOf(id) * Lineup.Places : club.Server.Clubs.Get(id).Overall;
-            if (!places.TryGetValue(id, out var place) || place.Point < strength + point) places[id] = new(id, strength + point, strength + before);
+            int overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall;
+            if (!places.TryGetValue(id, out var place) || place.Point < overall + point) places[id] = new(id, overall, overall + point, overall + before);
         }
         foreach (var other in LadderPlay.Of(club).Groups.SelectMany(g => g.Clubs)) Add(other.Id, other.Point, other.Morning);
         // Who hasn't joined the ladder counts as one who begins there.
@@ -50,11 +50,11 @@ static class TotalRanking
 
     static RankWeek Row(Club club, List<Place> all, int index)
     {
-        int rank = index + 1, id = all[index].Club;
+        var (place, rank) = (all[index], index + 1);
         return new()
         {
-            Week = ServerClock.Week(club.Now), Club = id, Point = all[index].Point, Rank = rank, Percent = RankWeek.PercentOf(rank, all.Count),
-            Tier = LadderPlay.Table(club).Tiers[PlaceOfTier(club, all[index].Point, rank)].Tier, Overall = (id == club.Id ? club : club.Server.Clubs.Get(id)).Overall,
+            Week = ServerClock.Week(club.Now), Club = place.Club, Point = place.Point, Rank = rank, Percent = RankWeek.PercentOf(rank, all.Count),
+            Tier = LadderPlay.Table(club).Tiers[PlaceOfTier(club, place.Point, rank)].Tier, Overall = place.Overall,
         };
     }
 
