@@ -54,7 +54,7 @@ public sealed class AchievementSlot : Component
         m_lbLv.Fill(achievement.lv);
         (m_lbTitle.Text, m_lbDescr.Text, m_lbDate.Text) = (achievement.title, achievement.descr, achievement.rewardDateStr);
         m_switch.SetCase(achievement.rewardDateStr == "" ? "normal" : "complete");
-        m_lbCnt.Fill(achievement.currCnt, achievement.goalCnt);
+        m_lbCnt.Fill(KivUtils.ConvertComma(achievement.currCnt), KivUtils.ConvertComma(achievement.goalCnt));
         m_sprGauge.SetSprite(achievement.isLast ? "final" : "normal");
         m_sprGauge.Node.Get<Sprite>()!.Fill = achievement.Share;
         KivUtils.SetTexture(achievement.imgPath, m_texReward);

@@ -105,7 +105,7 @@ public sealed class MissionAchievementSlot : UIReuseScrollViewCell
         m_lbLv.Fill(achievement.lv);
         m_switchMaxLv.SetCase(achievement.isLast ? "final" : "normal");
         (m_lbTitle.Text, m_lbDescr.Text, m_lbDate.Text) = (achievement.title, achievement.descr, achievement.rewardDateStr);
-        m_lbCnt.Fill(achievement.currCnt, achievement.goalCnt);
+        m_lbCnt.Fill(KivUtils.ConvertComma(achievement.currCnt), KivUtils.ConvertComma(achievement.goalCnt));
         m_sprGauge.Fill = achievement.Share;
         m_switchState.SetCase(achievement.achvStatus switch { Achv.Done => "clear", Achv.Ready => "getReward", Achv.Disabled => "disable", _ => "default" });
         bool isBadge = achievement.isRecvBadge && !achievement.isRecvItem;

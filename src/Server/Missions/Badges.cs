@@ -39,7 +39,7 @@ static class Badges
         string Way(Achievements.Row way)
         {
             int goal = way.Levels[way.WithBadge - 1].Goal;
-            return way.Descr.Fill($"{goal:#,0}").In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
+            return way.Descr.Fill(goal).In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
         }
 
         return new
