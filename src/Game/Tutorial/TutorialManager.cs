@@ -34,8 +34,8 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         }
     }
 
-    /// <summary>The player has had his lessons since the game was started.</summary>
-    public bool HasTaught { get; private set; }
+    /// <summary>The player has had his lessons since the game was started, and hasn't asked for explanations since.</summary>
+    public bool HasTaught { get; set; }
 
     /// <summary>The lessons are over; what they have shown isn't explained again at the first visit.</summary>
     public void Finish()
