@@ -210,6 +210,7 @@ public class ScoutingTests
         {
             club.Pay([.. rich, new Good("PACK_ALL_MONSTER")]);
             club.Lineup.Cards[^1].Lv = 9;
+            club.Part<RecentPlayers>().Cards.Add(club.Lineup.Cards[^1].Id);
             return club.Lineup.Cards[^1].Id;
         });
         Assert.Equal("CANNOT_FA_ATTEMPT", (await host.Refused("/fa/attempt", ("itemAttrCodes", ""))).Code);
@@ -225,6 +226,7 @@ public class ScoutingTests
         while (won is null) won = (await host.Post("/fa/attempt", ("itemAttrCodes", "")))["result"]!["faPlayerGet"]?["playerGet"];
         Assert.Equal(("FA_MIGRATION", 9, card / 100), ((string?)won["type"], (int)won["newPlayer"]!["lv"]!, (int)won["newPlayer"]!["playerId"]! / 100));
         Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(card)));
+        Assert.Equal(signed, (int)Assert.Single((await host.Get("/recentSrPlayer"))["recentSrPlayers"]!.AsArray())!["teamPlayer"]!["playerId"]!);
         // The club can play without the old card.
         await host.Post("/leagues/@current/proceed");
         await host.Post("/leagues/@current/play", ("playForce", "true"));

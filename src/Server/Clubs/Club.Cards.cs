@@ -75,6 +75,7 @@ public sealed partial class Club
         Lineup.Replace(old, card);
         Wishes.Fulfil(this, card);
         foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
+        Part<RecentPlayers>().Replace(old, card);
         foreach (var lines in new[] { Part<LeagueLines>().Clubs.GetValueOrDefault(Id), Part<LadderLines>().Players })
             if (lines is not null && lines.Remove(old, out var line)) lines[card] = line;
     }
