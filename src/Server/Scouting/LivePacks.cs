@@ -17,7 +17,7 @@ static class LivePacks
         return new
         {
             packId = Row(club).PackId[index], name = club.Tables.Item["PACK_PLAYER_P_ALL"].Name.In(club.Profile.Language), amount, paymentType = price.Code, price = price.Count,
-            sale = sale > 0, salePrice = SpecialDays.Less(price.Count, sale), imgPath = club.PictureOf("PACK_PLAYER_P_ALL"), existFreeTicket = amount == single && Free(club).IsReady(club),
+            sale = sale > 0, salePrice = SpecialDays.Less(price.Count, sale), imgPath = club.PictureOf("PACK_PLAYER_P_ALL"), existFreeTicket = amount == single && Free(club).IsReady(club), nextFreeDate = amount == single ? Free(club).Next(club) : 0,
             odds = Row(club).Odds.Select(o => new { playerType = o.Key, prob = o.Value }),
         };
     }

@@ -8,6 +8,8 @@ public sealed class LivePackInfo(JsonNode? data)
     public readonly int packId = JsonUtils.GetInt(data, "packId"), amount = JsonUtils.GetInt(data, "amount");
     public readonly string name = JsonUtils.GetString(data, "name"), imgPath = JsonUtils.GetString(data, "imgPath");
     public readonly bool existFreeTicket = JsonUtils.GetBool(data, "existFreeTicket"), isCash = JsonUtils.GetString(data, "paymentType") == PAYMENT_TYPE_CASH;
+    /// <summary>When it is free again, or 0.</summary>
+    public readonly ulong nextFreeDate = JsonUtils.GetULong(data, "nextFreeDate");
     public readonly List<PackOdds> odds = JsonUtils.GetList(data, "odds", o => new PackOdds(o));
     /// <summary>The price of other days, while there is a sale; else 0.</summary>
     public readonly int before = JsonUtils.GetBool(data, "sale") && !JsonUtils.GetBool(data, "existFreeTicket") ? JsonUtils.GetInt(data, "price") : 0;

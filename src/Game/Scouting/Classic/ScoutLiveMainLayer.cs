@@ -14,7 +14,8 @@ public sealed class ScoutLiveMainLayer : CommonLayer
         Rows.Fill(slots, m_goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
         odds = packs.Count > 0 ? packs[0].odds : [];
         m_btnOdds.Active = odds.Count > 0;
-        AskAfter(KivUtils.Tomorrow, Refresh);           // sales last a day
+        // Sales last a day, and a free pack comes at any hour.
+        AskAfter(packs.Select(p => p.nextFreeDate).Append(KivUtils.Tomorrow).Where(t => t > 0).Min(), Refresh);
     }
 
     internal override void OnRewarded() => WhenFree(Refresh);
