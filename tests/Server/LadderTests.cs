@@ -33,6 +33,20 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task The_page_of_a_club_has_the_group_rank_and_tier_that_the_ladder_shows()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Lineup.HighOverall = 1600);
+        await host.Post("/ladders/@current/S_1_1/join");
+        var table = host.Server.With(host.Club, LadderPlay.Table);
+        foreach (var row in (await host.Get("/ladders/@current/leaderboard?page=2"))["teams"]!.AsArray())
+        {
+            var page = await host.Get($"/ladders/@current/teams/{row!["teamId"]}");
+            Assert.Equal(("S 1", (int)row["rank"]!, table.TierOf((int)row["point"]!)), ((string)page["ladderGroupName"]!, (int)page["ladderRank"]!, (int)page["tier"]!));
+        }
+    }
+
+    [Fact]
     public async Task Who_joins_defends_with_the_strength_that_was_shown()
     {
         await using var host = await ServerHost.WithClub();

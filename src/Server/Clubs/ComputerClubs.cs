@@ -62,7 +62,8 @@ static class ComputerClubs
         return all[club.Id * 7 % all.Length];
     }
 
-    public static string Founded(Club club) => $"{new DateOnly(World.LastYear - 2, 4, 1).AddDays(club.Id * 37 % 500):yyyy-MM-dd}";
+    /// <summary>Before any clan was, as it may have joined one on its first day.</summary>
+    public static string Founded(Club club) => $"{new DateOnly(World.LastYear - 4, 4, 1).AddDays(club.Id * 37 % 500):yyyy-MM-dd}";
 
     /// <summary>Gives the club its crest and cards, and tells its name.</summary>
     public static LocalText Fill(Club club)

@@ -71,6 +71,7 @@ static class TeamInfo
     // What others see of a club. Each feature fills its own line.
     static object Profile(Club club, Club viewer)
     {
+        int tier = LadderPlay.TierOf(viewer, club);             // as the league has shown it: the next line may be the first look at the ladder
         var (ladderGroupName, ladderRank) = LadderDocument.PlaceOf(viewer, club);
         var clan = Clans.OfAny(club);
         var top = club.Part<TopRuns>();
@@ -79,7 +80,7 @@ static class TeamInfo
             team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
             greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : ServerClock.Date(club.Profile.Founded),
-            ladderGroupName, ladderRank, tier = LadderPlay.TierOf(club),
+            ladderGroupName, ladderRank, tier,
             contChampWinCnt = top.Titles, maxContChampWinCnt = top.MostTitles, contChampCnt = top.Stays, maxContChampCnt = top.MostStays,
             clanName = clan?.Name.In(viewer.Profile.Language), cvcTier = clan is null ? 0 : Standings.Tier(club.Server, clan),
         };

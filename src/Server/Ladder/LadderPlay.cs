@@ -17,15 +17,18 @@ static class LadderPlay
         if (world.Week > 0) return world;
         var table = Table(club);
         var dice = new Dice(club.Luck.Seed());
+        var taken = new HashSet<int>();             // nobody climbs in two groups
         foreach (var group in table.Groups)
         {
-            var ids = new HashSet<int>();
+            var ids = new List<int>();
             while (ids.Count < table.Clubs)
             {
                 var near = ComputerClubs.Around(group.Strength[0] + (group.Strength[1] - group.Strength[0]) * ids.Count / table.Clubs).ToArray();
-                while (!ids.Add(near[dice.Next(near.Length)])) near = [.. near.Where(id => !ids.Contains(id)).DefaultIfEmpty(1 + dice.Next(ComputerClubs.Count))];
+                int id;
+                while (!taken.Add(id = near[dice.Next(near.Length)])) near = [.. near.Where(n => !taken.Contains(n)).DefaultIfEmpty(1 + dice.Next(ComputerClubs.Count))];
+                ids.Add(id);
             }
-            world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, id)) })] });
+            world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, ComputerClubs.StrengthOf(id))) })] });
         }
         world.Week = ServerClock.Week(club.Now) - 1;
         Pass(club, ServerClock.WeekStart(world.Week), club.Now);
@@ -33,17 +36,19 @@ static class LadderPlay
     }
 
     // Where a club of this strength belongs.
-    static int Home(LadderTable table, int id)
+    static int Home(LadderTable table, int strength)
     {
-        int place = Math.Max(0, Array.FindLastIndex(table.Tiers, t => t.Overall <= ComputerClubs.StrengthOf(id)));
+        int place = Math.Max(0, Array.FindLastIndex(table.Tiers, t => t.Overall <= strength));
         return Math.Max(table.Start, table.Tiers[place].Point);
     }
 
     /// <summary>The points that the club joins with: the last season's remain in part.</summary>
     public static int StartOf(Club club) => Math.Max(Table(club).Start, club.Part<LadderSeason>().Carried);
 
-    /// <summary>The badge beside a club's name outside the ladder; 0 before it has played there.</summary>
-    public static int TierOf(Club club) => club.IsComputer ? Table(club).TierOf(Home(Table(club), club.Id)) : club.Part<LadderSeason>().Tier;
+    /// <summary>The badge beside a club's name, as the viewer's ladder has it; 0 before a player's club has been there.</summary>
+    public static int TierOf(Club viewer, Club club) => club.IsComputer
+        ? Table(club).TierOf(viewer.Part<LadderWorld>().Groups.Select(g => g.Find(club.Id)).FirstOrDefault(c => c is not null)?.Point ?? Home(Table(club), club.Overall / Lineup.Places))
+        : club.Part<LadderSeason>().Tier;
 
     // ---- time
 

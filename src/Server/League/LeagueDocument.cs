@@ -23,7 +23,7 @@ static class LeagueDocument
                 With("gradeInfo", LeagueGrades.Info(season.Grade, language));
                 With("records", season.Past.ConvertAll(p => new { grade = p.Grade, gradeName = LeagueGrades.Name(p.Grade, language), rank = p.Rank, winCnt = p.Wins, drawCnt = p.Draws, loseCnt = p.Losses }));
                 With("penalty", season.Penalty);
-                With("tier", LadderPlay.TierOf(club));
+                With("tier", LadderPlay.TierOf(club, club));
                 With("tutorialStep", Lessons.Step(club));
                 With("renewalInfo", new
                 {
@@ -101,7 +101,7 @@ static class LeagueDocument
         return new
         {
             teamId = c.Id, no = c.No, winCnt = c.Wins, loseCnt = c.Losses, drawCnt = c.Draws, rank = c.Rank, prevRank = c.PrevRank, teamName = other.Profile.Name, badgeCode = other.Profile.Badge,
-            overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = LadderPlay.TierOf(other),
+            overall = other.Overall, ownTeam = c.Id == (own == 0 ? club.Id : own), winScore = c.WinScore, contChampCnt = c.Titles, tier = LadderPlay.TierOf(club, other),
         };
     });
 
@@ -136,7 +136,7 @@ static class LeagueDocument
         foreach (var side in new[] { home, away }) LeaguePlay.SetStarter(season, side);
         return new
         {
-            homeTeam = home.Simple(LadderPlay.TierOf(home)), awayTeam = away.Simple(LadderPlay.TierOf(away)), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
+            homeTeam = home.Simple(LadderPlay.TierOf(club, home)), awayTeam = away.Simple(LadderPlay.TierOf(club, away)), homePitcherWrapper = Card(home), awayPitcherWrapper = Card(away), homeRank = season.Find(home.Id).Rank, awayRank = season.Find(away.Id).Rank,
             homePitcherRecord = Record(home), awayPitcherRecord = Record(away), games = games.ConvertAll(g => g.View),
         };
     }
@@ -152,7 +152,7 @@ static class LeagueDocument
             var (team, row, line) = (club.Server.Clubs.Get(id), season.Find(id), totals[id]);
             return new
             {
-                teamName = team.Profile.Name, badgeCode = team.Profile.Badge, rank = row.Rank, winCnt = row.Wins, drawCnt = row.Draws, loseCnt = row.Losses, tier = LadderPlay.TierOf(team),
+                teamName = team.Profile.Name, badgeCode = team.Profile.Badge, rank = row.Rank, winCnt = row.Wins, drawCnt = row.Draws, loseCnt = row.Losses, tier = LadderPlay.TierOf(club, team),
                 batAvg = line.Average.ToString("0.000", CultureInfo.InvariantCulture), batObp = line.OnBase.ToString("0.000", CultureInfo.InvariantCulture),
                 batHr = line.batHr, batSb = line.batSb, batBb = line.batBb, pitEra = line.EarnedRuns.ToString("0.00", CultureInfo.InvariantCulture),
                 batAvgRank = Rank(id, l => l.Average), batObpRank = Rank(id, l => l.OnBase), batHrRank = Rank(id, l => l.batHr), batSbRank = Rank(id, l => l.batSb),

@@ -49,7 +49,7 @@ static class Leagues
         var result = new GameResult(game, club, "LEAGUE")
         {
             Season = (of, player) => before.GetValueOrDefault(of.Id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
-            Reward = club.Pay(new Good(Good.Ap, ap)), CompleteAchvs = club.CompleteAchvs, Tier = LadderPlay.TierOf, Others = others.Select(o => new
+            Reward = club.Pay(new Good(Good.Ap, ap)), CompleteAchvs = club.CompleteAchvs, Tier = c => LadderPlay.TierOf(club, c), Others = others.Select(o => new
             {
                 homeBadgeCode = o.Home.Club.Profile.Badge, homeTeamName = o.Home.Club.Profile.Name, awayBadgeCode = o.Away.Club.Profile.Badge, awayTeamName = o.Away.Club.Profile.Name,
                 homeScore = o.Home.Runs, awayScore = o.Away.Runs,
