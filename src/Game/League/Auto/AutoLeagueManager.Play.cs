@@ -235,10 +235,10 @@ public sealed partial class AutoLeagueManager
 
     // ---- what the player can do meanwhile
 
-    /// <summary>Ends the broadcast that is on.</summary>
+    /// <summary>Ends the broadcast that is on, also while it shows the line-ups.</summary>
     public void OnClickSkipAtLiveLayer()
     {
-        if (UILobby.Instance.currentLayer is LiveTotalLayer live) live.Skip();
+        if (UILobby.Instance.currentLayer is LiveTotalLayer live) live.SkipAll();
     }
 
     public void OnClickLiveSpeedChangeByStopPopup()

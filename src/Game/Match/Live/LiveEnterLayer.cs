@@ -41,12 +41,7 @@ public sealed class LiveEnterLayer : CommonLayer
         else ShowAwayRoster();
     }
 
-    /// <summary>No need to skip twice: the game goes too, unless it has something to explain.</summary>
-    void OnClickSkip()
-    {
-        ShowLiveLayer();
-        if (!TutorialManager.IsRunning) UILobby.Instance.LiveTotalLayer!.Skip();
-    }
+    void OnClickSkip() => UILobby.Instance.LiveTotalLayer!.SkipAll();
 
     [FromClip] public async Task startLiveLayer()
     {

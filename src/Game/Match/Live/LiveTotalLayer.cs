@@ -55,5 +55,15 @@ public sealed class LiveTotalLayer : CommonLayer
         if (m_layerType == LAYER_TYPE.LIVE) LiveMentEngine.Instance!.stop();
     }
 
-    public void SetLiveSpeedToggle() => m_liveLayer.onSpeedBtnClick();
+    /// <summary>No need to skip twice: with the line-ups the game goes too, unless it has something to explain.</summary>
+    public void SkipAll()
+    {
+        SetInfo(LAYER_TYPE.LIVE);
+        if (!TutorialManager.IsRunning) Skip();
+    }
+
+    public void SetLiveSpeedToggle()
+    {
+        if (m_layerType == LAYER_TYPE.LIVE) m_liveLayer.onSpeedBtnClick();
+    }
 }
