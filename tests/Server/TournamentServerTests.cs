@@ -84,6 +84,7 @@ public class TournamentServerTests
         var (host, begins) = await Open(1);
         await using var _ = host;
         var info = (await host.Get("/tournament"))["info"]!;
+        Assert.Equal("APPLY", (string)(await host.Get("/tournament/@current"))["info"]!["type"]!);      // there is no bracket to see yet
         host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall - 1);
         Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
         host.Server.With(host.Club, club => club.Part<Cup>().Limit = club.Overall);

@@ -24,7 +24,11 @@ public sealed partial class UILobby
         }
         switch (JsonUtils.GetString(info, "type"))
         {
-            case "APPLY": SetLayerType(TOURNAMENT_APPLY, data); break;
+            case "APPLY":
+                SetLayerType(TOURNAMENT_APPLY, data);
+                // Another one may have opened: no way leads back to the last one's bracket.
+                for (var type = TOURNAMENT_ROUND; type <= TOURNAMENT_RESULT; type++) LayerBackHelper.Instance.RemoveAllAnyCase(type);
+                break;
             case "ROUND": SetLayerType(new TmRoundInfo(info).IsFinalRound() ? TOURNAMENT_FINAL : TOURNAMENT_ROUND, data); break;
             case "RESULT": SetLayerType(TOURNAMENT_RESULT, data); break;
         }

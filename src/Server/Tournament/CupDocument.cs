@@ -57,9 +57,10 @@ static class CupDocument
 
     // ---- the bracket
 
-    /// <summary>The round where the club plays or has played last, or the final; after it the result.</summary>
+    /// <summary>The round where the club plays or has played last, or the final; after it the result. Who hasn't entered sees the entrance until there is a bracket.</summary>
     public static object Current(Club club, Cup cup)
     {
+        if (!cup.IsDrawn && !cup.Applied) return Apply(club, cup);
         if (club.Now >= CupPlay.Table(club).Round(cup.No, cup.Rounds + 1)) return Result(club, cup);
         int next = HasSecret(club, cup) ? cup.Next - 1 : cup.Next;
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
