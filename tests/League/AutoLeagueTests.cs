@@ -168,6 +168,16 @@ public class AutoLeagueTests : SceneTest
     }
 
     [Fact]
+    public void Who_buys_energy_that_is_no_longer_sold_buys_other_energy()
+    {
+        Open(energy: 10);
+        (Manager.info.settings.autoCashBuyable, Manager.info.settings.energyRefilBuyIndex) = (true, 2);
+        Manager.info.rechargeItems[2] = new(new JsonObject { ["itemAttrCode"] = "ENERGY_30" });
+        AutoLeagueSettingPopup.Create(static () => { }, false);
+        Assert.Equal(0, Manager.info.settings.energyRefilBuyIndex);
+    }
+
+    [Fact]
     public void What_was_won_is_listed_without_what_is_counted_elsewhere()
     {
         foreach (var code in new[] { "SCOUT_REPORT", "ENERGY_10", "SCOUT_REPORT", "EVT_AP_N", "Cash_1" }) Manager.AddRewardItem(new(code, "", code));
