@@ -31,21 +31,36 @@ public sealed class GameRoadTests : SceneTest
 
     // ---- loading
 
-    [Fact]
-    public void With_a_result_the_bar_fills_for_a_second_and_the_line_ups_follow()
+    [Theory]
+    [InlineData(LAYER_TYPE.GAME_LOADING)]
+    [InlineData(LAYER_TYPE.TOURNAMENT_GAME_LOADING)]
+    public void With_a_result_the_bar_fills_for_a_second_and_the_line_ups_follow(LAYER_TYPE road)
     {
-        Load(GameData.MATCH_TYPE.LEAGUE, new JsonObject { ["gameTip"] = "null", ["checkDelay"] = 0, ["gameResult"] = Sample() });
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.LEAGUE;
+        lobby.SetLayerType(road, new JsonObject { ["gameTip"] = "null", ["checkDelay"] = 0, ["gameResult"] = Sample() });
         var screen = lobby.GameLoadingLayer!;
         screen.OnClickBack();
         Assert.Equal(("", 10), (screen.Node.Find("lbTip")!.Get<Label>()!.Text, screen.Node.Find("tableHome")!.Children.Count));
         screen.SetInfo(new JsonObject { ["gameResult"] = Sample() });
         Assert.Equal(10, screen.Node.Find("tableHome")!.Children.Count);
         Run(.95f);
-        Assert.Equal(LAYER_TYPE.GAME_LOADING, KivUtils.GetCurrLayerType());
+        Assert.Equal(road, KivUtils.GetCurrLayerType());
         Run(.15f);
         Assert.Equal(LAYER_TYPE.LIVE_TOTAL, KivUtils.GetCurrLayerType());
         Run(7);
         Assert.True(lobby.LiveTotalLayer!.Node.Find("ment")!.ActiveInTree);
+    }
+
+    [Fact]
+    public void Line_ups_of_an_automatic_game_are_skipped_with_the_game()
+    {
+        GameData.Instance.SetGameResultHeader(new(Sample()));
+        lobby.SetLayerType(LAYER_TYPE.LIVE_TOTAL);
+        lobby.LiveTotalLayer!.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
+        Run(1);
+        AutoLeagueManager.Instance.OnClickSkipAtLiveLayer();
+        Run(1);
+        Assert.Equal(LAYER_TYPE.LIVE_RESULT, KivUtils.GetCurrLayerType());
     }
 
     [Fact]

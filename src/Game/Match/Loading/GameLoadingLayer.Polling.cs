@@ -3,7 +3,7 @@ using static Game.GameData.MATCH_TYPE;
 namespace Game;
 
 // Asks the mode for its result until there is one.
-public sealed partial class GameLoadingLayer
+public partial class GameLoadingLayer
 {
     void WaitForResult() => Ask().Forget(this);
 

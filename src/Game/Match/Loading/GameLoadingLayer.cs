@@ -6,7 +6,7 @@ namespace Game;
 /// Shows both line-ups until the server has decided the game. Then a bar fills and the broadcast begins; it never fills without a
 /// result.
 /// </summary>
-public sealed partial class GameLoadingLayer : CommonLayer
+public partial class GameLoadingLayer : CommonLayer
 {
     const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3, LeastDelay = 1;
     const int Waiting = 0, Loading = 1, Fielders = 9;
