@@ -112,14 +112,14 @@ public sealed class PlayerListTests : SceneTest
         Assert.Equal(told, screen.GetBelow<PlayerProfileInfo>()!.Node.All<PlayerProfileTrainingSlot>(false).Select(s => s.Node.Find("lbStat")!.Get<Label>()!.Text));
     }
 
-    [Fact]
-    public void Only_the_way_back_finds_the_list_in_its_order()
+    [Theory]
+    [InlineData("btnHd03")]
+    [InlineData("btnSortName")]
+    public void Only_the_way_back_finds_the_list_in_its_order(string head)
     {
         GameContent.SignIn();
         var lobby = UILobby.Instance;
-        int Power(TeamPlayer p) => p.GetPower(0);
-        int Overall(TeamPlayer p) => p.GetOverall(StatType.STAT_TYPE_NORMAL);
-        bool IsSortedBy(Func<TeamPlayer, int> figure) => lobby.Node.All<PlayerList>().Last().Players.Select(figure) is var now && now.SequenceEqual(now.OrderDescending());
+        string[] Rows() => [.. lobby.currentLayer!.Node.All<PlayerListRow>(false).OrderBy(r => r.Index).Select(r => string.Join(' ', r.Node.All<Label>().Select(l => l.Text)))];
         void Do(Action act)
         {
             act();
@@ -128,15 +128,18 @@ public sealed class PlayerListTests : SceneTest
         void Back() => Do(() => lobby.currentLayer!.OnClickBack());
         Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
         Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
-        Tap(lobby.Node.Find("btnHd03")!);
+        var first = Rows();
+        Tap(lobby.Node.Find(head)!);
+        var sorted = Rows();
+        Assert.NotEqual(first, sorted);
         Do(() => lobby.Node.All<PlayerListRow>().First().Node.Send("OnClick"));
         Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
         Back();
         Back();
-        Assert.True(IsSortedBy(Power));
+        Assert.Equal(sorted, Rows());
         Back();
         Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
-        Assert.True(IsSortedBy(Overall));
+        Assert.Equal(first, Rows());
     }
 
     [Fact]

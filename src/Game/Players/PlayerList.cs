@@ -56,6 +56,7 @@ public sealed partial class PlayerList : CommonLayer
         {
             (m_sortOn.desc, m_sortOn.sortType) = (saved.desc, saved.sortType);
             Sort();
+            m_KivUIGrid.UpdateAllCellData();
         }
     }
 
