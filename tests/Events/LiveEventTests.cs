@@ -19,4 +19,19 @@ public class LiveEventTests : SceneTest
         Run(2.5f);
         Assert.Equal(["defaultErrorPopup"], Popup.Opened.Select(p => p!.Name));
     }
+
+    [Theory]
+    [InlineData(20260504, 0)]                   // the same matches
+    [InlineData(20260511, 3)]                   // new ones begin with the first that is to be won
+    public void A_challenge_stands_where_it_stood_until_it_has_new_matches(int matches, int shown)
+    {
+        const string screen = "LiveEventSpecialChallengeLayer";
+        var first = GameContent.Show(screen);
+        first.GetBelow<KivCoverPageScroll>()!.SetCenter(0);
+        Run(.5f);
+        first.DestroyNow();
+        var data = JsonNode.Parse(Templates.Current.Sample(screen)!)!;
+        data["matchDateId"] = matches;
+        Assert.Equal(shown > 0, GameContent.Show(screen, data).Find("goArrowLeft")!.Active);
+    }
 }

@@ -60,14 +60,19 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         lbPlayCnt.Fill(0, lobby.maxPlayCnt);
     }
 
-    // The match just won, the one played last, or the first that is still to be won.
+    /// <summary>The match that stood in the middle, of which challenge and which set of its matches.</summary>
+    sealed record Place(int Challenge, ulong Matches, int Match);
+
+    Place PlaceOf(int match) => new(lobby.specialChallengeId, lobby.matchDateId, match);
+
+    // The match just won, the one that stood here before the player went on, or the first that is still to be won.
     int FirstShown()
     {
         int last = lobby.listMatchTeam.Count - 1, open = lobby.listMatchTeam.FindIndex(m => !m.matchClear);
         if (open >= 0 && Events.IsRepeatable) CurrentMatchSaveData.Save(null);
         int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
-            : StackContext2.Instance.FindParam(Type, typeof(int)) is int played ? played
-            : open >= 0 ? open : CurrentMatchSaveData.Find() ?? last;
+            : StackContext2.Instance.FindParam(Type, typeof(Place)) is Place place && place == PlaceOf(place.Match) ? place.Match
+            : open >= 0 ? open : CurrentMatchSaveData.Find() is not { } saved ? last : saved <= last ? saved : 0;       // it may be another challenge's
         return Math.Clamp(shown, 0, Math.Max(0, last));
     }
 
@@ -90,6 +95,8 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     void OnCenter(Node slot, int index)
     {
         currentMatch = index;
+        StackContext2.Instance.DelParam(Type, typeof(Place));
+        StackContext2.Instance.PushParam(Type, PlaceOf(index));
         ShowArrows(index);
         btnGameStart.SetEnable(Match.open);
         goCost.SetInfo(Match.listConsume);
@@ -165,8 +172,6 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             return;
         }
         if (lobby.IsAllClear && Events.IsRepeatable) CurrentMatchSaveData.Save(currentMatch);
-        StackContext2.Instance.DelParam(Type);
-        StackContext2.Instance.PushParam(Type, currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
     }
 }
