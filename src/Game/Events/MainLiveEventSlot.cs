@@ -111,7 +111,12 @@ public sealed class PreviewLiveEventSlot : Component
         LiveEventManager.Instance.RequestLiveEvent();
     }
 
-    public void SetNoti() => goNoti.Active = live.isNew = LiveEventManager.Instance.GetLiveEventCurrentByKey(live.key) is { HasNoMatches: true };
+    /// <summary>What lights the mark on the button is found again on its poster.</summary>
+    public void SetNoti()
+    {
+        live.isNew = LiveEventManager.Instance.GetLiveEventCurrentByKey(live.key) is { HasNoMatches: true };
+        goNoti.Active = live.isNew || live.rewardable;
+    }
 
     void OnClickEvent() => LiveEventManager.Instance.Open(live);
 }
