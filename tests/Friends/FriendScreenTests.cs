@@ -87,8 +87,9 @@ public class FriendScreenTests : SceneTest
     }
 
     [Theory]
-    [InlineData("owl")] [InlineData("")]                // by its name, or among those that the server recommends again
-    public void Who_looks_at_a_club_that_he_has_found_comes_back_to_it(string keyword)
+    [InlineData("owl", false)] [InlineData("", false)]                // by its name, or among those that the server recommends again
+    [InlineData("owl", true)]
+    public void Who_looks_at_a_club_that_he_has_found_or_visits_the_shop_comes_back_to_it(string keyword, bool isShop)
     {
         var found = new JsonObject { ["keyword"] = keyword, ["teams"] = new JsonArray([.. Enumerable.Range(1, 20).Select(id => (JsonNode)new JsonObject { ["teamId"] = id })]) };
         var panel = Show(found).Node.GetBelow<FriendAddLayer>()!;
@@ -97,7 +98,8 @@ public class FriendScreenTests : SceneTest
         panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickDelSlot");
         float place = panel.ScrollView.panel.ClipOffset.Y;
         server.Delay = _ => new TaskCompletionSource().Task;
-        panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickVisit");
+        if (isShop) UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_CASH);
+        else panel.Node.All<FriendListSlot>().First(s => s.Node.Active).Node.Send("OnClickVisit");
         panel = GameContent.Show("FriendMainLayer", keyword == "" ? found : Friends()).GetBelow<FriendAddLayer>()!;
         Assert.Equal((19, place), (panel.Count, panel.ScrollView.panel.ClipOffset.Y));
     }

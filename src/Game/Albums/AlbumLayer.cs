@@ -22,6 +22,7 @@ public abstract class AlbumLayer : CommonLayer
         GetPreScPos(List, true);
         SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
         SetScrollForParam(List);
+        SetUpdateJob();
     }
 
     protected abstract void ShowCover();

@@ -43,6 +43,7 @@ public sealed class FriendMainLayer : CommonLayer
         var panel = PanelOf(tab);
         if (panel != null && !GetPreScPos(panel.ScrollView, true)) panel.ScrollView.ResetPosition();
         SetTabTypeForParam(() => (int)tab);
+        SetUpdateJob();
     }
 
     // Who was among friends already stays with them. Otherwise a waiting reward for an invitation comes first.
@@ -161,25 +162,18 @@ public sealed class FriendMainLayer : CommonLayer
 
     // ---- ways out
 
-    // What the way back needs.
-    void Prepare()
+    public override bool CommonUpdateJob()
     {
         var panel = PanelOf(tab);
         if (panel != null) SetScrollForParam(panel.ScrollView);
         bool adds = tab == FriendTabType.NUM_ADD;
         SetObjForParam(Found, adds ? m_friendAddLayer.Found : null);
         SetObjForParam(Gone, adds ? m_friendAddLayer.Gone : null);
-    }
-
-    void Save()
-    {
-        Prepare();
-        CommonUpdateJob();
+        return base.CommonUpdateJob();
     }
 
     public void Visit(FriendTeam team, bool isFriend)
     {
-        Prepare();
         Leave(() =>
         {
             if (!isFriend)
@@ -196,7 +190,7 @@ public sealed class FriendMainLayer : CommonLayer
     {
         KivNetAPI.PlayWithFriend(this, team.teamId, data =>
         {
-            Save();
+            CommonUpdateJob();
             if (isChampion)
             {
                 NativeManager.Instance.IncrementAchievements(Achievements.Friends);
@@ -216,7 +210,7 @@ public sealed class FriendMainLayer : CommonLayer
 
     void OnClickFriendLeague() => KivNetAPI.GetFriendLeague(this, data =>
     {
-        Save();
+        CommonUpdateJob();
         UILobby.Instance.processFriendLeague(data);
     });
 

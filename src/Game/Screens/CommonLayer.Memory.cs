@@ -57,7 +57,7 @@ public abstract partial class CommonLayer
     }
 
     /// <summary>Saves now; true lets the next job run.</summary>
-    public bool CommonUpdateJob()
+    public virtual bool CommonUpdateJob()
     {
         var saved = new ParamsForLayer { Screen = GetType() };
         if (m_saveTabType is not null) saved.DicInt[PARAM_TABTYPE] = m_saveTabType();

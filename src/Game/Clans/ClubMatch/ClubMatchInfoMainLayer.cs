@@ -40,6 +40,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         Rows.Fill(slots, goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
         GetPreScPos(scrollMembers, true);
         SetScrollForParam(scrollMembers);
+        SetUpdateJob();
         ShowOwnTeam();
         ShowStart();
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));

@@ -38,6 +38,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         Rows.Fill(slots, m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
         if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
         SetScrollForParam(m_scrollView);
+        SetUpdateJob();
         ShowStage();
         m_isEndSeason = false;
         OnUpdate();

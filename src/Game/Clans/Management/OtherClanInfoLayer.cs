@@ -31,6 +31,7 @@ public sealed class OtherClanInfoLayer : CommonLayer
         Rows.Fill(slots, m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
         if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
         SetScrollForParam(m_scrollView);
+        SetUpdateJob();
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);

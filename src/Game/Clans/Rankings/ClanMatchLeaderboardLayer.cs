@@ -21,6 +21,7 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
         m_slotMine.SetInfo(m_info.myRank, own);
         if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
         SetScrollForParam(m_scrollView);
+        SetUpdateJob();
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 

@@ -30,6 +30,7 @@ public abstract class StadiumRankingLayer : CommonLayer
         m_myClanSlot.SetInfo(m_info.isMyStadium ? m_info.myRank : null, own);
         if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
         SetScrollForParam(m_scrollView);
+        SetUpdateJob();
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 

@@ -30,6 +30,7 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         SetInfo(GetPreObj(Board, false) as JsonNode ?? data, (RANKING_TYPE)Math.Max(0, GetPreTabType(false)));
         GetPreScPos(List, true);
         SetTabTypeForParam(() => (int)_rankingType);
+        SetUpdateJob();
     }
 
     void SetInfo(JsonNode data, RANKING_TYPE kind)

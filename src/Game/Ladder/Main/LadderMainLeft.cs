@@ -20,6 +20,7 @@ public abstract class LadderMainLists : Component
         ShowList();
         Screen.GetPreScPos(Shown, true);
         Screen.SetStrTabTypeForParam(() => _radioLadderTap.PressedButtonKey);
+        Screen.SetUpdateJob();
     }
 
     void OnPressRadio()
