@@ -25,6 +25,7 @@ public sealed class ClubMatchLayerMemberSlot : Component
         tableOther.Active = tableScore.Active = team.otherTeam is not null;
         switchResult.SetCase(team.IsBeaten ? "lose" : "inProgressing");
         (slide.Alpha, panelLose.Alpha) = (isFirst ? 0 : 1, 0);              // until its clip
+        ButtonTouch.Enable(Node, !team.IsBeaten);
         if (team.otherTeam is not { } other) return;
         labelOther.Fill(other.teamName ?? "");
         logoChangerOther.SetInfo(other.badgeCode);
@@ -45,6 +46,6 @@ public sealed class ClubMatchLayerMemberSlot : Component
 
     void OnClickTeam()
     {
-        if (clubMatchLayer != null && !clanPlayTeam.IsBeaten) clubMatchLayer.OnClickSelectMyTeam(place);
+        if (clubMatchLayer != null) clubMatchLayer.OnClickSelectMyTeam(place);
     }
 }
