@@ -225,6 +225,18 @@ public sealed class LostDeedTests : SceneTest
     }
 
     [Fact]
+    public void An_attack_on_another_clan_goes_on()
+    {
+        var clan = Finish(Task.Run(() => host.Get("/clans/recommends/IMD_JOIN")))["recommends"]![0]!["clanId"];
+        Finish(Task.Run(() => host.Post($"/clans/{clan}/join")));
+        int team = (int)Finish(Task.Run(() => host.Get("/cvc")))["otherMatchTeams"]![1]!["teamId"]!;
+        Enter();
+        Open<ClanMatchAttackLayer>(() => KivNetAPI.GetCvCMatch(null, team, Lobby.ProcessCvCMatch));
+        Lose(() => KivNetAPI.MatchCvC(null, team, 1, 1, 0, 0, Lobby.processCvCMatch));
+        Until(() => Lobby.GetCurrentLayer() is KeyPlayerLayer);
+    }
+
+    [Fact]
     public void The_next_free_reward_has_to_wait()
     {
         Enter();

@@ -27,5 +27,14 @@ public sealed class ClanMatchAttackLayer : CommonLayer
 
     [FromClip] void OnFinishClanMatchAnim() => m_animStartBtn.Play("open");
 
+    // An attack that has begun goes on. Else the next pitcher may be another one, or the battle may be over.
+    internal override void OnRefused() => WhenFree(() => KivNetAPI.GetCvC(this, state =>
+    {
+        var battle = new CvCMatchMainInfo(state);
+        if (JsonUtils.GetString(state, "type") == "PLAYING") UILobby.Instance.processCvC(state);
+        else if (battle.header.isplayAvailableTime && battle.otherMatchTeams.Exists(t => t.teamId == m_info.otherMatchTeam.teamId)) base.OnRefused();
+        else UILobby.Instance.gotoBack();
+    }, UILobby.Instance.ProcessClanError));
+
     void OnClickMatchStart() => ClanMatchUpItemPopup.create(m_info, m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
 }

@@ -50,8 +50,8 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         var screen = UILobby.Instance.GetCurrentLayer();
         KivNetAPI.MatchCvC(null, m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo, UILobby.Instance.processCvCMatch, (code, values) =>
         {
-            // Somebody of the clan was quicker: the screen shows who is next.
-            if (code == "INVALID_CVC_STATUS" && screen != null) screen.OnRefused();
+            // Somebody of the clan was quicker, the battle is over, or an attack has begun whose answer was lost.
+            if (code is "INVALID_CVC_STATUS" or "INVALID_CVC_PLAY_TIME" or "NOT_EXIST_CVC_MATCH_TEAM" or "ALREADY_PLAYING_CVC" && screen != null) screen.OnRefused();
             return UILobby.Instance.ProcessClanError(code, values);
         });
     }
