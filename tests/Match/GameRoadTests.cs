@@ -210,6 +210,27 @@ public sealed class GameRoadTests : SceneTest
     }
 
     [Fact]
+    public void A_club_match_shows_how_it_ended_when_the_first_answer_was_lost()
+    {
+        End(g => g["gameType"] = "CLAN");
+        lobby.SetLayerType(LAYER_TYPE.RESULT);
+        server.Answer = url =>
+        {
+            if (url.EndsWith("/proceed")) throw new HttpRequestException("lost");
+            var match = JsonNode.Parse(Content.Templates.Sample("ClubMatchResultLayer")!)!;
+            (match["type"], match["finished"]) = ("PLAY", true);
+            return Answer(match);
+        };
+        lobby.currentLayer!.OnClickBack();
+        Run(.5f);
+        Popup.Instance.HideAll();
+        lobby.currentLayer.OnClickBack();
+        Run(.5f);
+        Assert.Equal(["/clanWar/proceed", "/clanWar/play"], server.Commands);
+        Assert.IsType<ClubMatchResultLayer>(lobby.GetCurrentLayer());
+    }
+
+    [Fact]
     public void Ladder_points_count_to_their_new_number()
     {
         End(g => (g["gameType"], g["homePoint"], g["homePointDelta"], g["awayPoint"], g["awayPointDelta"]) = ("LADDER", 1200, 15, 900, -12));

@@ -186,7 +186,7 @@ static class ClubMatch
     {
         if (Games(club).Current is not { Finished: false } match || club.Now < match.Found) throw new Refusal("INVALID_CVC_STATUS");
         if (place < 1 || place > match.Own.Count || match.Own[place - 1].IsBeaten) throw new Refusal("NOT_EXIST_CVC_MATCH_TEAM");
-        if (match.Chosen == 0)
+        if (match.Chosen != place)              // another one where the answer was lost
         {
             var chosen = club.Server.Clubs.Get(match.Own[place - 1].Club);
             (match.Chosen, match.Offer) = (place, KeyPlayers.Offer(chosen, Team(chosen, match)));

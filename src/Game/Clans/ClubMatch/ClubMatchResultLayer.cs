@@ -57,6 +57,9 @@ public sealed class ClubMatchResultLayer : CommonLayer
 
     void OnClickProcess() => KivNetAPI.PostProceedClanWar(this, UILobby.Instance.ChangeClubMatchView, UILobby.Instance.ProcessClanError);
 
+    // It has been seen.
+    internal override void OnRefused() { }
+
     // The match has to be closed first.
     public override void OnClickBack() { }
 }
