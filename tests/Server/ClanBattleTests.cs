@@ -144,7 +144,8 @@ public sealed class ClanBattleTests
         for (; !(bool)match["finished"]!; games++)
         {
             int place = 1 + match["myTeams"]!.AsArray().ToList().FindIndex(t => (string?)t!["winStatus"] == "");
-            Assert.Equal("KEY_PLAYER", (string?)(await host.Post($"/clanWar/teams/{place}"))["type"]);
+            if (games == 0) await host.Post("/clanWar/teams/3");                                               // its answer was lost, and he chooses anew
+            Assert.Equal(match["myTeams"]![place - 1]!["team"]!["teamName"]!.ToString(), (string?)(await host.Post($"/clanWar/teams/{place}"))["teamName"]);
             Assert.Equal("PLAYING", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);
             Assert.Equal("GAME_RESULT", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);              // its answer was lost
             Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clanWar/play"))["type"]);
@@ -199,6 +200,21 @@ public sealed class ClanBattleTests
         host.Clock.Advance(TimeSpan.FromHours(1));
         Assert.Equal("MAIN", (string?)(await host.Get("/cvc"))["type"]);
         Assert.NotEqual(first, host.Server.With(host.Club, club => Battles.Defence(club).Starters[0]));
+    }
+
+    [Fact]
+    public async Task Who_has_submitted_no_line_up_defends_with_those_who_are_there()
+    {
+        await using var host = await WithClan();
+        int[] expected = host.Server.With(host.Club, club =>
+        {
+            var starters = club.Lineup.Starters;
+            club.Lineup.Cards.RemoveAll(c => c.Id == starters[1]);
+            starters.RemoveAt(1);
+            return new[] { starters[0], starters[2], starters[1] };
+        });
+        var defenders = (await host.Get($"/cvc/match/{host.Club}/log"))["spInfos"]!.AsArray();
+        Assert.Equal(expected, defenders.Select(s => (int)s!["player"]!["playerId"]!));
     }
 
     [Fact]

@@ -50,6 +50,15 @@ static class Battles
     /// <summary>The line-up that a club defends with: the one it handed in, or else today's.</summary>
     public static Lineup Defence(Club club) => club.IsComputer ? club.Lineup : club.Part<ClanTies>().Current ?? club.Lineup;
 
+    /// <summary>Who has left the line-up that defends gives way to another starter, unless he was attacked already.</summary>
+    public static void Relieve(Club club, Battle.Fighter fighter)
+    {
+        var starters = Defence(club).Starters;
+        var free = new Queue<int>(starters.Except(fighter.Targets.Select(t => t.Card)));
+        foreach (var target in fighter.Targets)
+            if (target.Attacker == 0 && !starters.Contains(target.Card) && free.TryDequeue(out int card)) target.Card = card;
+    }
+
     /// <summary>Notes a game: the attacker has used one of his starters, and a beaten pitcher is out of the battle.</summary>
     public static Battle.Attack Count(GameServer server, Clan clan, Battle battle, bool isOurs, Battle.Fighter attacker, int starter, Battle.Fighter defender, int runs, int against, long time)
     {
@@ -77,6 +86,7 @@ static class Battles
         var open = (isOurs ? battle.Others : battle.Own).Where(f => f.Next is not null).ToList();
         if (open.Count == 0 || attacker.AttacksLeft == 0) return null;
         var defender = luck.Pick(open);
+        if (!isOurs) Relieve(server.Clubs.Get(defender.Club), defender);
         var rotation = Rotation(server, attacker.Club);
         var free = Enumerable.Range(0, rotation.Count).Where(s => !attacker.Thrown.Contains(rotation[s])).ToList();
         if (free.Count == 0) return null;

@@ -194,6 +194,7 @@ static partial class ClanBattle
         var (_, battle) = Now(club);
         var fighter = Find(battle.Own, teamId);
         var team = club.Server.Clubs.Get(teamId);
+        Battles.Relieve(team, fighter);
         object Line(Battle.Attack attack, bool attacks)
         {
             var other = club.Server.Clubs.Get(attacks ? attack.Defender : attack.Attacker);
