@@ -19,12 +19,10 @@ public sealed class ClubMatchInfoMemberSlot : Component
         lbContribution.Text = team.winRatio;
         logoChangerBadge.SetInfo(team.badgeCode);
         sprChangerGrade.SetSprite(TeamRoster.GetOverallGrade(team.overall));
-        switchIsMyTeam.SetCase(GameContext.Instance.IsMyTeam(team.teamId) ? "true" : null);
+        bool isOwn = GameContext.Instance.IsMyTeam(team.teamId);
+        switchIsMyTeam.SetCase(isOwn ? "true" : null);
+        ButtonTouch.Enable(Node, !isOwn);
     }
 
-    void OnClickTeam()
-    {
-        if (GameContext.Instance.IsMyTeam(m_team.teamId)) return;
-        CommonLayer.LeaveFrom(this, () => KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError));
-    }
+    void OnClickTeam() => CommonLayer.LeaveFrom(this, () => KivNetAPI.GetClanWarOtherRoster(this, m_team.teamId, UILobby.Instance.MoveOtherRoster, UILobby.Instance.ProcessClanError));
 }
