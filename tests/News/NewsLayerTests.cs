@@ -16,4 +16,20 @@ public class NewsLayerTests : SceneTest
         Run(.3f);
         Assert.Equal(7, Assert.Single(news.FeedNodesList).m_feed.feedNo);
     }
+
+    [Fact]
+    public void News_of_a_tournament_follow_the_rounds_while_they_are_read()
+    {
+        var news = GameContent.Show("NewsLayer").Get<NewsLayer>()!;
+        int asked = 0;
+        KivNet.Transport = new TestTransport { Answer = _ => $$$"""{"resultCode":"SUCCESS","data":{"feeds":[{"feedNo":{{{++asked}}}}]}}""" };
+        GameContext.Instance.setMainInfo(new(new JsonObject
+        {
+            ["tm"] = new JsonObject { ["baseDate"] = GameData.Instance.ServerTime + 1000, ["roundPeriod"] = 4, ["playingPeriod"] = 2, ["maxRoundNo"] = 2 },
+        }));
+        news.SetInfo(new JsonObject { ["feeds"] = new JsonArray() }, NewsLayer.FROM_LAYER.TOURNAMMENT, false);
+        Popup.Instance.HideAll();
+        Run(12);
+        Assert.Equal((3, 3), (asked, Assert.Single(news.FeedNodesList).m_feed.feedNo));
+    }
 }

@@ -78,6 +78,9 @@ public sealed class NewsLayer : CommonLayer
         foreach (var feed in TeamFeedList.feeds) if (IsShownHere(feed)) waiting.Enqueue(feed);
         m_goEmpty.Active = waiting.Count == 0;
         Build(Screenful);
+        // A tournament's news are about its next game.
+        if (GetFromLayer == FROM_LAYER.TOURNAMMENT && GameContext.Instance.getMainInfo()?.tm is { } tm)
+            AskAfter((ulong)tm.GetNextDecision(GameData.Instance.ServerTime), () => KivNetAPI.GetTournamentFeeds(this, ShowAnew));
     }
 
     bool IsShownHere(TeamFeed feed) => feed.view == TeamFeed.TEAM_FEED_VIEW_ALL || feed.view != (GetFromLayer == FROM_LAYER.LADDER ? TeamFeed.TEAM_FEED_VIEW_LEAGUE : TeamFeed.TEAM_FEED_VIEW_LADDER);

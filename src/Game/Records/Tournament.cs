@@ -39,6 +39,10 @@ public sealed class Tournament
     /// <summary>From 1; the last one stays when all is over. -1 before the first.</summary>
     public int GetRoundNo(long time) => time < baseDate ? -1 : (int)Math.Min(maxRoundNo, 1 + (roundPeriod == 0 ? 0 : (time - baseDate) / (roundPeriod * 1000L)));
 
+    /// <summary>When the next opponents are known: with the draw, and as each round is decided; 0 after the last one.</summary>
+    public long GetNextDecision(long time) =>
+        Enumerable.Range(0, maxRoundNo).Select(round => baseDate + (round * (long)roundPeriod + playingPeriod) * 1000).Prepend(baseDate).FirstOrDefault(decision => decision > time);
+
     public TmStatus GetStatus(long time)
     {
         if (time < totalStartDate) return TmStatus.TM_STATUS_FIRST_APPLY_WAIT;
