@@ -112,7 +112,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         togglePurchaseOn.SetState(Wanted.autoCashBuyable);
         togglePurchaseOff.SetState(!Wanted.autoCashBuyable);
         // What was chosen once may not be sold any more, such as the crate without a larger tank.
-        if (Info.rechargeItems.ElementAtOrDefault(Wanted.energyRefilBuyIndex) is not { buyable: true }) Wanted.energyRefilBuyIndex = Math.Max(0, Info.rechargeItems.FindIndex(i => i.buyable));
+        if (Wanted.autoCashBuyable && Info.rechargeItems.ElementAtOrDefault(Wanted.energyRefilBuyIndex) is not { buyable: true }) Wanted.energyRefilBuyIndex = Math.Max(0, Info.rechargeItems.FindIndex(i => i.buyable));
         for (int i = 0; i < buyTicketSlotList.Count; i++)
         {
             bool canBuy = Wanted.autoCashBuyable && Info.rechargeItems[i].buyable;
