@@ -87,6 +87,16 @@ public class SeasonEndTests : SceneTest
         Assert.NotNull(stage.Root.GetBelow<CommonRecvRewardPopup>());
     }
 
+    [Fact]
+    public void A_tournaments_reward_that_came_by_post_is_looked_for_there()
+    {
+        answers.Enqueue(Refusal("CANNOT_RECV_REWARD"));
+        GameContent.Show("TournamentResultLayer");
+        GameData.Instance.ServerTime = DateTimeOffset.Parse("2100-01-01Z").ToUnixTimeMilliseconds();
+        TapOn("goBtnReward");
+        Assert.True(CommonOKPopup.IsShown(Texts.Of("Packs_RewardInPost")));
+    }
+
     [Theory]
     [InlineData(PlayerCategory.PLAYER_CATEGORY_FIELDER, false, "0", "Average", "Marquand")]
     [InlineData(PlayerCategory.PLAYER_CATEGORY_PITCHER, false, "2", "Earned run average", "Callowen")]

@@ -53,6 +53,8 @@ public sealed class TournamentResultLayer : CommonLayer
     {
         if (code == "CANNOT_ACQUIRE_LOCK") UIAlertPopup.create("cannotRecvRewardPopup", null, false);
         else if (code == "NOT_EXIST_TOURNAMENT") UILobby.Instance.ReturnToMain();
+        // What was left when the next tournament opened has come by post.
+        else if (code == "CANNOT_RECV_REWARD" && m_tmResultInfo.tm.GetStatus(GameData.Instance.ServerTime) == TmStatus.TM_STATUS_FINISHED) CommonOKPopup.create(Texts.Of("Packs_RewardInPost"), OnRefused, false);
         else return YearSelectPopup.Answers(code, years => KivNetAPI.ReceiveTournamentReward(this, processReward, processError, years));
         return true;
     }
