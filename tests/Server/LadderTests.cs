@@ -103,17 +103,15 @@ public class LadderTests
     public async Task A_season_adds_up_and_pays_its_place()
     {
         await using var host = await Joined();
-        var seen = new Dictionary<string, int>();
+        var seen = new Dictionary<string, List<string>> { ["atkGames"] = [], ["defGames"] = [] };
         int points = 1000, equal = 0, games = 0, attacks = 0;
         // The curve, the games and the points tell the same story, whoever attacked meanwhile.
         void Add(JsonNode info, string list, ref int count)
         {
-            foreach (var game in info[list]!.AsArray().Reverse().Select(g => g!))
-            {
-                if (!seen.TryAdd($"{list} {game["dateStr"]} {game["otherTeamId"]}", 0)) continue;
-                count++;
-                points += (int)game["point"]!;
-            }
+            var now = info[list]!.AsArray().Select(g => $"{g!["otherTeamId"]} {g["myScore"]}:{g["otherScore"]} {g["point"]}").ToList();
+            int added = Enumerable.Range(0, now.Count + 1).First(n => now.Skip(n).SequenceEqual(seen[list].Take(now.Count - n)));
+            (count, seen[list]) = (count + added, now);
+            points += info[list]!.AsArray().Take(added).Sum(g => (int)g!["point"]!);
         }
         JsonNode info;
         for (int day = 0; ; day++)

@@ -139,7 +139,7 @@ static class LadderDocument
         var other = club.Server.Clubs.Get(game.Other).Profile;
         return new
         {
-            dateStr = $"{ServerClock.InKorea(game.Time):M/d HH:mm}", otherTeamId = game.Other, otherTeamName = other.Name, otherBadgeCode = other.Badge, myScore = game.Own, otherScore = game.Others, point = game.Point,
+            dateStr = Friends.Ago(club, game.Time), otherTeamId = game.Other, otherTeamName = other.Name, otherBadgeCode = other.Badge, myScore = game.Own, otherScore = game.Others, point = game.Point,
         };
     }
 
