@@ -32,8 +32,8 @@ static class FriendLeagueView
         return new { teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, winCnt = s.Wins, drawCnt = s.Draws, loseCnt = s.Losses, rank = s.Rank, overall = club.Overall };
     });
 
-    // Points, or the honour.
-    static string Prize(FriendLeague league, Club viewer) => FriendLeagueLife.TypeOf(viewer.Server, league).Prizes[0] > 0 ? viewer.PictureOf(Good.Ap) : "badge/BADGE-FRIEND.png";
+    // None where they play for the honour.
+    static string Prize(FriendLeague league, Club viewer) => FriendLeagueLife.TypeOf(viewer.Server, league).Prizes[0] > 0 ? viewer.PictureOf(Good.Ap) : "";
 
     public static object Wait(FriendLeague league, Club viewer, string password) => new
     {

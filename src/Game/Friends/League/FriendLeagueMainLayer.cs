@@ -13,7 +13,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!, m_logoChampion = null!;
     [Node] TextureWidget m_texReward = null!;
     [Node] KivButton m_btnPlay = null!;
-    [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!;
+    [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!, m_goPrize = null!;
     [Node] Label m_lbChampion = null!;
 
     public override void SetInfo(JsonNode data)
@@ -22,7 +22,8 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         var info = new FriendLeagueMainInfo(JsonUtils.GetNode(data, "info"));
         for (int i = 0; i < m_listFriendLeagueMainSlot.Count; i++) m_listFriendLeagueMainSlot[i].SetInfo(info.teams.ElementAtOrDefault(i), info.teams.FirstOrDefault()?.winCnt ?? 0);
         m_head.SetInfo(info.league);
-        if (info.rewardImgPath != "") KivUtils.SetTexture(info.rewardImgPath, m_texReward);
+        m_goPrize.Active = info.rewardImgPath != "";
+        if (m_goPrize.Active) KivUtils.SetTexture(info.rewardImgPath, m_texReward);
         ShowNextGame(info);
         ShowDay(info);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("FRIEND_PACK", data, null);
