@@ -42,6 +42,9 @@ public sealed class UnitTutorialPopup : UIPopup
         if (hasMoved) Reposition();
     }
 
+    // What stretches with the window stays where it is, but grows.
+    protected override void OnReshape() => Reposition();
+
     static bool IsAway(Node frame, Node place) => place != null && Vector3.DistanceSquared(frame.Position, Lit(place).Middle) > 1;
 
     // The frame closes within the window, also around what reaches its edge.
