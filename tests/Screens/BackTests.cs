@@ -196,6 +196,23 @@ public sealed class BackTests : SceneTest
         Assert.Equal("daily", Tabs().PressedButtonKey);
     }
 
+    [Theory]
+    [InlineData(ACHIEVEMENT, "AchievementLayer", "complete")] [InlineData(BADGE_ALBUM, "BadgeAlbumLayer", "mission")]
+    public void After_a_look_at_the_shop_the_same_tab_is_open(LAYER_TYPE type, string screen, string tab)
+    {
+        KivRadio Open()
+        {
+            lobby.SetLayerType(type, Sample(screen));
+            Run(.1f);
+            return lobby.currentLayer!.Node.GetBelow<KivRadio>()!;
+        }
+        Pass(MAIN);
+        Tap(Open().GetToggles().First(t => t.Key == tab).Node);
+        server.Delay = _ => new TaskCompletionSource().Task;
+        lobby.EnterShop(SHOP_CASH);
+        Assert.Equal(tab, Open().PressedButtonKey);
+    }
+
     // The card packs ask for the club's tokens first.
     [Fact]
     public void Of_two_requests_for_a_screen_the_second_may_be_lost_as_well()

@@ -16,8 +16,13 @@ public sealed class AchievementLayer : CommonLayer
         base.SetInfo(data);
         (doingAchvs, completeAchvs) = (JsonUtils.GetList(data, "doingAchvs", a => new Achv(a)), JsonUtils.GetList(data, "completeAchvs", a => new Achv(a)));
         (m_lbCurrent.Text, m_lbMax.Text) = ($"{completeAchvs.Count}", $"{doingAchvs.Count + completeAchvs.Count}");
-        m_radioTab.SetToggle("doing");
-        Show(doingAchvs);
+        bool isComplete = GetPreStrTabType(false) == "complete";
+        m_radioTab.SetToggle(isComplete ? "complete" : "doing");
+        Show(isComplete ? completeAchvs : doingAchvs);
+        GetPreScPos(m_scrollViewSlot, true);
+        SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
+        SetScrollForParam(m_scrollViewSlot);
+        SetUpdateJob();
     }
 
     void onDoingTabClick() => Choose(doingAchvs);

@@ -4,6 +4,7 @@ namespace Game;
 public sealed class BadgeAlbumLayer : CommonLayer
 {
     const int Columns = 6;
+    const string Chosen = "chosen";
 
     [Node] KivLogoChanger m_logoChangerBadge = null!, m_logoChangerShadow = null!;
     [Node] Label m_lbBadgeName = null!, m_lbDescr = null!, m_lbDate = null!, m_lbCurrent = null!, m_lbMax = null!;
@@ -11,30 +12,34 @@ public sealed class BadgeAlbumLayer : CommonLayer
     [Node] KivRadio m_radioType = null!;
     [Node] KivFastGrid m_grid = null!;
     List<BadgeListItem> badges = [], shown = [];
-    string filter = "all";
+    string filter = "";
 
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
         badges = JsonUtils.GetList(data, "badges", b => new BadgeListItem(new(b)));
-        m_radioType.SetToggle(filter);
-        Show();
+        m_radioType.SetToggle(filter = GetPreStrTabType(false) is { Length: > 0 } left ? left : "all");
+        Show(GetPreObj(Chosen, false) as string);
+        GetPreScPos(m_grid.scrollView!, true);
+        SetStrTabTypeForParam(() => filter);
+        SetScrollForParam(m_grid.scrollView!);
+        SetUpdateJob();
     }
 
     void OnPressRadio()
     {
         if (filter == m_radioType.PressedButtonKey) return;
         filter = m_radioType.PressedButtonKey;
-        Show();
+        Show(null);
     }
 
-    void Show()
+    void Show(string? chosen)
     {
         shown = badges.FindAll(b => filter == "all" || b.TeamBadge!.badgeCategory == filter switch { "team" => "LOGO", "mission" => "ACHV", _ => "EVENT" });
         (m_lbCurrent.Text, m_lbMax.Text) = ($"{shown.Count(b => b.TeamBadge!.owned)}", $"{shown.Count}");
         // The shelf goes on to the end of its row.
         while (shown.Count % Columns != 0) shown.Add(new(null));
-        Choose(shown.FirstOrDefault());
+        Choose(shown.Find(b => b.TeamBadge is { } badge && badge.badgeCode == chosen) ?? shown.FirstOrDefault());
         m_grid.scrollView!.ResetPosition();
     }
 
@@ -43,6 +48,7 @@ public sealed class BadgeAlbumLayer : CommonLayer
         foreach (var badge in badges) badge.IsSelected = badge == chosen;
         m_grid.SetItems(shown);
         if (chosen?.TeamBadge is not { } shownBadge) return;
+        SetObjForParam(Chosen, shownBadge.badgeCode);
         m_logoChangerBadge.SetInfo(shownBadge.badgeCode);
         m_logoChangerShadow.SetInfo(shownBadge.badgeCode);
         (m_lbBadgeName.Text, m_lbDescr.Text, m_lbDate.Text) = (shownBadge.name, shownBadge.descr, shownBadge.ownDate);
