@@ -37,7 +37,7 @@ public sealed class OtherTeamInfoLayer : CommonLayer
     void OnClickAddFriend()
     {
         if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) LinkController.OfferAccount();
-        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, _ => KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_009, null, false), UILobby.Instance.ProcessFriendError);
+        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, FriendListSlot.TellOfRequest, UILobby.Instance.ProcessFriendError);
     }
 
     void OnClickSchedule()

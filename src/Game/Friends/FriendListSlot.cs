@@ -72,16 +72,20 @@ public sealed class FriendListSlot : Component
     {
         KivNetAPI.SendFriendRequest(this, team.teamId, data =>
         {
-            bool isFriend = JsonUtils.IsNotNull(data, "friends");            // he had asked already
-            if (isFriend)
+            if (IsFriendship(data))
             {
                 Main.ShowReceived(data);
                 Main.ShowFriends(data);
             }
-            KivUtils.CreateCommonOkPopup(isFriend ? LOCALIZINGID.Pop_Friend_Invite_006 : LOCALIZINGID.Pop_Friend_Invite_009, null, false);
+            TellOfRequest(data);
             remove();
         }, UILobby.Instance.ProcessFriendError);
     }
+
+    // He had asked already.
+    static bool IsFriendship(JsonNode data) => JsonUtils.IsNotNull(data, "friends");
+
+    internal static void TellOfRequest(JsonNode data) => KivUtils.CreateCommonOkPopup(IsFriendship(data) ? LOCALIZINGID.Pop_Friend_Invite_006 : LOCALIZINGID.Pop_Friend_Invite_009, null, false);
 
     void OnClickAccept() => accept?.Invoke();
 
