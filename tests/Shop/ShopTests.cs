@@ -112,6 +112,17 @@ public sealed class ShopTests : SceneTest
     }
 
     [Fact]
+    public void Korean_shops_tell_the_refund_rules_although_the_server_has_no_page_for_them()
+    {
+        LanguageManager.Instance.CurrentLangType = DeviceLanguage.Korean;
+        var page = GameContent.Show("ShopCashLayer");
+        Run(.1f);
+        Tap(page.Find("btnPolicy")!);
+        Run(.5f);
+        Assert.IsType<AgreementPopup>(Popup.Instance.GetTopMost()?.Get<UIPopup>());
+    }
+
+    [Fact]
     public void What_comes_on_top_of_a_purchase_is_told()
     {
         server.Answer = _ => """{"resultCode":"SUCCESS","data":{"item":{"itemId":7,"name":"Ticket","bonus":true,"bonusAmount":2}}}""";

@@ -61,8 +61,8 @@ public sealed class ShopController : Component
     public TeamRoster? GetTeamRoster() => _roster;
     /// <summary>The store's price, or the server's until the store has told its own.</summary>
     public static string PriceOf(Product product) => Store.getResultPriceByProductId(product.productId) is not "" and var price ? price : product.priceTag;
-    /// <summary>The refund rules stand in Korean shops, where there are any.</summary>
-    public static bool HasPolicy => KivUtils.GetLanguage() == "KO" && KivUtils.GetProbUrl(PROB_URL_TYPE.POLICY).StartsWith("http", StringComparison.Ordinal);
+    /// <summary>Korean shops tell the refund rules: on a page of the server's, or else with the terms of the game.</summary>
+    public static bool HasPolicy => LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr;
     public int GetMileage(Product product) => product.mileage + product.GetBonus();
 
     public void OnClickBuyProduct(Product product, bool isAccumulate)
