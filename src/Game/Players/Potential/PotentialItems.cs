@@ -14,6 +14,15 @@ public sealed class PotentialItems
     public int statUpItemCnt => counts.GetValueOrDefault(Training);
     public int extendItemCnt => counts.GetValueOrDefault(Extension);
 
+    public PotentialItems() { }
+
+    /// <summary>Reads the counts by their own names.</summary>
+    public PotentialItems(JsonNode? data)
+    {
+        foreach (var (code, name) in new[] { (Reset, nameof(resetItemCnt)), (ResetRUp, nameof(resetRUpItemCnt)), (Training, nameof(statUpItemCnt)), (Extension, nameof(extendItemCnt)) })
+            counts[code] = JsonUtils.GetInt(data, name);
+    }
+
     /// <summary>Takes over an answer; most have the items alone. What they leave out is used up.</summary>
     public void Update(JsonNode data)
     {
@@ -33,4 +42,7 @@ public sealed class PotentialItems
 
     /// <summary>How many lamps a high grade has at least.</summary>
     public int LeastSumOf(PlayerType kind) => PotentialUtils.IsUltimate(kind) ? ultimateLeastSum : leastSum;
+
+    public override string ToString() =>
+        $"[PotentialItems] :  / resetItemCnt: [{resetItemCnt}] / resetRUpItemCnt: [{resetRUpItemCnt}] / statUpItemCnt: [{statUpItemCnt}] / extendItemCnt: [{extendItemCnt}]";
 }

@@ -8,8 +8,8 @@ public static class PotentialUtils
     static bool IsPitcher(Player player) => player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
     public static bool IsUltimate(PlayerType playerType) => playerType is PlayerType.ULTIMATE or PlayerType.ULTIMATE_FA;
 
-    /// <summary>A rating of the set in use, by its place on the profile.</summary>
-    public static PotentialStat GetPotentialStat(TeamPlayer player, int statIndex) => StatsOf(player, -1)[statIndex];
+    /// <summary>A rating of the set in use, by its place on the profile; none for a place that isn't there.</summary>
+    public static PotentialStat GetPotentialStat(TeamPlayer player, int statIndex) => StatsOf(player, -1).ElementAtOrDefault(statIndex)!;
 
     /// <summary>All stages that a set has, the one in use for -1.</summary>
     public static int GetMaxPotentialStatSum(TeamPlayer player, int selectNo) => StatsOf(player, selectNo).Sum(s => s.max);
@@ -22,7 +22,7 @@ public static class PotentialUtils
     public static int GetPotentialResetEffectType(TeamPlayer player) => Grade(player, -1) is "R" or "XR" or "UR" ? 2 : 1;
 
     /// <summary>The name by which the server knows a rating.</summary>
-    public static string GetStatName(TeamPlayer player, int statIndex) => (IsPitcher(player) ? pitcher : fielder)[statIndex];
+    public static string GetStatName(TeamPlayer player, int statIndex) => (IsPitcher(player) ? pitcher : fielder).ElementAtOrDefault(statIndex) ?? "";
 
     /// <summary>For the stage that the next step would reach.</summary>
     public static int GetPotentialStatUpPrice(int statNo, PlayerType playerType) => StepOf(statNo, playerType).price;
