@@ -163,6 +163,27 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task The_opponents_in_the_highest_league_have_been_there_too()
+    {
+        await using var host = await ServerHost.WithClub();
+        foreach (int grade in new[] { LeagueGrades.Lowest, LeagueGrades.Highest })
+        {
+            host.Server.With(host.Club, club =>
+            {
+                club.Profile.Grade = grade;
+                LeaguePlay.Draw(club, LeaguePlay.Of(club));
+                return grade;
+            });
+            foreach (var team in (await host.Get("/leagues/@current"))["teams"]!.AsArray().Where(t => !(bool)t!["ownTeam"]!))
+            {
+                var info = await host.Get($"/leagues/@current/teams/{team!["no"]}");
+                Assert.Equal(grade == LeagueGrades.Highest, (int)info["contChampCnt"]! > 0);
+                Assert.True((int)info["maxContChampWinCnt"]! <= (int)info["maxContChampCnt"]!);
+            }
+        }
+    }
+
+    [Fact]
     public async Task Clubs_of_a_league_have_their_own_crests_and_names_in_the_language_of_the_player()
     {
         await using var host = await ServerHost.WithClub();

@@ -39,12 +39,14 @@ public sealed partial class Club
     // Others look at the club too, each in his own language.
     internal string Reader => store.Language;
 
-    /// <summary>For whoever looks at it: only the club itself sees what it owns. A club that nobody runs plays in the league where one meets it.</summary>
-    public object TeamFor(Club viewer)
+    /// <summary>For whoever looks at it: only the club itself sees what it owns.</summary>
+    public object TeamFor(Club viewer) => viewer == this ? Team : TeamForOthers(GradeFor(viewer));
+
+    /// <summary>A club that nobody runs plays in the league where one meets it.</summary>
+    public int GradeFor(Club viewer)
     {
-        if (viewer == this) return Team;
         var season = viewer.Part<LeagueSeason>();
-        return TeamForOthers(IsComputer && season.Clubs.Exists(c => c.Id == Id) ? season.Grade : Profile.Grade);
+        return IsComputer && season.Clubs.Exists(c => c.Id == Id) ? season.Grade : Profile.Grade;
     }
 
     /// <summary>The answer member "roster".</summary>

@@ -74,7 +74,7 @@ static class TeamInfo
         int tier = LadderPlay.TierOf(viewer, club);             // as the league has shown it: the next line may be the first look at the ladder
         var (ladderGroupName, ladderRank) = LadderDocument.PlaceOf(viewer, club);
         var clan = Clans.OfAny(club);
-        var top = club.Part<TopRuns>();
+        var top = club.IsComputer ? ComputerClubs.RunsOf(club, club.GradeFor(viewer)) : club.Part<TopRuns>();
         return new
         {
             team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
