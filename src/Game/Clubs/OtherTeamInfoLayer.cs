@@ -47,4 +47,11 @@ public sealed class OtherTeamInfoLayer : CommonLayer
     }
 
     void OnClickRoster() => UILobby.Instance.MoveOtherRoster(m_jsonDataTeamInfo);
+
+    /// <summary>Sounds even when there is no way back.</summary>
+    public override void OnClickBack()
+    {
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        if (IsAvailableBack() && _androidHardwareBackKeyEnable) UILobby.Instance.gotoBack();
+    }
 }
