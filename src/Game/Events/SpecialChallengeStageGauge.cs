@@ -20,7 +20,7 @@ public sealed class SpecialChallengeStageGauge : Component
     public void SetInfo(int won, List<string> prizes)
     {
         (currentCnt, maxCnt) = (won, prizes.Count);
-        for (int i = 1; i < maxCnt; i++) Put(goLine, i);
+        for (int i = 0; i <= maxCnt; i++) Put(goLine, i);
         Put(goPoint, 0).GetBelow<KivColorChanger>()!.SetColor((int)PointColor.YELLOW);
         for (int i = 0; i < maxCnt; i++)
         {
