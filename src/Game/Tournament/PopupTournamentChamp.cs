@@ -20,6 +20,7 @@ public sealed class TournamentChampSlot : Component
 
     [Node] Label m_lbRound = null!, m_lbTitle = null!, m_lbFirst = null!, m_lbSecond = null!;
     [Node] KivLogoChanger m_logoFirst = null!, m_logoSecond = null!;
+    [Node] BoxCollider btnChampTeam = null!, btnSecondTeam = null!;
     TmWinnerSlotInfo m_tmWinnerSlotInfo = null!;
 
     public void SetInfo(TmWinnerSlotInfo info)
@@ -29,6 +30,7 @@ public sealed class TournamentChampSlot : Component
         (m_lbRound.Text, m_lbTitle.Text) = exists ? (info.tmNo.ToString(), info.condName) : (Nothing, Nothing);
         Show(info.firstTeam, exists, m_logoFirst, m_lbFirst);
         Show(info.secondTeam, exists, m_logoSecond, m_lbSecond);
+        (btnChampTeam.Enabled, btnSecondTeam.Enabled) = (IsOther(info.firstTeam), IsOther(info.secondTeam));
     }
 
     static void Show(SimpleTeam? team, bool exists, KivLogoChanger logo, Label name)
@@ -39,12 +41,9 @@ public sealed class TournamentChampSlot : Component
         name.Text = exists ? team?.teamName ?? "" : Nothing;
     }
 
-    void OnClickChampTeam() => Visit(m_tmWinnerSlotInfo.firstTeam);
-    void OnClickSecondTeam() => Visit(m_tmWinnerSlotInfo.secondTeam);
+    // The own club has no page of another.
+    static bool IsOther(SimpleTeam? team) => team is not null && !GameContext.Instance.IsMyTeam(team.teamId);
 
-    static void Visit(SimpleTeam? team)
-    {
-        if (team is null || GameContext.Instance.IsMyTeam(team.teamId)) return;
-        TournamentApplyLayer.Visit(team.teamId);
-    }
+    void OnClickChampTeam() => TournamentApplyLayer.Visit(m_tmWinnerSlotInfo.firstTeam!.teamId);
+    void OnClickSecondTeam() => TournamentApplyLayer.Visit(m_tmWinnerSlotInfo.secondTeam!.teamId);
 }

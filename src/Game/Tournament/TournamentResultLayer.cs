@@ -10,6 +10,7 @@ public sealed class TournamentResultLayer : CommonLayer
     [Node] KivLogoChanger m_logoChangerChamp = null!, m_logoChangerMyTeam = null!;
     [Node] Label m_lbChampTeamName = null!, m_lbChampInfo = null!, m_lbMyTeamName = null!, m_lbRecord = null!, m_lbRecordText = null!;
     [Node] KivButton btnExpect = null!;
+    [Node] BoxCollider btnChampTeam = null!;
     [Node] KivSwitch m_switchMyTeam = null!;
     [Node] KivLabelChangerParser m_lbChangerRecord = null!;
     TmResultInfo m_tmResultInfo = null!;
@@ -26,6 +27,7 @@ public sealed class TournamentResultLayer : CommonLayer
             m_lbChampTeamName.Text = info.winnerTeamName;
             m_lbChampInfo.Fill(info.tm.year, info.tm.no);
             btnExpect.SetEnable(info.isPollRewardReceivable);
+            btnChampTeam.Enabled = !GameContext.Instance.IsMyTeam(info.winnerTeamId);           // the own club has no page of another
         }
         m_switchMyTeam.SetCase(info.isApplied ? "enter" : "none");
         if (!info.isApplied) return;
@@ -59,9 +61,5 @@ public sealed class TournamentResultLayer : CommonLayer
         return true;
     }
 
-    void OnClickChampTeam()
-    {
-        if (GameContext.Instance.IsMyTeam(m_tmResultInfo.winnerTeamId)) return;
-        TournamentBracketLayer.Visit(m_tmResultInfo.winnerTeamId);
-    }
+    void OnClickChampTeam() => TournamentBracketLayer.Visit(m_tmResultInfo.winnerTeamId);
 }
