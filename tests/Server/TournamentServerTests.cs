@@ -32,8 +32,9 @@ public class TournamentServerTests
         await using var _ = host;
         await host.Get("/tournament");
         host.Server.With(host.Club, club => club.Part<Cup>().Rounds = rounds);
-        await host.Post("/tournament/apply");
-        Assert.Equal("CANNOT_TOURNAMENT_APPLY", (await host.Refused("/tournament/apply")).Code);
+        int ap = (int)(await host.Post("/tournament/apply"))["team"]!["ap"]!;
+        var again = await host.Post("/tournament/apply");               // the first answer was lost
+        Assert.Equal((ap, "ROUND"), ((int)again["team"]!["ap"]!, (string?)again["info"]!["type"]));
         for (int round = 1; round <= rounds; round++)
         {
             GoTo(host, begins, (round - 1) * Round + Games);

@@ -14,15 +14,21 @@ static class Tournaments
     [Post("/tournament/apply")]
     public static object Apply(Club club)
     {
-        var (cup, table) = (CupPlay.Of(club), CupPlay.Table(club));
+        var cup = CupPlay.Of(club);
+        if (!cup.Applied) Enter(club, cup);             // else sent again, because its answer was lost
+        var view = JsonSerializer.SerializeToNode(CupDocument.Current(club, cup), Json.Answers)!;
+        return new { applyStatus = "SUCCESS", team = club.Team, info = view["info"], completeAchvs = club.CompleteAchvs };
+    }
+
+    static void Enter(Club club, Cup cup)
+    {
+        var table = CupPlay.Table(club);
         if (club.Now >= table.Begins(cup.No)) throw new Refusal("NOT_TOURNAMENT_APPLY_TIME");
         SingleGame.Check(club);
-        if (cup.Applied || !CupPlay.Fits(club, cup, table.Of(cup.No))) throw new Refusal("CANNOT_TOURNAMENT_APPLY");
+        if (!CupPlay.Fits(club, cup, table.Of(cup.No))) throw new Refusal("CANNOT_TOURNAMENT_APPLY");
         club.Charge(table.Apply);
         (cup.Applied, cup.Place) = (true, CupPlay.PlaceFor(club, cup));
         CupNews.Prepare(club, cup);
-        var view = JsonSerializer.SerializeToNode(CupDocument.Current(club, cup), Json.Answers)!;
-        return new { applyStatus = "SUCCESS", team = club.Team, info = view["info"], completeAchvs = club.CompleteAchvs };
     }
 
     // ---- the bracket
