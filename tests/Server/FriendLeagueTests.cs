@@ -99,7 +99,9 @@ public sealed class FriendLeagueTests
         Assert.Equal(ap + 6500, Ap(host, club));
 
         await Found(host, club);
-        Assert.Equal("CANNOT_JOIN_FRIEND_LEAGUE", (await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "1"))).Code);
+        ap = Ap(host, club);
+        Assert.Equal("WAIT", (string?)(await Found(host, club))["dataType"]);        // the first answer was lost
+        Assert.Equal(ap + 50000, Ap(host, club));
         Advance(host, 6);
         var (code, values) = await host.Refused("/friendLeagues/@current/leave");
         Assert.Equal(("CANNOT_LEAVE_FRIEND_LEAGUE", true), (code, (bool)values!["creator"]!));

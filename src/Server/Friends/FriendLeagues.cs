@@ -31,12 +31,15 @@ static class FriendLeagues
 
     static FriendLeague? Of(Club club) => club.Part<FriendLeagueTies>().League is > 0 and var id ? club.Server.Shared.Find<FriendLeague>(id) : null;
 
-    /// <summary>The club's own league as it is now, where it must have one.</summary>
-    public static FriendLeague Own(Club club)
+    // As it is now.
+    static FriendLeague? Find(Club club)
     {
         FriendLeagueLife.All(club);
-        return Of(club) ?? throw new Refusal("NOT_EXIST_FRIEND_LEAGUE");
+        return Of(club);
     }
+
+    /// <summary>The club's own league as it is now, where it must have one.</summary>
+    public static FriendLeague Own(Club club) => Find(club) ?? throw new Refusal("NOT_EXIST_FRIEND_LEAGUE");
 
     // ---- founding
 
@@ -55,6 +58,7 @@ static class FriendLeagues
     [Post("/friendLeagues/@new")]
     public static object Found(Club club, string typeCode, string title, int overallType, string pwd = "", string deckTeamCode = "")
     {
+        if (Find(club) is { } founded && founded.Creator == club.Id) return WithTeam(club, pwd);         // sent again, because its answer was lost
         CheckFree(club);
         var rules = Rules(club);
         title = title.Trim();
@@ -82,8 +86,7 @@ static class FriendLeagues
     static void CheckFree(Club club)
     {
         Friends.Own(club);
-        FriendLeagueLife.All(club);
-        if (Of(club) is not null) throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
+        if (Find(club) is not null) throw new Refusal("CANNOT_JOIN_FRIEND_LEAGUE");
     }
 
     public static void CheckTeam(FriendLeague league, Club club)
@@ -114,6 +117,7 @@ static class FriendLeagues
     [Post("/friendLeagues/{friendLeagueId}/join")]
     public static object Join(Club club, int friendLeagueId, string pwd = "")
     {
+        if (Find(club)?.Id == friendLeagueId) return WithTeam(club, pwd);          // the same
         CheckFree(club);
         var league = Open(club, friendLeagueId, pwd);
         CheckTeam(league, club);
