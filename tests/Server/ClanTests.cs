@@ -128,6 +128,27 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task What_is_sent_again_because_its_answer_was_lost_is_neither_refused_nor_paid_twice()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Cash, 500)));
+        Advance(host, 3);
+        int other = Computer(await host.Get("/clan"));
+        foreach (var (command, form) in new (string, (string, string)[])[]
+        {
+            ("/clans/@new", [("clanName", "Owls"), ("stadiumId", "3"), ("immediatelyJoinable", "true")]), ("/clan/name", [("clanName", "Larks")]),
+            ($"/clan/teams/{other}/appoint", []), ($"/clan/teams/{other}/dismiss", []), ($"/clan/teams/{other}/kick", []),
+        })
+        {
+            await host.Post(command, form);
+            var before = host.Server.With(host.Club, club => (club.Purse.Ap, club.Purse.FreeCash));
+            await host.Post(command, form);
+            Assert.Equal(before, host.Server.With(host.Club, club => (club.Purse.Ap, club.Purse.FreeCash)));
+        }
+    }
+
+    [Fact]
     public async Task A_master_hands_the_clan_over_leaves_and_waits_a_day_for_the_next()
     {
         await using var host = await ServerHost.WithClub();

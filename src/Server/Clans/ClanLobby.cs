@@ -65,6 +65,8 @@ static class ClanLobby
     public static object Found(Club club, string clanName, int stadiumId, bool immediatelyJoinable, string greeting = "")
     {
         var server = club.Server;
+        // Sent again, because its answer was lost.
+        if (Clans.Of(club) is { } own && own.MasterId == club.Id && own.Name.Is(clanName)) return new { team = club.Team, info = ClanView.Page(own, club) };
         CheckFree(club);
         ClanManagement.CheckName(server, clanName, null);
         ClanManagement.CheckGreeting(server, greeting);
@@ -121,6 +123,7 @@ static class ClanLobby
     public static object Join(Club club, int clanId)
     {
         var (server, clan) = (club.Server, Clans.Find(club.Server, clanId));
+        if (clan == Clans.Of(club)) return ClanView.Page(clan, club);                   // the same
         CheckFree(club);
         if (!clan.Recruits) throw new Refusal("NOT_RECRUIT_CLAN");
         if (!clan.Immediate) throw new Refusal("NOT_IMMEDIATELY_JOIN_CLAN");

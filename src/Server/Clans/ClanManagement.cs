@@ -55,9 +55,12 @@ static class ClanManagement
     public static object Rename(Club club, string clanName)
     {
         var clan = Clans.Led(club);
-        CheckName(club.Server, clanName, clan);
-        club.Charge(new Good(Good.Cash, Clans.Table(club.Server).NameCash));
-        clan.Name = LocalText.Same(clanName);
+        if (clanName != ClanView.Name(clan, club))      // else sent again, because its answer was lost
+        {
+            CheckName(club.Server, clanName, clan);
+            club.Charge(new Good(Good.Cash, Clans.Table(club.Server).NameCash));
+            clan.Name = LocalText.Same(clanName);
+        }
         return new { team = club.Team, info = Settings(club) };
     }
 
@@ -149,7 +152,7 @@ static class ClanManagement
     {
         var clan = Clans.Led(club);
         var member = Other(club, clan, teamId);
-        if (member.Role == ClanMember.Submaster) throw new Refusal("INVALID_REQUEST");
+        if (member.Role == ClanMember.Submaster) return Members(club, clan);            // sent again, because its answer was lost
         if (clan.Members.Count(m => m.Role == ClanMember.Submaster) >= Clans.Table(club.Server).Most.Submasters) throw new Refusal("EXCEED_MAX_CLAN_SUBMASTER_CNT");
         ClanGuests.Appoint(club.Server, clan, member, club.Luck, club.Now);
         return Members(club, clan);
@@ -160,7 +163,7 @@ static class ClanManagement
     {
         var clan = Clans.Led(club);
         var member = Other(club, clan, teamId);
-        if (member.Role != ClanMember.Submaster) throw new Refusal("INVALID_REQUEST");
+        if (member.Role != ClanMember.Submaster) return Members(club, clan);            // the same
         member.Role = ClanMember.Plain;
         Clans.Note(club.Server, clan, club.Server.Clubs.Get(teamId), "DISMISS", club.Now);
         return Members(club, clan);
@@ -171,6 +174,7 @@ static class ClanManagement
     public static object Expel(Club club, int teamId)
     {
         var clan = Clans.Led(club, alsoByDeputies: true);
+        if (clan.Find(teamId) is null) return Members(club, clan);                      // the same
         if (Other(club, clan, teamId).Role != ClanMember.Plain) throw new Refusal("NOT_CLAN_MASTER");
         Clans.Remove(club.Server, clan, teamId, club.Now, "KICK_OUT");
         return Members(club, clan);
@@ -194,6 +198,7 @@ static class ClanManagement
     public static object Accept(Club club, int teamId)
     {
         var clan = Clans.Led(club, alsoByDeputies: true);
+        if (clan.Find(teamId) is not null) return Applicants(club, clan);               // sent again, because its answer was lost
         Applicant(club, clan, teamId);
         ClanGuests.Admit(club.Server, clan, club.Server.Clubs.Get(teamId), club.Luck, club.Now);
         return Applicants(club, clan);
@@ -203,7 +208,7 @@ static class ClanManagement
     public static object Deny(Club club, int teamId)
     {
         var clan = Clans.Led(club, alsoByDeputies: true);
-        ClanGuests.Refuse(club.Server, clan, Applicant(club, clan, teamId));
+        if (clan.Applicants.Find(a => a.Club == teamId) is { } applicant) ClanGuests.Refuse(club.Server, clan, applicant);
         return Applicants(club, clan);
     }
 
