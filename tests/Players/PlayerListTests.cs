@@ -27,21 +27,17 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Theory]
-    [InlineData("BOS", 1978, "SEA", 2019, true)]       // no button stands for his year
-    [InlineData("OLD", 2020, "SEA", 2019, true)]
-    [InlineData("OLD", 2020, "BOS", 2019, false)]      // his club has another name today
-    [InlineData("GONE", 2020, "BOS", 2019, true)]
-    [InlineData("BOS", 2019, "SEA", 2019, false)]
-    public void What_has_no_button_stays_when_another_is_turned_off(string club, int year, string withoutClub, int withoutYear, bool passes)
+    [InlineData("BOS", 2020, PlayerType.NORMAL, true)]
+    [InlineData("OLD", 2020, PlayerType.NORMAL, true)]             // his club has another name today
+    [InlineData("SEA", 2020, PlayerType.NORMAL, false)]
+    [InlineData("BOS", 2019, PlayerType.NORMAL, false)]
+    [InlineData("BOS", 1987, PlayerType.CLASSIC, false)]           // older than any year on offer
+    [InlineData("BOS", 1987, PlayerType.FRANCHISE, true)]          // stands for all his years
+    public void A_choice_of_clubs_and_years_lists_no_others(string club, int year, PlayerType kind, bool passes)
     {
         GameConstant.Init(Json("""{"filterYears": [2019, 2020], "filterTeamCodes": ["BOS", "SEA"], "familyTeamCodes": {"BOS": ["BOS", "OLD"]}}"""));
-        var filter = new PlayerFilter(true);
-        filter.RemoveTeamCode(withoutClub);
-        filter.years.Remove(withoutYear);
-        var card = new Player { teamCode = club, year = year };
-        Assert.Equal(passes, filter.Check(card, 60));
-        filter.years.Clear();
-        Assert.False(filter.Check(card, 60));
+        var filter = new PlayerFilter(true) { teamCodes = ["BOS"], years = [2020] };
+        Assert.Equal(passes, filter.Check(new() { teamCode = club, year = year, playerType = kind }, 60));
     }
 
     [Fact]

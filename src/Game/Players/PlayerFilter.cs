@@ -23,13 +23,10 @@ public sealed class PlayerFilter
     /// <summary>Whether a card passes; the caller chooses which of its overalls counts.</summary>
     public bool Check(Player player, int overall) =>
         (IsAllOverall() || overalls.Contains(BucketOf(overall)))
-        && (IsAllTeamCode() || Passes(teamCodes, GameConstant.filterTeamCodes, ClubOfToday(player.teamCode)))
-        && (player.playerType is PlayerType.ACE or PlayerType.FRANCHISE || IsAllYear() || Passes(years, GameConstant.filterYears, player.year))
+        && (IsAllTeamCode() || teamCodes.Contains(ClubOfToday(player.teamCode)))
+        && (player.playerType is PlayerType.ACE or PlayerType.FRANCHISE || IsAllYear() || years.Contains(player.year))
         && (IsAllPlayerType() || playerTypes.Contains(player.playerType))
         && (allstarType.Count == 0 || TraitUtils.IsAllstarPlayer(player) && allstarType.Contains(TeamData.GetLeagueCodeByTeamCode(player.teamCode)));
-
-    // What can't be chosen isn't hidden by the choice among the others, only with all of them.
-    static bool Passes<T>(List<T> chosen, List<T> offered, T value) => chosen.Contains(value) || chosen.Count > 0 && !offered.Contains(value);
 
     // The names that a club has played under before have no buttons of their own.
     static string ClubOfToday(string code) => GameConstant.filterTeamCodes.Contains(code) ? code
