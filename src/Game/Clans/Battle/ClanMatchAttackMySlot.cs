@@ -14,7 +14,7 @@ public sealed class ClanMatchAttackMySlot : Component
     public void SetInfo(CvCMatchAttackSpInfo info, ClanMatchAttackMyClan owner)
     {
         (m_info, _clanMatchAttackMyClan) = (info, owner);
-        ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
+        ClanMatchAttackSide.ShowCard(refPlayerCard, info);
         m_switchState.SetCase(info.IsOpen ? "before" : "after");
         ButtonTouch.Enable(Node, info.IsOpen);
     }

@@ -10,7 +10,7 @@ public sealed class ClanMatchAttackOtherSlot : Component
 
     public void SetInfo(CvCMatchAttackSpInfo info, bool isProgress)
     {
-        ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
+        ClanMatchAttackSide.ShowCard(refPlayerCard, info);
         m_lbWinCntDone.Text = m_lbWinCntProgress.Text = m_lbWinCntTodo.Text = info.contDefCnt.ToString();
         m_sprChangerWinIconDone.SetSprite(info.myScore < info.otherScore ? "result_win" : info.myScore > info.otherScore ? "result_lose" : "draw");
         m_lbScoreDone.Text = $"{info.myScore}:[80A0FF]{info.otherScore}[-]";

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Whose pitchers stand beside it; the ballpark leads to the line-up.</summary>
 public abstract class ClanMatchAttackSide : Component
 {
+    const float Faded = .3f;
+
     [Node] TextureWidget m_texStadiumImage = null!;
     [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
     [Node] Label m_lbTeamName = null!, m_lbTeamOverall = null!;
@@ -17,9 +19,12 @@ public abstract class ClanMatchAttackSide : Component
         m_sprChangerTeamGrade.SetSprite(GameConstant.GetOverallGrade(team.overall));
     }
 
-    /// <summary>A pitcher's card where the template has its place.</summary>
-    public static void ShowCard(KivRefPrefab place, Player player)
+    /// <summary>A pitcher's card where the template has its place; whoever is out fades.</summary>
+    public static void ShowCard(KivRefPrefab place, CvCMatchAttackSpInfo info)
     {
-        if (place.m_goCreated is var card && card != null) card.Get<PlayerCardLarge>()!.SetInfo(new(player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL));
+        var card = place.m_goCreated;
+        if (card == null) return;
+        card.Get<PlayerCardLarge>()!.SetInfo(new(info.player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL));
+        card.Get<Flat>()!.Alpha = info.IsOpen ? 1 : Faded;
     }
 }

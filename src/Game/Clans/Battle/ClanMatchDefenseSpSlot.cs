@@ -10,7 +10,7 @@ public sealed class ClanMatchDefenseSpSlot : Component
 
     public void SetInfo(CvCMatchAttackSpInfo info, bool isProgress)
     {
-        ClanMatchAttackSide.ShowCard(refPlayerCard, info.player);
+        ClanMatchAttackSide.ShowCard(refPlayerCard, info);
         m_switchState.SetCase(isProgress ? "progress" : info.IsOpen ? "todo" : "done");
         m_lbDefenseCntDone.Text = m_lbDefenseCntProgress.Text = m_lbDefenseCntTodo.Text = info.contDefCnt.ToString();
         // Nobody has attacked him yet.
