@@ -6,10 +6,10 @@ public class BigPlayerCardPopup : UIAlertPopup
     const int MostMarks = 3;
 
     [Node("KivRefPrefab_bigPlayerCard")] KivRefPrefab m_cardPlace = null!;
-    [Node("KivRefPrefab_topPlayerMark")] KivRefPrefab m_markPlace = null!;
+    [Node("KivRefPrefab_topPlayerMark", Optional = true)] KivRefPrefab? m_markPlace;
     [Node] Node record_Grid = null!, record_ItemSlot = null!, record_Grid_Award = null!, m_goTurnHint = null!;
     [Node] Table table_record = null!;
-    PlayerMarkPopular m_playerMarkPopular = null!;
+    PlayerMarkPopular? m_playerMarkPopular;
     PlayerCardBig m_playerCard = null!;
 
     public static void create(PlayerCardInfo info, Callback? okSelector, Callback? cancelSelector, bool isAutoClose, bool isAccumulate)
@@ -23,7 +23,7 @@ public class BigPlayerCardPopup : UIAlertPopup
     {
         base.OnCreate();
         m_cardPlace.OnCreate += OnCreateBigPlayerCard;
-        m_markPlace.OnCreate += OnCreatePlayerMarkPopular;
+        if (m_markPlace != null) m_markPlace.OnCreate += OnCreatePlayerMarkPopular;
     }
 
     public void OnCreateBigPlayerCard(Node card) => m_playerCard = card.Get<PlayerCardBig>()!;
@@ -33,7 +33,7 @@ public class BigPlayerCardPopup : UIAlertPopup
     {
         m_playerCard.SetInfo(info);
         m_goTurnHint.Active = info.IsTouchable;
-        m_playerMarkPopular.SetInfo(info.MyPlayer, MostMarks);
+        if (m_playerMarkPopular != null) m_playerMarkPopular.SetInfo(info.MyPlayer, MostMarks);
         TraitUtils.SetRecordInfo(info.MyPlayer, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.OwnedOnly, false);
     }
 

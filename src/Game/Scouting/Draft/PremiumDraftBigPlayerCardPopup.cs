@@ -28,12 +28,12 @@ public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
 
     void OnClickFirstPick()
     {
-        bool hasTicket = Deal.itemInfo.targetItemCnt > 0;
-        int price = hasTicket ? Deal.itemInfo.targetItemCnt : Deal.draft.targetCash;
-        CommonYesNoPopup.create(Texts.Of(hasTicket ? "Draft_PickTicket" : "Draft_PickCash", player.name, KivUtils.ConvertComma(price)), () => Pick(hasTicket), null, true, true, "Draft_FirstPick");
+        int tickets = Deal.itemInfo.targetItemCnt;
+        var price = tickets > 0 ? new KivRewardItemData(DraftItemInfo.ItemAttrCode, tickets) : new("CASH", Deal.draft.targetCash);
+        PremiumDraftFirstPickBuyPopup.create(player, price, () => Pick(price.itemAttrCode));
     }
 
-    void Pick(bool hasTicket) => KivNetAPI.SetPremiumDraftFirstPick(this, Deal.draft.draftId, Deal.teamDraft.packCode, hasTicket ? DraftItemInfo.ItemAttrCode : "CASH", $"{player.playerId}", data =>
+    void Pick(string itemAttrCode) => KivNetAPI.SetPremiumDraftFirstPick(this, Deal.draft.draftId, Deal.teamDraft.packCode, itemAttrCode, $"{player.playerId}", data =>
     {
         ScoutShow.Account(data);
         Deal.firstPickTeamPlayer = player;

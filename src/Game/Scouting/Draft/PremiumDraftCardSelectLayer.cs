@@ -143,7 +143,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
 
     void OnClickShowFirstPickPlayer()
     {
-        if (deal.firstPickTeamPlayer is { } player) BigPlayerCardPopup.create(new(player, CardMode.All, 0, true, true), null, null, false, false);
+        if (deal.firstPickTeamPlayer is { } player) PremiumDraftFirstPickConfirmPopup.create(player);
     }
 
     public override void OnClickBack()
