@@ -109,7 +109,7 @@ public class AnswerTests : SceneTest
         Assert.True(slot.Node.Get<ClipPlayer>()!.IsPlaying);
         Assert.Equal("False", records.Find("switchIsActiveTrait")!.Get<KivSwitch>()!.Case);      // the card follows
         Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
-        Assert.Equal("on", Offered());
+        Assert.Equal(("apply", Texts.Of("Honour_On")), (Offered(), records.Find("btnApply")!.GetBelow<Label>()!.Text));
     }
 
     [Fact]

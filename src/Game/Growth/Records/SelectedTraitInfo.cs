@@ -24,15 +24,20 @@ public sealed class SelectedTraitInfo : Component
         _lbParserYear.Text = $"{teamPlayer.year}";
         (_lbTitle.Text, _lbDescr.Text) = (trait.name, trait.descr);
         if (useType != UseType.PLAYER_PROFILE_LAYER) return;
-        if (_btnApply != null) _btnApply.SetEnable(!isActive);
+        if (_btnApply != null)
+        {
+            _btnApply.SetEnable(!isActive);
+            _btnApply.Node.GetBelow<Label>()!.Id = isActive ? "Honour_On" : "Record_Switch";
+        }
         ShowNeeded(trait, isActive);
         if (_switchRecordSlotType != null) _switchRecordSlotType.SetCase(TypeOf(trait, teamPlayer, isActive).ToString());
     }
 
+    // What counts already and can't become better keeps its button, which can't be pressed.
     static RecordSlotType TypeOf(MetaTrait trait, TeamPlayer teamPlayer, bool isActive) =>
-        !isActive ? RecordSlotType.apply
-        : trait.IsAllStar() ? trait.IsUpgradable() ? RecordSlotType.allstarUpgrade : RecordSlotType.on
-        : !trait.IsAward() || TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) == teamPlayer.traitActiveIdx ? RecordSlotType.on
+        isActive && trait.IsAllStar() && trait.IsUpgradable() ? RecordSlotType.allstarUpgrade
+        : !isActive || !trait.IsAward() ? RecordSlotType.apply
+        : TraitUtils.GetTraitIndex(teamPlayer.playerCategory, trait.traitCode) == teamPlayer.traitActiveIdx ? RecordSlotType.on
         : RecordSlotType.change;
 
     // The needed ones stand last.
