@@ -9,13 +9,14 @@ public sealed class MainLayerGuideMissionBanner : Component
     const string USER_DEFAULT_KEY_PLAYED_ANIM = "PLAYED_GUIDEMISSION_ANIM", SHOW_ANIM = "main_guideSlide", HIDE_ANIM = "main_guideSlideClose",
         MISSION_STATE_GO = "go", MISSION_STATE_REWARD = "reward", SlideSound = SoundPlayer.SOUND_SLIDE;
 
-    // Beside a long title: for a text in two lines, for the picture, and for the arrow.
-    const float LeastRoom = 170, RoomForPicture = 128, RoomForArrow = 86;
+    // Beside a screen's long name: for a text in two lines, for one that runs, for the picture, and for the arrow.
+    const float LeastRoom = 170, RoomToRun = 150, RoomForPicture = 128, RoomForArrow = 86, RoomForButtons = 108;
 
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
     [Node] ClipPlayer animAppear = null!;
     [Node(Optional = true)] Node? sprPicture = null, btnArrow = null;
+    [Node(Optional = true, Below = true)] KivNoticeLabel? noticeLabel = null;
     bool Floats = false;
     MissionInfo? currentMission;
     bool isShow = true;
@@ -39,7 +40,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         if (room != arrangedFor) Arrange(arrangedFor = room);
     }
 
-    // The mission's title is worth more than the picture, but nobody understands half of it.
+    // The mission's title is worth more than the picture, but nobody understands half of it: one that finds no room runs through.
     void Arrange(float room)
     {
         bool IsWhole(bool withPicture)
@@ -47,7 +48,13 @@ public sealed class MainLayerGuideMissionBanner : Component
             (lbMission.Node.Active, sprPicture!.Active) = (true, withPicture);
             return !lbMission.Fitted.IsCut;
         }
-        if (room < LeastRoom || !IsWhole(true) && !IsWhole(false)) (lbMission.Node.Active, sprPicture!.Active) = (false, room >= RoomForPicture);
+        noticeLabel!.Node.Active = false;
+        if (room >= LeastRoom && (IsWhole(true) || IsWhole(false))) return;
+        bool runs = room >= RoomToRun;
+        (lbMission.Node.Active, sprPicture!.Active, noticeLabel.Node.Active) = (false, !runs && room >= RoomForPicture, runs);
+        if (!runs) return;
+        noticeLabel.Node.SetSize(room - RoomForButtons, noticeLabel.Node.Height);
+        noticeLabel.InitNoticeLabel(lbMission.Text);
     }
 
     protected override void OnDestroy() => BannerMissionManager.Instance.Changed -= Refresh;
