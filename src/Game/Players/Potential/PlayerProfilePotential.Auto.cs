@@ -22,11 +22,11 @@ partial class PlayerProfilePotential
         ShowSet();                              // it stays as it is meanwhile
         try
         {
-            for (int count = 0; count < MostSteps; count++)
+            for (steps = 0; steps < MostSteps;)
             {
                 m_buttonPotentialAutoStop.SetEnable(false);
-                if (!await Step(Items.statUpItemCnt > 0, count, goalStat, goalStat == None ? goalCount - count : None)) return;
-                if (Selected.curr == Selected.max || (goalStat == None ? count + 1 >= goalCount : Selected.curr >= goalStat)) break;
+                if (!await Step(Items.statUpItemCnt > 0, goalStat, goalStat == None ? goalCount - steps : None)) return;
+                if (Selected.curr == Selected.max || (goalStat == None ? steps >= goalCount : Selected.curr >= goalStat)) break;
                 m_buttonPotentialAutoStop.SetEnable(true);
                 await Rest();
                 if (isStopped) return;

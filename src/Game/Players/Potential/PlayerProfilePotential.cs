@@ -13,6 +13,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     [Node] KivButton m_buttonPotentialUp = null!, m_buttonPotentialAutoUp = null!, m_buttonPotentialAutoStop = null!;
     readonly List<PlayerProfilePotentialStatInfoSlot> rows = [];
     int shownId, selected = None;
+    int steps;                                              // since the page was opened or the last automatic run began
 
     PotentialItems Items => Layer.PotentialItems!;
     PotentialStat Selected => PotentialUtils.GetPotentialStat(Card, selected);
@@ -33,7 +34,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         foreach (var row in rows) row.Node.DestroyNow();
         rows.Clear();
         m_radio.toggleButtons.Clear();
-        (shownId, selected) = (Card.playerId, None);
+        (shownId, selected, steps) = (Card.playerId, None, 0);
         m_goSlot.Active = m_goSlot_ultimate.Active = false;
         for (int i = 0; i < PlayerRatings.Count; i++)
         {
@@ -77,7 +78,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
 
     void OnClickPotentialUp()
     {
-        void Train(bool useItem) => Step(useItem, 0, None, None).Forget();
+        void Train(bool useItem) => Step(useItem, None, None).Forget();
         int price = PotentialUtils.GetPotentialStatUpPrice(Selected.curr + 1, Card.playerType);
         var name = PlayerRatings.NameOf(Card, selected);
         if (Items.statUpItemCnt > 0) PlayerPayPopup.create("PlayerProfilePotentialUpItemPopup", Train, MetaInfoItem.PictureOf(PotentialItems.Training), Items.statUpItemCnt, "EVT_AP_N", price, name);
@@ -89,16 +90,17 @@ public sealed partial class PlayerProfilePotential : ProfilePage
     }
 
     /// <summary>False when the server didn't let it happen.</summary>
-    async Task<bool> Step(bool useItem, int count, int goalStat, int goalCount)
+    async Task<bool> Step(bool useItem, int goalStat, int goalCount)
     {
         var (index, before) = (selected, Selected);
-        var data = await Ask((answer, refused) => KivNetAPI.PlayerPotentialUp(this, Card.playerId, PotentialUtils.GetStatName(Card, index), useItem, count, goalStat, goalCount, answer, refused));
+        var data = await Ask((answer, refused) => KivNetAPI.PlayerPotentialUp(this, Card.playerId, PotentialUtils.GetStatName(Card, index), useItem, steps, goalStat, goalCount, answer, refused));
         if (data is null) return false;
         EmptyPopup.create();
         try
         {
             Keep(data);
             await Own(rows[index].ShowStep(before, Selected, JsonUtils.GetInt(data, "result") == 1));
+            steps++;
         }
         finally
         {
