@@ -246,6 +246,22 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task A_stage_whose_reward_waits_has_the_points_that_it_had_before()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host);
+        async Task<JsonNode> With(int points)
+        {
+            host.Server.With(host.Club, club => Clans.Own(club).Members[0].Activity = points);
+            return (await host.Get("/clan"))["activityInfo"]!;
+        }
+        await With(200);
+        await host.Post("/clan/activity/reward");
+        var (before, reached) = (await With(449), await With(450));
+        Assert.Equal((2, (int)before["totalPoint"]!), ((int)reached["lvForReward"]!, (int)reached["pointForReward"]!));
+    }
+
+    [Fact]
     public async Task What_a_clan_did_in_a_week_is_paid_even_if_nobody_took_it()
     {
         await using var host = await ServerHost.WithClub();

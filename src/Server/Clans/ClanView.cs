@@ -69,13 +69,13 @@ static class ClanView
         var stages = Clans.Table(viewer.Server).Activity.Stages;
         int points = clan.Activity, at = Array.FindIndex(stages, s => s.Point > points);
         if (at < 0) at = stages.Length - 1;
-        int before = at == 0 ? 0 : stages[at - 1].Point;
+        int Before(int stage) => stage == 0 ? 0 : stages[stage - 1].Point;
         var taken = clan.Find(viewer.Id) is null ? [] : ClanRewards.Taken(viewer, viewer.Now);
         var waiting = clan.Find(viewer.Id) is null ? null : ClanRewards.Waiting(viewer, clan, viewer.Now).FirstOrDefault();
         return new
         {
-            lv = stages[at].Lv, rewardEnabled = waiting is not null, currPoint = Math.Min(points, stages[at].Point) - before, totalPoint = stages[at].Point - before,
-            currAllPoint = points, totalAllPoint = stages[^1].Point, lvForReward = waiting?.Lv ?? 0, pointForReward = waiting?.Point ?? 0, completed = points >= stages[^1].Point,
+            lv = stages[at].Lv, rewardEnabled = waiting is not null, currPoint = Math.Min(points, stages[at].Point) - Before(at), totalPoint = stages[at].Point - Before(at),
+            currAllPoint = points, totalAllPoint = stages[^1].Point, lvForReward = waiting?.Lv ?? 0, pointForReward = waiting is null ? 0 : waiting.Point - Before(Array.IndexOf(stages, waiting)), completed = points >= stages[^1].Point,
             pointRewardInfos = stages.Select(s => new { lv = s.Lv, point = s.Point, status = taken.Contains(s.Lv) ? "RECEIVED" : s.Point <= points ? "PROGRESS" : "UNAVAILABLE" }),
         };
     }
