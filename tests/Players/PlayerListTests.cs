@@ -109,9 +109,10 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Theory]
-    [InlineData("btnHd03")]
-    [InlineData("btnSortName")]
-    public void Only_the_way_back_finds_the_list_in_its_order(string head)
+    [InlineData("btnHd03", 1)]
+    [InlineData("btnHd03", 2)]                  // the other way round
+    [InlineData("btnSortName", 1)]
+    public void Only_the_way_back_finds_the_list_in_its_order(string head, int taps)
     {
         GameContent.SignIn();
         var lobby = UILobby.Instance;
@@ -125,7 +126,7 @@ public sealed class PlayerListTests : SceneTest
         Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
         Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
         var first = Rows();
-        Tap(lobby.Node.Find(head)!);
+        for (int i = 0; i < taps; i++) Tap(lobby.Node.Find(head)!);
         var sorted = Rows();
         Assert.NotEqual(first, sorted);
         Do(() => lobby.Node.All<PlayerListRow>().First().Node.Send("OnClick"));

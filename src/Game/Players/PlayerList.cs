@@ -51,13 +51,12 @@ public sealed partial class PlayerList : CommonLayer
 
     void RestoreOrder()
     {
-        if (GetPreObj(SAVE_KEY_SORTNUM, false) is int column and >= 0 && column < Columns.Length) SortBy(Columns[column], column);
-        else if (GetPreObj(SAVE_KEY_SORTTYPE, false) is SortOn saved)
-        {
-            (m_sortOn.desc, m_sortOn.sortType) = (saved.desc, saved.sortType);
-            Sort();
-            m_KivUIGrid.UpdateAllCellData();
-        }
+        if (GetPreObj(SAVE_KEY_SORTTYPE, false) is not SortOn saved) return;
+        m_sortOn = saved;
+        // the list begins with its first columns again
+        if (GetPreObj(SAVE_KEY_SORTNUM, false) is int column && Columns[column] == saved.sortType) Mark(column);
+        Sort();
+        m_KivUIGrid.UpdateAllCellData();
     }
 
     /// <summary>Shows the cards as the club has them now: changed ones anew, and none that has left. Who came meanwhile is sorted in.</summary>
