@@ -232,10 +232,7 @@ static class ClanManagement
     {
         var clan = Clans.Led(club);
         if (clan.Members.Count > 1) throw new Refusal("CANNOT_CLOSE_CLAN");
-        club.Part<ClanTies>().Clan = 0;
-        ClanRewards.SendAll(club, clan, club.Now);
-        ClubMatch.Leave(club);
-        ClanBattle.Leave(club);
+        Clans.Release(club, clan, club.Now);
         Clans.Close(club.Server, clan);
         Standings.Rank(club.Server);
         return new { team = club.Team, info = ClanLobby.Show(club) };

@@ -80,15 +80,18 @@ static class Clans
         (clan.FormerAttackWins, clan.FormerDefenceWins, clan.FormerActivity) = (clan.MostAttackWins, clan.MostDefenceWins, clan.FormerActivity + member.Activity);
         clan.Members.Remove(member);
         var gone = server.Clubs.Get(club);
-        if (!gone.IsComputer)
-        {
-            gone.Part<ClanTies>().Clan = 0;
-            ClanRewards.SendAll(gone, clan, time);
-            ClubMatch.Leave(gone);
-            ClanBattle.Leave(gone);
-        }
+        if (!gone.IsComputer) Release(gone, clan, time);
         Note(server, clan, gone, notice, time);
         if (member.Role == ClanMember.Master && clan.Members.OrderByDescending(m => m.Role == ClanMember.Submaster).ThenBy(m => m.Joined).FirstOrDefault() is { } next) next.Role = ClanMember.Master;
+    }
+
+    /// <summary>Ends what a player's club had to do with its clan.</summary>
+    public static void Release(Club club, Clan clan, long time)
+    {
+        club.Part<ClanTies>().Clan = 0;
+        ClanRewards.SendAll(club, clan, time);
+        ClubMatch.Leave(club);
+        ClanBattle.Leave(club);
     }
 
     public static void Close(GameServer server, Clan clan)
