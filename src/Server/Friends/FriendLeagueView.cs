@@ -23,7 +23,7 @@ static class FriendLeagueView
     {
         int most = Friends.Table(viewer).League.OverallTypes[no - 1].Most;
         var texts = Friends.Texts(viewer);
-        return (most == 0 ? texts.AnyOverall : texts.UpTo.Fill($"{most:#,##0}")).In(viewer.Profile.Language);
+        return (most == 0 ? texts.AnyOverall : texts.UpTo.Fill(most)).In(viewer.Profile.Language);
     }
 
     public static IEnumerable<object> Teams(FriendLeague league, Club viewer) => league.Table().Select(s =>

@@ -26,7 +26,7 @@ static class CupDocument
 
     /// <summary>A limit is known when the entries open; until then it is told in general.</summary>
     public static string Condition(Club club, int no, int limit) =>
-        (CupPlay.Table(club).Of(no) is var field && field.Cond == "OVERALL_LIMIT" && limit == 0 ? field.Descr : field.Name.Fill($"{limit:#,0}")).In(club.Profile.Language);
+        (CupPlay.Table(club).Of(no) is var field && field.Cond == "OVERALL_LIMIT" && limit == 0 ? field.Descr : field.Name.Fill(limit)).In(club.Profile.Language);
 
     public static object Apply(Club club, Cup cup)
     {
@@ -44,7 +44,7 @@ static class CupDocument
     public static string Champion(Club club)
     {
         var table = CupPlay.Table(club);
-        return table.Champion.Fill($"{table.Rewards[^1].Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count):#,0}").In(club.Profile.Language);
+        return table.Champion.Fill(table.Rewards[^1].Goods.Where(g => g.Code == Good.Ap).Sum(g => g.Count)).In(club.Profile.Language);
     }
 
     // Computer clubs enter one by one; a place is always left for the player.
