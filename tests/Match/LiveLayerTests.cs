@@ -155,6 +155,22 @@ public sealed class LiveLayerTests : SceneTest
     }
 
     [Fact]
+    public void The_same_card_takes_a_place_of_its_own_on_each_side()
+    {
+        int both = game.away.pitcherIds[0];
+        game.home.players[both] = game.away.players[both];
+        game.home.seasonRecords[both] = game.away.seasonRecords[both];
+        live.showInning(7, true, "");
+        live.showBatter(true, both, []);
+        live.showInning(7, false, "");
+        for (int i = 0; i < 2; i++) live.showBatter(false, game.home.fielderIds[i], []);
+        live.showBatter(false, both, []);
+        live.addHistory(false, both, "BB");
+        Assert.Equal(both, Lineup("Home")[2].getPlayerId());
+        Assert.Equal(["BB"], Chips("home", 2));
+    }
+
+    [Fact]
     public void Earlier_results_come_back_without_a_ball_and_the_latest_find_room()
     {
         var ball = live.Node.Find("ball")!.Get<ClipPlayer>()!;

@@ -12,8 +12,7 @@ public sealed partial class LiveLayer
     MetaInfoTacTic? _metaInfoTacTic;
     // Who comes next in the batting order, from 0, of the away side and the home side: a pinch hitter takes that place.
     readonly int[] order = new int[2];
-    readonly Dictionary<int, int> pinchHitters = [];
-    readonly Dictionary<(bool, int), int> pitches = [];             // both sides may have the same card
+    readonly Dictionary<(bool, int), int> pinchHitters = [], pitches = [];         // by side: both may have the same card
 
     /// <summary>The label of a result and whether it is good for the batter.</summary>
     public static Dictionary<string, bool> codeToStr(string code)
@@ -64,7 +63,7 @@ public sealed partial class LiveLayer
         var side = Batting(isUp);
         if (!side.players.TryGetValue(playerId, out var player)) return new(0, null);
         int place = side.fielderIds.IndexOf(playerId);
-        if (place is < 0 or >= LineupSize) place = pinchHitters.GetValueOrDefault(playerId, -1);
+        if (place is < 0 or >= LineupSize) place = pinchHitters.GetValueOrDefault((isUp, playerId), -1);
         return new(place + 1, player);
     }
 
@@ -74,7 +73,7 @@ public sealed partial class LiveLayer
         ref int next = ref order[isUp ? 0 : 1];
         if (place == 0)
         {
-            pinchHitters[batter.playerId] = next;
+            pinchHitters[(isUp, batter.playerId)] = next;
             SlotsOf(!isUp).ElementAt(next).setPlayer(batter);
             KivUtils.removeAllChildrenTable(HistoriesOf(isUp)[next]);
             place = next + 1;
