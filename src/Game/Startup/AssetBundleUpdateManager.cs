@@ -43,9 +43,15 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
             return true;
         }
         await DownloadFileLengthData(serverPath, localPath);
-        var local = File.Exists($"{localPath}/{Manifest}") ? GetAssetBundleManifest($"{localPath}/{Manifest}", isCiphered, out _) : null;
+        var (localManifest, serverManifest) = ($"{localPath}/{Manifest}", $"{serverPath}/{Manifest}");
+        LegacyLog.Log("local:" + localManifest);
+        LegacyLog.Log("server:" + serverManifest);
+        bool isHere = File.Exists(localManifest);
+        LegacyLog.Log(isHere ? "GetAssetBundleManifest :" + localManifest : "CheckFileIsExist is False");
+        var local = isHere ? GetAssetBundleManifest(localManifest, isCiphered, out _) : null;
         if (await FetchManifest(serverPath) is not { } server)
         {
+            if (!isHere) LegacyLog.Log("Manifest file download Failed from Server !!");
             if (local is not null) AssetBundleManager.m_AssetBundleManifest = local;
             return local is not null;
         }
@@ -69,8 +75,11 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
             if (local?.Find(name)?.Hash != hash) Mark();
             if (whole.Contains(name)) continue;
             Mark();
-            AddNeedDownloadAssetBundleList(name, local?.Find(name) is null ? name : hash);
+            bool isKnown = local?.Find(name) is not null;
+            if (!isKnown) LegacyLog.Log("File Missing : " + name);
+            AddNeedDownloadAssetBundleList(name, isKnown ? hash : name);
         }
+        LegacyLog.Log("3 dependencies check begin");
         if (server.Names.Any(n => !server.Find(n)!.Needs.SequenceEqual(local?.Find(n)?.Needs ?? []))) Mark();
 
         // One that is still as it was served is unpacked later.
@@ -122,8 +131,9 @@ public sealed class AssetBundleUpdateManager : SingletonBehaviour<AssetBundleUpd
     // An answer that is no list leaves the one before.
     async Task DownloadFileLengthData(string serverPath, string localPath)
     {
-        var list = $"{localPath}/{Sizes}";
-        if (await Fetch($"{serverPath}/{Sizes}") is { } bytes && System.Text.Encoding.UTF8.GetString(bytes) is var text && text.Split('\n').All(l => l == "" || l.Contains('%')))
+        var (list, address) = ($"{localPath}/{Sizes}", $"{serverPath}/{Sizes}");
+        LegacyLog.Log("Download file length Data from:" + address);
+        if (await Fetch(address) is { } bytes && System.Text.Encoding.UTF8.GetString(bytes) is var text && text.Split('\n').All(l => l == "" || l.Contains('%')))
             FileIOManager.FileSave(list, text);
         AssetFilesLength = FileIOManager.LoadFilesLength(list) ?? [];
         LegacyLog.Log("DownloadFileLengthData finish :" + AssetFilesLength.Count);
