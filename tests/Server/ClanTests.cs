@@ -161,12 +161,16 @@ public sealed class ClanTests
         {
             foreach (var member in Clans.Own(club).Members) member.Activity = 0;
             (club.Part<ClanTies>().DueWeek, Clans.Own(club).Members[1].Activity) = (50, 200);
+            club.Pay(new Good(Good.ClanPoint, 2995));
             return 0;
         });
         var lobby = (await host.Post("/clan/leave"))["info"]!;
-        var gift = (await host.Get("/mailBox"))["gifts"]!.AsArray().Single(g => (string?)g!["content"] == "Your share of the clan's week")!;
-        var reward = (await host.Post($"/gifts/{gift["teamGiftId"]}"))["reward"]!;
-        Assert.Equal((60, 6000, 5), ((int)reward["clanPoint"]!, (int)reward["ap"]!, (int)reward["cash"]!));        // of the first stage, and of the place
+        // Of the first stage, and of the place. Only the clan points find no room.
+        var gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray().Where(g => (string?)g!["content"] == "Your share of the clan's week").Select(g => $"/gifts/{g!["teamGiftId"]}").ToList();
+        var answers = new List<JsonNode>();
+        foreach (var gift in gifts) answers.Add(await host.Send(gift, []));
+        Assert.Single(answers, a => (string?)a["resultCode"] == "EXCEED_MAX_CP");
+        Assert.Single(answers, a => a["data"]?["reward"] is { } reward && ((int)reward["ap"]!, (int)reward["cash"]!) == (6000, 5));
         Assert.False((bool)lobby["joined"]!);
         Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
 

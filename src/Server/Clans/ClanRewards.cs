@@ -158,7 +158,9 @@ static class ClanRewards
         (ties.DueWeek, ties.DueSeason, ties.DueMatches) = (0, 0, 0);
         if (goods.Count == 0) return;
         var sums = goods.GroupBy(g => g.Code).Select(g => new Good(g.Key, g.Sum(one => one.Count)));
-        PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts["weekOver"], Goods = [.. sums], Days = 14 });
+        // Clan points without room in the purse must not hold up the others.
+        bool isFull = !HasRoom(club, goods);
+        foreach (var gift in sums.ToLookup(g => isFull && g.Code == Good.ClanPoint)) PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(club.Server).Texts["weekOver"], Goods = [.. gift], Days = 14 });
     }
 
     public static void NewSeason(GameServer server, long lastSeason)
