@@ -229,7 +229,7 @@ public sealed class LostDeedTests : SceneTest
     {
         var clan = Finish(Task.Run(() => host.Get("/clans/recommends/IMD_JOIN")))["recommends"]![0]!["clanId"];
         Finish(Task.Run(() => host.Post($"/clans/{clan}/join")));
-        int team = (int)Finish(Task.Run(() => host.Get("/cvc")))["otherMatchTeams"]![1]!["teamId"]!;
+        int team = (int)Finish(Task.Run(() => host.Get("/cvc")))["otherMatchTeams"]!.AsArray().First(t => (int)t!["starCnt"]! == 0)!["teamId"]!;
         Enter();
         Open<ClanMatchAttackLayer>(() => KivNetAPI.GetCvCMatch(null, team, Lobby.ProcessCvCMatch));
         Lose(() => KivNetAPI.MatchCvC(null, team, 1, 1, 0, 0, Lobby.processCvCMatch));

@@ -13,7 +13,8 @@ public sealed class ClanBattleTests
         return host;
     }
 
-    static async Task<int> Opponent(ServerHost host) => (int)(await host.Get("/cvc"))["otherMatchTeams"]![1]!["teamId"]!;
+    // Whom no clan mate has beaten yet.
+    static async Task<int> Opponent(ServerHost host) => (int)(await host.Get("/cvc"))["otherMatchTeams"]!.AsArray().First(t => (int)t!["starCnt"]! == 0)!["teamId"]!;
 
     static Task<JsonNode> Begin(ServerHost host, int team, int target, int starter) =>
         host.Post($"/cvc/match/{team}/{target}", ("mySp", $"{starter}"), ("equipNo", "0"), ("boosterNo", "0"));
@@ -25,7 +26,7 @@ public sealed class ClanBattleTests
     public async Task An_attack_goes_on_after_a_restart_and_counts_once()
     {
         await using var host = await WithClan();
-        int team = await Opponent(host);
+        int team = await Opponent(host), stars = (int)(await host.Get("/cvc"))["matchInfo"]!["starCnt"]!;
         Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);
         Assert.Equal("ALREADY_PLAYING_CVC", await Refused(host, team, 1, 3));
         Assert.Equal("TACTIC", (string?)(await Begin(host, team, 1, 2))["state"]);                 // its answer was lost
@@ -39,7 +40,7 @@ public sealed class ClanBattleTests
         Assert.Equal(won ? 14 : 6, (int)game["rewardForHome"]!["clanPoint"]!);
 
         var state = await host.Post("/cvc/proceed");
-        Assert.Equal(won ? 1 : 0, (int)state["matchInfo"]!["starCnt"]!);
+        Assert.Equal(won ? stars + 1 : stars, (int)state["matchInfo"]!["starCnt"]!);
         Assert.Equal(2, (int)state["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!["remainAtkCnt"]!);
         var attack = await host.Get($"/cvc/match/{team}");
         var starters = attack["mySpInfos"]!.AsArray();
@@ -117,8 +118,8 @@ public sealed class ClanBattleTests
         Assert.Equal("REST", (string?)week["type"]);
         var days = week["histories"]!.AsArray();
         Assert.Equal(6, days.Count);
-        // He joined in the middle of the first day.
-        Assert.All(days.Skip(1), d => Assert.True((int)d!["gameHistory"]!["totalAtkCnt"]! > 5 && (int)d["gameHistory"]!["totalDefCnt"]! > 5));
+        // Also on the first day, which he joined in the evening.
+        Assert.All(days, d => Assert.True((int)d!["gameHistory"]!["totalAtkCnt"]! > 5 && (int)d["gameHistory"]!["totalDefCnt"]! > 5));
         Assert.True((int)(await host.Post("/cvc/reward"))["reward"]!["ap"]! >= 3000);
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/cvc/reward")).Code);
     }

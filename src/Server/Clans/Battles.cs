@@ -21,12 +21,12 @@ static class Battles
     /// <summary>Whether clubs may attack now.</summary>
     public static bool IsOpen(GameServer server, long time) => Clans.Table(server).Cvc.MatchDays.Contains(ServerClock.Weekday(time)) && time < EndOf(time);
 
-    /// <summary>Looks for a clan of the strength that suits this one's tier, and lets all members of both take their places.</summary>
-    public static void Begin(GameServer server, Clan clan, long time)
+    /// <summary>Looks for a clan of the strength that suits this one's tier, and lets all members of both take their places. False where no battle begins.</summary>
+    public static bool Begin(GameServer server, Clan clan, long time)
     {
         var week = Week(server, clan, time);
         int day = ServerClock.Weekday(time);
-        if (!IsOpen(server, time) || week.Battles.Exists(b => b.No == day)) return;
+        if (!IsOpen(server, time) || week.Battles.Exists(b => b.No == day)) return false;
         foreach (var member in clan.Members.Where(m => !ComputerClubs.Has(m.Club)))
         {
             var ties = server.Clubs.Get(member.Club).Part<ClanTies>();
@@ -37,6 +37,7 @@ static class Battles
         {
             No = day, Other = other.Id, OtherName = other.Name, OtherStadium = other.Stadium, Own = Fighters(server, clan, clan.Members.Count), Others = Fighters(server, other, Math.Max(clan.Members.Count, Targets)),
         });
+        return true;
     }
 
     static List<Battle.Fighter> Fighters(GameServer server, Clan clan, int most) => [.. clan.Members.OrderBy(m => m.Role == ClanMember.Master ? 0 : 1).Take(most).Select(m => Enter(server, clan, m))];

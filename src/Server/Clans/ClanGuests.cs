@@ -27,9 +27,10 @@ static class ClanGuests
     public static void Admit(GameServer server, Clan clan, Club club, Luck luck, long time)
     {
         if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
-        if (!club.IsComputer && !clan.HasPlayers) PastBattles.Recall(server, clan, time);
+        bool isFirst = !club.IsComputer && !clan.HasPlayers;
+        if (isFirst) PastBattles.Recall(server, clan, time);
         Clans.Add(server, clan, club, time);
-        if (!club.IsComputer) Battles.Begin(server, clan, time);
+        if (!club.IsComputer && Battles.Begin(server, clan, time) && isFirst) ClanLife.PlayToday(server, clan, club, time);
         if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
             ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", club.Name));
     }

@@ -67,11 +67,25 @@ static class ClanLife
         return played;
     }
 
-    /// <summary>What a computer member has done by this time of the week.</summary>
+    /// <summary>What both sides of today's battle have played before a player came, whom nobody could attack by then.</summary>
+    public static void PlayToday(GameServer server, Clan clan, Club newcomer, long now)
+    {
+        if (Battles.On(server, clan, now) is not { } battle || battle.Own.Find(f => f.Club == newcomer.Id) is not { } late) return;
+        battle.Own.Remove(late);
+        for (long time = ServerClock.Start(ServerClock.Day(now)); time <= now; time += step)
+        {
+            var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
+            foreach (var (isOurs, fighter) in battle.Own.Select(f => (true, f)).Concat(battle.Others.Select(f => (false, f))))
+                if (IsThere(server, fighter.Club, time)) Fight(server, clan, battle, isOurs, fighter, luck, time);
+        }
+        battle.Own.Add(late);
+    }
+
+    /// <summary>What a computer member has done by this day of the week.</summary>
     public static int UsualActivity(GameServer server, long time, Luck luck)
     {
         var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
-        return Enumerable.Range(1, ServerClock.Weekday(time) - 1).Sum(_ => luck.Next(usual[0], usual[1]));
+        return Enumerable.Range(1, ServerClock.Weekday(time)).Sum(_ => luck.Next(usual[0], usual[1]));
     }
 
     // ---- the calendar
