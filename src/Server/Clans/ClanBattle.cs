@@ -96,7 +96,7 @@ static partial class ClanBattle
     static object Submitted(Club club)
     {
         var ties = club.Part<ClanTies>();
-        return new { submittable = ServerClock.Weekday(club.Now) < 7, submitStatus = (ties.Next ?? ties.Current) is null ? "UNSUBMITTED" : "OK" };
+        return new { submittable = true, submitStatus = (ties.Next ?? ties.Current) is null ? "UNSUBMITTED" : "OK" };
     }
 
     /// <summary>It defends from the next battle on, the first one at once.</summary>
