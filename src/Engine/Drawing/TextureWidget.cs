@@ -13,6 +13,19 @@ public sealed class TextureWidget : PictureWidget
     /// <summary>The shown part of the picture, from 0 to 1, counted from the lower left.</summary>
     public SKRect UvRect { get; set => Set(ref field, value); } = new(0, 0, 1, 1);
 
+    /// <summary>Cuts off the sides or the foot of a picture that has another shape than the node, in place of stretching it.</summary>
+    public bool Covers { get; set => Set(ref field, value); }
+
+    SKRect Part
+    {
+        get
+        {
+            if (!Covers || Texture is null || Width == 0 || Height == 0) return UvRect;
+            float wider = Width * Texture.Height / (float)(Height * Texture.Width), w = Math.Min(1, wider), h = Math.Min(1, 1 / wider);
+            return SKRect.Create((1 - w) / 2, 1 - h, w, h);
+        }
+    }
+
     protected internal override int State => HashCode.Combine(base.State, Texture?.Version);
 
     protected internal override Vector2 Measure(float available) => Texture is null ? default : new(Texture.Width * UvRect.Width, Texture.Height * UvRect.Height);
@@ -27,7 +40,7 @@ public sealed class TextureWidget : PictureWidget
         if (step != sourceStep || state != sourceState)
         {
             (sourceStep, sourceState, source) = (step, state, default);
-            wanted = Type == PictureType.Simple ? Width / Math.Max(UvRect.Width, .001f) * step : Texture.Width * step;
+            wanted = Type == PictureType.Simple ? Width / Math.Max(Part.Width, .001f) * step : Texture.Width * step;
         }
         if (wanted == 0 || Texture.Show(wanted) is not { } image) return null;
         return image == source.Image ? source : source = SourceIn(image);
@@ -35,7 +48,8 @@ public sealed class TextureWidget : PictureWidget
 
     PictureSource SourceIn(SKImage image)
     {
-        var area = new SKRect(UvRect.Left * image.Width, (1 - UvRect.Bottom) * image.Height, UvRect.Right * image.Width, (1 - UvRect.Top) * image.Height);
+        var part = Part;
+        var area = new SKRect(part.Left * image.Width, (1 - part.Bottom) * image.Height, part.Right * image.Width, (1 - part.Top) * image.Height);
         return new(image, area, Type == PictureType.Simple ? area.Width / Width : (float)image.Width / Texture!.Width, IsReduced: image.Width > wanted * 1.5f);
     }
 
