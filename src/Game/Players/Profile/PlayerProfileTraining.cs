@@ -115,10 +115,10 @@ public sealed class PlayerProfileTraining : ProfilePage
     void OnUpgraded(JsonNode data)
     {
         Popup.Instance.HideAll();
-        var result = JsonUtils.GetNode(data, "upgradeResult");
+        var (result, before) = (JsonUtils.GetNode(data, "upgradeResult"), Card);                // as the team makes him, like the card after it
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgrade(Card.playerId));
         Layer.Keep(data);
         if (JsonUtils.GetNode(result, "newPlayer") is { } player) Layer.Keep(new TeamPlayer(player));
-        UpgradeByInstructorResultPopup.create(JsonUtils.GetBool(result, "success"), new(JsonUtils.GetNode(result, "oldPlayer")), Card, Layer.Redraw, true);
+        UpgradeByInstructorResultPopup.create(JsonUtils.GetBool(result, "success"), before, Card, Layer.Redraw, true);
     }
 }
