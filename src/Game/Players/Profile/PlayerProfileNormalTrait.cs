@@ -10,6 +10,7 @@ public sealed class PlayerProfileNormalTrait : Component
     [Node] SelectedTraitInfo m_selectedTraitInfo = null!;
     [Node] KivSwitch m_switchIsActiveTrait = null!;
     [Node(Optional = true)] KivRadio? m_subTabRadio;
+    [Node(Optional = true)] Node? m_goNoRecords;
     PlayerProfileLayer layer = null!;
     MetaTrait? selected;
     bool isOnAwards;
@@ -38,6 +39,7 @@ public sealed class PlayerProfileNormalTrait : Component
         m_switchIsActiveTrait.SetCase("False");
         var records = Card.GetRecordList().Where(t => t.IsAward() == isOnAwards).OrderByDescending(t => t.IsAllStar()).ToList();
         m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
+        if (m_goNoRecords != null) m_goNoRecords.Active = records.Count == 0;
         foreach (var cell in m_grid.CellListData!) cell.Node.Get<KivToggleButton>()!.onPress += OnPressTraitSlot;
         Select(records.Find(t => t.traitCode == selected?.traitCode) ?? records.FirstOrDefault());
     }
