@@ -49,10 +49,13 @@ public class TournamentServerTests
         Assert.Equal("ROUND", (string)(await host.Get("/tournament/@current"))["info"]!["type"]!);
         await host.Crash();
         GoTo(host, begins, rounds * Round);
+        async Task<bool> IsMarked() => host.Clock.Now < (long)(await host.Get("/main"))["tm"]!["totalEndDate"]!;
         var result = (await host.Get("/tournament/@current"))["info"]!;
+        Assert.True(await IsMarked());
         Assert.Equal((cup.Champion, cup.LastRoundOf(host.Club), true), ((int)result["winnerTeamId"]!, (int)result["myLastRoundNo"]!, (bool)result["rewardReceivable"]!));
         await host.Post("/tournament/reward");
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/tournament/reward")).Code);
+        Assert.False(await IsMarked());
     }
 
     [Fact]

@@ -16,7 +16,7 @@ static class MainScreen
         instructFinishedCnt = Training.Finished(club),
         instructEvent = Training.IsSale(club),
         giftBadgeNum = PostBox.Waiting(club),
-        tm = CupDocument.Head(club, CupPlay.Table(club).At(club.Now)),
+        tm = CupDocument.Line(club),
         notice = Notice(club),
         srEvents = Scouting.Events(club), cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
         shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsAnyNew(club),

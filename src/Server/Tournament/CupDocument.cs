@@ -5,18 +5,27 @@ static class CupDocument
 {
     const int shown = 3;                        // rounds on one screen
 
+    /// <summary>The main screen marks a tournament until it ends. Who has nothing to take from it sees it end with the final.</summary>
+    public static object Line(Club club)
+    {
+        var (table, cup) = (CupPlay.Table(club), club.Part<Cup>());
+        int no = table.At(club.Now);
+        return Head(club, no, cup.No == no && CupPlay.MayReward(cup) ? null : table.Round(no, RoundsOf(club, no) + 1));
+    }
+
+    static int RoundsOf(Club club, int no) => club.Part<Cup>() is var cup && cup.No == no ? cup.Rounds : CupPlay.Table(club).maxRoundNo;
+
     /// <summary>The answer member "tm".</summary>
-    public static object Head(Club club, int no)
+    public static object Head(Club club, int no, long? end = null)
     {
         var table = CupPlay.Table(club);
         long begins = table.Begins(no);
         var day = ServerClock.InKorea(begins);
-        var cup = club.Part<Cup>();
         bool isToday = ServerClock.Day(begins) == ServerClock.Day(club.Now);
         return new
         {
-            year = day.Year, no = NumberOf(table, no), baseDate = begins, totalStartDate = table.Opens(no), totalEndDate = table.Opens(no + 1), firstApplyTime = 0,
-            table.firstApplyPeriod, table.secondApplyTime, table.playingPeriod, table.roundPeriod, maxRoundNo = cup.No == no ? cup.Rounds : table.maxRoundNo,
+            year = day.Year, no = NumberOf(table, no), baseDate = begins, totalStartDate = table.Opens(no), totalEndDate = end ?? table.Opens(no + 1), firstApplyTime = 0,
+            table.firstApplyPeriod, table.secondApplyTime, table.playingPeriod, table.roundPeriod, maxRoundNo = RoundsOf(club, no),
             typeName = table.Of(no).Descr.In(club.Profile.Language), today = isToday, prevDay = !isToday, table.Of(no).tmTypeCode,
         };
     }

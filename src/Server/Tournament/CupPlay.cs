@@ -87,6 +87,9 @@ static class CupPlay
 
     public static bool HasVotedWell(Cup cup) => cup.Vote > 0 && cup.IsOver && cup.Slots[cup.Rounds - 1][cup.Vote - 1].Won;
 
+    /// <summary>Whether the club has something to take at the end, as far as is known.</summary>
+    public static bool MayReward(Cup cup) => cup.Applied && !cup.RewardTaken || cup.Vote > 0 && !cup.VoteRewardTaken && (!cup.IsOver || HasVotedWell(cup));
+
     // ---- who plays
 
     public static bool Fits(Club club, Cup cup, CupTable.Field field) => field.Cond switch
