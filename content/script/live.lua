@@ -65,11 +65,11 @@ end
 local function batting() return game.isUp and game.away or game.home end
 local function fielding() return game.isUp and game.home or game.away end
 
--- In full when he is first spoken of, then by his short name.
-local function nameOf(side, id)
+-- In full when he is first spoken of, then by his short name, unless his opponent has the same.
+local function nameOf(side, id, rival)
     local player = side.players[id]
     if not player then return "" end
-    if player.known then return player.shortName end
+    if player.known then return rival and rival.shortName == player.shortName and player.fullName or player.shortName end
     player.known = true
     return player.name
 end
@@ -89,7 +89,8 @@ end
 local function values(event)
     local bat, field = batting(), fielding()
     return {
-        batter = function() return event and nameOf(bat, event.who) or "" end, pitcher = function() return nameOf(field, field.pitcher) end, team = function() return clubOf(bat) end, other = function() return clubOf(field) end,
+        batter = function() return event and nameOf(bat, event.who, field.players[field.pitcher]) or "" end,
+        pitcher = function() return nameOf(field, field.pitcher, event and bat.players[event.who]) end, team = function() return clubOf(bat) end, other = function() return clubOf(field) end,
         inning = game.inning, runs = event and event.runs or 0, score = bat.runs, against = field.runs,
         balls = game.balls, strikes = game.strikes, outs = game.outs, strikeouts = field.strikeouts[field.pitcher], hits = event and event.hits, pitches = event and #(event.pitches or ""),
     }
@@ -155,6 +156,7 @@ end
 local function resultKinds(event)
     local result, pitches = event.result, event.pitches
     if event.isForce then return { event.runs > 0 and "FORCE_RUN" or "FORCE" } end
+    if event.runs > 1 and result == "HIT" then return { "HIT_RUNS", result } end
     if event.runs > 0 and result ~= "HR" then return { result .. "_RUN", result } end
     if result == "HR" then return { event.runs == 4 and "HR_SLAM" or event.runs == 1 and "HR_SOLO" or "HR_MORE", result } end
     if result == "SO" then

@@ -29,11 +29,11 @@ local function take(kind, wanted, isTold)
     if #kind.left == 0 then
         for i, line in ipairs(kind.all) do kind.left[i] = line end
     end
-    local at = chanceOf(#kind.left)
+    local fit = {}
     for i, line in ipairs(kind.left) do
-        if wanted and (line:find(wanted, 1, true) ~= nil) ~= (isTold or false) then at = i break end
+        if wanted and (line:find(wanted, 1, true) ~= nil) ~= (isTold or false) then fit[#fit + 1] = i end
     end
-    return table.remove(kind.left, at)
+    return table.remove(kind.left, #fit > 0 and fit[chanceOf(#fit)] or chanceOf(#kind.left))
 end
 
 -- The first kind fits best. Once all its lines were heard, those behind it have their turn.
@@ -75,8 +75,10 @@ end
 -- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
 function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
     local text, isTold
+    -- few lines tell it: they would open every game
+    local sought = wanted and perhaps(3) and wanted
     for _ = 1, 3 do
-        text = choose(kinds, wanted or unwanted, not wanted)
+        text = choose(kinds, sought or unwanted, not sought)
         isTold = wanted and text and text:find(wanted, 1, true) ~= nil
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end

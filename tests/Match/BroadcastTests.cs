@@ -135,6 +135,21 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Fact]
+    public void Opponents_of_the_same_name_are_told_apart()
+    {
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        var game = new GameResultHeader(games.Season[0]);
+        foreach (var player in game.away.players.Values) player.name = "Chidi Rivarosca";
+        foreach (var player in game.home.players.Values) player.name = "Imre Rivarosca";
+        engine.init(board, game);
+        while (board.IsOver is null) engine.proceed();
+        var both = board.Lines.Where(l => l.Split("Rivarosca").Length > 2).ToList();
+        Assert.NotEmpty(both);
+        Assert.All(both, l => Assert.True(l.Contains("Chidi", StringComparison.Ordinal) && l.Contains("Imre", StringComparison.Ordinal), l));
+    }
+
+    [Fact]
     public void Nobody_changes_sides_after_the_last_out()
     {
         var engine = Engine();

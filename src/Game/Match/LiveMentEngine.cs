@@ -70,7 +70,7 @@ public sealed class LiveMentEngine : CommonScriptEngine
     static Dictionary<string, object?> Team(SimpleTeam team, GameResultTeamSet side) => new() { ["teamName"] = team.teamName, ["fgColor"] = side.fgColor, ["bgColor"] = side.bgColor };
 
     static Dictionary<string, object?> Players(GameResultTeamSet side) => side.players.ToDictionary(p => $"{p.Key}",
-        p => (object?)new Dictionary<string, object?> { ["playerType"] = (int)p.Value.playerType, ["name"] = CardTexts.Name(p.Value, false), ["shortName"] = side.ShortNameOf(p.Value) });
+        p => (object?)new Dictionary<string, object?> { ["playerType"] = (int)p.Value.playerType, ["name"] = CardTexts.Name(p.Value, false), ["fullName"] = p.Value.name, ["shortName"] = side.ShortNameOf(p.Value) });
 
     static Dictionary<string, object?> Positions(GameResultTeamSet side) => side.startings.DistinctBy(s => s.posStr).ToDictionary(s => s.posStr, s => (object?)$"{s.playerId}");
 
