@@ -187,6 +187,24 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task The_own_final_is_not_told_before_it_was_watched()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        GoTo(host, begins, 2 * Round + Games);
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club => club.Part<Cup>().Slots[3][0].Club = host.Club);
+        GoTo(host, begins, 3 * Round + Games);
+        async Task<int> Decided() => (int)(await host.Get("/tournament/@current"))["info"]!["endRoundNo"]! - 1;
+        async Task<int> Latest() => (int)(await host.Get("/tournament/winners"))[0]!["tmNo"]!;
+        int last = await Latest();
+        Assert.Equal(3, await Decided());
+        await host.Get("/tournament/result");
+        Assert.Equal((4, last + 1), (await Decided(), await Latest()));
+    }
+
+    [Fact]
     public async Task One_vote_a_club_before_the_final_and_a_good_guess_pays()
     {
         var (host, begins) = await Open(0);

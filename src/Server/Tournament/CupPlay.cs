@@ -66,7 +66,7 @@ static class CupPlay
 
     static PastCup EndOf(Cup cup) => new() { No = cup.No, First = cup.Champion, Second = cup.Slots[cup.Rounds - 1].Find(s => !s.Won)!.Club, Limit = cup.Limit };
 
-    /// <summary>Plays those that the club has missed, so that there are always some champions to look up to. Today's is among them once he has won.</summary>
+    /// <summary>Plays those that the club has missed, so that there are always some champions to look up to. Today's is among them once it is known.</summary>
     public static IEnumerable<PastCup> Past(Club club, int count)
     {
         var cup = Of(club);
@@ -79,7 +79,7 @@ static class CupPlay
             Remember(missed);
         }
         cup.Past.Sort((a, b) => b.No - a.No);
-        return (cup.IsOver ? cup.Past.Prepend(EndOf(cup)) : cup.Past).Take(count);
+        return (cup.IsOver && !CupDocument.HasSecret(club, cup) ? cup.Past.Prepend(EndOf(cup)) : cup.Past).Take(count);
     }
 
     /// <summary>A place that no drawing leaves empty.</summary>
