@@ -58,7 +58,7 @@ public class ChangeCondition
     {
         if (_year > 0) yield return _year.ToString();
         yield return _teamCode;
-        if (_league != "") yield return _league;
+        yield return _league switch { "AL" => Label("Report_Aurora"), "NL" => Label("Report_Nocturne"), _ => _league };
         if (_league != "") yield return _division;
         yield return Label(_pos switch { "SP" => "ArenaDeckCondition_001", "RP" => "ArenaDeckCondition_002", "CP" => "ArenaDeckCondition_003", _ => "" });
         yield return Label(KindOf(_playerType).Label);
