@@ -102,4 +102,19 @@ public class ArenaTests
         });
         Assert.Empty((await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]!.AsArray());
     }
+
+    [Theory, InlineData("AL", "", 15), InlineData("", "M", 3)]
+    public async Task An_opponent_keeps_to_the_rules_too(string league, string type, int count)
+    {
+        const int other = 571;              // most of its cards are monsters
+        var (host, arena) = await Open(kind: 0);
+        await using var _ = host;
+        await host.Get($"/arena/{arena}");
+        host.Server.With(host.Club, club => club.Part<ArenaRun>().Rules = [new() { League = league, PlayerType = type, Count = count, IsLimit = type != "" }]);
+        var roster = await host.Get($"/arena/{arena}/roster/{other}");
+        var first = roster["startings"]!.AsArray().Select(s => (int)s!["playerId"]!).Concat(new[] { "spIds", "rpIds", "cpIds" }.SelectMany(name => roster[name]!.AsArray().Select(id => (int)id!)));
+        var cards = host.Server.With(host.Club, club => first.Select(id => club.World.Find(id)!).ToList());
+        Assert.Equal(Lineup.Places, cards.DistinctBy(c => c.Season.Person).Count());
+        Assert.Equal(count, cards.Count(c => type == "" ? c.Season.Club.League == league : c.Kind == CardKind.Monster));
+    }
 }

@@ -76,7 +76,7 @@ static class Arenas
         {
             arena = new { arenaId = id, startTime = Start(club), arenaType = new { name = kind.Title.In(language), logo = new { imgPath = kind.Logo } }, period = table.Period, gameCond = table.GameCond },
             myTeamNameCard = run.Joined ? NameCard(club, Team(club, run).Overall(club.Server)) : null,
-            otherTeamNameCard = run.Match is { } match && club.Server.Clubs.Get(match.Other) is var other ? NameCard(other, other.Overall) : null,
+            otherTeamNameCard = run.Match is { } match && club.Server.Clubs.Get(match.Other) is var other ? NameCard(other, Others(club, run, other).Overall(club.Server)) : null,
             roundReward = table.Rounds.Select(r =>
             {
                 var item = club.ItemOf(r.Goods.Code);
@@ -112,11 +112,35 @@ static class Arenas
         return team;
     }
 
+    // The other side keeps to the same rules: whoever breaks them leaves his place to somebody who is about as strong.
+    static Lineup Others(Club club, ArenaRun run, Club other)
+    {
+        var (world, team) = (club.World, other.Lineup.Standing());
+        var dice = new Dice(Dice.Mix((uint)other.Id, (uint)run.Arena));
+        var people = team.Cards.Select(c => world.Find(c.Id)!.Season.Person).ToHashSet();
+        foreach (var rule in run.Rules)
+        {
+            var wrong = team.First.Where(id => Counts(rule, world.Find(id)!) == rule.IsLimit).OrderBy(id => world.Find(id)!.Overall).ToList();
+            foreach (int id in wrong.Take(rule.IsLimit ? wrong.Count - rule.Count : wrong.Count + rule.Count - Lineup.Places))
+            {
+                var (card, own) = (world.Find(id)!, team.Find(id)!);
+                var place = GameSide.PlaceOf(team.Startings.Find(s => s.Card == id).Pos) ?? card.Season.Position;
+                var joins = ComputerClubs.Hire(world, place, Growth.Overall(card, own), ref dice, c => Counts(rule, c) != rule.IsLimit && !people.Contains(c.Season.Person));
+                people.Add(world.Find(joins.Id)!.Season.Person);
+                team.Cards[team.Cards.IndexOf(own)] = joins;
+                team.Replace(id, joins.Id);
+            }
+        }
+        return team;
+    }
+
     [Get("/arena/{arenaId}/roster/{teamId}")]
     public static object Roster(Club club, int arenaId, int teamId)
     {
         var run = Run(club, arenaId);
-        return teamId == club.Id ? club.RosterOf(Team(club, run)) : club.Server.Clubs.Get(teamId).Roster;
+        if (teamId == club.Id) return club.RosterOf(Team(club, run));
+        var other = club.Server.Clubs.Get(teamId);
+        return other.RosterOf(Others(club, run, other));
     }
 
     // ---- the team
@@ -187,7 +211,7 @@ static class Arenas
             bonus = int.Parse(Array.Find(table.Cards, c => c.arenaCardCode == arenaCardCode)!.cardBuf);
         }
         var other = club.Server.Clubs.Get(match.Other);
-        var away = other.Lineup.Standing();
+        var away = Others(club, run, other);
         away.NextStarter = match.Starter;
         var game = BallGame.Decided(() => new(club, Team(club, run), bonus: bonus), () => new(other, away), club.Luck);
         bool won = game.Winner == game.Home;

@@ -101,14 +101,19 @@ static class ComputerClubs
         foreach (var (position, count) in Squad)
             for (int i = 0; i < count; i++)
             {
-                int wanted = overall + (int)dice.Around(4);
-                var card = world.Pick(position, wanted, ref dice, c => !people.Contains(c.Season.Person));
-                people.Add(card.Season.Person);
-                // the best clubs have upgraded their players: no card is printed that strong
-                int upgrades = Math.Clamp((wanted - card.Overall) / Math.Max(3, Growth.UpgradeStats[(int)card.Kind]), 0, Growth.MaxUpgrades);
-                club.Lineup.Cards.Add(new() { Id = card.Id, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] });
+                var own = Hire(world, position, overall + (int)dice.Around(4), ref dice, c => !people.Contains(c.Season.Person));
+                people.Add(world.Find(own.Id)!.Season.Person);
+                club.Lineup.Cards.Add(own);
             }
         club.Lineup.Core = [club.Lineup.Cards[0].Id, club.Lineup.Cards.First(c => world.Find(c.Id)!.IsPitcher).Id];
         club.LineUp();
+    }
+
+    /// <summary>A player for this place who is about as strong. The best clubs have upgraded theirs: no card is printed that strong.</summary>
+    internal static OwnCard Hire(World world, Position position, int overall, ref Dice dice, Func<Card, bool> wanted)
+    {
+        var card = world.Pick(position, overall, ref dice, wanted);
+        int upgrades = Math.Clamp((overall - card.Overall) / Math.Max(3, Growth.UpgradeStats[(int)card.Kind]), 0, Growth.MaxUpgrades);
+        return new() { Id = card.Id, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
     }
 }
