@@ -145,7 +145,9 @@ static class TotalRanking
     {
         int last = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1, missing = Math.Min(last - firstSeason + 1, championsKept - champions.Count);
         if (missing <= 0) return;
-        var winners = club.Luck.Deal(Rank(club).Where(p => p.Club != club.Id).Take(championsKept), missing);
-        champions.AddRange(winners.Select((winner, i) => Champion(club, [winner], (last - i) * 4 + 3, 0)));
+        var all = Rank(club);
+        var winners = club.Luck.Deal(all.Where(p => p.Club != club.Id).Take(championsKept), missing);
+        // They had about as many points then as the best club has today.
+        champions.AddRange(winners.Select((winner, i) => Champion(club, [winner with { Point = all[0].Point - club.Luck.Next(1, 100) }], (last - i) * 4 + 3, 0)));
     }
 }
