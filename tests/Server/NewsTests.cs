@@ -155,6 +155,15 @@ public class NewsTests
             return true;
         });
         Assert.Equal(1, await Mark());
+
+        // Who has left no longer asks for a day off, nor does anybody else in his words.
+        host.Server.With(host.Club, club =>
+        {
+            News.Tell(club, new() { Creator = "PLAYER", Player = club.World.Cards(CardKind.Monster)[0].Id, Text = LocalText.Same("My legs hurt."), Answers = [LocalText.Same("Rest.")] });
+            return true;
+        });
+        Assert.Equal(1, await Mark());
+        Assert.DoesNotContain((await host.Get("/feeds"))["feeds"]!.AsArray(), e => $"{e!["msg"]}" == "My legs hurt.");
     }
 
     [Fact]

@@ -23,7 +23,10 @@ static class News
         return feed.Entries.Count(e => (e.No > feed.Seen || e.Kind == "MISSION") && IsOpen(club, e));
     }
 
-    static bool IsOpen(Club club, NewsEntry entry) => entry.Answers.Count > 0 || NewsChoices.Waits(club, entry);
+    static bool IsOpen(Club club, NewsEntry entry) => !IsGone(club, entry) && (entry.Answers.Count > 0 || NewsChoices.Waits(club, entry));
+
+    /// <summary>Who has left the club has taken his words with him: in nobody else's mouth would they be true.</summary>
+    static bool IsGone(Club club, NewsEntry entry) => entry.Creator == "PLAYER" && club.Lineup.Find(entry.Player) is null;
 
     [Get("/feeds")]
     public static object Show(Club club)
@@ -73,7 +76,7 @@ static class News
     public static IEnumerable<object> View(Club club)
     {
         var season = LeaguePlay.Of(club);
-        var entries = club.Part<NewsFeed>().Entries.Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
+        var entries = club.Part<NewsFeed>().Entries.Where(e => !IsGone(club, e)).Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
         if (Lessons.IsRunning(club)) return entries.Prepend(Lesson(club, season));
         return season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
     }
@@ -87,14 +90,11 @@ static class News
             : Entry(club, entry, "INFO", new { type = "LINK", linkLabel = linkText.In(club.Profile.Language), linkLoc = link, linkData = "", enable = true, focus = true });
     }
 
-    static object Entry(Club club, NewsEntry e, string type, object? data)
+    // Before the next game whoever opens the line-up speaks for one who has left.
+    static object Entry(Club club, NewsEntry e, string type, object? data) => new
     {
-        bool isHere = club.Lineup.Find(e.Player) is not null;
-        return new
-        {
-            feedNo = e.No, creator = e.Creator == "PLAYER" && !isHere ? "ANALYST" : e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, gameResult = e.GameResult, player = club.ViewShort(e.Player), data,
-        };
-    }
+        feedNo = e.No, creator = e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, gameResult = e.GameResult, player = club.ViewShort(IsGone(club, e) ? club.Lineup.Startings[0].Card : e.Player), data,
+    };
 
     static object? Content(Club club, NewsEntry entry)
     {
