@@ -13,7 +13,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivLogoChanger m_logoHome = null!, m_logoAway = null!, m_logoChampion = null!;
     [Node] TextureWidget m_texReward = null!;
     [Node] KivButton m_btnPlay = null!;
-    [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!, m_goPrize = null!;
+    [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!, m_goToday = null!, m_goPrize = null!;
     [Node] Label m_lbChampion = null!;
 
     public override void SetInfo(JsonNode data)
@@ -57,6 +57,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     {
         (m_lbPlayCnt.Text, m_lbTotalPlayLimit.Text) = ($"{info.todayGameCnt}", $"{info.todayGameLimit}");
         m_sprBar.Fill = KivUtils.GetGaugeAmount(info.todayGameCnt, info.todayGameLimit);
+        m_goToday.Active = !info.isFinished;
         m_switchReviewType.SetCase(info.isFinished ? "finished" : "going");
         m_switchTime.SetCase(info.isFinished ? "end" : "going");
         m_switchIsFinished.SetCase(info.isFinished ? "true" : "false");
