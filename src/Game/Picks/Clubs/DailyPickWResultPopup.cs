@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>How the picked game ended: the score, the stamp, the streak and the points.</summary>
 public sealed class DailyPickWResultPopup : DailyPickResultPopup
 {
-    const float Before = .5f, Between = .5f, Counting = .6f;
+    const float Before = .5f, Between = .5f, Counting = .6f, Faded = .25f;
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
     [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbSuccessCombo = null!, lbFailCombo = null!, lbDp = null!;
-    [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!;
+    [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!, goSuccess = null!, goFail = null!;
     [Node] KivSwitch switchAway = null!, switchHome = null!, switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
 
@@ -44,6 +44,9 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         await Seconds(Between);
         goFacts.Active = true;
         lbCurrentCombo.SetNewNumber(points.newPoint);
+        // Beside the new streak only what led to it is lit.
+        if (points.newPoint != points.successPoint) Tween.Begin<AlphaTween>(goSuccess, Counting).To = Faded;
+        if (points.newPoint != points.failurePoint) Tween.Begin<AlphaTween>(goFail, Counting).To = Faded;
         await Seconds(Counting);
         btnOk.Active = true;
     }
