@@ -39,4 +39,12 @@ public class MetaTableTests
         Assert.Contains(marks, m => m.Position == "FA" && (CardKind)(m.Card % 100) == CardKind.Monster);
         Assert.Contains(marks.Where(m => m.Position != "FA").GroupBy(m => m.Card), g => g.Count() > 1);
     }
+
+    [Fact]
+    public async Task A_years_pack_is_called_by_its_year()
+    {
+        await using var host = await ServerHost.Start();
+        var items = (await host.Get("/meta/ITEM?language=EN"))["info"]!.AsArray();
+        Assert.Equal("All-star pack 2026", (string?)items.Single(i => (string?)i!["itemAttrCode"] == "PACK_AS_2026")!["name"]);
+    }
 }

@@ -75,6 +75,6 @@ public sealed class Tables
         var name = LocalText.Read(row.GetProperty("name"));
         if (!row.TryGetProperty("levels", out var levels)) return [new(row, code, name, 10 + 10 * Item.Count)];
         int first = levels[0].GetInt32(), last = levels[1].GetInt32();
-        return Enumerable.Range(first, last - first + 1).Select(lv => new ItemInfo(row, code.Replace("*", $"{lv}"), name.Fill(lv), 10 + 10 * Item.Count + lv, lv));
+        return Enumerable.Range(first, last - first + 1).Select(lv => new ItemInfo(row, code.Replace("*", $"{lv}"), name.Fill($"{lv}"), 10 + 10 * Item.Count + lv, lv));
     }
 }
