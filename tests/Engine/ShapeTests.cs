@@ -67,6 +67,18 @@ public class ShapeTests : SceneTest
     }
 
     [Fact]
+    public void A_card_that_stays_on_its_edge_can_be_drawn()
+    {
+        Make("<stack around='0'><stack is='Flat' size='200' turn='0 90'><sprite look='choice_white' around='0'/><sprite look='choice_white' size='90'/></stack></stack>");
+        for (int frame = 0; frame < 60; frame++)
+        {
+            stage.Step(1 / 60f);
+            PixelAt(568, 320);
+        }
+        Faults.None(log);
+    }
+
+    [Fact]
     public void Triangles_have_one_colour_or_one_for_each_corner()
     {
         var mesh = new Node("mesh").Add<Mesh>();
