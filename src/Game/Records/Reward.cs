@@ -43,8 +43,9 @@ public sealed class Reward
         }
     }
 
-    /// <summary>Whether something in it is delivered to the post box.</summary>
-    public bool ExistPostBoxItem() => rewardItems.Exists(i => i.itemAttrCode.StartsWith("E_PLAYER_", StringComparison.Ordinal));
+    /// <summary>How many players in it are delivered to the post box.</summary>
+    public int PostBoxItems => rewardItems.Count(i => i.itemAttrCode.StartsWith("E_PLAYER_", StringComparison.Ordinal));
+    public bool ExistPostBoxItem() => PostBoxItems > 0;
 
     public override string ToString() =>
         $"[Reward] : content : {content} / ap : {ap} / cash : {cash} / clanPoint : {clanPoint} / clanActivityPoint : {clanActivityPoint} / "

@@ -82,7 +82,7 @@ public sealed partial class CommonRecvRewardPopup
 
     void TellOfPostBox()
     {
-        if (m_reward.ExistPostBoxItem()) PostBoxPopup.TellOfPlayer(Finish);
+        if (m_reward.ExistPostBoxItem()) PostBoxPopup.TellOfPlayers(m_reward, Finish);
         else Finish();
     }
 
