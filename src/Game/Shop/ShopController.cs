@@ -103,11 +103,11 @@ public sealed class ShopController : Component
     /// <summary>The week's share has no room for it.</summary>
     public static void TellRation(Product product, ulong end) => CommonOKPopup.create(Texts.Of(product.info is null ? "Shop_CashRation" : "Shop_PackageRation", In(end)), null, true);
 
-    // Rounded up: then it has come for sure.
+    // Days as the page's clock counts them; hours are rounded up: then it has come for sure.
     static string In(ulong time)
     {
         int hours = Math.Max(1, (int)Math.Ceiling(((long)time - GameData.Instance.ServerTime) / 3_600_000d));
-        return hours > 48 ? Texts.Of("Shop_InDays", (hours + 23) / 24) : Texts.Of("Shop_InHours", hours);
+        return hours > 48 ? Texts.Of("Shop_InDays", hours / 24) : Texts.Of("Shop_InHours", hours);
     }
 
     // ---- after it
