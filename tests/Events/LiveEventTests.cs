@@ -34,4 +34,24 @@ public class LiveEventTests : SceneTest
         data["matchDateId"] = matches;
         Assert.Equal(shown > 0, GameContent.Show(screen, data).Find("goArrowLeft")!.Active);
     }
+
+    [Fact]
+    public void The_money_of_a_prize_is_seen_when_the_prize_is_taken()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{"ap":5100},"reward":{"ap":100},"completeReward":{"ap":4000}}}""";
+        GameContext.Instance.SetTeam(new(JsonNode.Parse("""{"ap":1000}""")!));
+        var events = LiveEventManager.Instance;
+        int Take()
+        {
+            Run(.5f);
+            Popup.Instance.GetTopMost()!.Get<CommonRecvRewardPopup>()!.OnOkBtnClick();
+            Run(.5f);
+            return GameContext.getAp();
+        }
+
+        events.RequestGetRewardSpcialChallenge(3, () => { });
+        int first = Take();
+        events.CreateCompleteReward(null);
+        Assert.Equal((1100, 5100), (first, Take()));
+    }
 }

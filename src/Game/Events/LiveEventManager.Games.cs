@@ -108,7 +108,7 @@ public sealed partial class LiveEventManager
     {
         teamAfterReward = JsonUtils.GetObject(data, "team", t => new Team(t));
         completeReward = JsonUtils.GetObject(data, "completeReward", r => new NEOKAZ.Reward(r));
-        if (JsonUtils.GetNode(data, "reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", teamAfterReward, null, new(won), Node, Next, 1, false);
+        if (JsonUtils.GetNode(data, "reward") is { } won) CommonRecvRewardPopup.create("DEFAULT", WithoutPrize(), null, new(won), Node, Next, 1, false);
         else
         {
             if (teamAfterReward is not null) GameContext.Instance.updateTeam(teamAfterReward, false);
@@ -120,6 +120,14 @@ public sealed partial class LiveEventManager
             bool isReport = CurrentType == LiveEventType.SCOUT_REPORT;
             if (callback is null) CreateCompleteReward(null); else callback();
             if (isReport) GoToMain();
+        }
+
+        // Its money is to be seen when the player receives it.
+        Team? WithoutPrize()
+        {
+            var team = JsonUtils.GetObject(data, "team", t => new Team(t));
+            if (team is not null && completeReward is { } prize) (team.ap, team.cash) = (team.ap - prize.ap, team.cash - prize.cash);
+            return team;
         }
     });
 
