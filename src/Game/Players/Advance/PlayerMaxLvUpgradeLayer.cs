@@ -69,6 +69,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     void OnRaised(JsonNode data)
     {
         var result = new PlayerGet(data);
+        GameContext.Instance.GetRoster().Join(result.oldPlayer!);       // like the card after it, which joins next
         GameContext.Instance.UpdatePlayer(result.newPlayer!);
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
         Fetch(SetInfo);
