@@ -25,7 +25,7 @@ public sealed class BuySkillInvenConfirm : UIPopup
         goItem.Active = btnItemBuy.Active = price.ticketCnt >= 1;
         if (price.ticketCnt < 1) return;
         KivUtils.SetTexture(price.ticketImgPath, _texturItem);
-        _lbsItemITEM.Text = $"× {price.ticketCnt}";
+        _lbsItemITEM.Fill(price.ticketCnt);
     }
 
     void OnClickNoramlBuy() => Buy(false);

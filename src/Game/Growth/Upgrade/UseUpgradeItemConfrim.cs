@@ -18,6 +18,6 @@ public sealed class UseUpgradeItemConfrim : UIConfirmPopup
     void SetInfo(InstructorPrice price)
     {
         KivUtils.SetTexture(price.franchiseTicketImgPath, _texItem);
-        _listLbCntItem.Text = $"× {price.franchiseTicketCnt}";
+        _listLbCntItem.Fill(price.franchiseTicketCnt);
     }
 }
