@@ -9,7 +9,8 @@ public abstract class PayOrItemPopup : UIPopup
 
     protected void SetInfo(int price, int count, string imgPath, Action pay, Action useItem)
     {
-        (m_lbCash.Text, m_lbItem.Text, this.pay, this.useItem) = (KivUtils.ConvertComma(price), $"× {count}", pay, useItem);
+        (m_lbCash.Text, this.pay, this.useItem) = (KivUtils.ConvertComma(price), pay, useItem);
+        m_lbItem.Fill(count);
         KivUtils.SetTexture(imgPath, m_texItem);
     }
 
