@@ -48,6 +48,16 @@ public sealed class LobbyEntryTests : SceneTest
     }
 
     [Fact]
+    public void When_the_known_tournament_is_over_the_way_there_asks_for_the_next()
+    {
+        long now = GameData.Instance.ServerTime = 9_000_000_000_000;
+        server.Answer = _ => $$$$"""{"resultCode":"SUCCESS","data":{"tm":{"today":true,"totalStartDate":{{{{now - 1}}}},"totalEndDate":{{{{now + 9_000_000}}}},"baseDate":{{{{now + 3_600_000}}}},"firstApplyPeriod":3600}}}""";
+        var way = GameContent.Show("liveContentsPopup").GetBelow<TournamentControllerMainLayer>()!;
+        Run(.4f);
+        Assert.Equal((Texts.Of("Cup_Apply"), 1), (way.Node.Find("lbChangerTmStatus")!.Get<Label>()!.Text, server.Commands.Count(c => c == "/main")));
+    }
+
+    [Fact]
     public void After_a_game_the_lobby_goes_on_in_its_mode()
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.ARENA;

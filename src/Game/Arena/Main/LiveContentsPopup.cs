@@ -11,10 +11,21 @@ public sealed class LiveContentsPopup : UIPopup
 
     void SetInfo()
     {
+        Fill();
+        Repeat(1, 1, FollowHours);
+        // who has left the main screen open for hours finds what goes on now
+        if (!TournamentControllerMainLayer.IsOn) KivNetAPI.GetMainInfo(this, data =>
+        {
+            GameContext.Instance.setMainInfo(new(data));
+            Fill();
+        }, (_, _) => true);
+    }
+
+    void Fill()
+    {
         _tournamentControllerMainLayer.SetInfo();
         dailypickControllerMainLayer.Node.Active = DailypickControllerMainLayer.IsOpenDailyPick;
         FollowHours();
-        Repeat(1, 1, FollowHours);
     }
 
     void FollowHours()
