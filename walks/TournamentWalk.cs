@@ -98,6 +98,11 @@ public sealed class TournamentWalk : Walk
         Tap("btnAwayPoll");
         Until("one vote for each club", () => !Shown("btnHomePoll")!.Get<KivButton>()!.IsEnable());
         GoTo((rounds - 1) * cup.roundPeriod + cup.playingPeriod + 1);
+        if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds) > 0))
+        {
+            Check("a finalist isn't told how it ended", Shown("goBtnReplay") == null);
+            Watch("goBtnResult");
+        }
         Until("the final is over", () => Shown("goBtnReplay") != null);
         if (isFirst)
         {
