@@ -120,7 +120,11 @@ public sealed class FriendTests
         Assert.InRange(all["friends"]!.AsArray().Count, 17, 29);
         Assert.NotEmpty(all["requestRecv"]!["requests"]!.AsArray());
         Assert.Contains(all["friends"]!.AsArray(), f => (string)f!["winStatus"]! != "");
-        Assert.NotEmpty(host.Server.With(club, c => c.Part<Post>().Mails.FindAll(m => m.Link == "FRIENDS")));
+        List<Mail> Letters(string link) => host.Server.With(club, c => c.Part<Post>().Mails.FindAll(m => m.Link == link));
+        Assert.NotEmpty(Letters("FRIENDS"));
+        Assert.NotEmpty(Letters("FRIEND_REQUESTS"));
+        foreach (var request in all["requestRecv"]!["requests"]!.AsArray()) await host.Post($"/friends/requests/{request!["team"]!["teamId"]}/deny");
+        Assert.Empty(Letters("FRIEND_REQUESTS"));
     }
 
     [Fact]

@@ -14,6 +14,7 @@ static class FriendLife
         if (from / Managers.Step == until / Managers.Step || server.Clubs.IsGuest(club)) return;
         ChampionPoints.Pass(club);
         club.Part<FriendTies>().Received.RemoveAll(r => ComputerClubs.Has(r.Club) && until - r.Time > waits * ServerClock.OneDay);
+        ClearLetters(club);
         var visits = Managers.Clubs(server).SelectMany(id => Managers.Visits(server, id, Math.Max(from, until - longest * ServerClock.OneDay), until).Select(time => (Time: time, Manager: id)));
         foreach (var (time, manager) in visits.OrderBy(v => v.Time)) Visit(club, manager, new(Dice.Mix(server.Seed + (uint)(club.Id * 1000 + manager), (uint)(time / Managers.Step))), time);
     }
@@ -48,6 +49,13 @@ static class FriendLife
         var (runs, against) = QuickGame.Play(other.Overall, club.Overall, luck);
         Friendlies.Note(club, other, against, runs, time);
         Write(club, other, runs > against ? "friendlyWon" : "friendlyLost", luck, time, Friendlies.Words(club, runs, against));
+    }
+
+    /// <summary>A letter that asks for friendship goes with its request.</summary>
+    public static void ClearLetters(Club club)
+    {
+        var waiting = club.Part<FriendTies>().Received.ConvertAll(r => club.Server.Clubs.Get(r.Club).Name);
+        club.Part<Post>().Mails.RemoveAll(m => m.Link == requests && !waiting.Contains(m.Title));
     }
 
     // Only the latest letters stay.

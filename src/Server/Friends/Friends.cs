@@ -167,8 +167,11 @@ static class Friends
     {
         var other = club.Server.Clubs.Get(otherTeamId);
         foreach (var (one, two) in new[] { (club, other), (other, club) })
-            if (!one.IsComputer)
-                foreach (var requests in new[] { one.Part<FriendTies>().Received, one.Part<FriendTies>().Sent }) requests.RemoveAll(r => r.Club == two.Id);
+        {
+            if (one.IsComputer) continue;
+            foreach (var requests in new[] { one.Part<FriendTies>().Received, one.Part<FriendTies>().Sent }) requests.RemoveAll(r => r.Club == two.Id);
+            FriendLife.ClearLetters(one);
+        }
     }
 
     [Post("/friends/{friendTeamId}/remove")]
