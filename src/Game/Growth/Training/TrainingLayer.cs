@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The club's training: the places where players train, and the list to choose from.</summary>
 public sealed class TrainingLayer : CommonLayer
 {
+    const string Choosing = "choosing";
+
     [Node] TrainingMainLayer trainingMainLayer = null!;
     [Node] TrainingListLayer trainingListLayer = null!;
     InstructInfo m_infoData = new();
@@ -18,8 +20,22 @@ public sealed class TrainingLayer : CommonLayer
     {
         SetInstInfoData(new(data));
         if (JsonUtils.GetInt(data, "sampleCard") is var card and > 0) SetActiveListLayer(m_infoData.roster?.GetPlayer(card));      // for previews
+        else if (GetPreObj(Choosing, true) is (int place, int player) && IsEmpty(place))
+        {
+            numSelectSlot = place;
+            SetActiveListLayer(m_infoData.roster?.GetPlayer(player));
+        }
         else SetActiveMainLayer();
+        SetUpdateJob();
     }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Choosing, trainingListLayer.Node.Active ? (numSelectSlot, trainingListLayer.Selected?.playerId ?? -1) : null);
+        return base.CommonUpdateJob();
+    }
+
+    bool IsEmpty(int place) => m_infoData.slots.ElementAtOrDefault(place - 1)?.status is null or InstructInfo.INSTRUCT_SLOT_STATUS_EMPTY;
 
     public void SetActiveMainLayer()
     {
@@ -45,7 +61,7 @@ public sealed class TrainingLayer : CommonLayer
     {
         SetInstInfoData(new(data));
         // A player may have come, or one trains at this place already.
-        if (trainingListLayer.Node.Active && m_infoData.slots.ElementAtOrDefault(numSelectSlot - 1)?.status is null or InstructInfo.INSTRUCT_SLOT_STATUS_EMPTY) trainingListLayer.Renew();
+        if (trainingListLayer.Node.Active && IsEmpty(numSelectSlot)) trainingListLayer.Renew();
         else SetActiveMainLayer();
     });
 
