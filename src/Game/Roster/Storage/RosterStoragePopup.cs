@@ -7,6 +7,7 @@ public sealed class RosterStoragePopup : UIPopup
 
     [Node] Node m_goSlotList = null!, m_goRosterStorageSlot = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
+    [Node] KivButton m_btnLoad = null!;
     readonly List<RosterStorageSlot> m_listRosterStorageSlot = [];
     List<RosterStorageSlotModel> m_listSlot = [];
     int m_selectedSlot, m_prevSelectedSlot;
@@ -34,6 +35,7 @@ public sealed class RosterStoragePopup : UIPopup
     {
         (m_prevSelectedSlot, m_selectedSlot) = (m_selectedSlot, no - 1);
         for (int i = 0; i < m_listRosterStorageSlot.Count; i++) m_listRosterStorageSlot[i].ActiveSelect(i == m_selectedSlot);
+        ShowLoad();
     }
 
     int No => m_selectedSlot + 1;
@@ -51,7 +53,11 @@ public sealed class RosterStoragePopup : UIPopup
         }
         foreach (var (slot, model) in m_listRosterStorageSlot.Zip(m_listSlot)) slot.SetInfo(model);
         m_listRosterStorageSlot[m_selectedSlot].ActiveSelect(true);
+        ShowLoad();
     }
+
+    // Only a stored line-up can be taken back.
+    void ShowLoad() => m_btnLoad.SetEnable(Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK });
 
     // ---- buying a locker
 
@@ -91,11 +97,7 @@ public sealed class RosterStoragePopup : UIPopup
 
     // ---- taking one back
 
-    void OnClickLoad()
-    {
-        if (Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK })
-            CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
-    }
+    void OnClickLoad() => CommonYesNoPopup.create(Texts.Of("Pop_Roster_Slot_007", No), () => KivNetAPI.LoadRosterStorage(null, No, processLoad, processError), null, true, true, "Storage_Load");
 
     // The storage closes first, so that its message stays.
     void processLoad(JsonNode data)

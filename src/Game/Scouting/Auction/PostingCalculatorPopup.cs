@@ -7,6 +7,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
 
     [Node] Label m_lbAp = null!, m_lbName = null!, m_lbTopBid = null!;
     [Node] KivSwitch m_switchTopBid = null!;
+    [Node] KivButton m_btnOk = null!;
     PsPlayer m_psPlayer = null!;
     Action m_callback = () => { };
     int m_ap;
@@ -28,13 +29,13 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     {
         m_ap = (int)Math.Clamp(ap, 0, MAX_BID_AP);
         m_lbAp.Text = KivUtils.ConvertComma(m_ap);
+        m_btnOk.SetEnable(m_ap > 0);
     }
 
     protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
 
     void OnClickOk()
     {
-        if (m_ap == 0) return;
         var text = Texts.Of("Pop_Alert_FA_003", Name, KivUtils.ConvertComma(m_ap));
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
