@@ -3,6 +3,10 @@ namespace Game;
 /// <summary>Founds a clan: its ballpark, name and greeting, and whether anyone may join.</summary>
 public sealed class ClanCreateLayer : CommonLayer
 {
+    sealed record Draft(int StadiumId, string Name, string Greeting, bool IsOpen);
+
+    const string Begun = "begun";
+
     [Node] Node m_goStadium = null!;
     [Node] KivCoverPageScroll m_pageScroll = null!;
     [Node] Label m_lbClanName = null!, m_lbIntroduce = null!;
@@ -13,8 +17,17 @@ public sealed class ClanCreateLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         m_clanCreateInfo = new(data);
-        m_toggleDirectJoin.SetState(true);
-        wheel = new(m_pageScroll, m_goStadium, m_clanCreateInfo.stadiums, 0);
+        var begun = GetPreObj(Begun, true) as Draft ?? new(0, "", "", true);
+        m_toggleDirectJoin.SetState(begun.IsOpen);
+        (m_lbClanName.Text, m_lbIntroduce.Text) = (begun.Name, begun.Greeting);
+        wheel = new(m_pageScroll, m_goStadium, m_clanCreateInfo.stadiums, begun.StadiumId);
+        SetUpdateJob();
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Begun, new Draft(wheel.Chosen?.stadiumId ?? 0, m_lbClanName.Text, m_lbIntroduce.Text, m_toggleDirectJoin.GetState()));
+        return base.CommonUpdateJob();
     }
 
     void OnChangeTextFieldClanName() => m_lbClanName.Text = OneLine(m_lbClanName.Text);

@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Founds a league: its kind and stake, its title, perhaps a password, and who may play.</summary>
 public sealed class FriendLeagueCreateLayer : CommonLayer
 {
+    sealed record Draft(string Category, int Type, string Title, string Password, string Deck, int OverallType);
+
     const int ShortestTitle = 2;
+    const string Begun = "begun";
 
     [Node] KivRadio m_radioBtn = null!, m_radioCost = null!;
     [Node] KivSwitch m_switchExplanation = null!, m_switchPrize = null!;
@@ -23,7 +26,18 @@ public sealed class FriendLeagueCreateLayer : CommonLayer
     {
         m_pInfo = new(data);
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texRewardItem);
+        var begun = GetPreObj(Begun, true) as Draft;
+        if (begun is not null) (category, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType) = (begun.Category, begun.Title, begun.Password, begun.Deck, begun.OverallType);
         ShowCategory();
+        if (begun is not null && m_pInfo.types.GetValueOrDefault(category, []).Count > begun.Type) ShowType(begun.Type);
+        SetUpdateJob();
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        int no = Math.Max(0, m_pInfo.types.GetValueOrDefault(category, []).IndexOf(type));
+        SetObjForParam(Begun, new Draft(category, no, m_lbLeagueName.Text, m_lbPassward.Text, deck, overallType));
+        return base.CommonUpdateJob();
     }
 
     void OnPressCategory()
