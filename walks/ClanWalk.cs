@@ -27,6 +27,7 @@ public sealed class ClanWalk : Walk
         Until("the ballparks stand on their wheel", () => IsShown(LAYER_TYPE.CLAN_CREATE_LAYER));
         Tap("inputClanName");
         Type("Owls");
+        LookForPoints();
         Tap("btnCreateClan");
         Tap("btnYes");
         Until("the clubhouse stands", () => IsShown(LAYER_TYPE.CLAN_INFO_MAIN));

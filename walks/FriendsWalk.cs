@@ -137,6 +137,8 @@ public sealed class FriendsWalk : Walk
         Type("Night Ten");
         Tap("inputPassward");
         Type("k%'1");
+        LookForPoints();
+        Check("what was entered is still there", Shown("lbLeagueName")?.Get<Label>()?.Text == "Night Ten" && Shown("lbPassward")?.Get<Label>()?.Text == "k%'1");
         Tap("btnOption");
         Until("conditions can be set", () => Popup.Instance.Contains("Popup_friendLeagueCreateOption"));
         Tap("btnOk");

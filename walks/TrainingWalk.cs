@@ -75,6 +75,7 @@ public sealed class TrainingWalk : Walk
         Until("the players are listed", () => Stage.Root.All<TrainingListPlayerSlot>(false).Any());
         if (place == 0) Welcome();
         Tap("a player", () => Stage.Root.All<TrainingListPlayerSlot>(false).First(s => s.Index == place).Node);
+        if (place == 1) LookForPoints();
         Tap("btnTraining");
         Tap("btnYes");
         Until("somebody trains", () => Shown("trainingMainLayer") != null);

@@ -121,6 +121,8 @@ public class ScoutingTests
         Assert.Equal(ap - (int)report["players"]![1]!["contractAp"]!, Money(host));
         Assert.Equal([1, 3], signed["report"]!["players"]!.AsArray().Select(p => (int)p!["slotNo"]!));
         Assert.Equal("NOT_EXIST_SR_SLOT", (await host.Refused("/normalScoutingReport/slots/2", ("tag", ""))).Code);
+        host.Server.With(host.Club, club => (club.Purse.Ap, club.Lineup.Limit) = (0, club.Lineup.Cards.Count));
+        Assert.Equal("EXCEED_ROSTER_LIMIT", (await host.Refused("/normalScoutingReport/slots/1", ("tag", ""))).Code);
         await host.Post("/normalScoutingReport/extend");
         Assert.Equal("EXCEED_EXTEND_SR_SLOT", (await host.Refused("/normalScoutingReport/extend")).Code);
         host.Clock.Advance(TimeSpan.FromHours(8));

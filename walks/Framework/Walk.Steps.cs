@@ -129,6 +129,16 @@ public abstract partial class Walk
         Settle();
     });
 
+    /// <summary>Looks for points in the shop, and comes back.</summary>
+    protected void LookForPoints()
+    {
+        var screen = KivUtils.GetCurrLayerType();
+        Tap("goAp");
+        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_TEAM));
+        Back();
+        Until("back from the shop", () => IsShown(screen));
+    }
+
     /// <summary>Types into what has the focus.</summary>
     protected void Type(string text) => Step($"type {text}", () =>
     {
