@@ -81,6 +81,7 @@ public sealed class RosterWalk : Walk
         Do("drag one onto another", () => Drag(reserve, starter));
         Tap("btnCompare");
         Check("both side by side", Shown("playerCard01") != null);
+        Check("neither has played this season", Shown("listLbRecord01")!.Get<Label>()!.Text == "0" && Shown("listLbRecord02")!.Get<Label>()!.Text == "0");
         Back();
         Tap("btnChange");
         Do("the card goes meanwhile", () => Server.With(Club, club =>

@@ -35,17 +35,12 @@ public sealed class NewPlayerChangeLayerComparePlayer : Component
         foreach (var (label, name) in figures.Zip(isPitcher ? pitcherFigures : fielderFigures)) label.Text = Figure(player, name);
     }
 
+    // Who hasn't played this season has nothing but zeros, as in the list of players.
     static string Figure(TeamPlayer player, string name)
     {
-        var roster = GameContext.Instance.GetRoster();
-        if (roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record)
-            return record.floatValues.TryGetValue(name, out float value) ? value.ToString(name switch { "pitEra" => "0.00", "pitIp" => "0.0", _ => "0.000" }) : record.intValues.GetValueOrDefault(name).ToString();
-        if (!roster.realRecords.TryGetValue(player.playerId, out var real)) return "-";
-        return name switch
-        {
-            "batG" => $"{real.batG}", "batAvg" => $"{real.batAvg:0.000}", "batHr" => $"{real.batHr}", "batRbi" => $"{real.batRbi}",
-            "pitG" => $"{real.pitG}", "pitEra" => $"{real.pitEra:0.00}", "pitIp" => real.Innings, "pitW" => $"{real.pitW}", "pitL" => $"{real.pitL}", _ => "-"
-        };
+        var record = GameContext.Instance.GetRoster().GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER);
+        float value = record is null ? 0 : record.floatValues.TryGetValue(name, out float rate) ? rate : record.intValues.GetValueOrDefault(name);
+        return value.ToString(name switch { "batAvg" or "batObp" or "batSlg" => "0.000", "pitEra" => "0.00", "pitIp" => "0.0", _ => "0" });
     }
 
     void OnClickChange() => change?.Invoke();

@@ -41,13 +41,11 @@ public sealed class PlayerChangeInfoBox : Component
 
     public static int GetStatColorIndex(int rating) => PlayerRatings.BandOf(rating);
 
-    // This season's, or as long as he hasn't played that of his card.
     static string Figure(TeamPlayer player, bool isPitcher)
     {
-        var roster = GameContext.Instance.GetRoster();
-        float? value = roster.GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER) is { } record && record.floatValues.TryGetValue(isPitcher ? "pitEra" : "batAvg", out float played) ? played
-            : roster.realRecords.TryGetValue(player.playerId, out var real) ? isPitcher ? real.pitEra : real.batAvg : null;
-        return value is not { } figure ? NoFigure : isPitcher ? $"{figure:0.00}" : $"{figure:0.000}";
+        var record = GameContext.Instance.GetRoster().GetRecord(player.playerId, GameData.Instance.CurrentMatchType == GameData.MATCH_TYPE.LADDER);
+        float figure = record?.floatValues.GetValueOrDefault(isPitcher ? "pitEra" : "batAvg") ?? 0;
+        return isPitcher ? $"{figure:0.00}" : $"{figure:0.000}";
     }
 
     void ShowPitches(TeamPlayer player)
