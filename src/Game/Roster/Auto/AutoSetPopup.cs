@@ -7,6 +7,7 @@ public sealed class AutoSetPopup : UIPopup
 
     [Node] Node _goPlayerSlot = null!, _goPlayerListSlot = null!, _trPlayerScrollView = null!;
     [Node] AutoSetPopupOverallInfo _overallInfo = null!;
+    [Node] Label lbThen = null!;
     Callback? _callbackConfirm;
     int _changeCount;
     TeamRoster _beforeRoster = null!, _afterRoster = null!;
@@ -28,6 +29,14 @@ public sealed class AutoSetPopup : UIPopup
         Compare(PlayerCategory.PLAYER_CATEGORY_FIELDER, beforeRoster.GetStartingFielders(), afterRoster.GetStartingFielders());
         Compare(PlayerCategory.PLAYER_CATEGORY_PITCHER, beforeRoster.GetFirstPitchers(), afterRoster.GetFirstPitchers());
         _goPlayerSlot.Active = _goPlayerListSlot.Active = false;
+        if (_changeCount == 0 && beforeRoster.GetOverall() != afterRoster.GetOverall()) ShowDeck(afterRoster.deck);
+    }
+
+    // Where everyone stays, the deck alone makes the difference.
+    void ShowDeck(Deck deck)
+    {
+        DeckManager.Instance.SetDeckInfo(deck);
+        if (deck.exist()) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
     }
 
     void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
