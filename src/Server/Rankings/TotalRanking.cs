@@ -6,7 +6,8 @@ static class TotalRanking
     const int pageSize = 50, pages = 2, weeksKept = 11, championsKept = 20, contenders = 3;
     // The three highest tiers are for the first places.
     static readonly int[] topPlaces = [60, 30, 10];
-    static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 5, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
+    // That of the clans' first season of the year, so that both say the same.
+    static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 12, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
 
     readonly record struct Place(int Club, int Overall, int Point, int Before);
 
@@ -143,6 +144,7 @@ static class TotalRanking
     // Others have won before the club came, each of them once.
     static void RecallChampions(Club club, List<RankWeek> champions)
     {
+        champions.RemoveAll(c => c.Week / 4 < firstSeason);
         int last = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1, missing = Math.Min(last - firstSeason + 1, championsKept - champions.Count);
         if (missing <= 0) return;
         var all = Rank(club);
