@@ -14,6 +14,7 @@ public sealed class TradeWalk : Walk
         Offer("two normal players", (CardKind.Normal, 5), (CardKind.Normal, 5));
         NameClubs();
         Tap("toggleAp");
+        LookForPoints();
         Check("the price has grown by the boost", Price == 4000 && GameContext.Instance.GetTeam().ap >= 4000);
         Trade(4000, 0);
 

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>Two to four cards go for another one, whose odds are told before.</summary>
 public sealed class TradeLayer : CommonLayer
 {
-    const string TipsSeen = "unitTutorialTrade";
+    sealed record Begun(List<int> Cards, bool UseAp, bool UseCash);
+
+    const string TipsSeen = "unitTutorialTrade", OfferKey = "offer";
 
     [Node] TradePlayerList m_tradePlayerList = null!;
     [Node] TradeLayerRightPanel m_tradelayerRightPanel = null!;
@@ -17,10 +19,19 @@ public sealed class TradeLayer : CommonLayer
         GameContext.Instance.TakeRoster(data);
         TradeTeamOption.TakeOverOldChoice();
         m_tradelayerRightPanel.SetInfo(new(JsonUtils.GetNode(data, "tradeInfo")), new(JsonUtils.GetNode(data, "teamOptionPrice"), JsonUtils.GetInt(data, "teamOptionMinCount")));
+        if (GetPreObj(OfferKey, true) is Begun begun) m_tradelayerRightPanel.Restore(begun.Cards, begun.UseAp, begun.UseCash);
         m_tradePlayerList.SetInfo(this);
         UIUpdate();
+        SetUpdateJob();
         if (!UILobby.Exists) return;
         AchievementManager.Instance.InitAndCreatePopup(data, ShowTips);
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        var option = m_tradelayerRightPanel.Option;
+        SetObjForParam(OfferKey, new Begun(m_tradelayerRightPanel.Offer.Players.ConvertAll(p => p.playerId), option.useAp, option.useCash));
+        return base.CommonUpdateJob();
     }
 
     void ShowTips()

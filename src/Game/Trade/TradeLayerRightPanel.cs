@@ -37,6 +37,15 @@ public sealed class TradeLayerRightPanel : Component
         ShowPrices();
     }
 
+    /// <summary>The offer that the player has left for a while, as far as its cards may still go.</summary>
+    internal void Restore(IEnumerable<int> ids, bool useAp, bool useCash)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        m_listTeamPlayer.AddRange(ids.Select(roster.GetPlayer).OfType<TeamPlayer>().Where(roster.MayLeave));
+        (m_option.useAp, m_option.useCash) = (useAp, useCash);
+        ShowCards();
+    }
+
     void ShowPrices()
     {
         m_option.cashPrice = m_tradeInfo.cash;
