@@ -77,6 +77,7 @@ public class AcquisitionTests : SceneTest
     [InlineData("PACK_TEAM_SEA", "team")]
     [InlineData("PACK_TUTORIAL", "starter")]
     [InlineData("PACK_PLAYER_C_BP", "classic-pitch")]
+    [InlineData("item/pack-aurora", "aurora")]
     public void A_card_comes_out_of_the_pack_that_was_bought(string? pack, string picture)
     {
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, Got("NEW", 1007), null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, false, pack);

@@ -16,7 +16,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     PlayerGetUpdateMode m_updateMode;
     int m_index, m_lastAp;
     bool m_bOriLock, m_bLock;
-    /// <summary>The code of the pack that the cards came out of, if it was bought.</summary>
+    /// <summary>The pack that the cards came out of, if there was one: its code, or its picture.</summary>
     public object? _packagePlayer;
     Team? m_team;                               // a newer one has all refunds already
     Action? whenOnTop;                          // follows whatever lies over this popup, however that ends

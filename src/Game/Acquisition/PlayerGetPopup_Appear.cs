@@ -13,7 +13,7 @@ public sealed class PlayerGetPopup_Appear : UIPopup
 
     public event FinishedCall? OnFinished;
 
-    /// <summary>The code is that of the pack that the card came out of, if there was one.</summary>
+    /// <summary>The pack that the card came out of, if there was one: its code, or its picture.</summary>
     public static void create(string resourceName, Player player, FinishedCall finishedCall, bool isAccumulate, string? pack = null)
     {
         var popup = Open<PlayerGetPopup_Appear>(resourceName, isAccumulate);
@@ -23,10 +23,10 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     }
 
     // Without one it is the usual pack of the card's kind.
-    void ShowPack(string? code)
+    void ShowPack(string? pack)
     {
-        if (code is null || packTop == null || packBody == null) return;
-        packTop.SpriteName = packBody.SpriteName = ScoutCardPackUtils.GetSpriteName(code);
+        if (pack is null || packTop == null || packBody == null) return;
+        packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
     }
 
     protected override void OnCreate()

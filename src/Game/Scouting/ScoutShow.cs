@@ -15,7 +15,7 @@ static class ScoutShow
 
     /// <summary>
     /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise
-    /// players have a show of their own, as has whoever comes out of a pack; who was signed by name, be he a monster, has none.
+    /// players have a show of their own, as has whoever comes out of a pack that was closed; who was signed by name, be he a monster, has none.
     /// </summary>
     public static void Present(List<PlayerGet> gets, PlayerGetPopup.Selector? end, bool oneByOne = false, string? pack = null,
         PlayerGetUpdateMode updateMode = PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST)
@@ -24,7 +24,7 @@ static class ScoutShow
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
         else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
-        else PlayerGetPopup.create(pack is not null || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
+        else PlayerGetPopup.create(pack is not null && !oneByOne || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
     }
 
     /// <summary>Players who were signed by name. Who is new just joins; a show tells what the others did for a card of the club.</summary>

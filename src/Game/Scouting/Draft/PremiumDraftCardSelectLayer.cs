@@ -130,7 +130,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
                 ScoutShow.Account(data);
                 var gets = JsonUtils.GetList(data, "draftPlayerGets", g => new PlayerGet(JsonUtils.GetNode(g, "playerGet")));
                 isLeaving = gets.Count > 0;
-                if (isLeaving) ScoutShow.Present(gets, TellOver, oneByOne: true);
+                if (isLeaving) ScoutShow.Present(gets, TellOver, oneByOne: true, pack: _premiumDraft?.listDraftPack.Find(p => p.packCode == _packCode)?.clientImgPath);
             }, UILobby.Instance.ProcessErrorPremiumDraft);
         });
     }
