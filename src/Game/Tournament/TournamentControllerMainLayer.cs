@@ -20,7 +20,7 @@ public sealed class TournamentControllerMainLayer : Component
 
     public static bool IsOpenTournament() => Current is { isToday: true } or { isPrevDay: true };
     /// <summary>The tournament that was last heard of hasn't ended.</summary>
-    public static bool IsOn => Current is { isToday: true } && Status != TM_STATUS_FINISHED;
+    public static bool IsUnderWay => Current is { isToday: true } && Status != TM_STATUS_FINISHED;
     /// <summary>There is something to do that doesn't wait: entries are open, or the vote for the winner.</summary>
     public static bool IsNotifyStatus() => Current is { isToday: true } && (Status is TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY || Status == TM_STATUS_ROUND_END && Left == 1);
 

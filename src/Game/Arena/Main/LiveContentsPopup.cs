@@ -14,7 +14,7 @@ public sealed class LiveContentsPopup : UIPopup
         Fill();
         Repeat(1, 1, FollowHours);
         // who has left the main screen open for hours finds what goes on now
-        if (!TournamentControllerMainLayer.IsOn) KivNetAPI.GetMainInfo(this, data =>
+        if (!TournamentControllerMainLayer.IsUnderWay) KivNetAPI.GetMainInfo(this, data =>
         {
             GameContext.Instance.setMainInfo(new(data));
             Fill();
