@@ -60,7 +60,7 @@ public sealed class FeedNode : Component
         }
         m_switchPhotoType.SetCase("player");
         m_photo.SetInfo(player.imgPath);
-        int overall = player.GetOverall(StatType.STAT_TYPE_NATIVE);
+        int overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
         m_switchOverallType.SetCase(overall < FullOverall ? "default" : "100more");
         m_lbOverall.Text = m_lbOverallOver100.Text = (overall % FullOverall).ToString("00");
         m_changerOverall.SetSprite(Player.GetCost(overall).ToString());
