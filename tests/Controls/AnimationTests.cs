@@ -54,6 +54,15 @@ public class AnimationTests : SceneTest
     }
 
     [Fact]
+    public void What_springs_past_its_size_stays_opaque()
+    {
+        var card = Make("<sprite look='icon/star' size='9'><clip auto='true'><track alpha='0 0, 1 1' scale='0 .5, 1 1' ease='back'/></clip></sprite>").Get<Sprite>()!;
+        Run(.7f);
+        Assert.True(card.Node.LocalScale.X > 1);
+        Assert.Equal(1, card.Alpha);
+    }
+
+    [Fact]
     public void Clip_events_call_what_was_registered()
     {
         var receiver = Make("<stack is='KivAnimationReceiver'><clip name='go'><event at='.1' call='OnCalled' int='2'/></clip></stack>").Get<KivAnimationReceiver>()!;
