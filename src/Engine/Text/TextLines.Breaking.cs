@@ -52,6 +52,7 @@ public sealed partial class TextLines
             }
             while (Measure(from, next) > width && LongestPart(from, next, width) is var part && part < next)
             {
+                while (part > from + 1 && NeverFirst.Contains(text[part])) part--;
                 broken.Add((from, part));
                 from = part;
             }
@@ -59,15 +60,16 @@ public sealed partial class TextLines
         broken.Add((from, to));
     }
 
-    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not before closing or after opening marks.
+    // Latin and Korean break at spaces, Chinese and Japanese between characters, but not within a word in katakana, before closing or after opening marks.
     static bool CanBreak(string text, int i)
     {
         char before = text[i - 1], after = text[i];
         if (before == ' ') return after != ' ';
-        if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after)) return false;
+        if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
     static bool IsKorean(char c) => c is >= '\u1100' and <= '\u11ff' or >= '\u3130' and <= '\u318f' or >= '\uac00' and <= '\ud7ff';
+    static bool IsKatakana(char c) => c is >= '\u30a1' and <= '\u30fa' or 'ー';
     static bool IsEastAsian(char c) => c is >= '\u2e80' and <= '\u9fff' or >= '\ud840' and <= '\ud8bf' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uff9f';
 }
