@@ -12,7 +12,7 @@ static class CupNews
         cup.News = [];
         if (!isIn)
         {
-            cup.News.Add(new() { No = 1, Text = Text(club, "out") });
+            cup.News.Add(new() { No = 1, Text = Text(club, cup.Champion == club.Id ? "champion" : "out") });
             return;
         }
         int speaker = club.Lineup.Startings is [var first, ..] ? first.Card : 0;
