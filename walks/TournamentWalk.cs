@@ -98,12 +98,13 @@ public sealed class TournamentWalk : Walk
         Tap("btnAwayPoll");
         Until("one vote for each club", () => !Shown("btnHomePoll")!.Get<KivButton>()!.IsEnable());
         GoTo((rounds - 1) * cup.roundPeriod + cup.playingPeriod + 1);
+        Until("the final is over", () => Shown("goBtnReplay") != null);
         if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds) > 0))
         {
-            Check("a finalist isn't told how it ended", Shown("goBtnReplay") == null);
-            Watch("goBtnResult");
+            Check("a finalist isn't told how it ended", Shown("goEnd") == null);
+            Watch("goBtnReplay");
+            Until("he has seen it", () => Shown("goEnd") != null);
         }
-        Until("the final is over", () => Shown("goBtnReplay") != null);
         if (isFirst)
         {
             Crash();

@@ -196,12 +196,12 @@ public class TournamentServerTests
         await host.Get("/tournament");
         host.Server.With(host.Club, club => club.Part<Cup>().Slots[3][0].Club = host.Club);
         GoTo(host, begins, 3 * Round + Games);
-        async Task<int> Decided() => (int)(await host.Get("/tournament/@current"))["info"]!["endRoundNo"]! - 1;
+        async Task<(int Decided, bool IsTold)> Final() => (await host.Get("/tournament/@current"))["info"]! is var info ? ((int)info["endRoundNo"]! - 1, (string)info["slots"]![0]!["status"]! != "") : default;
         async Task<int> Latest() => (int)(await host.Get("/tournament/winners"))[0]!["tmNo"]!;
         int last = await Latest();
-        Assert.Equal(3, await Decided());
-        await host.Get("/tournament/result");
-        Assert.Equal((4, last + 1), (await Decided(), await Latest()));
+        Assert.Equal((4, false), await Final());
+        await host.Get("/tournament/final");
+        Assert.Equal(((4, true), last + 1), (await Final(), await Latest()));
     }
 
     [Fact]

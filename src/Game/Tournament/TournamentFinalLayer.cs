@@ -72,10 +72,10 @@ public sealed class TournamentFinalReady : TournamentFinalists
     }
 }
 
-/// <summary>After the final: the runs, the champion's wreath, and the game to watch.</summary>
+/// <summary>After the final: the runs, the champion's wreath, and the game to watch. A finalist who hasn't watched it is told nothing yet.</summary>
 public sealed class TournamentFinalEnd : TournamentFinalists
 {
-    [Node] Node m_goAway = null!, m_goHome = null!, m_goAwayEmpty = null!, m_goHomeEmpty = null!, m_goBtnReplay = null!;
+    [Node] Node m_goAway = null!, m_goHome = null!, m_goAwayEmpty = null!, m_goHomeEmpty = null!, m_goBtnReplay = null!, m_goEnd = null!, m_goVersus = null!, m_goConfetti = null!;
     [Node] KivSpriteChanger m_sprChangerAwayTens = null!, m_sprChangerAwayUnits = null!, m_sprChangerHomeTens = null!, m_sprChangerHomeUnits = null!, m_sprChangerAwayResult = null!, m_sprChangerHomeResult = null!;
 
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
@@ -84,7 +84,11 @@ public sealed class TournamentFinalEnd : TournamentFinalists
         Show(away, m_goAway, m_goAwayEmpty, m_sprChangerAwayTens, m_sprChangerAwayUnits, m_sprChangerAwayResult);
         Show(home, m_goHome, m_goHomeEmpty, m_sprChangerHomeTens, m_sprChangerHomeUnits, m_sprChangerHomeResult);
         m_goBtnReplay.Active = away is not null && home is not null;
+        bool isTold = !m_goBtnReplay.Active || IsTold(away!);
+        (m_goEnd.Active, m_goConfetti.Active, m_goVersus.Active) = (isTold, isTold, !isTold);
     }
+
+    static bool IsTold(TmSlot slot) => slot.status is "WIN" or "LOSE";
 
     static void Show(TmSlot? slot, Node there, Node empty, KivSpriteChanger tens, KivSpriteChanger units, KivSpriteChanger result)
     {
@@ -92,6 +96,6 @@ public sealed class TournamentFinalEnd : TournamentFinalists
         int runs = slot?.score ?? 0;
         tens.SetSprite($"{runs / 10 % 10}");
         units.SetSprite($"{runs % 10}");
-        if (slot is { status: "WIN" or "LOSE" }) result.SetSprite(slot.status == "WIN" ? "win" : "lose");
+        if (slot is not null) result.SetSprite(!IsTold(slot) ? null : slot.status == "WIN" ? "win" : "lose");
     }
 }

@@ -64,7 +64,12 @@ static class Tournaments
     }
 
     [Get("/tournament/final")]
-    public static object Final(Club club) => Game(club, CupPlay.Final);
+    public static object Final(Club club)
+    {
+        var cup = CupPlay.Of(club);
+        cup.IsWatched |= cup.IsOver && cup.PlaceOf(club.Id, cup.Rounds) > 0;
+        return Game(club, CupPlay.Final);
+    }
 
     static object Game(Club club, string mode)
     {
