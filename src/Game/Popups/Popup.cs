@@ -96,7 +96,7 @@ public sealed class Popup : Component
 
     Node Open(Node template, string name, bool isAccumulated, bool isUpdateBlackBg, string bundle, string layerName, Node parent)
     {
-        bool wasDimmed = m_lastClosed == Stage.Current.Frame || mObjList.Exists(static p => p != null);
+        bool wasDimmed = m_lastClosed == Stage.Current.Frame || mObjList.Exists(static p => p != null) || Node.All<Afterimage>().Any(static a => a.IsDimming);
         var popup = template.Copy(parent);
         (popup.Name, popup.LocalPosition, popup.LocalScale) = (name, default, Vector3.One);
         foreach (var gone in Node.All<Afterimage>()) gone.Node.Destroy();            // it would blur along
