@@ -141,6 +141,15 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task What_is_asked_after_a_game_stands_above_its_result()
+    {
+        await using var host = await InSeason();
+        for (int game = 0; game < 3; game++) await Play(host);
+        var feeds = (await host.Get("/feeds"))["feeds"]!.AsArray().ToList();
+        Assert.InRange(feeds.FindIndex(e => $"{e!["data"]?["type"]}" == "KEY_PLAYER"), 0, feeds.FindIndex(e => $"{e!["gameResult"]}" != "") - 1);
+    }
+
+    [Fact]
     public async Task The_mark_counts_what_the_player_has_not_seen()
     {
         await using var host = await ServerHost.WithClub();

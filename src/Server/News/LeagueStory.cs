@@ -63,7 +63,6 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         if (club.Luck.Chance(15)) Also(true, "groundCrew");
         if (club.Luck.Chance(15)) Also(side.Runs != other.Runs, side.Runs > other.Runs ? "crowdHappy" : "crowdSad");
 
-        if (isRace) Ask();
         int told = club.Part<NewsFeed>().LastNo;
         foreach (var (situation, player, more) in also.Take(extras).Reverse()) Say(situation, player, more);
         string how = Result(side.Runs, other.Runs), result = side.Runs > other.Runs ? "WIN" : side.Runs < other.Runs ? "LOSE" : "";
@@ -74,6 +73,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         Memory.MostRuns = Math.Max(Memory.MostRuns, side.Runs);
         Memory.LongestStreak = Math.Max(Memory.LongestStreak, Streak(season, club.Id));
         Memory.Next = AboutNext();
+        if (isRace) Ask();                                      // last, so that what waits for an answer is found above the rest
     }
 
     static string Result(int runs, int against) => runs == against ? "draw"
