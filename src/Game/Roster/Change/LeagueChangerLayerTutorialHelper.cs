@@ -10,6 +10,7 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
     [Node] List<Node> _listGoBtnExplainPos = [];
     Action? _callback015Step;
     string shown = "";
+    Node? waiting;
 
     public static bool IsTutorial => TutorialManager.IsRunning;
 
@@ -34,6 +35,13 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
     public void PlayTutorial013Step()
     {
         if (shown != "TutorialPopup013_playerchange") Guide("TutorialPopup013_playerchange", () => { });
+    }
+
+    /// <summary>The comparison has its button where the coach stands: he waits until it is closed.</summary>
+    public void StepAside(bool isAside)
+    {
+        if (isAside && IsTutorial) waiting = Popup.Instance.GetTopMost();
+        if (waiting != null) foreach (var part in waiting.Children) part.Active = !isAside;
     }
 
     void Guide(string popup, Action then)

@@ -15,6 +15,12 @@ public sealed class LeaguePlayerChangeLayer : NewPlayerChangeLayer
         _tutorialHelper.SetTutorial015Callback(EndLesson);
     }
 
+    protected override void ShowPage(bool isChange)
+    {
+        base.ShowPage(isChange);
+        _tutorialHelper.StepAside(!isChange);
+    }
+
     // A reward that is taken over this screen renews the roster: new cards come to the bench, and the changes stay.
     protected override void OnUpdate()
     {

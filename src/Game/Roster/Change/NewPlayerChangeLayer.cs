@@ -52,7 +52,7 @@ public abstract class NewPlayerChangeLayer : CommonLayer
         _comparePlayer.SetInfo(left, right, isChangeable, ChangeCompared);
     }
 
-    void ShowPage(bool isChange)
+    protected virtual void ShowPage(bool isChange)
     {
         _isChangeLayer = isChange;
         _switchPlayerOrCompare.SetCase(isChange ? 0 : 1);
