@@ -48,9 +48,9 @@ public sealed class TeamInfoLayer : CommonLayer
             then();
             return;
         }
-        KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
         UnitTutorialPopup.create("UnitTutorialPopup001_teaminfo", m_tutorialObj01, m_tutorialObj02, [], () =>
         {
+            KivUserDefault.Instance.SetBoolForKey(TipSeen, true);
             Popup.Instance.Hide();
             then();
         }, true);

@@ -58,11 +58,14 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
         bool isPitcher = playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER;
         var key = isPitcher ? PitcherSeen : FielderSeen;
         if (IsTutorial || KivUserDefault.Instance.GetBoolForKey(key)) return;
-        KivUserDefault.Instance.SetBoolForKey(key, true);
         if (isPitcher) UnitTutorialPopup.create("UnitTutorialPopup002_playerChanger", _goEmpty01, null, [], End, true);
         else UnitTutorialPopup.create("UnitTutorialPopup001_playerChanger", _goEmpty01, null, [], () =>
             UnitTutorialPopup.create("UnitTutorialPopup003_playerChanger", _goEmpty02, _goEmpty03, _listGoBtnExplainPos, End, false), true);
-    }
 
-    static void End() => Popup.Instance.Hide();
+        void End()
+        {
+            Popup.Instance.Hide();
+            KivUserDefault.Instance.SetBoolForKey(key, true);
+        }
+    }
 }
