@@ -37,6 +37,13 @@ public sealed class FirstStartWalk : TaughtWalk
         Learn();
         GoHome("the first day's gifts are taken");
         Check("the friend's coupon was one of them", Server.With(Club, club => club.Part<CouponBook>().Used.Count) == 1);
+        Tap("btnTeamInfo");
+        Until("the club explains itself at the first visit", () => Popup.Instance.Contains("UnitTutorialPopup001_teaminfo"));
+        Back();
+        Tap("btnRoster");
+        Until("so does its roster, also after the lessons", () => Popup.Instance.Contains("UnitTutorialPopup001_roster"));
+        Back();
+        GoHome("home with what was learned");
         int club = Club;
         Do("sign out", () => NexoManager.Instance.logout());
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));

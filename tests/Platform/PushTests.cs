@@ -183,7 +183,7 @@ public sealed class PushTests : SceneTest
 
         TutorialManager.Instance.IsTutorial = true;
         Ring();
-        TutorialManager.Instance.Finish();
+        TutorialManager.Instance.IsTutorial = false;
         Run(.1f);
         Assert.Null(stage.Root.GetBelow<NoticeBanner>());
         var popup = GameContent.Show("commonOKPopup");

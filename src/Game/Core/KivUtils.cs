@@ -57,7 +57,6 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
     public static void ResetUnitTutorial(bool bOn)
     {
         foreach (var key in unitTutorials) KivUserDefault.Instance.SetBoolForKey(key, !bOn);
-        TutorialManager.Instance.HasTaught = false;
     }
 
     public static void ResetTutorial() => KivNetAPI.ResetTutorial(null, processResetTutorial);

@@ -190,7 +190,7 @@ public sealed partial class MainLayer
         await Until(() => !Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible());
         if (StatusBar.Instance == null) return;
         void Tip(int no, Node focus, Node? other, Action then) => UnitTutorialPopup.create($"UnitTutorialPopup00{no}_main", focus, other, [], then, false);
-        Tip(1, StatusBar.Instance.GetGoCenter(), null, TutorialManager.Instance.HasTaught ? End : () => Tip(2, m_goBottomMenu, m_goRightMenu, () => Tip(3, m_goBtnLeague, null, End)));
+        Tip(1, StatusBar.Instance.GetGoCenter(), null, () => Tip(2, m_goBottomMenu, m_goRightMenu, () => Tip(3, m_goBtnLeague, null, End)));
 
         void End()
         {

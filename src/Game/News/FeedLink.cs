@@ -39,7 +39,7 @@ public sealed class FeedLink : CommonFeed
     {
         bool isFinished = JsonUtils.GetBool(data, "isFinished");
         GameContext.Instance.setAttendanceNuAvailable(isFinished);
-        if (isFinished) TutorialManager.Instance.Finish();
+        if (isFinished) TutorialManager.Instance.IsTutorial = false;
         if (isFinished) UILobby.Instance.ReturnToMain();
     }
 }

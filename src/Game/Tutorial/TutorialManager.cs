@@ -34,16 +34,6 @@ public sealed partial class TutorialManager : SingletonBehaviour<TutorialManager
         }
     }
 
-    /// <summary>The player has had his lessons since the game was started, and hasn't asked for explanations since.</summary>
-    public bool HasTaught { get; set; }
-
-    /// <summary>The lessons are over; what they have shown isn't explained again at the first visit.</summary>
-    public void Finish()
-    {
-        (IsTutorial, HasTaught) = (false, true);
-        foreach (var tip in new[] { "unitTutorialRoster", "unitTutorialPlayerChangeFielder", "unitTutorialPlayerChangePitcher" }) KivUserDefault.Instance.SetBoolForKey(tip, true);
-    }
-
     /// <summary>The club has signed out. The next one may have all lessons before it.</summary>
     public void Leave()
     {
