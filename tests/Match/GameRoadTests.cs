@@ -52,6 +52,16 @@ public sealed class GameRoadTests : SceneTest
     }
 
     [Fact]
+    public void A_game_that_was_left_goes_on_without_the_bar_above_it()
+    {
+        Templates.Current.Create("statusBar");
+        lobby.processCvC(new JsonObject { ["type"] = "PLAYING", ["gameState"] = new JsonObject { ["state"] = "FINISHED", ["gameResult"] = Sample() } });
+        Run(1);
+        Assert.Equal(LAYER_TYPE.LIVE_TOTAL, KivUtils.GetCurrLayerType());
+        Assert.True(StatusBar.Instance.Node.LocalPosition.Y > 0);
+    }
+
+    [Fact]
     public void Line_ups_of_an_automatic_game_are_skipped_with_the_game()
     {
         GameData.Instance.SetGameResultHeader(new(Sample()));

@@ -91,10 +91,7 @@ public sealed partial class UILobby
             case "PLAY": OpenWith<ClubMatchLayerChangeHelper>(); break;
             case "KEY_PLAYER": Open<KeyPlayerLayer>(KEY_PLAYER, null, screen => screen.SetInfo(KeyPlayerLayer.MATCH_TYPE.CLUB_MATCH, new ClanKeyPlayerInfo(data))); break;
             case "PLAYING": Open<GameLoadingLayer>(GAME_LOADING, null, screen => screen.SetInfoLiveEvent(data)); break;
-            case "GAME_RESULT":
-                SlideStatusBarUp();
-                ShowResult(data);
-                break;
+            case "GAME_RESULT": ShowResult(data); break;
             case "null": gotoMain(null); break;
         }
     }

@@ -15,7 +15,9 @@ public sealed partial class UILobby
     /// <summary>Shows a game that has been decided.</summary>
     public void OnLive()
     {
-        if (Open(LIVE_TOTAL, null, isShowIndicator: false) && LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
+        if (!Open(LIVE_TOTAL, null, isShowIndicator: false)) return;
+        SlideStatusBarUp();                     // it is there when a game goes on that was left
+        if (LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
     }
 
     // ---- clubs
