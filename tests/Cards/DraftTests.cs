@@ -3,16 +3,21 @@ namespace Tests;
 public class DraftTests : SceneTest
 {
     [Fact]
-    public void While_a_rare_card_turns_no_other_does()
+    public void While_a_rare_card_turns_no_other_does_and_the_table_shakes()
     {
         GameContent.SignIn();
-        var layer = GameContent.Show("PremiumDraftCardSelectLayer", JsonNode.Parse("""{"draftPlayers": [{"player": {"playerId": 1, "name": "Teo Marquand", "playerType": "M"}}]}"""))
-            .GetBelow<PremiumDraftCardSelectLayer>()!;
+        Make("<cameras/>");
+        PremiumDraftCardSelectLayer._bDraftPackOpened = true;
+        UILobby.Instance.SetLayerType(LAYER_TYPE.PREMIUMDRAFT_CARD_SELECT_LAYER, JsonNode.Parse("""{"draftPlayers": [{"player": {"playerId": 1, "name": "Teo Marquand", "playerType": "M"}}]}"""));
+        var layer = (PremiumDraftCardSelectLayer)UILobby.Instance.currentLayer!;
         var rare = layer.Node.All<PremiumDraftCardSlot>(false).Single();
         rare.SetInfo(rare.Player, false, false, layer);
         rare.LandAtOnce();
         rare.Turn(isSkipping: false);
         Assert.True(Popup.Instance.Contains("emptyPopup"));
+        var table = Stage.Current.CameraOf(layer.Node).Node;
+        var rest = table.LocalPosition;
+        Until(() => table.LocalPosition != rest);
         Until(() => rare.IsOpened);
         Assert.False(Popup.Instance.Contains("emptyPopup"));
     }

@@ -30,10 +30,12 @@ public sealed class VibrationPlayer : SingletonBehaviour<VibrationPlayer>
         if (!IsDisabled) shake.ShakeCamera();
     }
 
-    // What lies on top shakes: the popups, or else the screen.
+    // What lies on top shakes: the popups, or else the screen, also while an invisible popup keeps touches away from it.
     static void Move(float duration, float distance)
     {
-        var screen = UILobby.Exists && Popup.Instance.GetTopMost() == null ? UILobby.Instance.GetCurrentLayer() : null;
+        var top = Popup.Instance.GetTopMost();
+        if (top != null && top.Get<EmptyPopup>() != null) top = Popup.Instance.GetSecondTopMost();
+        var screen = UILobby.Exists && top == null ? UILobby.Instance.GetCurrentLayer() : null;
         var camera = screen == null ? Popup.Instance.GetPopupCamera : Stage.Current.CameraOf(screen.Node);
         var shake = camera.Node.GetOrAdd<CameraShake>();
         shake.SetShakeDuration(duration);
