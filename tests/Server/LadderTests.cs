@@ -170,12 +170,14 @@ public class LadderTests
     }
 
     [Fact]
-    public async Task All_point_rewards_that_were_reached_are_paid_at_once_and_only_once()
+    public async Task Point_rewards_are_paid_one_by_one_or_all_at_once_and_only_once()
     {
         await using var host = await Joined();
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/ladders/@current/pointReward")).Code);
-        host.Server.With(host.Club, club => club.Part<LadderSeason>().Best = 1075);
+        host.Server.With(host.Club, club => club.Part<LadderSeason>().Best = 1125);
         var answer = await host.Post("/ladders/@current/pointReward");
+        Assert.Equal((3000, "[1030]"), ((int)answer["reward"]!["ap"]!, answer["points"]!.ToJsonString()));
+        answer = await host.Post("/ladders/@current/pointReward", ("all", "true"));
         Assert.Equal(3000, (int)answer["reward"]!["ap"]!);
         Assert.Contains("TICKET", answer["reward"]!["rewardItems"]!.ToJsonString());
         Assert.Equal(2, answer["points"]!.AsArray().Count);

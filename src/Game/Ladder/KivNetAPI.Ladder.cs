@@ -56,6 +56,8 @@ public static partial class KivNetAPI
 
     public static void SetLadderReward(Component? handler, SuccessCallback? success) => Post("/ladders/@current/pointReward", handler, success);
 
+    public static void SetAllLadderRewards(Component? handler, SuccessCallback? success) => Post("/ladders/@current/pointReward", new() { { "all", true } }, handler, success);
+
     public static void GetRecvLadderPointReward(Component? handler, SuccessCallback? success, string ladderGroundCode) =>
         Post($"/ladders/@current/{ladderGroundCode}/pointRewards", new() { { "ladderGroupCode", ladderGroundCode } }, handler, success);
 

@@ -145,12 +145,12 @@ static class Ladder
     static IEnumerable<LadderTable.PointRow> Due(Club club, LadderSeason season) =>
         LadderPlay.Table(club).PointRewards.Where(r => season.Week > 0 && r.Point <= season.Best && !season.Taken.Contains(r.Point));
 
-    /// <summary>Pays all that was reached, and tells which steps those are.</summary>
+    /// <summary>Pays the lowest step that was reached, or all of them, and tells which those are.</summary>
     [Post("/ladders/@current/pointReward")]
-    public static object TakePointReward(Club club)
+    public static object TakePointReward(Club club, bool all = false)
     {
         var season = club.Part<LadderSeason>();
-        var due = Due(club, season).ToList();
+        var due = Due(club, season).Take(all ? int.MaxValue : 1).ToList();
         if (due.Count == 0) throw new Refusal("CANNOT_RECV_REWARD");
         season.Taken.AddRange(due.Select(r => r.Point));
         var reward = club.Pay([.. due.Select(r => r.Goods)]);

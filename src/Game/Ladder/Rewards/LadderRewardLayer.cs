@@ -37,14 +37,17 @@ public abstract class LadderRewardLayer : CommonLayer
 
     protected LadderRewardLayerRewardSlot? Next => _listRewardSlots.Find(s => s.CanReceive);
 
-    /// <summary>The server decides how many of the reached rewards it pays; who doesn't tell pays the first.</summary>
-    protected void TakeReward() => KivNetAPI.SetLadderReward(this, data => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, () =>
+    void TakeReward() => KivNetAPI.SetLadderReward(this, ShowTaken);
+    protected void TakeAll() => KivNetAPI.SetAllLadderRewards(this, ShowTaken);
+
+    // The server decides how many of the reached rewards it pays; who doesn't tell pays the first.
+    void ShowTaken(JsonNode data) => CommonRecvRewardPopup.create("LADDER_POINT_REWARD", data, () =>
     {
         var paid = JsonUtils.GetInts(data, "points");
         if (paid.Count == 0 && Next is var next && next != null) paid.Add(next.Reward.point);
         foreach (var reward in Rewards.Where(r => paid.Contains(r.point))) reward.isReceived = true;
         OnFinishedPointReward();
-    }));
+    });
 
     protected virtual void OnFinishedPointReward()
     {
@@ -120,7 +123,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
         switchTake.SetCase(Next == null ? "hint" : "take");
     }
 
-    void OnClickTake() => TakeReward();
+    void OnClickTake() => TakeAll();
 
     protected override void OnFinishedPointReward()
     {
