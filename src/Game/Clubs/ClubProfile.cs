@@ -4,6 +4,7 @@ namespace Game;
 public sealed class ClubProfile : Component
 {
     const string NoLadder = "-";
+    const int ChampionGrade = 90;
 
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!, m_logoChangerTeamLogoShadow = null!;
     [Node] KivTierChanger m_tierChanger = null!;
@@ -45,7 +46,7 @@ public sealed class ClubProfile : Component
             place.Node.Active = i < info.badges.Count;
             if (place.Node.Active) place.SetInfo(info.badges[i].badgeCode);
         }
-        bool wasInTopLeague = info.maxContChampCnt > 0;
+        bool wasInTopLeague = info.team.highGrade == ChampionGrade || info.maxContChampCnt > 0;
         m_teamInfoChampionLeagueWinCount.SetInfo(wasInTopLeague, info.contChampWinCnt, info.maxContChampWinCnt);
         m_teamInfoChampionLeagueRemainCount.SetInfo(wasInTopLeague, info.contChampCnt, info.maxContChampCnt);
     }
