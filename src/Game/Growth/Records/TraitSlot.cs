@@ -9,6 +9,7 @@ public sealed class TraitSlot : UIReuseScrollViewCell
 
     [Node] KivSwitch _switchTraitState = null!;
     [Node] List<TextureWidget> _listTexRecord = [];
+    [Node] Node goAward = null!;
     TraitListItem? m_item;
     MetaTrait _metaTrait = null!;
     TeamPlayer _teamPlayer = null!;
@@ -31,6 +32,7 @@ public sealed class TraitSlot : UIReuseScrollViewCell
         if (Node.Get<KivToggleButton>() is var toggle && toggle != null) toggle.Key = TraitUtils.GetTraitKey(trait);
         if (Node.Get<ClipPlayer>() is var clips && clips != null) clips.Reset();
         if (MetaInfoItem.Loaded is { } items && items.dictItem.ContainsKey(trait.itemAttrCode)) KivUtils.SetTexList(_listTexRecord, items.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv));
+        goAward.Active = trait.IsAward();
         SetTraitState();
     }
 
