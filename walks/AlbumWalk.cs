@@ -154,6 +154,7 @@ public sealed class AlbumWalk : Walk
         Do("look at one of them", () => PlayerAlbumItemPopup.create(Stage.Root.All<AlbumLayer>(false)[0], Album.players.First(p => Server.World.Find(p.playerId)!.IsRetired)));
         Tap("objScoutBtn");
         Check("nobody is asked for a ticket that can't sign him", Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>() != null);
+        Check("the notice has closed his card", Popup.Instance.GetCntPopupList() == 1);
         CloseOffers();
 
         float Place() => Shown("franchise")!.GetBelow<ScrollView>()!.panel.ClipOffset.Y;

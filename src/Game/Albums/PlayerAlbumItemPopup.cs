@@ -111,16 +111,14 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     public override void onBackBtnClick() => onOkBtnClick();
 
+    // The notice takes the card's place.
     bool processError(string code, JsonNode? values)
     {
         switch (code)
         {
-            case "EXCEED_WISH_PLAYER_LIMIT":
-                m_toggleWishBtn.SetState(m_pPlayer.isWish);
-                CommonOKPopup.create(Texts.Of("Album_WishLimit", JsonUtils.GetInt(values, "limit")), null, true);
-                return true;
-            case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Texts.Of("Pop_Album_Rescout_001"), null, true); return true;
-            case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Texts.Of("playerAlbum_playerScoutConfirm_008"), null, true); return true;
+            case "EXCEED_WISH_PLAYER_LIMIT": CommonOKPopup.create(Texts.Of("Album_WishLimit", JsonUtils.GetInt(values, "limit")), null, false); return true;
+            case "CANNOT_RESCOUT_PLAYER": CommonOKPopup.create(Texts.Of("Pop_Album_Rescout_001"), null, false); return true;
+            case "EXCEED_UPGRADE_LIMIT": CommonOKPopup.create(Texts.Of("playerAlbum_playerScoutConfirm_008"), null, false); return true;
             default: return false;
         }
     }
