@@ -11,8 +11,7 @@ public sealed class PlayerAlbumItemInfo : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        var item = (PlayerAlbumMultiItem)CellData;
-        SetInfo(item.m_playerAlum, item.m_playerAlbumLayer);
+        if (CellData is PlayerAlbumMultiItem item) SetInfo(item.m_playerAlum, item.m_playerAlbumLayer);
     }
 
     public void SetInfo(PlayerAlbumItem player, AlbumLayer layer)

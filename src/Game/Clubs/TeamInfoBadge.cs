@@ -69,7 +69,8 @@ public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        (Index, data) = (CellData.Index, (ClubChoice<TeamBadge>)CellData);
+        if (CellData is not ClubChoice<TeamBadge> choice) return;
+        (Index, data) = (choice.Index, choice);
         m_logoChangerBadge.SetInfo(data.item.badgeCode);
         m_sprSelect.Active = data.isSelected;
     }

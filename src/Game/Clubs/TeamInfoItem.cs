@@ -113,7 +113,8 @@ public sealed class InventoryItemSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        (Index, data) = (CellData.Index, (ClubChoice<InventoryItem>)CellData);
+        if (CellData is not ClubChoice<InventoryItem> choice) return;
+        (Index, data) = (choice.Index, choice);
         KivUtils.SetTexture(data.item.imgPath ?? "", m_texItem);
         KivUtils.SetCntItem(m_lbCnt, data.item.cnt, "×{0}");
         m_goSelected.Active = data.isSelected;

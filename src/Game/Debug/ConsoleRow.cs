@@ -15,7 +15,8 @@ public sealed class ConsoleRow : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        line = (ConsoleLine)CellData;
+        if (CellData is not ConsoleLine entry) return;
+        line = entry;
         Index = line.Index;
         m_colour.SetColor(line.Entry.Group);
         (m_lbText.Text, m_lbText.Size, m_lbText.Colour) = (line.Entry.condition, line.Size, line.Entry.colour ?? usual);

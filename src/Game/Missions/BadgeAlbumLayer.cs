@@ -76,7 +76,8 @@ public sealed class BadgeAlbumSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        item = (BadgeListItem)CellData;
+        if (CellData is not BadgeListItem entry) return;
+        item = entry;
         m_switchHave.SetCase(item.TeamBadge is not { } badge ? null : badge.owned ? "HAVE" : "NOT_HAVE");
         (item.TeamBadge is { owned: true } ? logoOwned : logoMissing).SetInfo(item.TeamBadge?.badgeCode);
         m_sprSelect.Active = item.IsSelected;

@@ -100,7 +100,8 @@ public sealed class MissionAchievementSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        achievement = (Achv)CellData;
+        if (CellData is not Achv entry) return;
+        achievement = entry;
         m_logoChangerBadge.SetInfo(achievement.badgeCode);
         m_lbLv.Fill(achievement.lv);
         m_switchMaxLv.SetCase(achievement.isLast ? "final" : "normal");

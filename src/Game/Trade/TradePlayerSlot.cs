@@ -16,7 +16,8 @@ public sealed class TradePlayerSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        m_player = ((TradeListItem)CellData).m_Player;
+        if (CellData is not TradeListItem item) return;
+        m_player = item.m_Player;
         int overall = m_player.GetOverall(StatType.STAT_TYPE_NATIVE), tier = Player.GetCost(overall);
         var position = m_player.GetPosStr();
         m_sprChangerBG.SetSprite(m_player.playerType.ToString());

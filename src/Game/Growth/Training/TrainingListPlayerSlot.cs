@@ -17,7 +17,8 @@ public sealed class TrainingListPlayerSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        m_item = (TrainingListItem)CellData;
+        if (CellData is not TrainingListItem entry) return;
+        m_item = entry;
         Index = m_item.Index;
         var player = TeamPlayer;
         m_sprChangerBG.SetSprite(player.playerType.ToString());

@@ -15,7 +15,8 @@ public sealed class PlayerAdvanceSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        item = (PlayerAdvancePlayerListItem)CellData;
+        if (CellData is not PlayerAdvancePlayerListItem entry) return;
+        item = entry;
         Index = item.Index;
         card.SetInfo(new(item.Player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL, 0, false, false));
         m_go_selectEffect.Active = item.IsSelected;

@@ -17,7 +17,7 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        var item = (PlayerChangeSlotItem)CellData;
+        if (CellData is not PlayerChangeSlotItem item) return;
         Index = item.Index;
         SetInfo(item.Panel, item.Player, "");
     }

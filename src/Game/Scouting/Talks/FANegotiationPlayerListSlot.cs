@@ -13,7 +13,8 @@ public sealed class FANegotiationPlayerListSlot : UIReuseScrollViewCell
 
     public override void UpdateData(IReuseCellData CellData)
     {
-        item = (FANegotiationPlayerListItem)CellData;
+        if (CellData is not FANegotiationPlayerListItem entry) return;
+        item = entry;
         Index = item.Index;
         m_card.SetInfo(new(item.Player));
         _logoChanger.SetInfo(item.Player.teamCode);
