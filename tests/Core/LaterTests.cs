@@ -25,6 +25,14 @@ public class LaterTests : SceneTest
         Assert.Equal((1, false, true), (calls.Count, late.IsTimeOver(), stopped.IsTimeOver()));
         Frames(2);
         Assert.Equal(["past", "late"], calls);
+
+        stage.TimeScale = 8;                    // as while games are hurried
+        KivSimpleTimer.Create("in an hour", (ulong)GameData.Instance.ServerTime + 3_600_000, calls.Add);
+        stage.Step(.1f, 3599);                  // the machine has slept
+        Frames(40);
+        Assert.Equal(2, calls.Count);
+        Frames(11);
+        Assert.Equal("in an hour", calls[^1]);
     }
 
     [Fact]

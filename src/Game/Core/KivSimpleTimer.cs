@@ -21,9 +21,10 @@ public sealed class KivSimpleTimer
         StopTimer();
         (_key, _endTime, _callback) = (key, endTime, callback);
         var host = KivUtils.Instance;
+        double left = CalcRemainTime() / 1000.0;
         _timer = host.Begin(async () =>
         {
-            await host.Seconds(CalcRemainTimeSeconds());
+            await host.Until(() => (left -= Stage.Current.Elapsed) <= 0);           // hurried games don't shorten it, nor does the machine's sleep make it longer
             FinishedTimer();
         });
     }
