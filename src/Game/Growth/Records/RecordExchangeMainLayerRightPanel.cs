@@ -222,11 +222,8 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         await Until(() => !all.Exists(p => p != null && p.IsPlaying));
     }
 
-    void OnClickBtnConfirm()
-    {
-        SetMode(Mode);
-        _mainLayer.Stock.UpdateLeftPage();
-    }
+    // The stock shows already what the exchange has left, at the place where the player was.
+    void OnClickBtnConfirm() => SetMode(Mode);
 
     void OnClickHelp() => HelpPopup.create("CL_HelpRecordCombineTap_001", true);
 }
