@@ -60,12 +60,11 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         place = null;
     }
 
-    // No box has awards, and what the club has may be of too low a level to be split.
+    // No box has awards, and what the club has may be of too low a level to be split or of too high a one to be combined.
     string WhyEmpty(RecordExchangeMainLayerRightPanel field) =>
         IsOnAwards ? "awards"
-        : field.Mode == RecordExchangeType.downGrade && field.Placed.Count == 0
-            && GameContext.Instance.GetDictOwnTraitItem().Values.Any(i => i.cnt > 0 && i.FindTrait() && i.metaTrait!.type == Type) ? "low"
-        : "records";
+        : field.Placed.Count > 0 || !GameContext.Instance.GetDictOwnTraitItem().Values.Any(i => i.cnt > 0 && i.FindTrait() && i.metaTrait!.type == Type) ? "records"
+        : field.Mode == RecordExchangeType.downGrade ? "low" : "high";
 
     bool IsOffered(MetaTrait trait, RecordExchangeMainLayerRightPanel field)
     {
