@@ -135,6 +135,17 @@ public class MessagePopupTests : SceneTest
     }
 
     [Fact]
+    public void A_picture_with_more_pixels_than_its_place_stays_in_it()
+    {
+        KivUtils.WriteFile("/helpImage/rules.png", new Texture(60, 20).ToPng());
+        Write(("alert", """<stack is="UIAlertPopup"><stack name="texture_alertImg" is="TextureWidget" size="30 10"/></stack>"""));
+        Popup.Instance.Show(Templates.Current.Prototype("alert"), "alert", true, true);
+        var alert = Top<UIAlertPopup>();
+        alert.SetInfo(null, "DEFAULT", "helpImage/rules.png");
+        Assert.Equal((60, 30, 10), (alert.m_texImg!.Texture!.Width, alert.m_texImg.Width, alert.m_texImg.Height));
+    }
+
+    [Fact]
     public void Leaving_needs_a_yes()
     {
         QuitConfirm.create(true);

@@ -109,7 +109,8 @@ public class UIAlertPopup : UIPopup
         m_texImg!.Node.Active = imgName is not null;
         if (imgName is null) return;
         KivUtils.SetTexture(imgName, m_texImg);
-        if (m_texImg.Texture is { } image) m_texImg.SetSize(image.Width, image.Height);
+        // As wide as its place: it may have more pixels, for large windows.
+        if (m_texImg.Texture is { } image) m_texImg.SetSize(m_texImg.Width, m_texImg.Width * image.Height / image.Width);
     }
 
     /// <summary>Several of an item are told with their number.</summary>
