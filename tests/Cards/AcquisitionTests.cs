@@ -126,6 +126,22 @@ public class AcquisitionTests : SceneTest
         Assert.Equal((true, false), (roster.GetPlayer(1003)!.isLock, roster.GetPlayer(1005)!.isLock));
     }
 
+    [Fact]
+    public void Who_signs_anew_keeps_his_lock_until_it_is_opened()
+    {
+        transport.Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
+        GameContext.Instance.GetRoster().GetPlayer(1003)!.isLock = true;
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, Got("FA_MIGRATION", 1003));
+        PlayerGetPopup_Result_New? result = null;
+        Until(() => (result = Popup.Instance.Node.GetBelow<PlayerGetPopup_Result_New>()) != null);
+        var toggle = result!.Node.Find("toggleLock")!.Get<KivToggleButton>()!;
+        Assert.True(toggle.IsSelected);
+        toggle.OnClick();
+        result.OnClickOk();
+        Until(() => ends == 1);
+        Assert.False(GameContext.Instance.GetRoster().GetPlayer(1003)!.isLock);
+    }
+
     [Theory]
     [InlineData("appear_simple", PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1300)]
     [InlineData("result_new", PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, 1300)]

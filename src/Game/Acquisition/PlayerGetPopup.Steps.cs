@@ -75,7 +75,7 @@ public sealed partial class PlayerGetPopup
 
     void InitForResultNew(PlayerGet playerGet)
     {
-        m_bOriLock = m_bLock = playerGet.isWish;
+        m_bOriLock = m_bLock = playerGet.isWish || playerGet.newPlayer is { isLock: true };
         if (playerGet.isWish) PlayerGetPopup_Result_Wish.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, true);
         else PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.player!, playerGet.newPlayer, TraitUtils.RecordActiveType.NoShow, true, true);
     }
@@ -104,15 +104,16 @@ public sealed partial class PlayerGetPopup
         PlayerGetPopup_Result_Refund.create(OnOkBtnHandler, playerGet.player!, playerGet.refundAp, OnRefundFinished, isItem, isItem ? playerGet.imgPath : "", true);
     }
 
+    // Who comes over keeps his lock.
     void InitForResultMigration(PlayerGet playerGet)
     {
-        m_bOriLock = m_bLock = playerGet.isWish;
+        m_bOriLock = m_bLock = playerGet.newPlayer!.isLock;
         PlayerGetPopup_Result_Migration.create(OnOkBtnHandler, OnLockBtnClick, playerGet.newPlayer!, true);
     }
 
     void InitForResultFaMigration(PlayerGet playerGet)
     {
-        m_bOriLock = m_bLock = playerGet.isWish;
+        m_bOriLock = m_bLock = playerGet.newPlayer!.isLock;
         PlayerGetPopup_Result_New.create(OnOkBtnHandler, OnLockBtnClick, playerGet.newPlayer!, playerGet.newPlayer, TraitUtils.RecordActiveType.OwnedOnly, true, true);
         StartFaFirewarkEffectPopup();
     }

@@ -12,6 +12,7 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
     void SetInfo(Player player, TeamPlayer? own, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType)
     {
         m_goLock!.Active = isAvailableLock;
+        m_toggleLock!.SetState(own is { isLock: true });
         ShowCard(player, isEffectVisible: true);
         ShowExtras(player, player, recordActiveType, isNew: true);
         // The first players come before there is a team.
