@@ -9,12 +9,14 @@ public sealed partial class PlayerGetPopup : UIPopup
     public delegate void Selector();
     public delegate void PlayerLockChanged(int playerId, bool isLock);
 
+    [Node] Node purse = null!;
+    [Node] KivExtNumberLabel lbPurse = null!;
     Selector? m_selector;
     PlayerLockChanged? m_pDelegate;
     PlayerGetAppear m_appear;
     readonly List<PlayerGet> m_playerGets = [];
     PlayerGetUpdateMode m_updateMode;
-    int m_index, m_lastAp;
+    int m_index, m_lastAp, m_inPurse;
     bool m_bOriLock, m_bLock;
     /// <summary>The pack that the cards came out of, if there was one: its code, or its picture.</summary>
     public object? _packagePlayer;
@@ -41,6 +43,9 @@ public sealed partial class PlayerGetPopup : UIPopup
         (m_appear, m_selector, m_pDelegate, m_updateMode, _packagePlayer) = (appear, selector, popupDelegate, updateMode, packagePlayer);
         if (IsAdjusting) TakeRefundsOff();
         m_team = GameContext.Instance.GetTeam();
+        // The status bar lies in the dark below, so refunds arrive here.
+        purse.Active = m_updateMode != PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE && RefundsFrom(0) > 0;
+        lbPurse.value = m_inPurse = GameContext.getAp();
         m_index = -1;
         Proceed();
     }
@@ -50,6 +55,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
+        if (m_inPurse != GameContext.getAp()) lbPurse.SetNewNumber(m_inPurse = GameContext.getAp());
         if (whenOnTop is not { } next || Popup.Instance.GetTopMost() != Node) return;
         whenOnTop = null;
         next();
