@@ -111,6 +111,20 @@ public sealed class PlayerProfileTests : SceneTest
     }
 
     [Fact]
+    public void Who_leafs_through_potentials_finds_them_again_after_a_card_without()
+    {
+        Open(CardKind.Season);
+        TapOn("btnPrevious");
+        profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.POTENTIAL);
+        Assert.Equal(["0", "2"], new[] { "btnNext", "btnNext" }.Select(button =>
+        {
+            Until(() => !Indicator.Instance.isVisible());
+            TapOn(button);
+            return profile.m_radioTab.PressedButtonKey;
+        }));
+    }
+
+    [Fact]
     public void The_instructor_tells_who_can_rise_and_the_chance_where_there_is_one()
     {
         Open(CardKind.Normal);

@@ -18,6 +18,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     [Node] PlayerProfileTrait m_playerProfileTrait = null!;
     PlayerCardBig m_card = null!;
     PANEL_TYPE m_panelType, shownPage;
+    PANEL_TYPE? missedPage;                                 // what the player leafs through, while he is at a card without it
     bool hasTraitItems, leadsToPoints;
 
     public PlayerCategory PlayerCategory;
@@ -88,7 +89,9 @@ public sealed class PlayerProfileLayer : CommonLayer
             UILobby.KeepRosterEvents(data);
             ShowSales();
         });
-        if (drawsInfo) SetPanelType(PANEL_TYPE.INFO);
+        if (!drawsInfo) return;
+        missedPage = null;
+        SetPanelType(PANEL_TYPE.INFO);
     }
 
     /// <summary>The big card alone, also with points that haven't been sent.</summary>
@@ -117,6 +120,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     void OnClickTab()
     {
         var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
+        missedPage = null;
         if (page == m_panelType) return;
         if (m_playerProfilePotential.IsPotentialAutoUpIng()) m_radioTab.SetToggle((int)m_panelType);
         else
@@ -282,8 +286,9 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (m_playerProfilePotential.IsPotentialAutoUpIng() || Neighbour(by) is not { } player) return;
         Keep(player);
-        if (PlayerListLayer == null) m_panelType = PANEL_TYPE.TRAINING;
+        var page = m_panelType = PlayerListLayer == null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
         Redraw();
+        missedPage = m_panelType == page ? null : page;
     }
 
     public override void OnClickBack()
