@@ -29,7 +29,7 @@ public sealed class UpgradeByInstructorResultPopup : UIPopup
         m_successPopup.Node.Active = m_failedPopup.Node.Active = false;
         m_progressPopup.SetInfo(oldPlayer, () =>
         {
-            m_progressPopup.Node.Active = false;
+            NextFrame(() => m_progressPopup.Node.Active = false);           // the next card needs a frame to appear
             if (isSuccess) m_successPopup.SetInfo(newPlayer, End);
             else m_failedPopup.SetInfo(newPlayer, End);
         });
