@@ -150,6 +150,7 @@ public sealed class ClanBattleTests
             Assert.Equal("PLAYING", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);
             Assert.Equal("GAME_RESULT", (string?)(await host.Post("/clanWar/tactics/1"))["type"]);              // its answer was lost
             Assert.Equal("GAME_RESULT", (string?)(await host.Get("/clanWar/play"))["type"]);
+            Assert.Null((await host.Get("/clanWar"))["pointReward"]);                                           // it would tell how the game ends
             match = await host.Post("/clanWar/proceed");
         }
         Assert.InRange(games, 5, 9);

@@ -89,6 +89,7 @@ static class Clans
     public static void Release(Club club, Clan clan, long time)
     {
         club.Part<ClanTies>().Clan = 0;
+        ClubMatch.CountLast(club, clan);
         ClanRewards.SendAll(club, clan, time);
         ClubMatch.Leave(club);
         ClanBattle.Leave(club);

@@ -208,13 +208,8 @@ static class ClubMatch
         (own.IsBeaten, other.IsBeaten) = (!won, won);
         (own.Met, own.Runs, own.Against, other.Met, other.Runs, other.Against) = (away.Id, game.Home.Runs, game.Away.Runs, home.Id, game.Home.Runs, game.Away.Runs);
         match.Games.Add(new() { Own = home.Id, Other = away.Id, Runs = game.Home.Runs, Against = game.Away.Runs });
-        (match.Chosen, match.Offer) = (0, []);
-        if (Clans.Own(club).Find(home.Id) is { } member)
-        {
-            if (won) member.Wins++;
-            else member.Losses++;
-        }
-        if (match.Own.TrueForAll(s => s.IsBeaten) || match.Next is null) End(club, match);
+        (match.Chosen, match.Offer, match.IsLastOpen) = (0, [], true);
+        match.Finished = match.Own.TrueForAll(s => s.IsBeaten) || match.Next is null;
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Owner = home });
         return new
         {
@@ -234,12 +229,25 @@ static class ClubMatch
         }
     }
 
-    static void End(Club club, ClubMatchGames.Match match)
+    /// <summary>A game counts when it was watched: the main screen would tell how one ends that was left in the middle.</summary>
+    public static void CountLast(Club club, Clan clan)
     {
-        var (clan, other, table) = (Clans.Own(club), Clans.Find(club.Server, match.Other), Table(club));
+        if (Games(club).Current is not { IsLastOpen: true } match) return;
+        match.IsLastOpen = false;
+        var game = match.Games[^1];
+        if (clan.Find(game.Own) is { } member)
+        {
+            if (game.Runs > game.Against) member.Wins++;
+            else member.Losses++;
+        }
+        if (match.Finished) End(club, clan, match);
+    }
+
+    static void End(Club club, Clan clan, ClubMatchGames.Match match)
+    {
+        var (other, table) = (Clans.Find(club.Server, match.Other), Table(club));
         bool won = match.Next is null;
         int before = clan.Matches.Point, otherBefore = other.Matches.Point;
-        match.Finished = true;
         Battles.Score(table.Point, clan.Matches, won ? 1 : -1);
         Battles.Score(table.Point, other.Matches, won ? -1 : 1);
         (match.Delta, match.OtherDelta) = (clan.Matches.Point - before, other.Matches.Point - otherBefore);
@@ -259,7 +267,11 @@ static class ClubMatch
     internal static void GoOn(Club club)
     {
         var unseen = club.Part<UnseenGames>();
-        if (unseen.Find(mode) is not null) unseen.Watched(mode);
+        if (unseen.Find(mode) is not null)
+        {
+            CountLast(club, Clans.Own(club));
+            unseen.Watched(mode);
+        }
         else if (Games(club) is { Current.Finished: true } games) games.Current = null;
     }
 }

@@ -17,6 +17,8 @@ public sealed class ClubMatchGames
         public List<Side> Own = [], Others = [];
         public List<Game> Games = [];
         public bool Finished;
+        /// <summary>Whether the last game doesn't count yet, because nobody has watched it.</summary>
+        public bool IsLastOpen;
         public int Delta, OtherDelta;
         public List<KeyPlayer> Offer = [];
 
