@@ -39,6 +39,7 @@ static partial class ClanBattle
         club.Did("CVC_ATTACK");
         if (won) club.Did("CVC_WIN");
         var reward = ClanRewards.PayWhatFits(club, won ? Clans.Table(server).Cvc.Win : Clans.Table(server).Cvc.Loss);
+        reward.ShowClanPoints();
         reward.clanActivityPoint = points["CVC_ATTACK"] + (won ? points["CVC_WIN"] : 0);
         club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Reward = reward, Tier = c => Standings.Tier(server, c == club ? clan : Clans.Find(server, battle.Other)), CompleteAchvs = club.CompleteAchvs });
         attack.Target = 0;

@@ -49,6 +49,12 @@ public sealed class Reward
         items.Add(new(item.Draw is { option: not "" } ? "" : item.Code, item.Picture));
     }
 
+    /// <summary>After a game, clan points come as one of its items.</summary>
+    internal void ShowClanPoints()
+    {
+        if (clanPoint > 0) items.Add(new(Good.ClanPoint, $"itemAttr/{Good.ClanPoint}.png"));
+    }
+
     /// <summary>It lies in the post box, as the client tells by the beginning of its code.</summary>
     internal void AddWaiting(Good good, ItemInfo item, string language)
     {
