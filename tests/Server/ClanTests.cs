@@ -66,14 +66,14 @@ public sealed class ClanTests
     }
 
     [Fact]
-    public async Task A_new_season_that_halves_the_points_tells_the_tier_before()
+    public async Task A_new_season_that_halves_the_points_tells_the_tier_before_also_days_later()
     {
         await using var host = await ServerHost.WithClub();
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         Advance(host, 27);
         await host.Get("/clanLobby");
-        host.Server.With(host.Club, club => (Clans.Of(club)!.League.Point, Clans.Of(club)!.League.BeforeTier) = (710, 20));      // promoted on the last match day
-        Advance(host, 1);
+        host.Server.With(host.Club, club => (Clans.Of(club)!.League.Point, Clans.Of(club)!.League.BeforeTier) = (1000, 20));     // promoted on the last match day
+        Advance(host, 3);
         var record = (await host.Get("/clanLobby"))["cvcRecord"]!;
         Assert.Equal((30, 20), ((int)record["prevTier"]!, (int)record["tier"]!));
     }

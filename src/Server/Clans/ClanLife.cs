@@ -102,13 +102,15 @@ static class ClanLife
             foreach (var clan in Clans.All(server).OrderBy(c => c.Strength).ThenBy(c => c.Id).ToList())
             {
                 count++;
-                (clan.League.BeforeRank, clan.League.BeforeTier) = (clan.League.Rank, Standings.Tier(server, clan));
+                int tier = Standings.Tier(server, clan);
+                clan.League.BeforeRank = clan.League.Rank;
                 if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan))
                 {
                     Battles.End(server, clan, battle);
                     ClanRewards.SendAttackReward(server, clan, battle);
                 }
                 else if (!clan.HasPlayers) PlayUnseen(table, clan, 30 + count, luck, ServerClock.Day(time - step));
+                Standings.NoteTier(server, clan, tier, time);
             }
             Standings.Rank(server);
         }

@@ -180,14 +180,17 @@ static class ClanRewards
     public static void EndSeason(GameServer server, int no)
     {
         foreach (var clan in Clans.All(server))
+        {
+            int tier = Standings.Tier(server, clan);
             foreach (var standing in new[] { clan.League, clan.Matches })
             {
                 standing.Past.Remember(new() { No = no, Rank = standing.Rank, Wins = standing.Wins, Draws = standing.Draws, Losses = standing.Losses, Point = standing.Point, Stadium = clan.Stadium }, SeasonsKept);
                 if (standing.Rank == 1) standing.Titles++;
-                if (standing == clan.League) standing.BeforeTier = Standings.Tier(server, clan);
                 (standing.Wins, standing.Draws, standing.Losses) = (0, 0, 0);
                 standing.Point = standing == clan.League ? standing.Point / 2 : FirstMatchPoint;
             }
+            Standings.NoteTier(server, clan, tier, server.Clock.Now);
+        }
         Standings.Rank(server);
     }
 

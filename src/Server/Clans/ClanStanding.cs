@@ -6,8 +6,9 @@ public sealed class ClanStanding
     public int Point, Wins, Draws, Losses;
     /// <summary>Among all clans, and among those of its stadium.</summary>
     public int Rank, StadiumRank;
-    /// <summary>The place and the tier before the last match day; a new season takes points, so it notes the tier again.</summary>
+    /// <summary>The place before the last match day, and the tier before the present one.</summary>
     public int BeforeRank, BeforeTier, TopRank;
+    public long TierSince;
     /// <summary>Seasons won.</summary>
     public int Titles;
     public List<Season> Past = [];

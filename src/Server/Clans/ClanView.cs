@@ -48,7 +48,9 @@ static class ClanView
     {
         clanId = clan.Id, clanName = Name(clan, viewer), stadiumId = clan.Stadium, stadiumName = StadiumName(viewer, clan.Stadium), rank = standing.Rank, stadiumRank = standing.StadiumRank,
         prevRank = standing.BeforeRank, upDownRank = standing.BeforeRank == 0 ? 0 : standing.BeforeRank - standing.Rank, winCnt = standing.Wins, drawCnt = standing.Draws, loseCnt = standing.Losses,
-        point = standing.Point, tier = Standings.Tier(viewer.Server, clan), prevTier = standing.BeforeTier == 0 ? Standings.Tier(viewer.Server, clan) : standing.BeforeTier,
+        point = standing.Point, tier = Standings.Tier(viewer.Server, clan),
+        // Who joined later has seen no change.
+        prevTier = standing.BeforeTier == 0 || clan.Find(viewer.Id)?.Joined > standing.TierSince ? Standings.Tier(viewer.Server, clan) : standing.BeforeTier,
     };
 
     /// <summary>The clan's page, for members with their own rewards. Its time is that of the activity, which begins anew each week.</summary>

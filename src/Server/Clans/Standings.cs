@@ -25,6 +25,12 @@ static class Standings
     public static int Tier(GameServer server, Clan clan) => TierOf(server, clan).No;
     public static ClanTable.Tier TierOf(GameServer server, Clan clan) => Clans.Table(server).Tiers.Last(t => t.Point <= Math.Max(0, clan.League.Point));
 
+    /// <summary>Whoever comes days after a clan has moved to another tier is still told.</summary>
+    public static void NoteTier(GameServer server, Clan clan, int before, long time)
+    {
+        if (Tier(server, clan) != before) (clan.League.BeforeTier, clan.League.TierSince) = (before, time);
+    }
+
     /// <summary>Of those who won the last season; before the first one has ended, of those in front.</summary>
     public static string ChampionBadge(GameServer server)
     {
