@@ -28,7 +28,7 @@ public sealed class LadderRewardInfoPopup_ver2 : LadderRewardInfoPopup
         KivUtils.SetTexture($"l_reward_{letter}_v{Math.Min(version, NewestPicture)}", _texReward, TEXTURE_TYPE.HELP);
         if (_texReward.Texture is { } picture)
         {
-            float scale = Math.Min(_texReward.Width / picture.Width, _texReward.Height / picture.Height);
+            float scale = Math.Min(_texReward.Width / (float)picture.Width, _texReward.Height / (float)picture.Height);
             _texReward.Node.SetSize(picture.Width * scale, picture.Height * scale);
         }
         else KivUtils.SetRewardLadder(group.rewardDescr, m_listRewardInfo);
