@@ -18,6 +18,13 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
+    public void Who_has_lost_less_stands_higher_with_as_many_wins()
+    {
+        var league = new Server.FriendLeague { Members = [new() { Club = 1, Home = [new() { Runs = 9 }, new() { Against = 1 }] }, new() { Club = 2 }, new() { Club = 3 }] };
+        Assert.Equal([3, 1, 2], league.Table().Select(s => s.Club));
+    }
+
+    [Fact]
     public async Task A_league_is_played_to_its_prize_which_is_paid_once()
     {
         await using var host = await ServerHost.Start();

@@ -41,7 +41,7 @@ public sealed class FriendLeague
 
     byte[] Hash(string password) => Rfc2898DeriveBytes.Pbkdf2(password, Salt!, rounds, HashAlgorithmName.SHA256, hashBytes);
 
-    /// <summary>The standings: more wins, then the better runs.</summary>
+    /// <summary>The standings: more wins, then fewer losses, then the better runs.</summary>
     internal List<Standing> Table()
     {
         var all = Members.ConvertAll(m => new Standing { Club = m.Club });
@@ -52,7 +52,7 @@ public sealed class FriendLeague
                 all[i].Count(score.Runs, score.Against);
                 all[(i + game + 1) % Members.Count].Count(score.Against, score.Runs);
             }
-        all = [.. all.OrderByDescending(s => s.Wins).ThenByDescending(s => s.Draws).ThenByDescending(s => s.Runs)];
+        all = [.. all.OrderByDescending(s => s.Wins).ThenByDescending(s => s.Draws).ThenBy(s => s.Losses).ThenByDescending(s => s.Runs)];
         for (int i = 0; i < all.Count; i++) all[i].Rank = i + 1;
         return all;
     }
