@@ -19,6 +19,9 @@ public sealed class LineupSlot : Component
     bool m_isSelected;
     LineupSlotType m_slotType;
 
+    /// <summary>What a fielder's name leaves free of its place.</summary>
+    public float SpareWidth => Math.Max(0, m_lbName[0].Width - m_lbName[0].SizeOf(m_lbName[0].Text).X);
+
     public void SetInfo(Player player, int no, GameResultTeamSet side)
     {
         (m_pPlayer, m_side, m_no, m_isSelected, m_slotType) = (player, side, no, false, no == 0 ? LineupSlotType.PITCHER : LineupSlotType.FIELDER);

@@ -4,7 +4,7 @@ namespace Game;
 public sealed partial class LiveLayer
 {
     public static readonly Vector3 hidePos = new(-100000000, 0, -1000000000), showPos = default;
-    const float HistoryWidth = 82, ChipGap = 2, Flight = 1.2f;          // the last: seconds of the longest, as the scripts tell it
+    const float HistoryWidth = 82, ShortHistoryWidth = 68, ChipGap = 2, Flight = 1.2f;          // the last: seconds of the longest, as the scripts tell it
     static readonly Vector3 m_hidePosAppearPitcher = new(99999, 99999, 0);
 
     Vector3 m_originPosAppearPithcer;
@@ -158,7 +158,8 @@ public sealed partial class LiveLayer
         chip.Get<BatterRecord>()!.SetInfo(text, colour);
         if (isNow) ShowLater(chip);
         // the latest ones that leave room for the name
-        while (table.Node.Children.Sum(c => c.Width + ChipGap) > HistoryWidth) table.Node.Children[0].DestroyNow();
+        float room = Math.Min(HistoryWidth, ShortHistoryWidth + SlotsOf(!isUp).ElementAt(turn - 1).SpareWidth);
+        while (table.Node.Children.Sum(c => c.Width + ChipGap) > room) table.Node.Children[0].DestroyNow();
         table.Reposition();
     }
 
