@@ -22,6 +22,12 @@ public sealed class ShopExcitingZoneLayer : ShopCommonLayer
         foreach (var slot in m_listSlot) slot.Init();
     }
 
+    public override void OnClickBack()
+    {
+        LiveEventManager.Instance.returnsToList = IsAvailableBack() && LayerBackHelper.Instance.GetToLayer() == LAYER_TYPE.MAIN;
+        base.OnClickBack();
+    }
+
     void OnClickPlay() => KivNetAPI.UseExcitingZone(this, data => Play(data).Forget(this), ProcessError);
 
     static bool ProcessError(string errorCode, JsonNode? errorParams)
