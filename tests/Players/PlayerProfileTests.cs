@@ -59,15 +59,16 @@ public sealed class PlayerProfileTests : SceneTest
     }
 
     [Fact]
-    public void The_way_back_shows_a_player_as_he_is_now_and_passes_over_one_who_left()
+    public void The_way_back_shows_a_player_as_he_is_now_on_the_same_page_and_passes_over_one_who_left()
     {
         int id = Open(CardKind.Normal);
         bool Reopens() => UILobby.Instance.moveBackScene(LAYER_TYPE.PLAYER_PROFILE, null);
         var now = GameContext.Instance.GetRoster().GetPlayer(id)!.Clone();
         now.isLock = true;
         GameContext.Instance.GetRoster().UpdatePlayer(now);
+        profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
         Assert.True(Reopens());
-        Until(() => stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null) is { CurrentPlayer.isLock: true });
+        Until(() => stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null) is { CurrentPlayer.isLock: true } alone && alone.Node.All<PlayerProfileTraining>(false).Any());
         GameContext.Instance.GetRoster().RemovePlayer(id);
         Assert.False(Reopens());
     }

@@ -136,6 +136,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (!Has(page)) page = PANEL_TYPE.INFO;
         m_panelType = page;
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PANEL_TYPE));
+        StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         ShowSales();                            // some end meanwhile
