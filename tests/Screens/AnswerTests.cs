@@ -459,6 +459,24 @@ public class AnswerTests : SceneTest
         }
     }
 
+    [Theory]
+    [InlineData("RecordExchangeLayer", "OnClickBtnConfirm")] [InlineData("LeaguePlayerChangeLayer", "OnClickEraseButton")]
+    public void A_list_to_choose_from_stays_where_it_is_after_the_deed(string name, string deed)
+    {
+        PutTable("TRAIT", $"[{string.Join(',', new[] { "HR_1", "HR_2", "ERA_3" }.Select(t => $$"""{"traitCode": "{{t}}", "itemAttrCode": "TRAIT_TH_{{t}}", "lv": {{t[^1]}}, "type": "TH"}"""))}]");
+        var screen = Show(name);
+        var list = screen.GetBelow<ScrollView>()!;
+        list.Node.SetSize(list.Node.Width / 4, list.Node.Height / 4);
+        list.ResetPosition();
+        var start = list.panel.ClipOffset;
+        list.SetDragAmount(1, 1, false);
+        var place = list.panel.ClipOffset;
+        Assert.NotEqual(start, place);
+        foreach (var node in screen.Tree().ToList()) node.Send(deed);
+        Run(.4f);
+        Assert.Equal(place, list.panel.ClipOffset);
+    }
+
     [Fact]
     public void The_list_of_members_stays_where_it_is_when_the_clan_is_renewed()
     {

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Exchanges record items: three may become a better one, one may become two of the level below.</summary>
 public sealed class RecordExchangeMainLayer : CommonLayer
 {
+    const string ModeKey = "mode";
+
     [Node] RecordExchangeMainLayerLeftPanel _recordExchangeMainLayerLeftPanel = null!;
     [Node] RecordExchangeMainLayerRightPanel _recordExchangeMainLayerRightPanel = null!;
 
@@ -13,8 +15,18 @@ public sealed class RecordExchangeMainLayer : CommonLayer
     {
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EXCHANGE_VISIT));
         Take(data);
-        Field.SetInfo(this);
-        Stock.SetInfo(this);
+        Field.SetInfo(this, GetPreObj(ModeKey, false) as RecordExchangeType? ?? RecordExchangeType.combine);
+        Stock.SetInfo(this, GetPreStrTabType(false));
+        GetPreScPos(Stock.List, true);
+        SetStrTabTypeForParam(() => Stock.Page);
+        SetScrollForParam(Stock.List);
+        SetUpdateJob();
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(ModeKey, Field.Mode);
+        return base.CommonUpdateJob();
     }
 
     /// <summary>The club's record items after an exchange.</summary>

@@ -12,6 +12,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     [Node] RecordExchangeLvSlot _lvSlot = null!;
     readonly List<Node> groups = [];
     string page = "";
+    (string Page, RecordExchangeType Mode) shown;
     float? place;                                           // of the whole list, while a record that was chosen from it leaves only some
     RecordExchangeMainLayer _recordExchangeMainLayer = null!;
 
@@ -19,26 +20,31 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
     public string Type => _radioTap.PressedButtonKey switch { "RX_ALLSTAR" => MetaTrait.TYPE_ALLSTAR, "RX_AWARD" => MetaTrait.TYPE_AWARD, _ => MetaTrait.TYPE_TITLEHOLDER };
     public bool IsOnAwards => Type == MetaTrait.TYPE_AWARD;
 
-    public void SetInfo(RecordExchangeMainLayer mainLayer)
+    internal string Page => page;
+    internal ScrollView List => _scrollView;
+
+    public void SetInfo(RecordExchangeMainLayer mainLayer, string? opened)
     {
         _recordExchangeMainLayer = mainLayer;
         _lvSlot.Node.Active = false;
-        page = "";
-        _radioTap.Init(0);
+        (page, shown) = ("", default);
+        _radioTap.Init(Math.Max(0, _radioTap.GetToggles().FindIndex(t => t.Key == opened)));
     }
 
     void OnPressKindTap()
     {
         if (_radioTap.PressedButtonKey == page) return;
-        (page, place) = (_radioTap.PressedButtonKey, null);
+        page = _radioTap.PressedButtonKey;
         _recordExchangeMainLayer.Field.SetPage(IsOnAwards);
         UpdateLeftPage();
     }
 
+    /// <summary>Lists what there is now. The same page stands where it stood.</summary>
     public void UpdateLeftPage()
     {
         var field = _recordExchangeMainLayer.Field;
-        if (field.Placed.Count > 0) place ??= _scrollView.panel.ClipOffset.Y;
+        float? before = shown == (page, field.Mode) ? place ?? _scrollView.panel.ClipOffset.Y : null;
+        (shown, place) = ((page, field.Mode), field.Placed.Count > 0 ? before : null);
         foreach (var tab in _radioTap.GetToggles()) tab.Disabled = field.Placed.Count > 0 && tab.Key != _radioTap.PressedButtonKey;
         var all = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && IsOffered(i.metaTrait!, field))
             .Select(i => (Item: i, Count: i.cnt - field.Placed.Count(p => p.itemAttrCode == i.itemAttrCode))).Where(i => i.Count > 0)
@@ -54,10 +60,9 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         }
         emptylabelObject.SetCase(all.Count > 0 ? null : WhyEmpty(field));
         _scrollView.ResetPosition();
-        if (field.Placed.Count > 0 || place is not { } before) return;
-        _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - before, 0));
+        if (field.Placed.Count > 0 || before is not { } stood) return;
+        _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - stood, 0));
         _scrollView.RestrictWithinBounds(true);
-        place = null;
     }
 
     // No box has awards, and what the club has may be of too low a level to be split or of too high a one to be combined.

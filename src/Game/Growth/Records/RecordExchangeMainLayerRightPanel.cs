@@ -29,10 +29,10 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
     bool IsCombining => Mode == RecordExchangeType.combine;
     int Places => IsCombining ? Combined : 1;
 
-    public void SetInfo(RecordExchangeMainLayer mainLayer)
+    public void SetInfo(RecordExchangeMainLayer mainLayer, RecordExchangeType mode)
     {
         _mainLayer = mainLayer;
-        SetMode(RecordExchangeType.combine);
+        SetMode(mode);
     }
 
     // ---- combining or splitting

@@ -39,13 +39,10 @@ public abstract class PlayerTokenLayer : CommonLayer
         else Fetch(SetInfo);
     }
 
-    /// <summary>Those who can be chosen first, the strongest of them in front.</summary>
-    protected void ShowList(IEnumerable<TeamPlayer> players)
-    {
+    /// <summary>Those who can be chosen first, the strongest of them in front. The list stays where it is.</summary>
+    protected void ShowList(IEnumerable<TeamPlayer> players) =>
         m_gridPlayers.SetItems(players.OrderBy(p => p.playerStatusType != PlayerStatusType.NOPROBLEM).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE))
             .Select(p => new PlayerAdvancePlayerListItem(p, OnSelectSlot)));
-        m_gridPlayers.scrollView!.ResetPosition();
-    }
 
     void OnSelectSlot(PlayerAdvancePlayerListItem chosen)
     {

@@ -201,7 +201,11 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     void OnClickHelp() => HelpPopup.create("CL_HelpSubstituteTap_001", true);
 
-    void OnClickSearch() => PlayerFilterPopup.create(_playerFilter, OnFilterChanged, true, true);
+    void OnClickSearch() => PlayerFilterPopup.create(_playerFilter, filter =>
+    {
+        _subString.Restart();
+        OnFilterChanged(filter);
+    }, true, true);
 
     void OnFilterChanged(PlayerFilter filter)
     {

@@ -7,10 +7,16 @@ public sealed class PlayerChangeSubString : Component
     [Node] Label _lbNobody = null!;
     List<DeckChangeCondition> _listDeckChangeDonditions = [];
     NewPlayerChangeLayerPlayerChange panel = null!;
+    PlayerCategory? bench;                      // none: it begins anew
+    bool isWhole;
+    float place;                                // of the whole bench, while only those are listed who can take a starter's place
 
     public bool IsEmpty => _lbNobody.Node.Active;
 
     public void SetInfo(NewPlayerChangeLayerPlayerChange panel, List<DeckChangeCondition> rules) => (this.panel, _listDeckChangeDonditions) = (panel, rules);
+
+    /// <summary>Another choice of players begins at its start.</summary>
+    public void Restart() => bench = null;
 
     public void SetSubPlayerList(TeamRoster roster, PlayerCategory playerCategory, PlayerFilter filter, TeamPlayer? starter)
     {
@@ -20,10 +26,15 @@ public sealed class PlayerChangeSubString : Component
         // where rules fill the whole line-up, nobody else can come in
         var minimums = _listDeckChangeDonditions.Where(r => !r.IsLess()).ToList();
         if (minimums.Sum(r => r.GetCount()) < DeckChangeCondition.MAX_PLAYER_NUM) minimums.Clear();
+        if (bench != playerCategory) (bench, place) = (playerCategory, 0);
+        else if (isWhole) place = _kivFastGrid.scrollView!.panel.ClipOffset.X;
+        isWhole = starter is null;
         _kivFastGrid.SetItems(players.Select(p => (Player: p, Overall: p.GetOverall(roster.Counts)))
             .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
             .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
-        _kivFastGrid.scrollView!.ResetPosition();
+        var view = _kivFastGrid.scrollView!;
+        view.MoveRelative(new(view.panel.ClipOffset.X - (isWhole ? place : 0), 0, 0));
+        view.RestrictWithinBounds(true);
         _lbNobody.Node.Active = _kivFastGrid.m_listData.Count == 0;
         _lbNobody.Id = players.Exists(p => !filter.Check(p, p.GetOverall(roster.Counts))) ? "List_Nobody" : starter is null ? "Change_NobodyWaits" : "Found_Nobody";
     }
