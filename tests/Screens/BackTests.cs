@@ -197,7 +197,8 @@ public sealed class BackTests : SceneTest
     }
 
     [Theory]
-    [InlineData(ACHIEVEMENT, "AchievementLayer", "complete")] [InlineData(BADGE_ALBUM, "BadgeAlbumLayer", "mission")]
+    [InlineData(ACHIEVEMENT, "AchievementLayer", "complete")] [InlineData(BADGE_ALBUM, "BadgeAlbumLayer", "mission")] [InlineData(TEAMINFO, "TeamInfoLayer", "item")]
+    [InlineData(RECORDEXCHAGE_MAIN_LAYER, "RecordExchangeLayer", "RX_ALLSTAR")] [InlineData(CLAN_SHOP, "ClanShopLayer", "item")]
     public void After_a_look_at_the_shop_the_same_tab_is_open(LAYER_TYPE type, string screen, string tab)
     {
         KivRadio Open()
@@ -207,7 +208,8 @@ public sealed class BackTests : SceneTest
             return lobby.currentLayer!.Node.GetBelow<KivRadio>()!;
         }
         Pass(MAIN);
-        Tap(Open().GetToggles().First(t => t.Key == tab).Node);
+        var tabs = Open();
+        tabs.Init(tabs.GetToggles().FindIndex(t => t.Key == tab));
         server.Delay = _ => new TaskCompletionSource().Task;
         lobby.EnterShop(SHOP_CASH);
         Assert.Equal(tab, Open().PressedButtonKey);

@@ -16,6 +16,13 @@ public sealed class TeamInfoItem : Component
     InventoryItem? m_selectedItem;
     string shown = "";
 
+    /// <summary>What is seen up close, by its code.</summary>
+    internal string? Chosen
+    {
+        get => m_selectedItem?.itemAttrCode;
+        set => Fill(value);
+    }
+
     public void SetInfo(TeamTotalInfo info)
     {
         (m_teamTotalInfo, shown) = (info, "");

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The own club's page: who it is, its items, its records and its badges.</summary>
 public sealed class TeamInfoLayer : CommonLayer
 {
-    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo";
+    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo", Club = "team", Filter = "filter", Item = "item";
 
     [Node] KivRadio m_radioType = null!;
     [Node] TeamInfoTeam m_teamInfoTeam = null!;
@@ -21,7 +21,11 @@ public sealed class TeamInfoLayer : CommonLayer
         base.SetInfo(data);
         var completed = Take(data);
         shown = "";
-        m_radioType.Init(DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true));
+        int linked = DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true);
+        m_radioType.Init(linked);
+        if (linked == 0 && GetPreStrTabType(false) is { } left && left != shown) m_radioType.Init(m_radioType.toggleButtons.FindIndex(b => b.Key == left));
+        SetStrTabTypeForParam(() => shown);
+        SetUpdateJob();
         if (!TutorialManager.IsRunning) ShowTip(() => CompleteAchvPopup.Announce(completed, null));
     }
 
@@ -43,7 +47,7 @@ public sealed class TeamInfoLayer : CommonLayer
     // It is about the first tab.
     void ShowTip(Action then)
     {
-        if (shown != "team" || KivUserDefault.Instance.GetBoolForKey(TipSeen))
+        if (shown != Club || KivUserDefault.Instance.GetBoolForKey(TipSeen))
         {
             then();
             return;
@@ -85,6 +89,29 @@ public sealed class TeamInfoLayer : CommonLayer
             case "badge": m_teamInfoBadge.SetInfo(m_teamTotalInfo); break;
             case "trait": m_teamInfoTrait.SetInfo(); break;
         }
+        if (tab != Club && GetPreStrTabType(false) == tab) RestoreList();
+    }
+
+    Node Panel => shown switch { "item" => m_teamInfoItem.Node, "badge" => m_teamInfoBadge.Node, _ => m_teamInfoTrait.Node };
+
+    // Back from another screen the list shows the same, and stands where it stood.
+    void RestoreList()
+    {
+        var filters = Panel.GetBelow<KivRadio>()!;
+        filters.Init(filters.toggleButtons.FindIndex(b => b.Key == GetPreObj(Filter, false) as string));
+        if (shown == "item") m_teamInfoItem.Chosen = GetPreObj(Item, false) as string;
+        GetPreScPos(Panel.GetBelow<ScrollView>()!, true);
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        if (shown != Club)
+        {
+            SetObjForParam(Filter, Panel.GetBelow<KivRadio>()!.PressedButtonKey);
+            SetObjForParam(Item, m_teamInfoItem.Chosen);
+            SetScrollForParam(Panel.GetBelow<ScrollView>()!);
+        }
+        return base.CommonUpdateJob();
     }
 
     // ---- ways on: what the screen has to ask first, the queue of jobs does

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Two to four cards go for another one, whose odds are told before.</summary>
 public sealed class TradeLayer : CommonLayer
 {
-    sealed record Begun(List<int> Cards, bool UseAp, bool UseCash);
+    sealed record Begun(List<int> Cards, bool UseAp, bool UseCash, TradePlayerList.Order Order);
 
     const string TipsSeen = "unitTutorialTrade", OfferKey = "offer";
 
@@ -19,8 +19,11 @@ public sealed class TradeLayer : CommonLayer
         GameContext.Instance.TakeRoster(data);
         TradeTeamOption.TakeOverOldChoice();
         m_tradelayerRightPanel.SetInfo(new(JsonUtils.GetNode(data, "tradeInfo")), new(JsonUtils.GetNode(data, "teamOptionPrice"), JsonUtils.GetInt(data, "teamOptionMinCount")));
-        if (GetPreObj(OfferKey, true) is Begun begun) m_tradelayerRightPanel.Restore(begun.Cards, begun.UseAp, begun.UseCash);
-        m_tradePlayerList.SetInfo(this);
+        var begun = GetPreObj(OfferKey, false) as Begun;
+        if (begun is not null) m_tradelayerRightPanel.Restore(begun.Cards, begun.UseAp, begun.UseCash);
+        m_tradePlayerList.SetInfo(this, begun?.Order);
+        GetPreScPos(m_tradePlayerList.View, true);
+        SetScrollForParam(m_tradePlayerList.View);
         UIUpdate();
         SetUpdateJob();
         if (!UILobby.Exists) return;
@@ -30,7 +33,7 @@ public sealed class TradeLayer : CommonLayer
     public override bool CommonUpdateJob()
     {
         var option = m_tradelayerRightPanel.Option;
-        SetObjForParam(OfferKey, new Begun(m_tradelayerRightPanel.Offer.Players.ConvertAll(p => p.playerId), option.useAp, option.useCash));
+        SetObjForParam(OfferKey, new Begun(m_tradelayerRightPanel.Offer.Players.ConvertAll(p => p.playerId), option.useAp, option.useCash, m_tradePlayerList.Shown));
         return base.CommonUpdateJob();
     }
 

@@ -5,6 +5,8 @@ public sealed class TradePlayerList : Component
 {
     public enum SORT_TYPE { NONE, OVERALL, NAME, POSITION }
 
+    internal sealed record Order(SORT_TYPE Type, bool IsDesc, PlayerFilter Filter);
+
     [Node("goEmpty01")] KivFastGrid m_KivUIGrid = null!;
     [Node] KivSwitch m_switchNobody = null!;
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
@@ -12,9 +14,13 @@ public sealed class TradePlayerList : Component
     PlayerFilter m_playerFilter = new(false);
     TradeLayer layer = null!;
 
-    public void SetInfo(TradeLayer layer)
+    internal Order Shown => new(m_currentSortType, m_isDesc, m_playerFilter);
+    internal ScrollView View => m_KivUIGrid.scrollView!;
+
+    internal void SetInfo(TradeLayer layer, Order? order)
     {
         this.layer = layer;
+        if (order is not null) (m_currentSortType, m_isDesc, m_playerFilter) = (order.Type, order.IsDesc, order.Filter);
         GeneratePlayerList();
     }
 

@@ -35,8 +35,13 @@ public sealed class ClanShopLayer : CommonLayer
         // The same goods stay where they are; only what was bought changes.
         if (items.Count == m_info.items.Count) foreach (var (slot, item) in items.Zip(m_info.items)) slot.SetInfo(item, this);
         else Rows.Fill(items, m_goItemSlot, m_grid, m_info.items, (slot, item) => slot.SetInfo(item, this));
-        if (isFirst && DataParameter.GetBoolParam("FromCvcMatch", true)) m_radioMenu.SetToggle(CONTENT_ITEM);
+        if (isFirst && (DataParameter.GetBoolParam("FromCvcMatch", true) || GetPreStrTabType(false) == CONTENT_ITEM)) m_radioMenu.SetToggle(CONTENT_ITEM);
         SetContent();
+        if (!isFirst) return;
+        GetPreScPos(m_scrollView, true);
+        SetStrTabTypeForParam(() => shown);
+        SetScrollForParam(m_scrollView);
+        SetUpdateJob();
     }
 
     void SetContent()

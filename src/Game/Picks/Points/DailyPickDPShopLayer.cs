@@ -17,7 +17,10 @@ public sealed class DailyPickDPShopLayer : CommonLayer
         remainTimerReset.SetInfo(KivUtils.TimeToAsk(JsonUtils.GetULong(data, "shopResetDate")), true, () => WhenFree(Refresh));
         bool isFirst = items.Count == 0;
         Rows.Fill(items, goItem, JsonUtils.GetList(data, "items", i => new DailyPickShopItemInfo(i)), (slot, item) => slot.SetInfo(item));
-        if (isFirst) scrollViewItem.ResetPosition();            // after a purchase the list stays where it is
+        if (!isFirst) return;                                   // after a purchase the list stays where it is
+        if (!GetPreScPos(scrollViewItem, true)) scrollViewItem.ResetPosition();
+        SetScrollForParam(scrollViewItem);
+        SetUpdateJob();
     }
 
     void OnClickItem(Node button)
