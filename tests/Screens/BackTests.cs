@@ -215,6 +215,27 @@ public sealed class BackTests : SceneTest
         Assert.Equal(tab, Open().PressedButtonKey);
     }
 
+    [Fact]
+    public void Who_looks_for_points_finds_what_he_wanted_on_the_counter()
+    {
+        ShopShelfLayer Open()
+        {
+            lobby.SetLayerType(SHOP_EQUIPMENT, Sample("ShopEquipLayer"));
+            Run(.1f);
+            return (ShopShelfLayer)lobby.currentLayer!;
+        }
+        static string Picked(ShopShelfLayer shop) => shop.Node.Find("lbName")!.Get<Label>()!.Text;
+        Pass(MAIN);
+        var shop = Open();
+        var first = Picked(shop);
+        shop.Pick(shop.Node.All<ShopShelfSlot>(false).Last().Item);
+        var wanted = Picked(shop);
+        Assert.NotEqual(first, wanted);
+        server.Delay = _ => new TaskCompletionSource().Task;
+        lobby.EnterShop(SHOP_CASH);
+        Assert.Equal(wanted, Picked(Open()));
+    }
+
     // The card packs ask for the club's tokens first.
     [Fact]
     public void Of_two_requests_for_a_screen_the_second_may_be_lost_as_well()

@@ -10,20 +10,33 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     [Node] KivButton m_btnBuy = null!;
     readonly List<ShopShelfSlot> m_slots = [];
     Item m_item = null!;
+    int picked;
+
+    /// <summary>Back from where points or cash are sold, the same thing lies on the counter.</summary>
+    public override void SetInfo(JsonNode? data)
+    {
+        picked = GetPreTabType(false);
+        base.SetInfo(data);
+        var shelves = m_goSlot.GetAbove<ScrollView>()!;
+        GetPreScPos(shelves, true);
+        SetTabTypeForParam(() => picked);
+        SetScrollForParam(shelves);
+        SetUpdateJob();
+    }
 
     protected override void Show()
     {
         var items = m_shopData.In(category);
         Rows.Fill(m_slots, m_goSlot, items, (slot, item) => slot.SetInfo(item, this));
         m_goCounter.Active = items.Count > 0;
-        if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == m_item?.itemId)));
+        if (items.Count > 0) Pick(Math.Max(0, items.FindIndex(i => i.itemId == picked)));
     }
 
     void Pick(int place) => Pick(m_slots[place].Item);
 
     public void Pick(Item item)
     {
-        m_item = item;
+        (m_item, picked) = (item, item.itemId);
         foreach (var slot in m_slots) slot.SetSelect(slot.Item.itemId == item.itemId);
         KivUtils.SetTexture(item.imgPath, m_texPicked);
         m_goPickedFive.Active = ShopShelfSlot.IsSetOfFive(item);

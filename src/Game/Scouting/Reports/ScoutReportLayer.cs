@@ -43,7 +43,10 @@ public abstract class ScoutReportLayer : CommonLayer
     {
         base.SetInfo(data);
         m_toggleAll.SetState(KivUserDefault.Instance.GetBoolForKey(AllKey));
+        if (GetPreTabType(true) is >= 0 and var chosen) selected = chosen;          // before a look at the shop
         ShowReport(data);
+        SetTabTypeForParam(() => selected);
+        SetUpdateJob();
     }
 
     internal override void OnRewarded() => WhenFree(Fetch);
