@@ -112,15 +112,19 @@ public sealed class PlayerProfileNormalTrait : Component
         {
             Popup.Instance.HideSelectAll("emptyPopup");
         }
-        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait, layer.Redraw); else Refresh(layer.Redraw);
+        // The page begins anew, unless it has nothing but awards.
+        Action show = Card.GetRecordList().TrueForAll(t => t.IsAward()) ? ShowChange : layer.Redraw;
+        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait, show); else Refresh(show);
     }
 
+    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!, ShowChange);
+
     // The list stays as it stands.
-    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!, () =>
+    void ShowChange()
     {
         layer.SetInfo(Card, false);
         Fill();
-    });
+    }
 
     void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
     {
