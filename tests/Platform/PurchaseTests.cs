@@ -104,12 +104,13 @@ public sealed class PurchaseTests : SceneTest
         Start("prices");
         Assert.False(HasPrices);
         line.Fault = "";
-        var button = new Node("button");
+        var button = new Node("button", stage.Root);
         var text = new Node("text", button).Add<Label>();
-        ShopController.ShowPrice(button, () => new(new JsonObject { ["productId"] = "cash_100", ["priceTag"] = "the server's" }));
+        ProductPrice.Show(button, new(new JsonObject { ["productId"] = "cash_100", ["priceTag"] = "the server's" }));
         Assert.Equal("the server's", text.Text);
         OpenShop();
         Until(() => HasPrices);
+        Run(.1f);
         Assert.Equal("$0.99", text.Text);
         Buy("cash_100");
         Until(() => Cash == 100);

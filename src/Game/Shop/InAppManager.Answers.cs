@@ -33,9 +33,6 @@ public sealed partial class InAppManager
             _authenticProductList.TryAdd(product.productID, isInclusive ? product.formattedString : getPriceCalcVAT(product.formattedString, product.amountMicros));
             _authenticProductAmountMicros.TryAdd(product.productID, product.amountMicros);
         }
-        var waiting = withoutPrices;
-        withoutPrices = null;
-        waiting?.Invoke();
     }
 
     void KeepPurchase(string productId, string[] values)

@@ -26,7 +26,6 @@ public sealed partial class InAppManager : SingletonBehaviour<InAppManager>
     InAppBuyProductInfo? _buyProductInfo;
     SuccessBuyCallback? _successBuyCallabck;
     FailBuyCallback? _failBuyCallback;
-    Action? withoutPrices;                      // who shows the server's until the store's are there
 
     public static new InAppManager Instance => GetOrCreateInstance();
 
@@ -88,13 +87,6 @@ public sealed partial class InAppManager : SingletonBehaviour<InAppManager>
     public string getCurrencyCode() => _currencyCode;
     public string getAuthenticPriceByProductId(string productId) => _authenticProductList.GetValueOrDefault(productId, "");
     public string getResultPriceByProductId(string productId) => getAuthenticPriceByProductId(productId);
-
-    /// <summary>Shows prices, and again when the store tells its own only later.</summary>
-    public void ShowPrices(Action show)
-    {
-        show();
-        if (_authenticProductList.Count == 0) withoutPrices += show;
-    }
 
     string getPriceCalcVAT(string price, long amountMicros) => _currencyCode switch
     {

@@ -32,7 +32,7 @@ public sealed class NPUPopup : UIPopup
         Shop.SetBuyResultCallback(OnBought, null);
         m_goRemainTime.Active = type == FloatingManager.FLOATING_TYPE.RU && info.endDate > 0;
         if (m_goRemainTime.Active) m_remainTimer.SetInfo(info.endDate, true, () => m_btnPurchase.Get<KivButton>()!.SetEnable(false));
-        ShopController.ShowPrice(m_btnPurchase, () => m_product);
+        ProductPrice.Show(m_btnPurchase, product);
         KivUtils.SetTexture(info.imgPath, m_texProduct);
         m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;

@@ -17,7 +17,7 @@ public sealed class ShopCashSlot : Component
         KivUtils.SetTexture(product.imgPath, m_texItem);
         m_lbName.Text = product.name;
         m_lbDescr.Text = product.descr;
-        ShopController.ShowPrice(m_btnBuy, () => m_product);
+        ProductPrice.Show(m_btnBuy, product);
         m_btnBuy.Get<KivButton>()!.SetEnable(isThere);
         m_goHit.Active = product.isHit;
         m_lbMileage.Text = KivUtils.ConvertComma(product.mileage);

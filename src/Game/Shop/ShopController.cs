@@ -60,12 +60,7 @@ public sealed class ShopController : Component
     public Team? GetTeam() => _team;
     public TeamRoster? GetTeamRoster() => _roster;
     /// <summary>The store's price, or the server's until the store has told its own.</summary>
-    static string PriceOf(Product product) => Store.getResultPriceByProductId(product.productId) is not "" and var price ? price : product.priceTag;
-    /// <summary>Writes the price on a button that sells what this function tells.</summary>
-    public static void ShowPrice(Node button, Func<Product> product) => Store.ShowPrices(() =>
-    {
-        if (button != null) button.GetBelow<Label>()!.Text = PriceOf(product());
-    });
+    public static string PriceOf(Product product) => Store.getResultPriceByProductId(product.productId) is not "" and var price ? price : product.priceTag;
     /// <summary>Korean shops tell the refund rules: on a page of the server's, or else with the terms of the game.</summary>
     public static bool HasPolicy => LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr;
     public int GetMileage(Product product) => product.mileage + product.GetBonus();

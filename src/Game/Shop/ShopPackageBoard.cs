@@ -18,7 +18,7 @@ public abstract class ShopPackageBoard : Component
         KivUtils.DownloadImageAndSetup(info.imgUrl, m_texProduct, info.imgPath);
         m_lbTitle.Text = info.title;
         m_lbDescr.Text = product.descr;
-        ShopController.ShowPrice(m_btnPurchase.Node, () => m_product);
+        ProductPrice.Show(m_btnPurchase.Node, product);
         m_btnPurchase.SetEnable(info.rationEndDate == 0, () => ShopController.TellRation(product, info.rationEndDate));
         Show(info);
     }
