@@ -32,7 +32,8 @@ static class Boards
     {
         var (season, energy, ticket) = (LeaguePlay.Of(club), club.Purse.Energy, club.Purse.Ticket);
         var places = Enumerable.Range(1, leaguePlaces).Select(rank => new BoardLine(Line(club, "league", 0, rank), Money(club, "points", club.Tables.Read<LeagueTable>("league").Of(season.Grade).Place[rank - 1])));
-        yield return Entry(club, "league", places, LeagueGrades.Name(season.Grade, club.Profile.Language), season.No, string.Join(' ', LeagueGrades.Rules(season.Grade, club.Profile.Language)));
+        var space = club.Profile.Language is "JA" or "TW" ? "" : " ";
+        yield return Entry(club, "league", places, LeagueGrades.Name(season.Grade, club.Profile.Language), season.No, string.Join(space, LeagueGrades.Rules(season.Grade, club.Profile.Language)));
         yield return Entry(club, "refill", [], energy.Period / seconds, energy.Limit, ticket.Period / seconds, ticket.Limit);
         var best = club.World.Seasons.Where(s => s.Year == World.LastYear).MaxBy(s => (s.Overall, s.Person.Id))!;
         yield return Entry(club, "books", [], Number(club.World.People.Count), World.FirstYear, World.LastYear, NameOf(club, best), best.Club.Nickname.In(club.Profile.Language));
