@@ -197,6 +197,16 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task Whoever_applies_belongs_to_no_clan()
+    {
+        await using var host = await ServerHost.WithClub();
+        await Found(host, immediate: false);
+        Advance(host, 2);
+        Assert.True((int)(await host.Get("/clan"))["applicantCnt"]! > 0);
+        Assert.All(host.Server.With(host.Club, club => Clans.Own(club).Applicants.ConvertAll(a => Clans.OfAny(club.Server.Clubs.Get(a.Club)))), Assert.Null);
+    }
+
+    [Fact]
     public async Task What_changed_since_a_page_was_opened_is_refused()
     {
         await using var host = await ServerHost.WithClub();

@@ -45,7 +45,11 @@ static class ClanGuests
         if (free.Count == 0) return;
         var club = server.Clubs.Get(luck.Pick(free));
         if (clan.Immediate) Admit(server, clan, club, luck, time);
-        else clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * ServerClock.OneDay });
+        else
+        {
+            if (Clans.OfAny(club) is { } before) Clans.Remove(server, before, club.Id, time);     // nobody applies who has a clan
+            clan.Applicants.Add(new() { Club = club.Id, Sent = time, Expires = time + Waits * ServerClock.OneDay });
+        }
     }
 
     static void Leave(GameServer server, Clan clan, Luck luck, long time)
@@ -76,7 +80,7 @@ static class ClanGuests
     /// <summary>Clans without players find new members for those who moved on, so that they can always be met.</summary>
     public static void Refill(GameServer server, long time)
     {
-        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
+        var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).ToHashSet();
         foreach (var clan in Clans.All(server).Where(c => !c.HasPlayers && c.Members.Count < Clans.LeastMembers))
             foreach (var club in new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.Around(clan.Strength + d)).Where(taken.Add).Take(Clans.LeastMembers - clan.Members.Count).ToList())
                 clan.Members.Add(new() { Club = club, Joined = time, Seen = time, Role = clan.Members.Count == 0 ? ClanMember.Master : ClanMember.Plain });
