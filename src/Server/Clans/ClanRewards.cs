@@ -166,6 +166,8 @@ static class ClanRewards
     public static void NewSeason(GameServer server, long lastSeason)
     {
         int no = ServerClock.Season(lastSeason);
+        // A club match's game that waits to be watched belongs to the season it was played in.
+        foreach (var (clan, club) in Players(server, Clans.All(server))) ClubMatch.CountLast(club, clan);
         foreach (var (clan, club) in Players(server, Clans.All(server)))
         {
             if (clan.Matches.Wins + clan.Matches.Losses == 0 || !HasEarned(clan, club, lastSeason)) continue;
