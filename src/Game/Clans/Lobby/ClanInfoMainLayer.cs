@@ -4,7 +4,7 @@ namespace Game;
 public sealed class ClanInfoMainLayer : CommonLayer
 {
     [Node] Label m_lbClanName = null!, m_lbRemainTime = null!, m_lbProgressCurr = null!, m_lbProgressMax = null!, m_lbMasterName = null!, m_lbCrtDate = null!, _lbMemeberCnt = null!, m_lbConStage = null!,
-        labelCvcPoint = null!, labelBestRanking = null!, labelClubMatchPoint = null!, labelClubMatchBestRanking = null!, labelClubMatchCurrentRanking = null!;
+        labelCvcPoint = null!, labelBestRanking = null!, labelClubMatchPoint = null!, labelClubMatchBestRanking = null!, labelClubMatchCurrentRanking = null!, m_lbNotifyReceive = null!;
     [Node] KivLabelParser parserTotalRanking = null!;
     [Node] KivLabelChangerParser m_labelChangerParserStage = null!;
     [Node] KivColorChanger m_colorChangerRemainTime = null!;
@@ -13,7 +13,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     [Node] KivSwitch switchContributionType = null!;
     [Node] Sprite m_sprConGauge = null!;
     [Node] ScrollView m_scrollView = null!;
-    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!;
+    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!, m_goNotify = null!;
     [Node("refClanTierMark")] KivRefPrefab clanTierMark = null!;
     [Node("chatController")] ClanChatController m_chatController = null!;
     readonly List<ClanInfoMemberSlot> slots = [];
@@ -31,6 +31,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_lbMasterName.Text = m_info.masterTeamName;
         m_lbCrtDate.Text = m_info.crtDate;
         m_goBtnManagement.Active = m_info.isClanMaster || m_info.isClanSubMaster;
+        m_goNotify.Active = m_info.applicantCnt > 0;
+        m_lbNotifyReceive.Text = m_info.applicantCnt.ToString();
         ClanTier.Show(clanTierMark, m_info.cvcRank.tier);
         labelCvcPoint.Fill(m_info.cvcRank.point);
         labelBestRanking.Fill(Rank(m_info.cvcTopRank));

@@ -9,7 +9,7 @@ public sealed class ClanMainInfo
     public readonly Clan clan;
     public readonly ClanSeason season;
     public readonly ulong lastChatTime;
-    public readonly int champCnt, cvcTopRank, cwTopRank, version, bonusLevel;
+    public readonly int applicantCnt, champCnt, cvcTopRank, cwTopRank, version, bonusLevel;
     public readonly string crtDate, masterTeamName = "", masterBadgeCode = "";
     public readonly bool isMyClan, isClanMaster, isClanSubMaster, isBonus;
     public readonly ClanRank cwRank;
@@ -22,6 +22,7 @@ public sealed class ClanMainInfo
         clan = new(JsonUtils.GetNode(data, "clan"));
         season = new(JsonUtils.GetNode(data, "season"));
         lastChatTime = JsonUtils.GetULong(data, "lastChatTime");
+        applicantCnt = JsonUtils.GetInt(data, "applicantCnt");
         (champCnt, cvcTopRank, cwTopRank, version) = (JsonUtils.GetInt(data, "champCnt"), JsonUtils.GetInt(data, "cvcTopRank"), JsonUtils.GetInt(data, "cwTopRank"), JsonUtils.GetInt(data, "version"));
         crtDate = JsonUtils.GetString(data, "crtDate");
         (isMyClan, isClanMaster, isClanSubMaster) = (JsonUtils.GetBool(data, "myClan"), JsonUtils.GetBool(data, "clanMaster"), JsonUtils.GetBool(data, "clanSubmaster"));
