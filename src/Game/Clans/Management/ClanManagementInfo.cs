@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The clan's name, greeting, ballpark, and whom it takes.</summary>
 public sealed class ClanManagementInfo : Component
 {
+    const string Wanted = "wanted";
+
     [Node] Label m_lgGreeting = null!, m_lbClanName = null!;
     [Node] KivToggleButton m_toggleImmediatelyJoinable = null!, m_toggleRecruitable = null!;
     [Node] KivButton m_btnChangeStadium = null!;
@@ -18,7 +20,7 @@ public sealed class ClanManagementInfo : Component
         InitInfo(info);
         m_toggleImmediatelyJoinable.SetState(info.clan.isImmediatelyJoinable);
         m_toggleRecruitable.SetState(!info.clan.isRecruitable);             // it says "not taking members"
-        wheel = new(m_pageScroll, m_goStadium, info.stadiums, info.stadiumId);
+        wheel = new(m_pageScroll, m_goStadium, info.stadiums, screen.GetPreObj(Wanted, true) as int? ?? info.stadiumId);
         wheel.Changed += ShowMove;
         ShowMove();
     }
@@ -79,6 +81,9 @@ public sealed class ClanManagementInfo : Component
     void OnClickChangeStadium()
     {
         if (wheel.Chosen is not { } stadium || stadium.stadiumId == m_info.stadiumId) return;
+        // Who lacks the cash comes back from the shop.
+        m_pTarget.SetObjForParam(Wanted, stadium.stadiumId);
+        m_pTarget.SetUpdateJob();
         ChangeClanStadiumConfirm.create(stadium, m_info.changeStadiumCash, () => KivNetAPI.ChangeClanStadium(this, stadium.stadiumId, ProcessChangeStadium, UILobby.Instance.ProcessClanError));
     }
 

@@ -123,6 +123,7 @@ public sealed class ClanManagementLayer : CommonLayer
     {
         if (!IsAvailableBack()) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        GameContext.Instance.cancelJob(CommonUpdateJob);                // a later visit begins anew
         GameContext.Instance.pushJob(() =>
         {
             UILobby.Instance.gotoBack();
