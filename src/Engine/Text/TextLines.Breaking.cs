@@ -4,8 +4,9 @@ namespace Engine;
 public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
+    const string EndsPhrase = "、。，：；！？を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
 
-    const float Earlier = .96f, Earliest = .6f;
+    const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
 
     List<(int From, int To)> Break(float width)
@@ -19,45 +20,59 @@ public sealed partial class TextLines
         return broken;
     }
 
+    // Japanese and Chinese lines end between phrases where that needs no more lines and leaves none almost empty.
     // Where no spaces part the words, a last line of one or two characters looks lost: then all lines end a little earlier.
     void Wrap(int from, int to, float width, List<(int From, int To)> broken)
     {
-        int first = broken.Count;
-        FillLines(from, to, width, broken);
-        if (fillsLines) return;
-        int lines = broken.Count - first;
-        for (float less = width * Earlier; IsLost(broken[^1], from) && less > width * Earliest; less *= Earlier)
+        var lines = Fill(from, to, width, byPhrases: false);
+        if (lines.Count > 1 && !fillsLines)
         {
-            var others = new List<(int From, int To)>();
-            FillLines(from, to, less, others);
-            if (others.Count > lines) return;
-            if (IsLost(others[^1], from)) continue;
-            broken.RemoveRange(first, lines);
-            broken.AddRange(others);
+            bool byPhrases = text.AsSpan(from, to - from).ContainsAnyInRange('ぁ', '\u9fff');
+            if (byPhrases)
+            {
+                var phrases = Fill(from, to, width, byPhrases);
+                byPhrases = phrases.Count <= lines.Count && phrases[..^1].TrueForAll(l => Measure(l.From, l.To) > width * Shortest);
+                if (byPhrases) lines = phrases;
+            }
+            for (float less = width * Earlier; IsLost(lines[^1], from) && less > width * Earliest; less *= Earlier)
+            {
+                var others = Fill(from, to, less, byPhrases);
+                if (others.Count > lines.Count) break;
+                if (!IsLost(others[^1], from)) lines = others;
+            }
         }
+        broken.AddRange(lines);
     }
 
     bool IsLost((int From, int To) line, int paragraph) => line.From > paragraph && line.To - line.From < LeastLast && IsEastAsian(text[line.From]) && !IsKorean(text[line.From]);
 
     // Word by word; only a word that is wider than a whole line breaks inside.
-    void FillLines(int from, int to, float width, List<(int From, int To)> broken)
+    List<(int From, int To)> Fill(int from, int to, float width, bool byPhrases)
     {
+        var lines = new List<(int From, int To)>();
         for (int word = from, next; word < to; word = next)
         {
-            for (next = word + 1; next < to && !CanBreak(text, next); next++) ;
+            for (next = word + 1; next < to && !(CanBreak(text, next) && (!byPhrases || BeginsPhrase(text, next))); next++) ;
             if (word > from && Measure(from, next) > width)
             {
-                broken.Add((from, word));
+                lines.Add((from, word));
                 from = word;
+            }
+            if (byPhrases && Measure(from, next) > width)
+            {
+                var parts = Fill(from, next, width, byPhrases: false);
+                lines.AddRange(parts[..^1]);
+                from = parts[^1].From;
             }
             while (Measure(from, next) > width && LongestPart(from, next, width) is var part && part < next)
             {
                 while (part > from + 1 && NeverFirst.Contains(text[part])) part--;
-                broken.Add((from, part));
+                lines.Add((from, part));
                 from = part;
             }
         }
-        broken.Add((from, to));
+        lines.Add((from, to));
+        return lines;
     }
 
     // Latin and Korean break at spaces, Chinese and Japanese between characters, but not within a word in katakana, before closing or after opening marks.
@@ -69,6 +84,20 @@ public sealed partial class TextLines
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
+    // After a mark, and where Japanese goes on in kanji, katakana or Latin after an ending in hiragana, but not within a compound such as 受け取る, nor after the polite お.
+    static bool BeginsPhrase(string text, int i)
+    {
+        char before = text[i - 1], after = text[i];
+        if (before == ' ') return !char.IsAsciiDigit(after) && !(i > 1 && char.IsAsciiDigit(text[i - 2]));
+        if (EndsPhrase.Contains(before) || NeverLast.Contains(after)) return true;
+        if (!IsHiragana(before)) return false;
+        if (IsHiragana(after)) return i + 1 < text.Length && IsPolite(after, text[i + 1]);
+        return !IsPolite(before, after) && !(i > 1 && IsKanji(text[i - 2]) && IsKanji(after) && JoinsVerbs.Contains(before));
+    }
+
+    static bool IsPolite(char c, char next) => c is 'お' or 'ご' && IsKanji(next);
+    static bool IsHiragana(char c) => c is >= 'ぁ' and <= 'ゖ';
+    static bool IsKanji(char c) => c is >= '\u4e00' and <= '\u9fff' or '々';
     static bool IsKorean(char c) => c is >= '\u1100' and <= '\u11ff' or >= '\u3130' and <= '\u318f' or >= '\uac00' and <= '\ud7ff';
     static bool IsKatakana(char c) => c is >= '\u30a1' and <= '\u30fa' or 'ー';
     static bool IsEastAsian(char c) => c is >= '\u2e80' and <= '\u9fff' or >= '\ud840' and <= '\ud8bf' or >= '\uf900' and <= '\ufaff' or >= '\uff00' and <= '\uff9f';
