@@ -12,6 +12,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     [Node] FANegotiationMainLayerItemSlot itemSlot1_declineDown = null!, itemSlot2_greatSuccessUp = null!;
     [Node] KivSwitch _switchInfoState = null!;
     [Node] KivButton _btnNegotiation = null!;
+    [Node] KivLabelChanger lbAim = null!;
     [Node] List<Label> _listLabelNegotiation = [];
     [Node] AnimationEventFinished endStage = null!;
     FaNegotiation talks = null!;
@@ -38,6 +39,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
         Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.GetCurrentStage > 0);
         Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
+        lbAim.SetLabel(stage.IsLastStage ? 1 : 0);
         if (talks.player is not null) ShowOdds();
     }
 
