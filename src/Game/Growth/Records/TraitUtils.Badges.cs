@@ -11,6 +11,7 @@ public static partial class TraitUtils
             foreach (var trait in RecordsOf(player).OrderBy(t => t.type != MetaTrait.TYPE_ALLSTAR))
                 GenerateTrait(player, trait.type == MetaTrait.TYPE_AWARD ? recordGridAward : recordGrid, itemSlot, activeType, isNew, trait);
         itemSlot.Active = false;
+        foreach (var grid in new[] { recordGrid, recordGridAward }) grid.Active = grid.Children.Count > 0;      // an empty one takes a gap
         recordTable.Reposition();
     }
 
