@@ -25,7 +25,7 @@ static class LeagueGrades
     {
         yield return new LocalText("Ten clubs play each other three times.", "열 팀이 서로 세 번씩 맞붙습니다.", "10球団が3回ずつ対戦します。", "十支球隊互相交手三次。", "Diez clubes se enfrentan tres veces.").In(language);
         yield return (grade < Highest
-            ? new LocalText("The first four play for the title; both finalists move up.", "상위 네 팀이 우승을 다투고 결승에 오른 두 팀이 승급합니다.", "上位4球団が優勝を争い、決勝の2球団が昇格します。", "前四名爭奪冠軍，打進決賽的兩隊升級。",
+            ? new LocalText("The first four play for the title; both finalists move up.", "상위 네 팀이 우승을 다투고 결승에 오른 두 팀이 승격합니다.", "上位4球団が優勝を争い、決勝の2球団が昇格します。", "前四名爭奪冠軍，打進決賽的兩隊升級。",
                 "Los cuatro primeros juegan por el título; ambos finalistas ascienden.")
             : new LocalText("The first four play for the title.", "상위 네 팀이 우승을 다툽니다.", "上位4球団が優勝を争います。", "前四名爭奪冠軍。", "Los cuatro primeros juegan por el título.")).In(language);
         if (grade > Lowest) yield return new LocalText("The last two move down.", "하위 두 팀은 강등됩니다.", "下位2球団は降格します。", "最後兩名降級。", "Los dos últimos descienden.").In(language);
