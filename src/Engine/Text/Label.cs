@@ -41,6 +41,10 @@ public sealed class Label : TextWidget
         return last.IsCut ? LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink) : last;
     }
 
+    /// <summary>The room that it fills in a row that is too narrow for all of it.</summary>
+    internal float WidthWithin(float width) =>
+        Shortens && !Wrap && width < NaturalSize.X * LeastOfWholeName && LastWord is { } word ? Math.Min(width, LinesFor(word, 0).Size.X) : width;
+
     string? LastWord => Text.TrimEnd().LastIndexOfAny([' ', '・', '·']) is > 0 and var end ? Text[(end + 1)..] : null;
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale) => Fitted.Draw(canvas, Rect, TextAlign, alpha, OwnColour);
