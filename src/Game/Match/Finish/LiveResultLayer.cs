@@ -13,7 +13,7 @@ public sealed class LiveResultLayer : CommonLayer
     [Node] GameFinishRewardItem m_gameFinishRewardItem = null!;
     [Node] GameFinishAp m_gameFinishAp = null!;
     [Node] GameFinishSP m_gameFinishSp = null!;
-    [Node] Node m_rewardItem = null!, m_ap = null!, m_particle = null!, m_rewards = null!;
+    [Node] Node m_rewardItem = null!, m_ap = null!, m_particle = null!, m_rewards = null!, m_mvp = null!;
     GameResultHeader m_pGameResult = null!;
     ScoreBoard m_pScoreBoard = null!;
     readonly float m_sbAniDelay = .01f;
@@ -21,6 +21,7 @@ public sealed class LiveResultLayer : CommonLayer
 
     bool IsFirstShowing => m_pGameResult.playCnt == 0;
     NEOKAZ.Reward? Reward => m_pGameResult.Reward;
+    bool BringsAnything => IsFirstShowing && Reward is { } reward && (reward.ap > 0 || reward.clanActivityPoint > 0 || reward.rewardItems.Count > 0);
 
     public override void SetInfo(JsonNode? data)
     {
@@ -34,7 +35,9 @@ public sealed class LiveResultLayer : CommonLayer
         KivUtils.HideGO(m_gameFinishSp.Node);
         m_gameFinish.PlayAnimation("gameFinish");
         m_gameFinishResult.SetInfo(m_pGameResult, this);
-        if (!m_gameFinishResult.HasMvp) m_rewards.Shift = new(-m_rewards.LocalPosition.X, 0, 0);        // the middle is free
+        // The man of the match and what the game brought share the middle, or one of them has it.
+        if (!m_gameFinishResult.HasMvp) m_rewards.Shift = new(-m_rewards.LocalPosition.X, 0, 0);
+        else if (!BringsAnything) m_mvp.Shift = new(-m_mvp.LocalPosition.X, 0, 0);
         if (IsFirstShowing) CountForMissions();
     }
 
