@@ -95,7 +95,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
     [Node] Label _lbTeamName = null!, lbTeamOverall = null!;
     [Node] KivLogoChanger _logoChanger = null!;
     [Node] KivSpriteChanger _spriteChangerBg = null!;
-    [Node] Node btnRule = null!, btnProtection = null!;
+    [Node] Node btnRule = null!, btnProtection = null!, nextStart = null!;
 
     public void SetInfo(TeamRoster roster, TeamNameCard card)
     {
@@ -103,6 +103,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
         _logoChanger.SetInfo(card.badgeCode);
         lbTeamOverall.Text = KivUtils.ConvertComma(card.overall);
         btnRule.Active = btnProtection.Active = GameContext.Instance.IsMyTeam(card.teamId);
+        nextStart.Active = ArenaManager.Instance.ArenaMainLayerData is not { } arena || !ArenaUtils.IsGameEnd(arena);
         _spriteChangerBg.SetSprite(btnRule.Active ? "arena_own" : "rival");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
