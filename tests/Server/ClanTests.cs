@@ -303,6 +303,8 @@ public sealed class ClanTests
         await host.Post($"/gifts/{gift["teamGiftId"]}");
         Assert.Equal(before + 4, Tokens());
         Assert.Null((await host.Get("/clanWar"))["pointReward"]);
+        // There was no battle any more that it could have remembered.
+        Assert.Empty((await host.Get("/clan/history"))["cvcHistories"]!.AsArray());
     }
 
     [Fact]
