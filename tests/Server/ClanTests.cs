@@ -52,17 +52,17 @@ public sealed class ClanTests
     }
 
     [Theory]
-    [InlineData(3, "MAIN"), InlineData(6, "REST")]
-    public async Task A_newcomer_finds_the_battles_of_the_week_as_the_clans_record_tells(int days, string type)
+    [InlineData(3, "MAIN"), InlineData(3.1, "MAIN"), InlineData(6, "REST")]         // 3.1: while the stars are counted
+    public async Task A_newcomer_finds_the_battles_of_the_week_as_the_clans_record_tells(double days, string type)
     {
         await using var host = await ServerHost.WithClub();
         Advance(host, days);                            // in a season's first week
         var page = await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         var record = page["cvcRank"]!;
-        var past = (await host.Get("/cvc/summary"))["histories"]!.AsArray().Take(days).ToList();
+        var past = (await host.Get("/cvc/summary"))["histories"]!.AsArray().Take((int)days).ToList();
         int Ended(int how) => past.Count(d => (bool)d!["matched"]! && Math.Sign((int)d["starCnt"]! - (int)d["otherStarCnt"]!) == how);
         Assert.Equal(((int)record["winCnt"]!, (int)record["drawCnt"]!, (int)record["loseCnt"]!), (Ended(1), Ended(0), Ended(-1)));
-        Assert.Equal((days, type), (past.Count(d => (int)d!["gameHistory"]!["totalAtkCnt"]! > 0), (string?)(await host.Get("/cvc"))["type"]));
+        Assert.Equal(((int)days, type), (past.Count(d => (int)d!["gameHistory"]!["totalAtkCnt"]! > 0), (string?)(await host.Get("/cvc"))["type"]));
     }
 
     [Fact]

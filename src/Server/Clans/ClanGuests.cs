@@ -30,7 +30,9 @@ static class ClanGuests
         bool isFirst = !club.IsComputer && !clan.HasPlayers;
         if (isFirst) PastBattles.Recall(server, clan, time);
         Clans.Add(server, clan, club, time);
-        if (!club.IsComputer && Battles.Begin(server, clan, time) && isFirst) ClanLife.PlayToday(server, clan, club, time);
+        // In a match day's last hour an old clan has played its battle, too.
+        long played = isFirst ? Math.Min(time, Battles.EndOf(time) - Managers.Step) : time;
+        if (!club.IsComputer && Battles.Begin(server, clan, played) && isFirst) ClanLife.PlayToday(server, clan, club, played);
         if (clan.Members.Where(m => ComputerClubs.Has(m.Club) && m.Club != club.Id).ToList() is { Count: > 0 } hosts)
             ClanTalk.Say(server, clan, server.Clubs.Get(luck.Pick(hosts).Club), "newcomer", luck, time, ("club", club.Name));
     }
