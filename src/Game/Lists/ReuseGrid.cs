@@ -12,12 +12,14 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     public int m_cellWidth, m_cellHeight;
     public bool m_InitCreateData;
     public int m_Column = 1;
+    /// <summary>Whether further columns come where there is room, and all share the list's whole width.</summary>
+    public bool m_Fills;
     public List<T> m_listData = [];
     protected int m_maxLine;
     UIReuseScrollViewCell[]? m_cellList;
     ClipPlayer[][] players = [];                // of each cell
     int[] shown = [];                           // the entry in each cell, -1 for none
-    float lastPos = -1;
+    float lastPos = -1, gap;                    // between two cells of a row
 
     protected abstract KivFastScrollView? View { get; }
     protected abstract Node? Prefab { get; }
@@ -27,7 +29,8 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     public int MaxCellList => m_cellList?.Length ?? 0;
     public bool IsInit() => m_cellList is not null;
 
-    protected int Columns => IsVertical ? Math.Max(1, m_Column) : 1;
+    public int Columns => !IsVertical ? 1 : Math.Max(Math.Max(1, m_Column), m_Fills ? (int)(View!.panel.ClipSize.X / m_cellWidth) : 1);
+    float ColumnWidth => m_Fills ? View!.panel.ClipSize.X / Columns : m_cellWidth;
     protected int Lines => (m_listData.Count + Columns - 1) / Columns;
     bool IsVertical => View!.movement == ScrollView.Movement.Vertical;
     /// <summary>How far the list has been scrolled.</summary>
@@ -99,7 +102,8 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         {
             var node = create is null ? Prefab!.Copy(Node) : create();
             if (node.Parent != Node) node.SetParent(Node);
-            node.Name += Columns == 1 ? $": {i}" : $": {i % Columns}x{i / Columns}";
+            if (i == 0) gap = m_cellWidth - node.Width;
+            node.Name += Columns == 1 || m_Fills ? $": {i}" : $": {i % Columns}x{i / Columns}";
             (node.LocalScale, node.LocalPosition, node.Active) = (Vector3.One, Vector3.Zero, false);
             m_cellList[i] = node.Get<UIReuseScrollViewCell>()!;
             players[i] = node.All<ClipPlayer>().ToArray() is { Length: > 0 } some ? some : noPlayers;
@@ -155,7 +159,9 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     // What a cell just does goes on.
     protected override void OnReshape()
     {
-        if (m_cellList is not null) Fit();
+        if (m_cellList is null) return;
+        if (m_Fills) Array.Fill(shown, -1);     // each entry has another place now
+        Fit();
     }
 
     /// <summary>After any change of the list: bounds, window, and every cell anew.</summary>
@@ -210,6 +216,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         entry.Index = k;
         cell.Node.Active = true;
         cell.Node.LocalPosition = new(PlaceOf(k), cell.Node.LocalPosition.Z);
+        if (m_Fills) cell.Node.SetSize(ColumnWidth - gap, cell.Node.Height);
         foreach (var player in players[slot]) player.Reset();       // what the last entry's clips left behind
         cell.UpdateData(entry);
     }
@@ -217,7 +224,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     /// <summary>The first entry to be shown when the list has been scrolled so far.</summary>
     protected virtual int FirstIn(float scrolled) => (int)(scrolled / (IsVertical ? m_cellHeight : m_cellWidth)) * Columns;
 
-    protected virtual Vector2 PlaceOf(int k) => IsVertical ? new(k % Columns * m_cellWidth, -(k / Columns) * m_cellHeight) : new(k * m_cellWidth, 0);
+    protected virtual Vector2 PlaceOf(int k) => IsVertical ? new(k % Columns * ColumnWidth, -(k / Columns) * m_cellHeight) : new(k * m_cellWidth, 0);
 
     /// <summary>The lower end of a vertical list in the panel.</summary>
     protected virtual float End => Node.LocalPosition.Y - Lines * m_cellHeight;

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>All badges, won or still to be won. The chosen one stands in the light.</summary>
 public sealed class BadgeAlbumLayer : CommonLayer
 {
-    const int Columns = 6;
     const string Chosen = "chosen";
 
     [Node] KivLogoChanger m_logoChangerBadge = null!, m_logoChangerShadow = null!;
@@ -26,6 +25,13 @@ public sealed class BadgeAlbumLayer : CommonLayer
         SetUpdateJob();
     }
 
+    protected override void OnReshape()
+    {
+        if (shown.Count == 0) return;
+        FillShelf();
+        m_grid.SetItems(shown);
+    }
+
     void OnPressRadio()
     {
         if (filter == m_radioType.PressedButtonKey) return;
@@ -37,10 +43,16 @@ public sealed class BadgeAlbumLayer : CommonLayer
     {
         shown = badges.FindAll(b => filter == "all" || b.TeamBadge!.badgeCategory == filter switch { "team" => "LOGO", "mission" => "ACHV", _ => "EVENT" });
         (m_lbCurrent.Text, m_lbMax.Text) = ($"{shown.Count(b => b.TeamBadge!.owned)}", $"{shown.Count}");
-        // The shelf goes on to the end of its row.
-        while (shown.Count % Columns != 0) shown.Add(new(null));
+        FillShelf();
         Choose(shown.Find(b => b.TeamBadge is { } badge && badge.badgeCode == chosen) ?? shown.FirstOrDefault());
         m_grid.scrollView!.ResetPosition();
+    }
+
+    // It goes on to the end of its row.
+    void FillShelf()
+    {
+        shown.RemoveAll(b => b.TeamBadge is null);
+        while (shown.Count % m_grid.Columns != 0) shown.Add(new(null));
     }
 
     internal void Choose(BadgeListItem? chosen)
