@@ -28,6 +28,7 @@ public class PictureTests : SceneTest
     [InlineData("UpperColour='#000'", ".4 .01 black", ".4 .99 red")]
     [InlineData("colour='#F00'", ".4 .5 red", ".6 .5 black", ".1 .1 red")]
     [InlineData("mask='dot'", ".1 .1 black", ".4 .5 red")]
+    [InlineData("mask='clan_window'", ".005 .005 black", ".1 .1 white")]
     public void It_fills_its_widget(string attributes, params string[] seen)
     {
         Write(("test", $"<stack around='0'><sprite look='art' size='200' {attributes}/></stack>"), ("sprites/art.svg", Art),
