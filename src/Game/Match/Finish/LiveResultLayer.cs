@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class LiveResultLayer : CommonLayer
 {
-    const float Faster = 5;
+    const float Faster = 5, AboveAutoGames = 32;
 
     [Node] GameFinish m_gameFinish = null!;
     [Node] GameFinishResult m_gameFinishResult = null!;
@@ -35,9 +35,10 @@ public sealed class LiveResultLayer : CommonLayer
         KivUtils.HideGO(m_gameFinishSp.Node);
         m_gameFinish.PlayAnimation("gameFinish");
         m_gameFinishResult.SetInfo(m_pGameResult, this);
-        // The man of the match and what the game brought share the middle, or one of them has it.
-        if (!m_gameFinishResult.HasMvp) m_rewards.Shift = new(-m_rewards.LocalPosition.X, 0, 0);
-        else if (!BringsAnything) m_mvp.Shift = new(-m_mvp.LocalPosition.X, 0, 0);
+        // The man of the match and what the game brought share the middle, or one of them has it. What lies over automatic games has the lower edge.
+        float up = AutoLeagueManager.Instance.IsNowAutoPlaying() ? AboveAutoGames : 0;
+        m_rewards.Shift = new(m_gameFinishResult.HasMvp ? 0 : -m_rewards.LocalPosition.X, up, 0);
+        m_mvp.Shift = new(!m_gameFinishResult.HasMvp || BringsAnything ? 0 : -m_mvp.LocalPosition.X, up, 0);
         if (IsFirstShowing) CountForMissions();
     }
 
