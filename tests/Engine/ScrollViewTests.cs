@@ -164,4 +164,15 @@ public class ScrollViewTests : SceneTest
         Run(2);
         Assert.Equal(0, strip.GetBelow<ScrollView>()!.Node.LocalPosition.X);
     }
+
+    [Fact]
+    public void A_page_pulled_past_the_edge_comes_back_to_the_middle()
+    {
+        var view = Make("<stack around='0'><pages gap='40' size='244 200'><stack size='232 200'/><stack size='232 200'/></pages></stack>").GetBelow<ScrollView>()!;
+        Run(2);
+        float middle = Place(view).X;
+        Drag(new(150, 0));
+        Run(2);
+        Assert.Equal(middle, Place(view).X);
+    }
 }

@@ -214,7 +214,8 @@ public partial class ScrollView : Component
     /// <summary>Brings the content back into the window; false if it is there.</summary>
     public bool RestrictWithinBounds(bool instant, bool horizontal, bool vertical)
     {
-        var back = Outside * new Vector2(horizontal ? 1 : 0, vertical ? 1 : 0);
+        var axes = new Vector2(horizontal ? 1 : 0, vertical ? 1 : 0);
+        var back = Outside * axes;
         if (back.Length() <= 1) return false;
         if (instant || dragEffect != DragEffect.MomentumAndSpring)
         {
@@ -223,20 +224,22 @@ public partial class ScrollView : Component
             return true;
         }
         var place = Node.LocalPosition;
+        // What leads into the window already, as a page to its middle, goes on.
+        var spring = Node.Get<PositionSpring>();
+        if (spring != null && spring.Enabled && (OutsideAfter(spring.Target - place) * axes).Length() <= 1) return true;
         PositionSpring.Begin(Node, new(MathF.Round(place.X + back.X), MathF.Round(place.Y + back.Y), place.Z), SpringStrength);
         return true;
     }
 
     // How far the content must move to fill the window. One that is shorter keeps to the side that a reset shows.
-    Vector2 Outside
+    Vector2 Outside => OutsideAfter(default);
+
+    Vector2 OutsideAfter(Vector3 way)
     {
-        get
-        {
-            Vector2 min = new(bounds.Min.X, bounds.Min.Y), max = new(bounds.Max.X, bounds.Max.Y);
-            var room = Vector2.Max(default, panel.ClipSize - panel.SoftEdge * 2 - (max - min)) * new Vector2(canMoveHorizontally ? 1 : 0, canMoveVertically ? 1 : 0);
-            var share = new Vector2(relativePositionOnReset.X, 1 - relativePositionOnReset.Y);
-            return panel.Constrain(min - room * share, max + room * (Vector2.One - share));
-        }
+        Vector2 moved = new(way.X, way.Y), min = new Vector2(bounds.Min.X, bounds.Min.Y) + moved, max = new Vector2(bounds.Max.X, bounds.Max.Y) + moved;
+        var room = Vector2.Max(default, panel.ClipSize - panel.SoftEdge * 2 - (max - min)) * new Vector2(canMoveHorizontally ? 1 : 0, canMoveVertically ? 1 : 0);
+        var share = new Vector2(relativePositionOnReset.X, 1 - relativePositionOnReset.Y);
+        return panel.Constrain(min - room * share, max + room * (Vector2.One - share));
     }
 
     public virtual void MoveRelative(Vector3 relative)
