@@ -4,7 +4,7 @@ namespace Engine;
 public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
-    const string EndsPhrase = "、。，：；！？を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
+    const string EndsSentence = "。！？", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
@@ -20,23 +20,26 @@ public sealed partial class TextLines
         return broken;
     }
 
-    // Japanese and Chinese lines end between phrases where that needs no more lines and leaves none almost empty.
+    enum Ends { Anywhere, AfterPhrases, AfterSentences }
+
+    // Japanese and Chinese lines end between sentences, else between phrases, where that needs no more lines and leaves none almost empty.
     // Where no spaces part the words, a last line of one or two characters looks lost: then all lines end a little earlier.
     void Wrap(int from, int to, float width, List<(int From, int To)> broken)
     {
-        var lines = Fill(from, to, width, byPhrases: false);
+        var lines = Fill(from, to, width, Ends.Anywhere);
         if (lines.Count > 1 && !fillsLines)
         {
-            bool byPhrases = text.AsSpan(from, to - from).ContainsAnyInRange('ぁ', '\u9fff');
-            if (byPhrases)
+            var ends = text.AsSpan(from, to - from).ContainsAnyInRange('ぁ', '\u9fff') ? Ends.AfterSentences : Ends.Anywhere;
+            for (; ends > Ends.Anywhere; ends--)
             {
-                var phrases = Fill(from, to, width, byPhrases);
-                byPhrases = phrases.Count <= lines.Count && phrases[..^1].TrueForAll(l => Measure(l.From, l.To) > width * Shortest);
-                if (byPhrases) lines = phrases;
+                var others = Fill(from, to, width, ends);
+                if (others.Count > lines.Count || others[..^1].Exists(l => Measure(l.From, l.To) < width * Shortest)) continue;
+                lines = others;
+                break;
             }
             for (float less = width * Earlier; IsLost(lines[^1], from) && less > width * Earliest; less *= Earlier)
             {
-                var others = Fill(from, to, less, byPhrases);
+                var others = Fill(from, to, less, ends);
                 if (others.Count > lines.Count) break;
                 if (!IsLost(others[^1], from)) lines = others;
             }
@@ -47,20 +50,20 @@ public sealed partial class TextLines
     bool IsLost((int From, int To) line, int paragraph) => line.From > paragraph && line.To - line.From < LeastLast && IsEastAsian(text[line.From]) && !IsKorean(text[line.From]);
 
     // Word by word; only a word that is wider than a whole line breaks inside.
-    List<(int From, int To)> Fill(int from, int to, float width, bool byPhrases)
+    List<(int From, int To)> Fill(int from, int to, float width, Ends ends)
     {
         var lines = new List<(int From, int To)>();
         for (int word = from, next; word < to; word = next)
         {
-            for (next = word + 1; next < to && !(CanBreak(text, next) && (!byPhrases || BeginsPhrase(text, next))); next++) ;
+            for (next = word + 1; next < to && !(CanBreak(text, next) && IsEnd(text, next, ends)); next++) ;
             if (word > from && Measure(from, next) > width)
             {
                 lines.Add((from, word));
                 from = word;
             }
-            if (byPhrases && Measure(from, next) > width)
+            if (ends > Ends.Anywhere && Measure(from, next) > width)
             {
-                var parts = Fill(from, next, width, byPhrases: false);
+                var parts = Fill(from, next, width, ends - 1);
                 lines.AddRange(parts[..^1]);
                 from = parts[^1].From;
             }
@@ -83,6 +86,8 @@ public sealed partial class TextLines
         if (after == ' ' || char.IsLowSurrogate(after) || IsKorean(before) || IsKorean(after) || IsKatakana(before) && IsKatakana(after)) return false;
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
+
+    static bool IsEnd(string text, int i, Ends ends) => ends == Ends.Anywhere || EndsSentence.Contains(text[i - 1]) || ends == Ends.AfterPhrases && BeginsPhrase(text, i);
 
     // After a mark, and where Japanese goes on in kanji, katakana or Latin after an ending in hiragana, but not within a compound such as 受け取る, nor after the polite お.
     static bool BeginsPhrase(string text, int i)
