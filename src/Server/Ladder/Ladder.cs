@@ -21,9 +21,9 @@ static class Ladder
         if (season.Week > 0 && season.Code == ladderGroupCode) return LadderDocument.Of(club);          // sent again, because its answer was lost
         if (season.Week > 0 || !LadderDocument.Fits(club, table.Of(ladderGroupCode))) throw new Refusal("CANNOT_LADDER_JOIN");
         SingleGame.Check(club);
-        int point = LadderPlay.StartOf(club), tier = table.TierOf(point), today = ServerClock.Day(club.Now);
+        int point = LadderPlay.StartOf(club), tier = table.TierOf(point);
         (season.Week, season.Code, season.Joined, season.Best, season.Tier, season.TierBefore) = (world.Week, ladderGroupCode, club.Now, point, tier, tier);
-        season.Days = new() { [today - 1] = point, [today] = point };
+        season.Days = new() { [ServerClock.Day(club.Now)] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
         club.Part<LadderLines>().Players = [];
         club.Part<LadderDefence>().Team ??= club.Lineup.Rested();
