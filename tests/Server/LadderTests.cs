@@ -68,6 +68,24 @@ public class LadderTests
     }
 
     [Fact]
+    public async Task A_tier_that_was_left_and_reached_again_unseen_hasnt_changed()
+    {
+        await using var host = await Joined();
+        async Task<(int, int)> Tiers(params int[] places)
+        {
+            foreach (int place in places) host.Server.With(host.Club, club =>
+            {
+                LadderPlay.Note(club, club.Part<LadderSeason>(), new() { Point = LadderPlay.Table(club).Tiers[place].Point }, club.Now);
+                return 0;
+            });
+            var ladder = await host.Get("/ladders/@current");
+            return ((int)ladder["prevTier"]!, (int)ladder["tier"]!);
+        }
+        Assert.Equal((13, 11), await Tiers(1, 2));
+        Assert.Equal((11, 11), await Tiers(3, 2));
+    }
+
+    [Fact]
     public async Task Who_joins_again_after_a_lost_answer_is_in_once()
     {
         await using var host = await Joined();

@@ -9,9 +9,12 @@ static class Ladder
     [Get("/ladders/@current")]
     public static object Current(Club club)
     {
-        club.Part<LadderSeason>().Unseen = 0;
+        var season = club.Part<LadderSeason>();
+        season.Unseen = 0;
         club.Part<UnseenGames>().Watched(mode);
-        return LadderDocument.Of(club);
+        var answer = LadderDocument.Of(club);
+        season.TierSeen = season.Tier;
+        return answer;
     }
 
     [Post("/ladders/@current/{ladderGroupCode}/join")]
@@ -22,7 +25,7 @@ static class Ladder
         if (season.Week > 0 || !LadderDocument.Fits(club, table.Of(ladderGroupCode))) throw new Refusal("CANNOT_LADDER_JOIN");
         SingleGame.Check(club);
         int point = LadderPlay.StartOf(club), tier = table.TierOf(point);
-        (season.Week, season.Code, season.Joined, season.Best, season.Tier, season.TierBefore) = (world.Week, ladderGroupCode, club.Now, point, tier, tier);
+        (season.Week, season.Code, season.Joined, season.Best, season.Tier, season.TierBefore, season.TierSeen) = (world.Week, ladderGroupCode, club.Now, point, tier, tier, tier);
         season.Days = new() { [ServerClock.Day(club.Now)] = point };
         world.Find(ladderGroupCode).Clubs.Add(new() { Id = club.Id, Point = point, Morning = point });
         club.Part<LadderLines>().Players = [];

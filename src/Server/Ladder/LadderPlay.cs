@@ -153,7 +153,8 @@ static class LadderPlay
         season.Best = Math.Max(season.Best, own.Point);
         season.Days[ServerClock.Day(time)] = own.Point;
         int tier = table.TierOf(own.Point), height = table.PlaceOf(own.Point) + 1, highest = club.Done("LADDER_TIER");
-        if (tier != season.Tier) (season.TierBefore, season.Tier) = (season.Tier, tier);
+        // Up and down again between two looks is no change.
+        if (tier != season.Tier) (season.TierBefore, season.Tier) = (season.TierSeen > 0 ? season.TierSeen : season.Tier, tier);
         if (height > highest) club.Did("LADDER_TIER", height - highest);
     }
 

@@ -11,9 +11,10 @@ public sealed class LadderSeason
     public int Best;
     public List<int> Taken = [];
     public List<LadderLog> Attacks = [], Defences = [];
-    /// <summary>Points at the end of each day, and before the first one.</summary>
+    /// <summary>Points at the end of each day.</summary>
     public Dictionary<int, int> Days = [];
-    public int Tier, TierBefore;
+    /// <summary>Now, before the last change, and as the club last saw it.</summary>
+    public int Tier, TierBefore, TierSeen;
     /// <summary>Points to begin the next season with.</summary>
     public int Carried;
     /// <summary>Attacks on the club that it hasn't looked at.</summary>
