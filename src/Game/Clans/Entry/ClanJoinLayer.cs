@@ -44,6 +44,7 @@ public sealed class ClanJoinLayer : CommonLayer
         ShowList(data, type);
         if (type != CLAN_TYPE.SEARCH)
         {
+            m_lbSearch.Text = "";                   // nobody has searched for these
             maxApplicantCnt = m_pViewData.maxApplicantCnt;
             SetApplicantCnt(m_pViewData.applicantCnt);
         }
