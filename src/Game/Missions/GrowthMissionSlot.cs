@@ -13,22 +13,6 @@ public sealed class GrowthMissionSlot : Component
     MissionGrowth mission = null!;
     Action? then;
 
-    /// <summary>Where its row begins, if this is the next step: the row then opens with it, so that each reward lies where the last one lay.</summary>
-    public Node? RowStart { private get; set; }
-
-    // as soon as the row has its length
-    protected override void OnStart()
-    {
-        if (RowStart != null) NextFrame(() => Open(Node.GetAbove<ScrollView>()!, Node.LocalPosition.X - RowStart.LocalPosition.X));
-    }
-
-    static void Open(ScrollView row, float way)
-    {
-        row.ResetPosition();                    // measures it
-        float rest = row.bounds.Size.X + 2 * row.panel.SoftEdge.X - row.panel.ClipSize.X;
-        if (rest > 0) row.SetDragAmount(Math.Min(1, way / rest), 0, false);
-    }
-
     public void SetInfo(MissionGrowth mission, Action then)
     {
         (this.mission, this.then) = (mission, then);

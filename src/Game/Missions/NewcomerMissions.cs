@@ -15,7 +15,11 @@ public sealed class NewcomerMissions : Component
         var all = newcomer.Missions.Find(m => m.isAllClearMission);
         newbieFinal.Node.Active = all is not null;
         if (all is not null) Fill(newbieFinal, all, refresh);
-        Rows.Fill(newbieTickets, newbieTicket, newcomer.Missions.Where(m => !m.isAllClearMission), (ticket, mission) => Fill(ticket, mission, refresh));
+        var steps = newcomer.Missions.FindAll(m => !m.isAllClearMission);
+        bool isOpening = newbieTickets.Count == 0;
+        Rows.Fill(newbieTickets, newbieTicket, steps, (ticket, mission) => Fill(ticket, mission, refresh));
+        int next = steps.FindIndex(m => m.CanRecvReward());
+        RowOpening.With(newbieTickets, next >= 0 || !isOpening ? next : steps.FindIndex(m => !m.IsEndMission()));        // after the last reward it stays where it is
         Climb(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, refresh);
         Climb(overallSlots, overallSlot, newcomer.HighOverallMissions, refresh);
     }
@@ -23,7 +27,7 @@ public sealed class NewcomerMissions : Component
     static void Climb(List<GrowthMissionSlot> slots, GrowthMissionSlot model, List<MissionGrowth> steps, Action refresh)
     {
         Rows.Fill(slots, model, steps, (slot, mission) => slot.SetInfo(mission, refresh));
-        if (steps.FindIndex(m => !m.isReceived) is >= 0 and var next) slots[next].RowStart = slots[0].Node;
+        RowOpening.With(slots, steps.FindIndex(m => !m.isReceived));
     }
 
     static void Fill(MissionTicket ticket, MissionNewbie mission, Action refresh)
