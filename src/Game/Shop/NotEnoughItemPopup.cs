@@ -4,8 +4,14 @@ namespace Game;
 public sealed class NotEnoughItemPopup : UIPopup
 {
     [Node] Label m_lbMessage = null!;
+    [Node] Node picture = null!;
 
-    public static void create(string itemName, bool isAccumulate) => Open<NotEnoughItemPopup>("NotEnoughItemPopup", isAccumulate).m_lbMessage.Fill(itemName);
+    public static void create(string itemName, string imgPath, bool isAccumulate)
+    {
+        var popup = Open<NotEnoughItemPopup>("NotEnoughItemPopup", isAccumulate);
+        popup.m_lbMessage.Fill(itemName);
+        RewardPicture.Show(popup.picture, imgPath);
+    }
 
     void OnClickOK() => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM);
 }

@@ -5,7 +5,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 {
     [Node("textureItem")] Node _textureItem = null!;
     [Node] Label _lbName = null!, _lbDescr = null!;
-    string itemName = "";
+    string itemName = "", imgPath = "";
     int count;
 
     public string ItemAttrCode { get; private set; } = "";
@@ -14,8 +14,8 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 
     public void SetInfo(FaProbInfo ticket, int count, bool isEnabled)
     {
-        (ItemAttrCode, itemName, this.count) = (ticket.itemAttrCode, ticket.name, count);
-        RewardPicture.Show(_textureItem, ticket.imgPath);
+        (ItemAttrCode, itemName, imgPath, this.count) = (ticket.itemAttrCode, ticket.name, ticket.imgPath, count);
+        RewardPicture.Show(_textureItem, imgPath);
         _lbName.Fill(ticket.name, count);
         _lbDescr.Text = ticket.descr;
         bool isTaken = IsSelected && count > 0;
@@ -38,7 +38,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         if (count == 0 && IsSelected)
         {
             Deselect();
-            NotEnoughItemPopup.create(itemName, false);
+            NotEnoughItemPopup.create(itemName, imgPath, false);
         }
         else Node.GetAbove<FANegotiationMainLayer>()!.OnClickedItemSlot();
     }
