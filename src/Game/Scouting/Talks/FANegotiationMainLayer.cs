@@ -15,6 +15,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     [Node] KivLabelChanger lbAim = null!;
     [Node] List<Label> _listLabelNegotiation = [];
     [Node] AnimationEventFinished endStage = null!;
+    [Node] Node goRound = null!;
     FaNegotiation talks = null!;
     PlayerGet? won;
     bool isBusy;
@@ -36,6 +37,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
         playerSlot.Refresh(talks.player);
         _switchInfoState.SetCase(talks.player is null ? "none" : "select");
         _btnNegotiation.SetEnable(talks.player is not null);
+        goRound.Active = talks.player is not null;              // nobody takes the call before he is invited
         foreach (var label in _listLabelNegotiation) label.Text = KivUtils.ConvertComma(talks.faAttemptAp);
         Show(itemSlot1_declineDown, FaNegotiation.ITEM_S_DECLINE_TICKET, isEnabled: talks.GetCurrentStage > 0);
         Show(itemSlot2_greatSuccessUp, FaNegotiation.ITEM_S_FA_TICKET, isEnabled: !stage.IsLastStage);
