@@ -5,6 +5,9 @@ public sealed class PlayerGetPopup_Appear : UIPopup
 {
     public delegate void FinishedCall();
 
+    /// <summary>For a card that the club had already, which comes out of the light alone.</summary>
+    public const string NoPack = "";
+
     [Node] KivRefPrefab m_refCard = null!;
     [Node(Optional = true)] CardShow? m_show;
     [Node(Optional = true)] Sprite? packTop, packBody;
@@ -26,7 +29,8 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     void ShowPack(string? pack)
     {
         if (pack is null || packTop == null || packBody == null) return;
-        packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
+        if (pack == NoPack) packBody.Node.Parent!.Active = false;
+        else packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
     }
 
     protected override void OnCreate()
