@@ -78,6 +78,29 @@ public class PictureTests : SceneTest
     }
 
     [Fact]
+    public void A_texture_in_a_kept_picture_or_behind_a_popup_is_there_when_it_is_drawn_anew()
+    {
+        var red = new Texture(4, 4);
+        red.Fill(0, 0, 4, 4, SKColors.Red);
+        var scene = Make("""
+            <stack around='0'>
+              <stack name='card' is='Flat' size='200'><stack name='photo' is='TextureWidget' size='200'/><sprite name='mark' look='choice_white' size='20'/></stack>
+              <stack name='logo' is='TextureWidget' size='100' x='300'/>
+              <stack name='blur' is='Backdrop' around='0' active='false'/>
+            </stack>
+            """);
+        Texture Show(string name) => scene.Find(name)!.Get<TextureWidget>()!.Texture = Texture.From(red.ToPng())!;
+        Texture photo = Show("photo"), logo = Show("logo");
+        PixelAt(0, 0, .1f);
+        while (photo.IsDecoding || logo.IsDecoding) stage.Step(.01f);
+        scene.Find("blur")!.Active = true;
+        for (int i = 0; i < 200; i++) PixelAt(0, 0, .1f);
+        scene.Find("blur")!.Active = false;
+        scene.Find("mark")!.Get<Sprite>()!.Colour = new(0, 0, 1);
+        Assert.Equal((SKColors.Red, SKColors.Red), (PixelAt(520, 320, .1f), PixelAt(868, 320, .1f)));
+    }
+
+    [Fact]
     public void A_shader_s_texture_is_seen_once_it_is_decoded()
     {
         var blue = new Texture(4, 4);

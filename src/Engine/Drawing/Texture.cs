@@ -117,6 +117,12 @@ public sealed class Texture
         return image;
     }
 
+    /// <summary>Keeps what is shown while a card's kept picture, or the blur behind a popup, stands in for it.</summary>
+    internal void Stay()
+    {
+        if (image is not null) lastFrame = Stage.Current.Content.Look.Frame;
+    }
+
     async Task Decode()
     {
         int version = Version;
