@@ -43,6 +43,20 @@ public class PictureHelperTests : SceneTest
         Assert.Equal((1, 3, SKColors.Red), (small.Width, small.Height, small[0, 2]));
     }
 
+    [Fact]
+    public void Pictures_in_sight_outlast_the_freeing_of_memory()
+    {
+        string logo = Save("logo/SEA.png", Png(SKColors.Red)), face = Save("person/1.png", Png(SKColors.Red));
+        var widget = Make("<stack around='0'><stack name='photo' is='TextureWidget' size='200'/></stack>").Find("photo")!.Get<TextureWidget>()!;
+        var shown = widget.Texture = KivUtils.GetImageFromDocument(logo);
+        PixelAt(0, 0);
+        KivUtils.UnusedAssets();
+        Assert.Same(shown, KivUtils.GetImageFromDocument(logo));
+        shown = widget.Texture = CardController.GetPlayerTexture(face);
+        KivUtils.UnusedAssets();                            // in the frame in which a card is filled
+        Assert.Same(shown, CardController.GetPlayerTexture(face));
+    }
+
     // The key is chosen so that every enciphered picture begins with the mark.
     [Fact]
     public void Product_pictures_may_be_enciphered()

@@ -29,6 +29,8 @@ public sealed class Texture
     /// <summary>Grows whenever it looks different.</summary>
     public int Version { get; private set; }
     public bool IsDecoding { get; private set; }
+    /// <summary>It is shown, or was until just now.</summary>
+    public bool IsInSight => IsDecoding || image is not null;
 
     // ---- pixels
 

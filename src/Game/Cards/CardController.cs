@@ -6,6 +6,7 @@ public static class CardController
     sealed class Photos
     {
         public readonly Dictionary<string, Texture> _dictPlayerTextureCash = [];
+        public readonly Dictionary<string, WeakReference<Texture>> Held = [];         // by cards
     }
 
     /// <summary>The player's photo; none when it isn't there.</summary>
@@ -15,16 +16,25 @@ public static class CardController
     /// <summary>All cards of a player share one.</summary>
     public static Texture? GetPlayerTexture(string filePath)
     {
-        var known = Stage.Current.One<Photos>()._dictPlayerTextureCash;
-        if (known.TryGetValue(filePath, out var texture)) return texture;
-        if (KivUtils.GetImageFromDocument(filePath, bUseDic: false) is not { } read) return null;
-        return known[filePath] = read;
+        var photos = Stage.Current.One<Photos>();
+        if (photos._dictPlayerTextureCash.TryGetValue(filePath, out var texture)) return texture;
+        if (!photos.Held.TryGetValue(filePath, out var held) || !held.TryGetTarget(out texture))
+        {
+            if (KivUtils.GetImageFromDocument(filePath, bUseDic: false) is not { } read) return null;
+            photos.Held[filePath] = new(texture = read);
+        }
+        return photos._dictPlayerTextureCash[filePath] = texture;
     }
 
     public static int GetCardState(Player player) => player.IsNew() ? (int)CARD_STATE.NEW : player.GetState();
 
-    /// <summary>Cards in view keep theirs.</summary>
-    public static void ClearPlayerTextureCash() => Stage.Current.One<Photos>()._dictPlayerTextureCash.Clear();
+    /// <summary>Cards in view keep theirs, also when they are filled anew: another one would be missing until it is decoded.</summary>
+    public static void ClearPlayerTextureCash()
+    {
+        var photos = Stage.Current.One<Photos>();
+        photos._dictPlayerTextureCash.Clear();
+        foreach (var (path, held) in photos.Held) if (!held.TryGetTarget(out _)) photos.Held.Remove(path);
+    }
 
     /// <summary>The label of a position code on small, large and album cards; -1 for others.</summary>
     public static int GetPositionLabelChangerIndex(string? pos) => Enum.TryParse<POSITION_LABELCHANGER_INDEX>(pos, out var index) ? (int)index : -1;

@@ -105,10 +105,11 @@ public sealed partial class KivUtils
 
     // ---- memory
 
-    /// <summary>Forgets what was kept, when a screen clears its cards or the switcher frees memory.</summary>
+    /// <summary>Forgets what was kept, when a popup closes or the switcher frees memory.</summary>
     public static void UnusedAssets()
     {
-        Instance.m_dictTextureCache.Clear();
+        // What is in sight stays, or it would be missing for a moment where it is shown anew.
+        foreach (var (path, texture) in Instance.m_dictTextureCache) if (texture is not { IsInSight: true }) Instance.m_dictTextureCache.Remove(path);
         CardController.ClearPlayerTextureCash();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);          // beside the game, which must not stop
     }
