@@ -43,7 +43,7 @@ public sealed class Afterimage : Widget
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale)
     {
-        float gone = Ease.In.At(Share), size = (1 - gone * (1 - EndScale)) / pixels;
+        float gone = Ease.In.At(Share), size = (dimming is null ? 1 : 1 - gone * (1 - EndScale)) / pixels;      // without dimming it fills the screen
         var r = Rect;
         canvas.Save();
         canvas.ClipRect(r);
