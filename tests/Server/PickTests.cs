@@ -184,6 +184,7 @@ public class PickTests
         Assert.Equal(50, board["ranks"]!.AsArray().Count);
         Assert.True((int)own["rank"]! > 1 && (int)own["rankPer"]! > 1);
         Assert.InRange((int)own["maxPoint"]!, 0, (int)own["successCnt"]!);
+        Assert.InRange((int)own["point"]!, 0, (int)own["maxPoint"]!);
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/live/leaderboards/W/reward")).Code);
         host.Clock.Advance(TimeSpan.FromDays(28));
         Assert.True((bool)(await host.Get("/live"))["existReward"]!);

@@ -106,9 +106,10 @@ static class PickBoards
         object View(Row row, int rank)
         {
             var profile = club.Server.Clubs.Get(row.Club).Profile;
+            // Of a streak from before the season its board shows what belongs to it, too.
             return new
             {
-                rank, point = row.Score.Now, teamId = row.Club, teamName = profile.Name, badgeCode = profile.Badge, successCnt = row.Score.Right, successRatio = row.Score.Ratio, maxPoint = row.Score.Best,
+                rank, point = Math.Min(row.Score.Now, row.Score.Best), teamId = row.Club, teamName = profile.Name, badgeCode = profile.Badge, successCnt = row.Score.Right, successRatio = row.Score.Ratio, maxPoint = row.Score.Best,
                 rankPer = RankWeek.PercentOf(rank, ranked.Count), rankDiff = places.TryGetValue(row.Club, out int place) ? place - rank : 0,
             };
         }
