@@ -4,7 +4,7 @@ namespace Game;
 public sealed class MainLiveEventSlot : Component
 {
     const int LeastPosters = 4;
-    const float Between = .07f;
+    const float Between = .07f, Narrowest = 256, Gap = 16, Edge = 12;
 
     [Node] Node goExpanded = null!, goEventNew = null!;
     [Node] PreviewLiveEventSlot goPreview = null!;
@@ -38,10 +38,18 @@ public sealed class MainLiveEventSlot : Component
     {
         var events = Events.Events.Concat(Enumerable.Range(0, Math.Max(0, LeastPosters - Events.Events.Count)).Select(_ => new MainLiveEvent(null)));
         Rows.Fill(posters, goPreview, events, (slot, live) => slot.SetInfo(live));
+        OnReshape();
         scrollEvents.ResetPosition();
         ShowNews();
         if (Events.returnsToList && !IsExtend && !Popup.Instance.IsPopupActivating()) ChangeMainSlot();
         Events.returnsToList = false;
+    }
+
+    // Those that a wide window shows all at once take its whole width.
+    protected override void OnReshape()
+    {
+        float width = Math.Max(Narrowest, (scrollEvents.Node.Width - 2 * Edge + Gap) / Math.Max(1, posters.Count) - Gap);
+        foreach (var poster in posters) poster.Node.SetSize(width, poster.Node.Height);
     }
 
     void ShowNews()
