@@ -46,7 +46,9 @@ public sealed class AlbumTests
             club.Release(card);
             return true;
         });
-        Assert.Equal(card, (int)(await host.Post($"/playerAlbum/{card}/rescout", ("wish", "false")))["player"]!["playerId"]!);
+        // The wish that is told with the signing holds, not an older one.
+        var back = await host.Post($"/playerAlbum/{card}/rescout", ("wish", "true"));
+        Assert.Equal((card, true), ((int)back["player"]!["playerId"]!, (bool)back["wish"]!));
         Assert.Equal(0, host.Server.With(host.Club, club => club.Count("ALBUM_SCOUT_S") + club.Count("ALBUM_RESCOUT_S")));
     }
 

@@ -96,27 +96,28 @@ static class Albums
     static Card Find(Club club, int playerId) => club.World.Find(playerId) is { Letter: not ('F' or 'V') } card ? card : throw new Refusal("INVALID_REQUEST");
 
     [Post("/playerAlbum/{playerId}/scout"), Post("/classicPlayerAlbum/{playerId}/scout")]
-    public static object Scout(Club club, int playerId)
+    public static object Scout(Club club, int playerId, bool wish)
     {
         var card = Find(club, playerId);
         if (club.HasComplete(playerId)) throw new Refusal("EXCEED_UPGRADE_LIMIT");
-        return Take(club, card, "ALBUM_SCOUT_");
+        return Take(club, card, "ALBUM_SCOUT_", wish);
     }
 
     [Post("/playerAlbum/{playerId}/rescout")]
-    public static object Rescout(Club club, int playerId)
+    public static object Rescout(Club club, int playerId, bool wish)
     {
         var card = Find(club, playerId);
         if (!club.Lineup.Collected.ContainsKey(playerId) || club.Lineup.Find(playerId) is not null) throw new Refusal("CANNOT_RESCOUT_PLAYER");
-        return Take(club, card, "ALBUM_RESCOUT_");
+        return Take(club, card, "ALBUM_RESCOUT_", wish);
     }
 
-    static CardGet Take(Club club, Card card, string ticket)
+    static CardGet Take(Club club, Card card, string ticket, bool wish)
     {
         if (!club.Tables.Item.ContainsKey(ticket + card.Letter)) throw new Refusal("INVALID_REQUEST");
         // His farewell brings such a ticket and more, so he would come and go without end.
         if (card.IsRetired) throw new Refusal("CANNOT_RESCOUT_PLAYER");
         club.Charge(new Good(ticket + card.Letter));
+        Wishes.Decide(club, card.Id, wish);
         return club.Receive(card);
     }
 

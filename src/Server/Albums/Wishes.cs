@@ -23,6 +23,13 @@ static class Wishes
         Of(club).Add(card);
     }
 
+    /// <summary>Whoever signs a player says at the same time whether he is wished for. As the wish ends at once, a full list doesn't matter.</summary>
+    public static void Decide(Club club, int card, bool isWished)
+    {
+        Of(club).Remove(card);
+        if (isWished && club.Lineup.Find(card) is null) Of(club).Add(card);
+    }
+
     /// <summary>The card has come; whether it was wished for.</summary>
     public static bool Fulfil(Club club, int card) => Of(club).Remove(card);
 
