@@ -53,6 +53,15 @@ public sealed class AlbumTests
     }
 
     [Fact]
+    public async Task The_season_album_opens_at_the_latest_month_that_has_come()
+    {
+        await using var host = await ServerHost.WithClub();
+        var page = await host.Get("/seasonPlayerAlbum");
+        Assert.Equal((2026, 5), ((int)page["year"]!, (int)page["month"]!));
+        Assert.NotEmpty(page["seasonPlayers"]!.AsArray());
+    }
+
+    [Fact]
     public async Task Fifty_wishes_are_the_limit_and_each_ends_when_its_card_comes()
     {
         await using var host = await ServerHost.WithClub();

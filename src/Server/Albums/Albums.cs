@@ -131,10 +131,12 @@ static class Albums
 
     static object WithRecords(Club club, Card[] cards) => View(club, cards, new() { ["realRecords"] = cards.Select(c => new RecordView(c, club.Server)) });
 
+    /// <summary>Opens at the latest month that has come.</summary>
     [Get("/seasonPlayerAlbum")]
     public static object ThisMonth(Club club)
     {
-        var last = club.World.Cards(CardKind.Season).MaxBy(c => (c.Season.Year, c.Month))!;
+        var (cards, today) = (club.World.Cards(CardKind.Season), ServerClock.InKorea(club.Now));
+        var last = cards.Where(c => (c.Season.Year, c.Month).CompareTo((today.Year, today.Month)) <= 0).MaxBy(c => (c.Season.Year, c.Month)) ?? cards[0];
         return Month(club, last.Season.Year, last.Month);
     }
 
