@@ -4,6 +4,7 @@ namespace Game;
 public sealed class PlayerChangeSlot : UIReuseScrollViewCell
 {
     const float Sideways = 4;                   // times as far as up or down
+    const float Unfit = .25f;                   // how much is seen of who doesn't fit who is held
 
     [Node] PlayerCardSmall _playerCardSmall = null!;
     [Node] Node _goSelectEff01 = null!, _goSelectEff02 = null!, _goHideEff = null!;
@@ -44,7 +45,7 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
         (_goSelectEff01.Active, _goSelectEff02.Active) = (!isHeld && panel.IsPicked(_teamPlayer), isHeld);
     }
 
-    public void SetActiveHideEff(bool isActive) => _goHideEff.Active = isActive;
+    public void SetActiveHideEff(bool isActive) => _goHideEff.Get<Flat>()!.Alpha = isActive ? Unfit : 1;
 
     void OnClickSlot() => panel.OnClickSlot(this);
 
