@@ -29,14 +29,15 @@ public sealed class AutoSetPopup : UIPopup
         Compare(PlayerCategory.PLAYER_CATEGORY_FIELDER, beforeRoster.GetStartingFielders(), afterRoster.GetStartingFielders());
         Compare(PlayerCategory.PLAYER_CATEGORY_PITCHER, beforeRoster.GetFirstPitchers(), afterRoster.GetFirstPitchers());
         _goPlayerSlot.Active = _goPlayerListSlot.Active = false;
-        if (_changeCount == 0 && beforeRoster.GetOverall() != afterRoster.GetOverall()) ShowDeck(afterRoster.deck);
+        ShowDeck(beforeRoster.deck, afterRoster.deck);
     }
 
-    // Where everyone stays, the deck alone makes the difference.
-    void ShowDeck(Deck deck)
+    // Another deck comes with the players, or alone makes the difference.
+    void ShowDeck(Deck before, Deck deck)
     {
+        DeckManager.Instance.SetDeckInfo(before);
         DeckManager.Instance.SetDeckInfo(deck);
-        if (deck.exist()) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
+        if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
     }
 
     void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
