@@ -16,7 +16,9 @@ public sealed class NewDayWalk : Walk
         Enter();
         foreach (int days in Away) Come(days);
 
+        var yesterday = GameContext.Instance.getMainInfo();
         Leave(TimeSpan.FromDays(1));
+        Until("the main screen follows the day", () => GameContext.Instance.getMainInfo() != yesterday);
         Tap("btnLiveEvents");
         Do("the posters unfold", () => Pass(1));
         Check("the day's matches are there again", LiveEventManager.Instance.Events.FindAll(e => e.IsDailyCharge) is [_, ..] daily && !daily.Exists(e => e.IsOver));
