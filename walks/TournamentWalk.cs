@@ -94,6 +94,11 @@ public sealed class TournamentWalk : Walk
         GoTo((rounds - 2) * cup.roundPeriod + cup.playingPeriod + 1);
         OpenEntrance();
         Tap("btnApply");
+        if (Server.With(Club, c => c.Part<Cup>().PlaceOf(Club, rounds - 1) > 0))
+        {
+            Until("the bracket keeps the semi-final's end", () => IsShown(LAYER_TYPE.TOURNAMENT_ROUND) && Shown("goBtnResult") != null);
+            Watch("goBtnResult");
+        }
         Until("two clubs are left", () => IsShown(LAYER_TYPE.TOURNAMENT_FINAL) && Shown("btnAwayPoll") != null);
         Tap("btnAwayPoll");
         Until("one vote for each club", () => !Shown("btnHomePoll")!.Get<KivButton>()!.IsEnable());

@@ -187,6 +187,22 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task The_final_opens_by_itself_only_after_the_own_semi_final_was_watched()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        GoTo(host, begins, Round + Games);
+        await host.Get("/tournament");
+        host.Server.With(host.Club, club => club.Part<Cup>().Slots[2][0].Club = host.Club);
+        GoTo(host, begins, 2 * Round + Games);
+        async Task<int> Shown(string view) => (int)(await host.Get($"/tournament/{view}"))["info"]!["startRoundNo"]!;
+        Assert.Equal((1, 4), (await Shown("@current"), await Shown("rounds/@final")));
+        await host.Get("/tournament/result");
+        Assert.Equal(4, await Shown("@current"));
+    }
+
+    [Fact]
     public async Task The_own_final_is_not_told_before_it_was_watched()
     {
         var (host, begins) = await Open(0);

@@ -75,9 +75,9 @@ static class CupDocument
         return next >= cup.Rounds ? Final(club, cup) : Own(club, cup, (next - 1) / shown * shown + 1);
     }
 
-    /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the vote needs the finalists or the result has named the champion.</summary>
+    /// <summary>The bracket around the club, the final and the news don't tell its latest game before it was watched, unless the result has named the champion. The finalists are named to whoever looks for the vote.</summary>
     public static bool HasSecret(Club club, Cup cup) =>
-        cup.Next > 1 && cup.Next != cup.Rounds && cup.PlaceOf(club.Id, cup.Next - 1) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null
+        cup.Next > 1 && cup.PlaceOf(club.Id, cup.Next - 1) > 0 && !cup.IsWatched && club.Part<UnseenGames>().Find(CupPlay.Mode) is not null
         && club.Now < CupPlay.Table(club).Round(cup.No, cup.Rounds + 1);
 
     static int Told(Club club, Cup cup, int start, int group)
