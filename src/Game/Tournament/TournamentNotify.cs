@@ -68,8 +68,10 @@ public sealed class TournamentNotify : Component
         if (left != shownSeconds) m_lbRemainTime.Text = left < Hour ? $"{left / 60}:{left % 60:00}" : $"{left / Hour}:{left / 60 % 60:00}:{left % 60:00}";
         if ((shownSeconds = left) > 0) return;
         Enabled = false;
-        // The games of a round begin without news from the server; everything else has changed there, also the bracket with the draw.
-        if (m_tm.GetStatus(GameData.Instance.ServerTime) == TM_STATUS_PLAYING && (isLobby || m_roundNo > 0) && !IsVoteOpen) Refresh();
+        // The next round's games begin without news from the server; everything else has changed there, also the bracket with the draw or while the machine slept.
+        long now = GameData.Instance.ServerTime;
+        bool isNext = isLobby || m_status == TM_STATUS_ROUND_END && m_tm.GetRoundNo(now) == m_roundNo + 1;
+        if (m_tm.GetStatus(now) == TM_STATUS_PLAYING && isNext && !IsVoteOpen) Refresh();
         else Node.GetAbove<CommonLayer>()!.WhenFree(Fetch);
     }
 
