@@ -141,6 +141,22 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task A_draw_in_a_series_is_told_as_what_it_counts_for()
+    {
+        await using var host = await InSeason();
+        string Told(bool isBetter) => host.Server.With(host.Club, club =>
+        {
+            var season = club.Part<LeagueSeason>();
+            var other = club.Server.Clubs.Get(season.Clubs.First(c => c.Id != club.Id).Id);
+            var (home, away) = isBetter ? (club, other) : (other, club);
+            (season.Mode, season.Series) = ("SP", new() { ["SP"] = [new() { Round = 1, Home = home.Id, Away = away.Id }] });
+            new LeagueStory(club, season).Tell(new(club), new(other));
+            return club.Part<NewsFeed>().Entries.Where(e => e.GameResult != "").MaxBy(e => e.No)!.GameResult;
+        });
+        Assert.Equal(("WIN", "LOSE"), (Told(true), Told(false)));
+    }
+
+    [Fact]
     public async Task What_is_asked_after_a_game_stands_above_its_result()
     {
         await using var host = await InSeason();
