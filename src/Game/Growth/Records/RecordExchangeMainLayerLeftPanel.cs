@@ -45,7 +45,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         var field = _recordExchangeMainLayer.Field;
         float? before = shown == (page, field.Mode) ? place ?? _scrollView.panel.ClipOffset.Y : null;
         (shown, place) = ((page, field.Mode), field.Placed.Count > 0 ? before : null);
-        foreach (var tab in _radioTap.GetToggles()) tab.Disabled = field.Placed.Count > 0 && tab.Key != _radioTap.PressedButtonKey;
+        foreach (var tab in _radioTap.GetToggles()) tab.SetEnable(field.Placed.Count == 0 || tab.Key == _radioTap.PressedButtonKey);
         var all = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && IsOffered(i.metaTrait!, field))
             .Select(i => (Item: i, Count: i.cnt - field.Placed.Count(p => p.itemAttrCode == i.itemAttrCode))).Where(i => i.Count > 0)
             .OrderBy(i => i.Item.metaTrait!.lv).ThenBy(i => i.Item.metaTrait!.playerCategory).ThenBy(i => i.Item.metaTrait!.flagIdx).ToList();
