@@ -12,7 +12,7 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
     [Node] Label m_lbAp = null!, m_lbItemCnt = null!;
     [Node] KivSwitch m_switch = null!;
     [Node] KivRadio m_radioTab = null!, m_radioStatSlot = null!, m_radioCntSlot = null!;
-    [Node] Node m_goStatSlot = null!, m_goCntSlot = null!;
+    [Node] Node m_goStatSlot = null!, m_goCntSlot = null!, m_goTickets = null!;
     [Node] KivLabelParser m_labelParserStatOption = null!, m_labelParserCntOption = null!;
     Callback? start;
 
@@ -24,6 +24,7 @@ public sealed class PlayerProfilePotentialAutoInstructPopup : UIPopup
         this.start = start;
         m_lbAp.Fill(KivUtils.ConvertComma(PotentialUtils.GetPotentialStatUpPrice(stat.curr + 1, player.playerType)));
         m_lbItemCnt.Fill(statUpItemCnt);
+        m_goTickets.Active = statUpItemCnt > 0;
         int stages = PotentialUtils.IsUltimate(player.playerType) ? PlayerProfilePotentialStatInfoSlot.MAX_STAGE_COUNT_ULTIMATE : PlayerProfilePotentialStatInfoSlot.MAX_STAGE_COUNT;
         MakeSlots(m_goStatSlot, m_radioStatSlot, Enumerable.Range(1, stages), value => value > stat.curr && value <= stat.max);
         MakeSlots(m_goCntSlot, m_radioCntSlot, counts, _ => true);
