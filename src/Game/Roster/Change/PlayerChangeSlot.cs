@@ -45,7 +45,12 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
         (_goSelectEff01.Active, _goSelectEff02.Active) = (!isHeld && panel.IsPicked(_teamPlayer), isHeld);
     }
 
-    public void SetActiveHideEff(bool isActive) => _goHideEff.Get<Flat>()!.Alpha = isActive ? Unfit : 1;
+    // The dark ground keeps the light of a pick from shining through him.
+    public void SetActiveHideEff(bool isActive)
+    {
+        _goHideEff.Active = isActive;
+        _playerCardSmall.Node.Get<Flat>()!.Alpha = isActive ? Unfit : 1;
+    }
 
     void OnClickSlot() => panel.OnClickSlot(this);
 
