@@ -115,7 +115,7 @@ public sealed class KivGraph : Component
             var way = isDot ? new(Dot, 0, 0) : _listLinePosition[i + 1] - _listLinePosition[i];
             line.Node.LocalPosition = isDot ? _listLinePosition[i] - way / 2 : _listLinePosition[i];
             line.Node.LocalAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-            line.Node.SetSize((int)way.Length() + (isDot ? 0 : 1), isDot ? Dot : _textureLine.Node.Height);
+            line.Node.SetSize((int)way.Length() + (isDot ? 0 : _textureLine.Node.Height / 2), isDot ? Dot : _textureLine.Node.Height);
         }
     }
 
