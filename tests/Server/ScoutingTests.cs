@@ -91,6 +91,8 @@ public class ScoutingTests
         int ap = Money(host), cash = Money(host, Good.Cash);
         await host.Post("/items/3000/buy");
         Assert.Equal("EXCEED_PLAYER_PACK_LIMIT", (await host.Refused("/items/3000/buy")).Code);
+        await host.Post("/previewScout/packs/3900");                    // the live pack of the shop, free in both places but once
+        Assert.Equal("EXCEED_PLAYER_PACK_LIMIT", (await host.Refused("/items/3800/buy")).Code);
         Assert.Equal("INVALID_SALE_PRICE", (await host.Refused("/items/3001/buy", ("salePrice", "1"))).Code);
         for (int i = 0; i < 3; i++) await host.Post("/items/3052/buy", ("salePrice", "5400"));
         Assert.Equal("EXCEED_PLAYER_PACK_LIMIT", (await host.Refused("/items/3052/buy")).Code);

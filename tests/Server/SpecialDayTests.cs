@@ -46,6 +46,7 @@ public class SpecialDayTests
     {
         { 1, "/instruct", "trainingSaleRatio", "/instruct/players/{0}/reset", 1500 },
         { 2, "/previewScout", "1.salePrice", "/previewScout/packs/3901", 13500 },
+        { 2, "/cardPack", "cardPacks.CARDPACK_LIVE.2.item.saleRatio", "/items/3802/buy", 27000 },
         { 4, "/specialScoutingReport", "saleRatio", "/specialScoutingReport/refresh?fielder=1&pitcher=1&al=1&nl=1&cost=1", 50 },
         { 6, "/rosterEvents", "skillChangeSale.ratio", "/roster/{0}/skills/1?ticketNo=0", 12 },
         { 8, "/cardPack", "cardPacks.CARDPACK_SPECIAL.1.item.saleRatio", "/items/3102/buy", 108000 },

@@ -120,7 +120,7 @@ static class CardPacks
     }
 
     // Packs that are paid with an item are never on sale.
-    static int Sale(Club club, PackOffer offer) => offer.Price is { Code: Good.Ap or Good.Cash } ? SpecialDays.Percent(club, SpecialDays.Packs, offer.Code) : 0;
+    static int Sale(Club club, PackOffer offer) => offer.Price is { Code: Good.Ap or Good.Cash } ? SpecialDays.Percent(club, offer.Code == LivePacks.Code ? SpecialDays.LivePacks : SpecialDays.Packs, offer.Code) : 0;
 
     /// <summary>What comes out of a pack today: on some days more monsters, in place of the most usual kind. The first pack has men of the club, who keep its deck whole.</summary>
     internal static CardDraw DrawOf(Club club, ItemInfo item)

@@ -42,6 +42,5 @@ sealed class PackTable
         public int[] PackId = [];
         public Dictionary<string, double> Odds = [];
         public Good[] One = [], Five = [];
-        public FreeRule Free = new();
     }
 }
