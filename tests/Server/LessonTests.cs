@@ -27,6 +27,22 @@ public class LessonTests
     }
 
     [Fact]
+    public async Task News_that_were_read_do_not_stand_before_the_next_game_again()
+    {
+        await using var host = await ServerHost.Start(teaches: true);
+        await host.Found("4711471147114711");
+        void Set(string status) => host.Server.With(host.Club, club => LeaguePlay.Of(club).Status = status);
+        async Task<string> Next() => (string)(await host.Get("/leagues/@current"))["league"]!["status"]!;
+
+        Set("CREATED");
+        Assert.Equal("FEED", (string?)(await host.Post("/leagues/@current/proceed"))["league"]!["status"]);
+        Assert.Equal("READY", await Next());
+        Set("FEED");                                            // a game whose end nobody has seen
+        await host.Get("/feeds");
+        Assert.Equal("READY", await Next());
+    }
+
+    [Fact]
     public async Task The_first_pack_brings_new_people_who_can_join_the_line_up()
     {
         await using var host = await ServerHost.Start(teaches: true);

@@ -11,11 +11,20 @@ static class Leagues
     public static object Current(Club club)
     {
         Lessons.Did(club, Lessons.League);
-        var season = LeaguePlay.Of(club);
+        return Show(club, LeaguePlay.Of(club));
+    }
+
+    static object Show(Club club, LeagueSeason season)
+    {
         var document = LeagueDocument.Of(club, season);
-        // The news come just once.
-        if (season.Status == "FEED") GoOn(season);
+        SeeNews(season);
         return document;
+    }
+
+    /// <summary>The news come just once before the next game, wherever they are read.</summary>
+    public static void SeeNews(LeagueSeason season)
+    {
+        if (season.Status == "FEED") GoOn(season);
     }
 
     static void GoOn(LeagueSeason season)
@@ -97,7 +106,7 @@ static class Leagues
             case "CHAMPION": season.Status = "RESULT"; break;
             default: throw new Refusal("INVALID_LEAGUE_STATUS");
         }
-        return LeagueDocument.Of(club, season);
+        return Show(club, season);
     }
 
     [Post("/leagues/@current/reward/titleholder")]

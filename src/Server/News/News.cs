@@ -33,6 +33,7 @@ static class News
     {
         Lessons.Did(club, Lessons.News);
         if (!Lessons.IsRunning(club)) NewsOfTheDay.Tell(club);
+        Leagues.SeeNews(LeaguePlay.Of(club));
         return new { feeds = Open(club) };
     }
 
