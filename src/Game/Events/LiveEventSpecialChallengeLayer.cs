@@ -14,7 +14,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     [Node] KivButton btnGameStart = null!;
     [Node] Label lbPlayCnt = null!, lbUntil = null!;
     [Node] List<Node> goPostSeason = [];
-    [Node] Node goPlayCnt = null!, goArrowLeft = null!, goArrowRight = null!;
+    [Node] Node goPlayCnt = null!, goArrowLeft = null!, goArrowRight = null!, touchLeft = null!, touchRight = null!;
     SpecialChallengeLobby lobby = null!;
     int currentMatch;
     bool isRewardTaken, isCelebrating;
@@ -98,6 +98,8 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         StackContext2.Instance.DelParam(Type, typeof(Place));
         StackContext2.Instance.PushParam(Type, PlaceOf(index));
         ShowArrows(index);
+        ButtonTouch.Enable(touchLeft, index > 0);
+        ButtonTouch.Enable(touchRight, index == 0 || index < lobby.listMatchTeam.Count - 1);
         btnGameStart.SetEnable(Match.open);
         goCost.SetInfo(Match.listConsume);
         if (lobby.IsReward && !isRewardTaken) Celebrate(slot.Get<LiveEventSpecialChallengeSlot>()!).Forget(this);
