@@ -19,4 +19,5 @@ public sealed class ClanMatchLeaderboardSlot : ClanRankSlot
     }
 
     protected override int RankOf(CvCRankInfo info) => info.rank;
+    protected override string PointsOf(CvCRankInfo info) => KivUtils.ConvertComma(info.point);
 }

@@ -13,6 +13,7 @@ public abstract class ClanRankSlot : Component
     int myClanId;
 
     protected abstract int RankOf(CvCRankInfo info);
+    protected abstract string PointsOf(CvCRankInfo info);
 
     public virtual void SetInfo(CvCRankInfo? info, int myClanId)
     {
@@ -24,7 +25,7 @@ public abstract class ClanRankSlot : Component
         m_lbRanking.Fill(KivUtils.ConvertComma(rank));
         m_lbClanName.Text = info.clanName;
         _labelParserRecord.SetString($"{info.winCnt}", $"{info.drawCnt}", $"{info.loseCnt}");
-        m_lbPoint.Fill(KivUtils.ConvertComma(info.point));
+        m_lbPoint.Fill(PointsOf(info));
         spriteChangerTier.SetSprite(ClanTier.GetClanTierType(info.tier).ToString());
     }
 

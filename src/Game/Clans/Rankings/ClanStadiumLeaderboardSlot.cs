@@ -6,6 +6,7 @@ public sealed class ClanStadiumLeaderboardSlot : ClanRankSlot
     [Node(Optional = true)] Label? m_lbTotalRanking;
 
     protected override int RankOf(CvCRankInfo info) => info.stadiumRank;
+    protected override string PointsOf(CvCRankInfo info) => $"{info.point}";
 
     public override void SetInfo(CvCRankInfo? info, int myClanId)
     {
