@@ -7,7 +7,7 @@ namespace Game;
 static class CardBadges
 {
     public static bool AreShownInLists(string mode) => mode is CardMode.All or CardMode.AllWithUpgrade;
-    public static bool IsChoosingKeyPlayer => UILobby.Exists && UILobby.Instance.currentLayer is KeyPlayerLayer;
+    public static bool IsForKeyPlayer(Node card) => card.GetAbove<KeyPlayerLayer>() != null;
 
     /// <summary>Screens of a match that is decided or of others' making: nobody there rests or grows.</summary>
     public static bool IsAfterMatch
@@ -27,7 +27,7 @@ public sealed class SmallCardStateWithSwitch : BaseCardComponent
     public override void SetInfo(PlayerCardInfo playerCardInfo)
     {
         var state = (CARD_STATE)GetCardState(playerCardInfo.MyPlayer);
-        bool isPassedOver = state == CARD_STATE.SPNOSTARTING && CardBadges.IsChoosingKeyPlayer;
+        bool isPassedOver = state == CARD_STATE.SPNOSTARTING && CardBadges.IsForKeyPlayer(Node);
         _switchState.Node.Active = !isPassedOver && playerCardInfo.Mode == CardMode.All && state != 0;
         if (!isPassedOver) _switchState.SetCase(state == 0 ? null : $"{state}");
     }
@@ -57,7 +57,7 @@ public abstract class CardConditionWithSpriteChanger : BaseCardComponent
 
 public sealed class SmallCardConditionWithSpriteChanger : CardConditionWithSpriteChanger
 {
-    protected override bool IsShown(string mode) => mode == CardMode.All && !CardBadges.IsChoosingKeyPlayer;
+    protected override bool IsShown(string mode) => mode == CardMode.All && !CardBadges.IsForKeyPlayer(Node);
 }
 
 public sealed class LargeCardConditionWithSpriteChanger : CardConditionWithSpriteChanger
