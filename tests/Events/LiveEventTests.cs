@@ -36,6 +36,26 @@ public class LiveEventTests : SceneTest
     }
 
     [Fact]
+    public void A_challenge_costs_no_energy_while_the_energy_time_runs()
+    {
+        server.Answer = _ => """{"resultCode":"NOT_ENOUGH_ENERGY"}""";
+        long now = GameData.Instance.ServerTime;
+        StatusBar.GetPeriodItems = new(JsonNode.Parse($$"""{"items":[{"startDate":{{now}},"remainSecond":3,"expireDate":{{now + 86_400_000}},"active":true}]}"""));
+        var screen = GameContent.Show("LiveEventSpecialChallengeLayer");
+        Run(.5f);
+        (bool IsFree, bool IsPaid, int Energy) Price()
+        {
+            screen.Find("btnGameStart")!.Send("OnClick");
+            return (screen.Find("goCostFree")!.Active, screen.Find("goCostEnergy")!.Active, GameContext.Instance.GetTeam().energy.currCnt);
+        }
+
+        int energy = GameContext.Instance.GetTeam().energy.currCnt;
+        Assert.Equal((true, false, energy), Price());
+        Run(4);
+        Assert.Equal((false, true, energy - 3), Price());
+    }
+
+    [Fact]
     public void The_money_of_a_prize_is_seen_when_the_prize_is_taken()
     {
         server.Answer = _ => """{"resultCode":"SUCCESS","data":{"team":{"ap":5100},"reward":{"ap":100},"completeReward":{"ap":4000}}}""";

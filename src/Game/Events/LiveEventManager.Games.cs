@@ -28,7 +28,7 @@ public sealed partial class LiveEventManager
             {
                 case "AP" when team.ap >= cost.amount: team.ap -= cost.amount; break;
                 case "CASH" when team.cash >= cost.amount: team.cash -= cost.amount; break;
-                case "ENERGY" when team.energy.currCnt >= cost.amount: team.energy.currCnt -= cost.amount; break;
+                case "ENERGY" when !StatusBar.IsEnergyFree && team.energy.currCnt >= cost.amount: team.energy.currCnt -= cost.amount; break;
                 case "TICKET" when team.ticket.currCnt >= cost.amount: team.ticket.currCnt -= cost.amount; break;
             }
         GameContext.Instance.updateTeam(team, false);

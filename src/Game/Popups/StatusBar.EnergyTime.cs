@@ -37,7 +37,10 @@ public sealed partial class StatusBar
 
     // ---- questions
 
-    public bool isEnergyTimeActive() => GetPeriodItems?.IsNowEnergyFeverActive() ?? false;
+    /// <summary>Whether games cost no energy now.</summary>
+    public static bool IsEnergyFree => GetPeriodItems?.IsNowEnergyFeverActive() ?? false;
+
+    public bool isEnergyTimeActive() => IsEnergyFree;
     public bool isNowEnergyFeverActive() => isEnergyTimeActive();
     public bool IsHaveRemainTimeEnergyTime() => GetRemainSecondEnergyTime() > 0;
     public bool isUsableEnergyTime() => GetPeriodItems is { } items && items.IsPossibleEnergyTime() && IsHaveRemainTimeEnergyTime();

@@ -18,6 +18,7 @@ public sealed class ArenaMatchLayer : CommonLayer
     TeamTacticCard? _currentTacticCard;
     TeamRoster _otherTeamRoster = null!;
     DataContext way = null!;
+    bool isEnergyFree;
 
     /// <summary>For previews: both clubs have the same players.</summary>
     public void ShowSample(JsonNode data)
@@ -39,11 +40,23 @@ public sealed class ArenaMatchLayer : CommonLayer
         List<TeamTacticCard?> cards = [.. arena.listTeamTacticCard];
         while (cards.Count < MAX_TACTIC_CARD_COUNT_UI) cards.Add(null);
         _arenaMatchLayerTacticCardInfo.SetInfo(cards, OnClickedTacticCardSlot, way[TacticCard] as TeamTacticCard);
-        foreach (var label in _listLabelEnergy) label.Text = $"{arena.arenaMatchData.energy}";
+        ShowEnergy();
         foreach (var label in _listLabelTicket) label.Text = $"{arena.arenaMatchData.ticket}";
         if (way[PayType] is ArenaPayType chosen) arenaPayType = chosen;
         else if (Enum.TryParse<ArenaPayType>(KivUserDefault.Instance.GetStringForKey(arenaTypeSaveKey), out var last)) arenaPayType = last;
         ShowPayType();
+    }
+
+    // The energy time begins and ends while the screen is open.
+    protected override void OnUpdate()
+    {
+        if (isEnergyFree != StatusBar.IsEnergyFree) ShowEnergy();
+    }
+
+    void ShowEnergy()
+    {
+        isEnergyFree = StatusBar.IsEnergyFree;
+        foreach (var label in _listLabelEnergy) label.Text = $"{(isEnergyFree ? 0 : _arenaMainLayerData.arenaMatchData.energy)}";
     }
 
     /// <summary>The game may have been played: the arena tells who comes next.</summary>
