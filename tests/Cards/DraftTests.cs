@@ -22,6 +22,26 @@ public class DraftTests : SceneTest
         Assert.False(Popup.Instance.Contains("emptyPopup"));
     }
 
+    // The second card lands while the first one still shakes the table.
+    [Fact]
+    public void The_camera_flies_from_its_seat_whenever_the_last_card_lands()
+    {
+        GameContent.SignIn();
+        Make("<cameras/>");
+        UILobby.Instance.SetLayerType(LAYER_TYPE.PREMIUMDRAFT_CARD_SELECT_LAYER, JsonNode.Parse("""{"draftPlayers": [{"player": {"playerId": 1}}, {"player": {"playerId": 2}}]}"""));
+        CameraShake? Camera() => stage.Root.All<CameraShake>(false).Find(s => s.shakeAmount > 0);
+        Until(() => Camera() != null);
+        var (seat, last, shook) = (Camera()!.Node.LocalPosition, default(Vector3), false);
+        Until(() =>
+        {
+            if (Camera() is not { } camera || camera == null) return true;
+            last = camera.Node.LocalPosition;
+            shook |= last != seat;
+            return false;
+        });
+        Assert.Equal((true, seat), (shook, last));
+    }
+
     [Fact]
     public void A_regular_who_is_dealt_again_makes_the_team_stronger_until_he_has_all_upgrades()
     {

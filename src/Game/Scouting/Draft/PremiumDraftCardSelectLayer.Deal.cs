@@ -12,6 +12,7 @@ public sealed partial class PremiumDraftCardSelectLayer
     [Node] Particles particleWhiteBg = null!;
     [Node] StreamVideo _streamVideo = null!;
     Node? camera3D;
+    Vector3 seat;                               // where its camera begins
     Camera? camera2D;
     STATUS status;
     int started, landed, turning;
@@ -42,6 +43,7 @@ public sealed partial class PremiumDraftCardSelectLayer
         {
             camera3D = template.Copy(Node.Parent!);
             camera3D.Active = true;
+            seat = camera3D.GetBelow<CameraShake>()!.Node.LocalPosition;
             camera2D.Enabled = false;
         }
         animationWhiteBg.callback = () => Node.Get<ClipPlayer>()!.Play("PremiumDraftCardSelectLayer_appear");
@@ -62,7 +64,9 @@ public sealed partial class PremiumDraftCardSelectLayer
         if (camera3D == null) OnFinishedAnimation3DCamera();
         else
         {
-            camera3D.GetBelow<CameraShake>()!.StopShakeCamera();
+            var shake = camera3D.GetBelow<CameraShake>()!;
+            shake.StopShakeCamera();
+            shake.Node.LocalPosition = seat;
             camera3D.Get<AnimationEventFinished>()!.callback = OnFinishedAnimation3DCamera;
             camera3D.Get<ClipPlayer>()!.Play("flight");
         }
