@@ -62,4 +62,21 @@ public class EnergyPopupTests : SceneTest
         Assert.EndsWith("/teams/@me/inventory/ENERGY_10", server.Requests[^1].Url);
         Assert.Equal((popups, energy), (Popup.Instance.GetCntPopupList(), GameContext.Instance.GetTeam().energy.currCnt));
     }
+
+    [Theory]
+    [InlineData(true, 2, "btnUse", "/teams/@me/inventory/ENERGY_10")]
+    [InlineData(true, 0, "btnBuy", "/items/7/buy")]
+    [InlineData(false, 2, null, null)]
+    public void A_row_of_a_plain_list_uses_what_the_club_has_and_else_buys_it_once(bool buyable, int owned, string? button, string? request)
+    {
+        var row = Make("<refillRow/>");
+        row.Get<BuyRefillItemPopupSlot>()!.SetInfo(new(new JsonObject { ["itemId"] = 7, ["itemAttrCode"] = "ENERGY_10", ["cash"] = 1200, ["buyable"] = buyable }), owned == 0 ? [] : new() { ["ENERGY_10"] = owned });
+        Assert.Equal(button, row.All<KivButton>(false).SingleOrDefault()?.Node.Name);
+        if (button is null) return;
+        server.Answer = _ => """{"resultCode": "SUCCESS", "data": {"team": {"energy": 15, "badgeCode": "BAL"}, "itemResultType": "MSG", "result": "Fresh!"}}""";
+        for (int i = 0; i < 2; i++) Tap(row.Find(button)!);
+        Run(.1f);
+        Assert.EndsWith(request!, Assert.Single(server.Requests).Url);
+        Assert.Equal((1, 15), (Popup.Instance.GetCntPopupList(), GameContext.Instance.GetTeam().energy.currCnt));
+    }
 }

@@ -47,7 +47,7 @@ public sealed class EnergySlot : Component
         else Popup.Instance.Hide();
     }
 
-    bool ProcessError(string errorCode, JsonNode? errorParams)
+    internal static bool ProcessError(string errorCode, JsonNode? errorParams)
     {
         switch (errorCode)
         {
