@@ -186,4 +186,20 @@ public class AutoLeagueTests : SceneTest
         Manager.ClearRewardItem();
         Assert.Equal("", Manager.GetAcquireItemNames());
     }
+
+    [Fact]
+    public void The_back_key_answers_the_question_although_an_achievement_has_come_between()
+    {
+        Open(energy: 10);
+        Manager.NextFrame(Manager.ChangeStateToAutoPlaying);
+        Run(.1f);
+        KivUtils.keyBackClicked(null);
+        CompleteAchvPopup.Announce([new(new JsonObject())], null);
+        stage.Root.GetBelow<CompleteAchvPopup>()!.OnFinished();
+        KivUtils.keyBackClicked(null);
+        Run(.02f);
+        Assert.True(stage.Root.GetBelow<AutoLeagueMessagePopup>() == null);
+        Assert.True(Manager.IsNowAutoPlaying());
+        Manager.AutoLeagueStop(true, false);
+    }
 }

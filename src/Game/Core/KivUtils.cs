@@ -42,11 +42,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
             if (Popup.Instance.GetTopMost() != popup || Indicator.Instance.isVisible()) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
             return;
         }
-        if (AutoLeagueManager.Instance.IsNowAutoPlaying())
-        {
-            AutoLeagueManager.Instance.AskToStop();
-            return;
-        }
+        if (AutoLeagueManager.Instance.OnBack()) return;
         bool isTutorial = TutorialManager.IsRunning;
         if (!isTutorial && layer != null) layer.OnClickBack();
     }

@@ -47,8 +47,8 @@ public sealed partial class AutoLeagueManager
     void Finish(AutoLeagueMessagePopup.PopupType why)
     {
         Log($"the run ends: {why}");
-        if (question != null) question.OnClickYes();
-        AutoLeagueMessagePopup.Create(why);
+        if (message != null) message.OnClickYes();
+        message = AutoLeagueMessagePopup.Create(why);
     }
 
     // ---- the game

@@ -12,7 +12,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     public readonly AutoLeagueInfo info = new();
     Routine? checkRoutine, currentLeagueRoutine;
     AutoLeagueStopPopup? stopPopup;
-    AutoLeagueMessagePopup? question;           // other popups may have taken it off the stack
+    AutoLeagueMessagePopup? message;            // other popups may have taken it off the stack
     AutoLeagueLogs? logs;                       // in a debug start
 
     public static new AutoLeagueManager Instance => GetOrCreateInstance();
@@ -115,10 +115,23 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         screen.SetStartButton();
     }
 
-    /// <summary>A touch or the back key: the games go on until the player has answered.</summary>
+    /// <summary>The games go on until the player has answered.</summary>
     public void AskToStop()
     {
-        if (question == null) question = AutoLeagueMessagePopup.Create(AutoLeagueMessagePopup.PopupType.PAUSE);
+        if (message == null) message = AutoLeagueMessagePopup.Create(AutoLeagueMessagePopup.PopupType.PAUSE);
+    }
+
+    /// <summary>The back key answers what the run has asked or told, else it asks whether to stop. False when it is for somebody else.</summary>
+    public bool OnBack()
+    {
+        if (message != null)
+        {
+            message.onBackBtnClick();
+            SoundPlayer.Instance.Play(SoundPlayer.SOUND_CLOSE);
+        }
+        else if (IsNowAutoPlaying()) AskToStop();
+        else return false;
+        return true;
     }
 
     // ---- what the run has brought
