@@ -4,6 +4,7 @@ namespace Game;
 public sealed class LiveEventSpecialChallengeLayer : CommonLayer
 {
     const LAYER_TYPE Type = LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE;
+    const float Arrival = .4f;                  // the screen is in full view
 
     [Node] KivCoverPageScroll coverPageScroll = null!;
     [Node] LiveEventSpecialChallengeSlot goMatchSlot = null!;
@@ -115,7 +116,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         isRewardTaken = true;
         if (isJustWon) await Undisturbed(async () =>
         {
-            await NextFrame();
+            await Seconds(Arrival);
             await slot.StartClearAnimation();
         });
         Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && Events.IsRepeatable ? () => GoOn(slot).Forget(this) : null);
