@@ -37,6 +37,9 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
 
     protected override void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
 
+    // Of those whom the server names, only who has been chosen.
+    protected override bool IsMarked(TeamPlayer player) => dataUseMode == DataUseMode.Client || player.playerStatusType != PlayerStatusType.NOPROBLEM;
+
     void ShowCards(List<TeamPlayer> players)
     {
         m_emptyLabelObject.Active = players.Count == 0;

@@ -22,12 +22,14 @@ public abstract class PlayerTokenLayer : CommonLayer
     protected abstract void Keep(JsonNode data);
     /// <summary>Marks what the player still lacks.</summary>
     protected abstract void Check(TeamPlayer player);
+    /// <summary>Whether the list tells what he lacks.</summary>
+    protected virtual bool IsMarked(TeamPlayer player) => true;
 
     // More tokens may do for some; who is chosen stays so.
     internal override void OnRewarded() => Fetch(data =>
     {
         Keep(data);
-        foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) Check(item.Player);
+        foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) if (IsMarked(item.Player)) Check(item.Player);
         m_gridPlayers.UpdateAllCellData();
         Choose(Chosen);
     });
