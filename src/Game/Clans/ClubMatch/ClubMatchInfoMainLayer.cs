@@ -28,7 +28,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         var (clan, rank) = (mainInfo.clan, mainInfo.rank);
         labelClubName.Text = clan.clanName;
         labelMemberCount.Fill(clan.teamCnt, clan.maxTeamCnt);
-        labelBestRank.SetString(mainInfo.cwTopRank == 0 ? "-" : $"{mainInfo.cwTopRank}");
+        if (mainInfo.cwTopRank == 0) labelBestRank.GetLabel().text = "-"; else labelBestRank.SetString($"{mainInfo.cwTopRank}");
         labelSeason.SetString($"{mainInfo.season.year}", $"{mainInfo.season.no}");
         timerSeason.SetInfo(mainInfo.season.endDate, ShowStart);
         labelClubPoint.Fill(KivUtils.ConvertComma(rank.point));
