@@ -45,16 +45,20 @@ public sealed class ClanBattleTests
         var attack = await host.Get($"/cvc/match/{team}");
         var starters = attack["mySpInfos"]!.AsArray();
         Assert.Equal([2], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
-        Assert.Equal(host.Server.With(host.Club, club => club.Lineup.Starters.Max(id => LineupSearch.Worth(club, club.Lineup.Find(id)!))), host.Server.With(host.Club, club => LineupSearch.Worth(club, club.Lineup.Find((int)starters[0]!["player"]!["playerId"]!)!)));
         Assert.Equal(won ? "FINISHED" : "NOT_MATCHED", (string?)attack["otherSpInfos"]![0]!["status"]);
 
-        // He rests wherever he stands in the rotation.
+        // He rests wherever he stands in the rotation, and whom the deck makes better is proposed before the others.
         host.Server.With(host.Club, club =>
         {
             club.Lineup.Starters.Reverse();
+            var season = club.World.Find((int)starters[2]!["player"]!["playerId"]!)!.Season;
+            (club.Lineup.DeckYear, club.Lineup.DeckTeam, club.Lineup.DeckGrade) = (season.Year, season.Club.Today, "S");
             return 0;
         });
-        Assert.Equal([4], (await host.Get($"/cvc/match/{team}"))["mySpInfos"]!.AsArray().Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+        starters = (await host.Get($"/cvc/match/{team}"))["mySpInfos"]!.AsArray();
+        Assert.Equal([4], starters.Where(s => (string?)s!["status"] == "FINISHED").Select(s => (int)s!["sp"]!));
+        var overalls = starters.Select(s => (int)s!["player"]!["overall"]!).ToList();
+        Assert.Equal(overalls.OrderDescending(), overalls);
     }
 
     [Theory]

@@ -162,7 +162,7 @@ static partial class ClanBattle
         return new
         {
             matchTeam = Team(own, Clans.Own(club).Stadium), otherMatchTeam = Team(other, battle.OtherStadium), otherSpInfos = TargetsOf(club, other), equipItems = Items(equipment), boosterItems = Items(booster),
-            mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => LineupSearch.Worth(club, club.Lineup.Find(s.Card)!)).Select(s => new
+            mySpInfos = club.Lineup.Starters.Select((card, i) => (Card: card, No: i)).OrderByDescending(s => club.Lineup.Overall(club.Server, s.Card)).Select(s => new
             {
                 // The first who may pitch is proposed.
                 sp = s.No + 1, status = own.AttacksLeft == 0 || own.Thrown.Contains(s.Card) ? "FINISHED" : "NOT_MATCHED", player = Card(club, club.Lineup, s.Card),

@@ -48,6 +48,14 @@ public sealed class Lineup
         return sum;
     }
 
+    /// <summary>One player's as his card shows it today.</summary>
+    internal int Overall(GameServer server, int id)
+    {
+        if (Find(id) is not { } own) return 0;
+        var (card, team) = (server.World.Find(id)!, new TeamBonus(this));
+        return Growth.Overall(card, own, team) + server.Fitness.Of(card, own, team) + Deck.BonusOf(this, server.World).GetValueOrDefault(id);
+    }
+
     /// <summary>The team as it will be when others play against it later: today's moods, tiredness and injuries are over by then.</summary>
     public Lineup Rested()
     {
