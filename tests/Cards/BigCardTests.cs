@@ -53,6 +53,16 @@ public sealed class BigCardTests : SceneTest
     }
 
     [Fact]
+    public void A_card_that_changes_in_sight_stays_in_sight()
+    {
+        var card = Show().Card;
+        Assert.False(card.Node.Active);
+        Run(.1f);
+        card.SetInfo(new(Someone(PlayerCategory.PLAYER_CATEGORY_PITCHER), "ALL", true));
+        Assert.True(card.Node.Active);
+    }
+
+    [Fact]
     public void Pressed_again_while_it_turns_it_never_shows_a_face_from_behind()
     {
         var (card, front, back) = Show();

@@ -13,6 +13,7 @@ public sealed class PlayerCardBig : PlayerCard
 
     public void SetInfo(PlayerCardInfo playerCardInfo)
     {
+        bool isSeen = Node.Active && _cardComponents.Count > 0;
         playerCardInfo.Parent = _goFront;
         InitCardComponents(CARD_SIZE_TYPE.BIGFRONT, playerCardInfo);
         if (playerCardInfo.IsTouchable)
@@ -22,6 +23,7 @@ public sealed class PlayerCardBig : PlayerCard
         }
         _playerCardBigFlipController.SetInfo(playerCardInfo.IsTouchable);
         Refresh(false);
+        if (isSeen) Node.Active = true;         // a card that changes in sight doesn't blink
         LegacyLog.LogWarning("[Panel] " + string.Concat(_goFront.All<Panel>().Select((panel, i) => $" ({i}) [{panel.Node.Name}] : [{panel.Depth}] / ")));
     }
 
