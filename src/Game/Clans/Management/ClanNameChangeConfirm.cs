@@ -10,6 +10,7 @@ public sealed class ClanNameChangeConfirm : UIPopup
     [Node(Optional = true)] Label? m_lbCash;
     [Node] KivLabelChangerParser m_changerParserWarning = null!;
     [Node] Label m_lbTextField = null!;
+    [Node] Node m_inputTextField = null!;
     ClanManagementInfo m_targetClanManagement = null!;
     string before = "";
 
@@ -19,6 +20,7 @@ public sealed class ClanNameChangeConfirm : UIPopup
         (popup.before, popup.m_targetClanManagement) = (text, settings);
         popup.m_lbTextField.HasMarks = false;
         popup.m_lbTextField.Text = text;
+        Stage.Current.Keyboard.Focus = popup.m_inputTextField;
         if (popup.m_lbCash != null) popup.m_lbCash.Text = cash.ToString();
     }
 

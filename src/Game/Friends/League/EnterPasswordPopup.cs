@@ -4,9 +4,15 @@ namespace Game;
 public sealed class EnterPasswordPopup : UIPopup
 {
     [Node] Label m_lbPw = null!;
+    [Node] Node m_inputPw = null!;
     Action<string> selector = _ => { };
 
-    public static void create(Action<string> selector) => Open<EnterPasswordPopup>("enterPasswordPopup", isAccumulate: false).selector = selector;
+    public static void create(Action<string> selector)
+    {
+        var popup = Open<EnterPasswordPopup>("enterPasswordPopup", isAccumulate: false);
+        popup.selector = selector;
+        Stage.Current.Keyboard.Focus = popup.m_inputPw;
+    }
 
     void OnClickOk()
     {
