@@ -15,6 +15,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivButton m_btnPlay = null!;
     [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!, m_goToday = null!, m_goPrize = null!;
     [Node] Label m_lbChampion = null!;
+    bool isClaimed;
 
     public override void SetInfo(JsonNode data)
     {
@@ -75,7 +76,17 @@ public sealed class FriendLeagueMainLayer : CommonLayer
 
     void OnClickRoster() => KivNetAPI.GetFriendLeagueRoster(this, UILobby.Instance.MoveOtherRoster);
 
-    void OnClickFinish() => KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
+    void OnClickFinish()
+    {
+        isClaimed = true;
+        KivNetAPI.FinishFriendLeague(this, UILobby.Instance.processFriendLeagueFinish);
+    }
+
+    // The prize may be paid without an answer: the result is to be seen all the same.
+    internal override void OnRefused()
+    {
+        if (isClaimed) WhenFree(OnClickFinish); else base.OnRefused();
+    }
 
     void OnClickHelp() => FriendLeagueHelp.ShowMode();
 }
