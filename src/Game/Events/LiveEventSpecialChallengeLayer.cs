@@ -114,6 +114,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     {
         bool isJustWon = IsJustWon(currentMatch);
         isRewardTaken = true;
+        if (isJustWon) StackContext2.Instance.DelParam(Type, typeof(Place));            // the next match comes, also if the answer is lost
         if (isJustWon) await Undisturbed(async () =>
         {
             await Seconds(Arrival);
