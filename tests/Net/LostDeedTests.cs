@@ -7,14 +7,14 @@ public sealed class LostDeedTests : SceneTest
 {
     sealed class LossyTransport(ITransport server) : ITransport
     {
-        public bool Loses;
+        public bool Loses, IsDown, MayRefuse;
 
         public async Task<string> Send(string url, Form? form, string token)
         {
-            bool isLost = Loses && form is not null;
+            bool isLost = IsDown || Loses && form is not null;
             if (isLost) Loses = false;
             var answer = await server.Send(url, form, token);
-            Assert.Contains("SUCCESS", answer);
+            Assert.True(MayRefuse || answer.Contains("SUCCESS"), answer);
             return isLost ? throw new HttpRequestException("no answer") : answer;
         }
     }
@@ -192,6 +192,20 @@ public sealed class LostDeedTests : SceneTest
                 Until(() => offer.Offer.Players.Count == 0);
                 break;
         }
+    }
+
+    [Fact]
+    public void After_a_longer_silence_the_screen_follows_as_soon_as_it_is_refused_something()
+    {
+        Enter();
+        Open<TrainingLayer>(() => Lobby.moveBackScene(LAYER_TYPE.TRAINING, null));
+        void Train() => KivNetAPI.startInstruct(null, 1, Star.playerId, false, null);
+        transport.IsDown = true;
+        Lose(Train);
+        Rest();
+        (transport.IsDown, transport.MayRefuse) = (false, true);
+        Train();
+        Until(() => Screen<TrainingLayer>().Node.GetBelow<TrainingMainSlot>()!.Node.GetBelow<KivSwitch>()!.Case == "DOING");
     }
 
     [Fact]

@@ -48,6 +48,7 @@ public static partial class KivNetAPI
         else if (errorCallback?.Invoke(answer.resultCode, answer.errorParams) == true) Now._mContUnknownErrorCnt = 0;
         else if (answer.resultCode == "OPTION_REQUIRE") ProcessSpecialError(answer.resultCode, answer.errorParams, callBack);
         else ProcessError(answer.resultCode, answer.errorParams, msgCallback, before.Unknown);
+        if (answer.resultCode is not ("SUCCESS" or "OPTION_REQUIRE")) RenewClub().Forget();        // what is old since a lost answer may have been asked for
         return answer.data;
     }
 
