@@ -32,12 +32,13 @@ public sealed class AutoSetPopup : UIPopup
         ShowDeck(beforeRoster.deck, afterRoster.deck);
     }
 
-    // Another deck comes with the players, or alone makes the difference.
+    // Another deck comes with the players, or alone makes the difference. It may also go with those who leave.
     void ShowDeck(Deck before, Deck deck)
     {
         DeckManager.Instance.SetDeckInfo(before);
         DeckManager.Instance.SetDeckInfo(deck);
-        if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
+        if (!deck.exist() && before.exist()) lbThen.Id = "Deck_Without";
+        else if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
     }
 
     void Compare(PlayerCategory category, List<TeamPlayer> before, List<TeamPlayer> after)
