@@ -35,7 +35,7 @@ public sealed class DeckPopup : UIPopup
         lacking.Sort(Compare);
         foreach (var info in available) AddSlot(info, info.deck == used);
         if (used.exist()) AddSlot(new() { isAvailable = true }, false);
-        foreach (var info in lacking) AddSlot(info, false);
+        foreach (var info in lacking) AddSlot(info, info.deck == used);          // it still counts for those who are left
         m_goDeckSlot.Active = false;
         m_scrollViewSlot.ResetPosition();
         m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
