@@ -100,7 +100,7 @@ public class DeckRulesTests : SceneTest
     [InlineData("NLASG 2019", "DIVISION_ALLSTAR", "'19 NL ASG", "2019 NL all-stars: 5 players")]
     [InlineData("NLASG 2020", "DIVISION_ALLSTAR", "'20 NL AS", "2020 NL all-stars: 5 players")]
     [InlineData("NL 20020", "CENTURY_DIVISION", "'20 Cent NL", "Century 20, NL: 5 players or more")]
-    [InlineData("BAL 10516", "DUAL_TEAM_YEAR", "'05·16 Lanterns", "05 Lanterns: 0 players")]
+    [InlineData("BAL 10516", "DUAL_TEAM_YEAR", "'05·16 Lanterns", "'05 Lanterns: 0 players")]
     [InlineData("BAL+NYY 0", "DUAL_TEAM_ALLSTAR", "Lanterns Ironhorns All-Stars", "Lanterns: 0 players")]
     [InlineData("NLASG 0", "NONE", "", "")]
     [InlineData(" 0", "NONE", "", "")]
