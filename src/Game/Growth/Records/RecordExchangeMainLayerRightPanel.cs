@@ -159,6 +159,7 @@ public sealed class RecordExchangeMainLayerRightPanel : Component
         Node.Get<ClipPlayer>()!.Play("exchange_circleGlow");
         await Seconds(.5f);
         if (result.resultItems.FirstOrDefault() is { } item) newRecordSlotCombine.SetNewRecord(item.itemAttrCode, result.success ? "exchange_newRecord_1" : "exchange_newRecord_2");
+        if (!result.success) Node.Get<ClipPlayer>()!.Play("exchange_circleFade");
         End(switchCombineButton, result.success);
     }
 
