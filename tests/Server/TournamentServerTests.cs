@@ -59,6 +59,18 @@ public class TournamentServerTests
     }
 
     [Fact]
+    public async Task No_other_club_in_the_bracket_wears_the_own_crest()
+    {
+        var (host, begins) = await Open(0);
+        await using var _ = host;
+        await host.Post("/tournament/apply");
+        host.Server.With(host.Club, club => club.Profile.Badge = host.Server.Clubs.Get(ComputerClubs.From(club.HighOverall + CupPlay.Table(club).Fields[0].Strength).First()).Profile.Badge);
+        GoTo(host, begins, 0);
+        var (own, crests) = host.Server.With(host.Club, club => (club.Profile.Badge, CupPlay.Of(club).Slots[0].Select(s => host.Server.Clubs.Get(s.Club).Profile.Badge).ToList()));
+        Assert.Single(crests, own);
+    }
+
+    [Fact]
     public async Task The_bracket_is_shown_where_the_arrows_lead()
     {
         var (host, begins) = await Open(0);

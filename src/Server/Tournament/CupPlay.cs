@@ -105,7 +105,7 @@ static class CupPlay
         var field = Table(club).Of(cup.No);
         int size = 1 << cup.Rounds, wanted = size - (cup.Applied ? 1 : 0), target = club.HighOverall + field.Strength;
         var near = ComputerClubs.From(target).Select(club.Server.Clubs.Get).Where(c => Fits(c, cup, field)).Take(2 * wanted).OrderBy(c => Math.Abs(c.Overall - target)).ToList();
-        var ids = near.DistinctBy(c => c.Profile.Badge).Concat(near).Distinct().Take(wanted).Select(c => c.Id).ToList();
+        var ids = near.Where(c => c.Profile.Badge != club.Profile.Badge).DistinctBy(c => c.Profile.Badge).Concat(near).Distinct().Take(wanted).Select(c => c.Id).ToList();
         if (cup.Applied) ids.Add(club.Id);
         ids = club.Luck.Deal(ids, ids.Count);
         // whoever has no opponent goes on at once, so no game has two empty places
