@@ -31,6 +31,9 @@ public sealed class Tournament
         (isToday, isPrevDay) = (JsonUtils.GetBool(data, "today"), JsonUtils.GetBool(data, "prevDay"));
     }
 
+    /// <summary>Which cup it is played for.</summary>
+    public string Cup => tmTypeCode.Split('_')[0].ToUpperInvariant();
+
     public int GetMaxTeamCnt() => 1 << maxRoundNo;
 
     /// <summary>How many clubs a round has.</summary>

@@ -19,7 +19,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         (m_lbAp.Text, m_lbTicket.Text) = (KivUtils.ConvertComma(info.applyAp), info.applyTicketCnt.ToString());
         m_lbHd.Fill(info.tm.year, info.tm.no);
         m_lbCount.Fill(info.currTeamCnt, info.tm.GetMaxTeamCnt());
-        m_sprChangerTmType.SetSprite(info.tm.tmTypeCode.Split('_')[0].ToUpperInvariant());
+        m_sprChangerTmType.SetSprite(info.tm.Cup);
         if (GetPreBool(VisitKey, true)) ShowChampions();
     }
 

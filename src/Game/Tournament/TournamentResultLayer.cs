@@ -6,13 +6,14 @@ public sealed class TournamentResultLayer : CommonLayer
     const int Champion = 0, RunnerUp = 1, Eliminated = 2, RecordSize = 46;
 
     [Node] TournamentNotify m_tmNotify = null!;
-    [Node] Node m_goChamp = null!, m_goCup = null!, m_goBtnReward = null!;
+    [Node] Node m_goChamp = null!, m_goBtnReward = null!;
     [Node] KivLogoChanger m_logoChangerChamp = null!, m_logoChangerMyTeam = null!;
     [Node] Label m_lbChampTeamName = null!, m_lbChampInfo = null!, m_lbMyTeamName = null!, m_lbRecord = null!, m_lbRecordText = null!;
     [Node] KivButton btnExpect = null!;
     [Node] BoxCollider btnChampTeam = null!;
     [Node] KivSwitch m_switchMyTeam = null!;
     [Node] KivLabelChangerParser m_lbChangerRecord = null!;
+    [Node] KivSpriteChanger m_sprChangerTmType = null!;
     TmResultInfo m_tmResultInfo = null!;
 
     public override void SetInfo(JsonNode data)
@@ -36,7 +37,7 @@ public sealed class TournamentResultLayer : CommonLayer
         int missed = info.tm.maxRoundNo + 1 - info.myLastRoundNo;
         m_lbChangerRecord.SetLabel(missed switch { 0 => Champion, 1 => RunnerUp, _ => Eliminated });
         if (missed <= RunnerUp) (m_lbRecordText.Style, m_lbRecordText.Size) = ("contest_record", RecordSize);        // it stands alone
-        m_goCup.Active = missed == Champion;
+        m_sprChangerTmType.SetSprite(missed == Champion ? info.tm.Cup : null);
         m_lbRecord.Node.Active = missed > RunnerUp;
         m_lbRecord.Fill(info.tm.GetMaxSlotNo(info.myLastRoundNo));
     }

@@ -8,6 +8,7 @@ public sealed class TournamentRound : Component
     [Node] List<TournamentRoundSlot> m_listSlot01 = [], m_listSlot02 = [], m_listSlot03 = [];
     [Node] List<TournamentRoundLine> m_listLine = [];
     [Node("lbNextRound")] KivLabelChangerParser m_lbChangerNextRound = null!;
+    [Node] KivSpriteChanger m_sprChangerTmType = null!;
 
     public void SetInfo(TmRoundInfo info)
     {
@@ -23,6 +24,7 @@ public sealed class TournamentRound : Component
                 if (k % 2 == 1) m_listLine[line++].SetInfo(isDecided, info.GetSlot(round, first + k - 1), slot);
             }
         }
+        m_sprChangerTmType.SetSprite(info.tm.Cup);
         int next = info.GetRound() / Clubs;
         if (next == 2) m_lbChangerNextRound.SetLabel(1);
         else m_lbChangerNextRound.SetLabel(0, next.ToString());
