@@ -249,6 +249,9 @@ public partial class ScrollView : Component
         UpdateScrollbars(false);
     }
 
+    /// <summary>Moves to where the window had this offset.</summary>
+    public void MoveTo(Vector2 clipOffset) => MoveRelative(new(panel.ClipOffset - clipOffset, 0));
+
     /// <summary>Moves by a way through the scene.</summary>
     public void MoveAbsolute(Vector3 absolute) => MoveRelative(Node.ToLocal(absolute) - Node.ToLocal(default));
 

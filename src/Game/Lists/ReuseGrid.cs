@@ -241,7 +241,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         }
         else idx = Math.Min(idx, m_listData.Count + 1 - m_maxLine);
         var offset = IsVertical ? new Vector2(0, -(idx / Columns) * m_cellHeight) : new(idx * m_cellWidth, 0);
-        View.MoveRelative(new(View.panel.ClipOffset - offset, 0));
+        View.MoveTo(offset);
         UpdateAllCellData();
     }
 }

@@ -39,7 +39,7 @@ public sealed partial class MainLayer
     public void SetActiveEnergyTimeNoti()
     {
         var bar = StatusBar.Instance;
-        m_goSpriteEnergyNoti.Active = bar != null && bar.isEnergyTimeActive();
+        m_goSpriteEnergyNoti.Active = StatusBar.IsEnergyFree;
         ShowNextTime();
         if (bar != null && StatusBar.GetPeriodItems is null) bar.UpdatePeriodItems(_ =>
         {

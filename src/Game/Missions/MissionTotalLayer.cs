@@ -55,7 +55,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         Show(content);
         var list = m_switchContent.Node.All<ScrollView>(inactive: false).First();
         list.StopScroll();
-        list.MoveRelative(new(list.panel.ClipOffset, 0));           // where the template has it: a corner of the next ticket shows
+        list.MoveTo(default);                   // where the template has it: a corner of the next ticket shows
     }
 
     internal void OnClickTabDaily() => Choose(Daily);

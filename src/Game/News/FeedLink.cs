@@ -39,7 +39,8 @@ public sealed class FeedLink : CommonFeed
     {
         bool isFinished = JsonUtils.GetBool(data, "isFinished");
         GameContext.Instance.setAttendanceNuAvailable(isFinished);
-        if (isFinished) TutorialManager.Instance.IsTutorial = false;
-        if (isFinished) UILobby.Instance.ReturnToMain();
+        if (!isFinished) return;
+        TutorialManager.Instance.IsTutorial = false;
+        UILobby.Instance.ReturnToMain();
     }
 }

@@ -87,7 +87,7 @@ public abstract partial class CommonLayer
     public bool GetPreScPos(ScrollView sc, bool isDelParam) => Restore(isDelParam, false, saved =>
     {
         var offset = saved.GetVector3Value(PARAM_POS_CLIPOFFSET);
-        sc.MoveRelative(new(sc.panel.ClipOffset - new Vector2(offset.X, offset.Y), 0));       // the window may have another place by now
+        sc.MoveTo(new(offset.X, offset.Y));     // the window may have another place by now
         return saved.HasVector3Value(PARAM_POS_SC) && saved.HasVector3Value(PARAM_POS_CLIPOFFSET);
     });
 

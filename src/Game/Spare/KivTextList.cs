@@ -92,7 +92,7 @@ public class KivTextList : Component
     public virtual void Clear()
     {
         foreach (var cell in mlistTextCell) cell.label.Node.Destroy();
-        ScrollView!.MoveRelative(new(ScrollView.panel.ClipOffset, 0));
+        ScrollView!.MoveTo(default);
         mlistTextCell.Clear();
         mlistText.Clear();
         ChangedCell = null;

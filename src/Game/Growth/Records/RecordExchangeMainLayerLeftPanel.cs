@@ -61,7 +61,7 @@ public sealed class RecordExchangeMainLayerLeftPanel : Component
         emptylabelObject.SetCase(all.Count > 0 ? null : WhyEmpty(field));
         _scrollView.ResetPosition();
         if (field.Placed.Count > 0 || before is not { } stood) return;
-        _scrollView.MoveRelative(new(0, _scrollView.panel.ClipOffset.Y - stood, 0));
+        _scrollView.MoveTo(_scrollView.panel.ClipOffset with { Y = stood });
         _scrollView.RestrictWithinBounds(true);
     }
 

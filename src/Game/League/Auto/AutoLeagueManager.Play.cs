@@ -56,7 +56,7 @@ public sealed partial class AutoLeagueManager
     void OnSendPlayLeague()
     {
         if (info.currentLeaguePlayCount > info.settings.autoLeagueCount) Finish(AutoLeagueMessagePopup.PopupType.FINISHED);
-        else if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy || StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive())
+        else if (GameContext.Instance.GetTeam().energy.currCnt > LastEnergy || StatusBar.IsEnergyFree)
         {
             Log(PlayOption);
             KivNetAPI.PlayAutoLeague(this, isForced, PlayOption, OnGame, OnGameRefused);
@@ -93,7 +93,7 @@ public sealed partial class AutoLeagueManager
             if (IsNowAutoPlaying()) UseEnergyTicketOrBuyItem();
             return true;
         }
-        bool isEnergyTime = StatusBar.Instance != null && StatusBar.Instance.isNowEnergyFeverActive();
+        bool isEnergyTime = StatusBar.IsEnergyFree;
         AutoLeagueStop(true, false);
         switch (code)
         {

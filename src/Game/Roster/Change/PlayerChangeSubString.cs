@@ -33,7 +33,7 @@ public sealed class PlayerChangeSubString : Component
             .Where(p => filter.Check(p.Player, p.Overall) && p.Player.playerId != GameContext.Instance.FaPlayerId && minimums.TrueForAll(r => r.CheckCondition(p.Player)))
             .OrderByDescending(p => p.Overall).ThenByDescending(p => p.Player.GetPriority()).Select(p => new PlayerChangeSlotItem(panel, p.Player)));
         var view = _kivFastGrid.scrollView!;
-        view.MoveRelative(new(view.panel.ClipOffset.X - (isWhole ? place : 0), 0, 0));
+        view.MoveTo(view.panel.ClipOffset with { X = isWhole ? place : 0 });
         view.RestrictWithinBounds(true);
         _lbNobody.Node.Active = _kivFastGrid.m_listData.Count == 0;
         _lbNobody.Id = players.Exists(p => !filter.Check(p, p.GetOverall(roster.Counts))) ? "List_Nobody" : starter is null ? "Change_NobodyWaits" : "Found_Nobody";
