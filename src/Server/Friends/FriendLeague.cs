@@ -41,7 +41,7 @@ public sealed class FriendLeague
 
     byte[] Hash(string password) => Rfc2898DeriveBytes.Pbkdf2(password, Salt!, rounds, HashAlgorithmName.SHA256, hashBytes);
 
-    /// <summary>The standings: more wins, then fewer losses, then the better runs.</summary>
+    /// <summary>The standings: more wins, then more draws, then fewer losses, then the better runs.</summary>
     internal List<Standing> Table()
     {
         var all = Members.ConvertAll(m => new Standing { Club = m.Club });
