@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The own club's page: who it is, its items, its records and its badges.</summary>
 public sealed class TeamInfoLayer : CommonLayer
 {
-    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo", Club = "team", Filter = "filter", Item = "item";
+    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo", Club = "team", Items = "item", Filter = "filter", Chosen = "chosen";
 
     [Node] KivRadio m_radioType = null!;
     [Node] TeamInfoTeam m_teamInfoTeam = null!;
@@ -23,7 +23,7 @@ public sealed class TeamInfoLayer : CommonLayer
         shown = "";
         int linked = DataParameter.GetIntParam(LinkController.PARAM_TEAM_INFO_TAB, true);
         m_radioType.Init(linked);
-        if (linked == 0 && GetPreStrTabType(false) is { } left && left != shown) m_radioType.Init(m_radioType.toggleButtons.FindIndex(b => b.Key == left));
+        if (linked == 0 && GetPreStrTabType(false) is { } left && left != shown) m_radioType.Init(left);
         SetStrTabTypeForParam(() => shown);
         SetUpdateJob();
         if (!TutorialManager.IsRunning) ShowTip(() => CompleteAchvPopup.Announce(completed, null));
@@ -78,28 +78,27 @@ public sealed class TeamInfoLayer : CommonLayer
             return;
         }
         shown = tab;
-        m_teamInfoTeam.Node.Active = tab == "team";
-        m_teamInfoItem.Node.Active = tab == "item";
+        m_teamInfoTeam.Node.Active = tab == Club;
+        m_teamInfoItem.Node.Active = tab == Items;
         m_teamInfoBadge.Node.Active = tab == "badge";
         m_teamInfoTrait.Node.Active = tab == "trait";
         switch (tab)
         {
-            case "team": m_teamInfoTeam.SetInfo(m_teamTotalInfo.teamInfo); break;
-            case "item": m_teamInfoItem.SetInfo(m_teamTotalInfo); break;
+            case Club: m_teamInfoTeam.SetInfo(m_teamTotalInfo.teamInfo); break;
+            case Items: m_teamInfoItem.SetInfo(m_teamTotalInfo); break;
             case "badge": m_teamInfoBadge.SetInfo(m_teamTotalInfo); break;
             case "trait": m_teamInfoTrait.SetInfo(); break;
         }
         if (tab != Club && GetPreStrTabType(false) == tab) RestoreList();
     }
 
-    Node Panel => shown switch { "item" => m_teamInfoItem.Node, "badge" => m_teamInfoBadge.Node, _ => m_teamInfoTrait.Node };
+    Node Panel => shown switch { Items => m_teamInfoItem.Node, "badge" => m_teamInfoBadge.Node, _ => m_teamInfoTrait.Node };
 
     // Back from another screen the list shows the same, and stands where it stood.
     void RestoreList()
     {
-        var filters = Panel.GetBelow<KivRadio>()!;
-        filters.Init(filters.toggleButtons.FindIndex(b => b.Key == GetPreObj(Filter, false) as string));
-        if (shown == "item") m_teamInfoItem.Chosen = GetPreObj(Item, false) as string;
+        Panel.GetBelow<KivRadio>()!.Init(GetPreObj(Filter, false) as string);
+        if (shown == Items) m_teamInfoItem.Chosen = GetPreObj(Chosen, false) as string;
         GetPreScPos(Panel.GetBelow<ScrollView>()!, true);
     }
 
@@ -108,7 +107,7 @@ public sealed class TeamInfoLayer : CommonLayer
         if (shown != Club)
         {
             SetObjForParam(Filter, Panel.GetBelow<KivRadio>()!.PressedButtonKey);
-            SetObjForParam(Item, m_teamInfoItem.Chosen);
+            SetObjForParam(Chosen, m_teamInfoItem.Chosen);
             SetScrollForParam(Panel.GetBelow<ScrollView>()!);
         }
         return base.CommonUpdateJob();

@@ -21,7 +21,7 @@ public sealed class KivSimpleTimer
         StopTimer();
         (_key, _endTime, _callback) = (key, endTime, callback);
         var host = KivUtils.Instance;
-        double left = CalcRemainTime() / 1000.0;
+        double left = CalcRemainTimeSeconds();
         _timer = host.Begin(async () =>
         {
             await host.Until(() => (left -= Stage.Current.Elapsed) <= 0);           // hurried games don't shorten it, nor does the machine's sleep make it longer
@@ -35,5 +35,5 @@ public sealed class KivSimpleTimer
     public bool IsTimeOver() => CalcRemainTime() < 1;
     /// <summary>Milliseconds.</summary>
     public long CalcRemainTime() => (long)_endTime - GameData.Instance.ServerTime;
-    public float CalcRemainTimeSeconds() => CalcRemainTime() / 1000f;
+    public double CalcRemainTimeSeconds() => CalcRemainTime() / 1000.0;
 }

@@ -99,8 +99,8 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         StackContext2.Instance.DelParam(Type, typeof(Place));
         StackContext2.Instance.PushParam(Type, PlaceOf(index));
         ShowArrows(index);
-        ButtonTouch.Enable(touchLeft, index > 0);
-        ButtonTouch.Enable(touchRight, index == 0 || index < lobby.listMatchTeam.Count - 1);
+        ButtonTouch.Enable(touchLeft, goArrowLeft.Active);
+        ButtonTouch.Enable(touchRight, goArrowRight.Active);
         btnGameStart.SetEnable(Match.open);
         goCost.SetInfo(Match.listConsume);
         if (lobby.IsReward && !isRewardTaken) Celebrate(slot.Get<LiveEventSpecialChallengeSlot>()!).Forget(this);
