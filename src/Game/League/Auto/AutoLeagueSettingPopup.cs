@@ -37,7 +37,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         {
             int count = Info.ownItems.GetValueOrDefault(item.ToString());
             slot.SetInfo(item.ToString(), $"X{count}", count > 0);
-            slot.Toggle.SetState(count > 0 && Wanted.autoEnergyRefilUsageType.HasFlag(item));
+            if (count > 0) slot.Toggle.SetState(Wanted.autoEnergyRefilUsageType.HasFlag(item));
         });
         Rows.Fill(buyTicketSlotList, purchaseTicketSlotObject, Info.rechargeItems, (slot, item) => slot.SetInfo(item.itemAttrCode, $"{item.cash}", item.buyable));
         ShowPurchase();
