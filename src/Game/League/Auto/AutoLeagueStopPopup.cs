@@ -12,7 +12,7 @@ public sealed class AutoLeagueStopPopup : Component
 
     [Node] Node m_summary = null!, m_buttonAutoStop = null!, m_buttonLiveSkip = null!, m_buttonLiveSpeed = null!;
     [Node] AutoLeagueSummaryPopup m_autoLeagueSummaryPopup = null!;
-    AutoLeaguePlayingState shown;
+    (AutoLeaguePlayingState State, MainLeagueInfo Season) shown;
 
     static AutoLeagueInfo Info => AutoLeagueManager.Instance.info;
 
@@ -32,14 +32,14 @@ public sealed class AutoLeagueStopPopup : Component
 
     protected override void OnUpdate()
     {
-        if (shown != Info.autoLeaguePlayingState) ShowState();
+        if (shown != (Info.autoLeaguePlayingState, Info.currentMainLeagueInfo)) ShowState();
     }
 
     void ShowState()
     {
         m_autoLeagueSummaryPopup.RefreshUI();
-        shown = Info.autoLeaguePlayingState;
-        bool isLive = shown == AutoLeaguePlayingState.LIVE && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
+        shown = (Info.autoLeaguePlayingState, Info.currentMainLeagueInfo);
+        bool isLive = shown.State == AutoLeaguePlayingState.LIVE && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
         m_buttonAutoStop.Active = !isLive;
         m_buttonLiveSkip.Active = m_buttonLiveSpeed.Active = isLive;
     }

@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 public sealed class LiveResultLayer : CommonLayer
 {
-    const float Faster = 5, AboveAutoGames = 32;
+    const float Faster = 5, AboveAutoGames = 38;
 
     [Node] GameFinish m_gameFinish = null!;
     [Node] GameFinishResult m_gameFinishResult = null!;
