@@ -221,6 +221,21 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task The_task_on_the_mound_is_for_who_starts_next_also_some_games_later()
+    {
+        await using var host = await ServerHost.WithClub();
+        var (no, starter) = host.Server.With(host.Club, club =>
+        {
+            var entry = new NewsEntry { Kind = "KEY_PLAYER", Keys = KeyPlayers.Offer(club) };
+            News.Tell(club, entry);
+            club.Lineup.NextStarter += 2;
+            return (entry.No, club.Lineup.Starters[club.Lineup.NextStarter % 5]);
+        });
+        await host.Post($"/feeds/{no}/reply/3");
+        Assert.Equal(starter, host.Server.With(host.Club, club => club.Part<NewsMemory>().Key!.Player));
+    }
+
+    [Fact]
     public async Task An_answer_does_once_what_it_promised_and_at_its_price()
     {
         await using var host = await ServerHost.WithClub();

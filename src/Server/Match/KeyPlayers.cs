@@ -7,7 +7,7 @@ static class KeyPlayers
     public static List<KeyPlayer> Offer(Club club, Lineup? others = null, int count = 3)
     {
         var lineup = others ?? club.Lineup;
-        var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), count - 1).Append(lineup.Starters[lineup.NextStarter % lineup.Starters.Count]);
+        var players = club.Luck.Deal(lineup.Startings.Select(s => s.Card), count - 1).Append(Starter(lineup));
         var tasks = Tasks(club);
         var free = club.Luck.Deal(Enumerable.Range(0, tasks.Length), tasks.Length);
         return players.Select(id =>
@@ -17,6 +17,9 @@ static class KeyPlayers
             return new KeyPlayer(id, task);
         }).ToList();
     }
+
+    /// <summary>Who pitches first in the next game.</summary>
+    public static int Starter(Lineup lineup) => lineup.Starters[lineup.NextStarter % lineup.Starters.Count];
 
     /// <summary>The answer member "keyPlayers".</summary>
     public static object View(Club club, IEnumerable<KeyPlayer> offer) => offer.Select(k => new { first = k.Player, second = View(club, k, club.Profile.Language) });

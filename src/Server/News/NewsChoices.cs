@@ -55,8 +55,9 @@ static class NewsChoices
         _ => new { type = entry.Kind },
     };
 
-    // A choice is a place in this list, which those have left who left the club.
-    static List<KeyPlayer> Offered(Club club, NewsEntry entry) => entry.Keys.FindAll(k => club.Lineup.Find(k.Player) is not null);
+    // A choice is a place in this list, which those have left who left the club. The task on the mound is for whoever starts next.
+    static List<KeyPlayer> Offered(Club club, NewsEntry entry) =>
+        entry.Keys.ConvertAll(k => club.World.Find(k.Player)!.IsPitcher ? k with { Player = KeyPlayers.Starter(club.Lineup) } : k).FindAll(k => club.Lineup.Find(k.Player) is not null);
 
     static object Missions(Club club, NewsEntry entry)
     {
