@@ -16,7 +16,8 @@ public sealed class LiveContentsPopup : UIPopup
         // who has left the main screen open for hours finds what goes on now
         if (!TournamentControllerMainLayer.IsUnderWay) KivNetAPI.GetMainInfo(this, data =>
         {
-            GameContext.Instance.setMainInfo(new(data));
+            // rewards for invitations aren't in this answer
+            GameContext.Instance.setMainInfo(new(data) { friendInviteRewardableNum = GameContext.Instance.getMainInfo()?.friendInviteRewardableNum ?? 0 });
             Fill();
         }, (_, _) => true);
     }
