@@ -22,7 +22,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
     {
         this.done = done;
         lbTitle.SetLabel(info.existResult ? 1 : 0);
-        Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, ""), info.schedules.IndexOf(game) + 1));
+        Rows.Fill(slots, goMatchSlot, info.schedules, (slot, game) => slot.SetInfo(game, picks.GetValueOrDefault(game.no, ""), info.schedules.IndexOf(game) + 1, info.existResult));
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.value = info.MultiplierOf(picks.Count);
         lbTotalDp.value = info.PointsOf(picks.Count);
@@ -91,8 +91,8 @@ public sealed class DailyPickMatchSlot : Component
 
     public bool IsPicked { get; private set; }
 
-    /// <summary>Games without a pick stay in the background.</summary>
-    public void SetInfo(DailyPickSchedule game, string teamCode, int no)
+    /// <summary>Games without a pick stay in the background. Only after the games there is room for how they ended.</summary>
+    public void SetInfo(DailyPickSchedule game, string teamCode, int no, bool isOver)
     {
         (this.game, IsPicked) = (game, teamCode != "");
         Node.Get<Widget>()!.Alpha = IsPicked ? 1 : Unpicked;
@@ -100,14 +100,14 @@ public sealed class DailyPickMatchSlot : Component
         logoAway.SetInfo(game.away.teamCode);
         logoHome.SetInfo(game.home.teamCode);
         (goAwayPick.Active, goHomePick.Active) = (game.away.teamCode == teamCode, game.home.teamCode == teamCode);
-        lbScore.Node.Active = false;
+        lbScore.Node.Active = switchResult.Node.Active = isOver;
+        lbScore.Text = "";
         switchResult.SetCase(null);
     }
 
     public void ShowResult()
     {
-        lbScore.Node.Active = true;
-        lbScore.Fill(game.awayScore, game.homeScore);
+        lbScore.Text = $"{game.awayScore} : {game.homeScore}";
         switchResult.SetCase(game.IsPredictSuccess ? "right" : "wrong");
     }
 }
