@@ -62,7 +62,7 @@ static class Boards
         var year = club.World.Seasons.Where(s => s.Year == World.LastYear).ToList();
         yield return Page("best", year.Where(s => s.RecordLevel(bestPlayer) > 0).OrderByDescending(s => s.Overall), s => s.Overall);
         yield return Top("homeRuns", s => s.Record.batHr);
-        yield return Top("average", s => s.Record.batAb >= fewestAtBats ? s.Record.batAvg : 0, "0.000");
+        yield return Top("average", s => s.Record.batAb >= fewestAtBats ? s.Record.batAvg : 0, ".000");
         yield return Top("steals", s => s.Record.batSb);
         yield return Top("strikeouts", s => s.Record.pitK);
         yield return Top("wins", s => s.Record.pitW);
