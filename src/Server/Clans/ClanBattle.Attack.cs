@@ -67,16 +67,16 @@ static partial class ClanBattle
     {
         if (club.Part<UnseenGames>().Find(mode) is { } result) return new { state = "FINISHED", team = club.Team, gameResult = result };
         var attack = club.Part<ClanAttack>();
-        if (Aim(club, clan, attack) is null)
+        if (Aim(club, clan, attack) is not var (battle, _, _))
         {
             Leave(club);
             return null;
         }
         var (other, attackers) = (club.Server.Clubs.Get(attack.Defender), Attackers(club, attack));
-        int tier = Standings.Tier(club.Server, clan);
+        object Team(Club one, Clan its) => one.Simple(Standings.Tier(club.Server, its));
         return new
         {
-            state = "TACTIC", team = club.Team, homeTeam = club.Simple(tier), awayTeam = other.Simple(tier), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(Battles.Defence(other), attack.Target)), spNo = attack.Starter + 1,
+            state = "TACTIC", team = club.Team, homeTeam = Team(club, clan), awayTeam = Team(other, Clans.Find(club.Server, battle.Other)), homeRoster = club.RosterOf(attackers), awayRoster = other.RosterOf(Defenders(Battles.Defence(other), attack.Target)), spNo = attack.Starter + 1,
             tacticTimeout = tacticSeconds, keyPlayers = KeyPlayers.View(club, attack.Offer),
         };
     }
