@@ -9,7 +9,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
     [Node] Label m_lbRemainTime = null!, m_lbRankEN = null!, m_lbRankDefault = null!, m_lbAttackPercentage = null!, m_lbWinCntAttack = null!, m_lbAttackCnt = null!, m_lbDefensePercentage = null!, m_lbWinCntDefense = null!,
         m_lbDefenseCnt = null!, m_lbWinningValue = null!, m_lbTeamName = null!;
     [Node] KivSwitch m_switchRankLocal = null!;
-    [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, _listCVCRosterBtn = null!, goRankingButtons = null!,
+    [Node] Node m_goTrophy01 = null!, m_goTrophy02 = null!, m_goTrophy03 = null!, goDaySlot = null!, gridDayListRoot = null!, goWays = null!, goHelpAlone = null!,
         m_lbAttackPercentageUnit = null!, m_lbDefensePercentageUnit = null!;
     [Node] KivLogoChanger m_logoChangerTeamBadge = null!;
     [Node] KivButton m_btnSubmit = null!, m_btnGetReward = null!;
@@ -35,7 +35,7 @@ public sealed class ClanMatchClosedLayer : ClanMatchCommonLayer
         m_btnSubmit.Node.Active = !isRewardDue && !isSummary;
         m_btnSubmit.SetEnable(submittable);
         m_btnGetReward.Node.Active = isRewardDue && !isSummary;
-        _listCVCRosterBtn.Active = goRankingButtons.Active = !isSummary;
+        (goWays.Active, goHelpAlone.Active) = (!isSummary, isSummary);
         m_chatController!.SetInfo(m_info.clanId, m_info.lastChatTime, m_info.clanName);
         Begin(header);
     }
