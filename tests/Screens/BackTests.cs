@@ -82,6 +82,16 @@ public sealed class BackTests : SceneTest
     }
 
     [Fact]
+    public void No_way_leads_back_to_a_draft_that_is_over()
+    {
+        server.Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
+        Pass(MAIN, PREMIUMDRAFT_PACK_SELECT_LAYER, PREMIUMDRAFT_CARD_SELECT_LAYER);
+        lobby.OnFinishedPremiumDraftErrorPopup();
+        Run(.1f);
+        Assert.Equal([MAIN, LAYER_CHANGE_HELPER_USE], Stack);
+    }
+
+    [Fact]
     public void A_screen_that_was_passed_twice_is_left_where_the_player_left_it()
     {
         Pass(MAIN, TEAM_STRATEGY, PLAYER_LIST, TEAM_STRATEGY);

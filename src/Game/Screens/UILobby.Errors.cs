@@ -136,7 +136,13 @@ public sealed partial class UILobby
     public bool ProcessErrorPremiumDraft(string errorCode, JsonNode? errorParams) => Tell(errorCode, OnFinishedPremiumDraftErrorPopup,
         "UNOPENED_DRAFT_PACK", "ALREADY_OPEN_DRAFT_PACK", "EXCEED_DRAFT_REFRESH_MAX_COUNT", "EXCEED_DRAFT_BUY_MAX_COUNT", "NOT_EXIST_DRAFT",
         "NOT_EXIST_DRAFT_PACK", "EXCEED_DRAFT_FREE_REFRESH_MAX_COUNT", "UNOPENED_DRAFT", "INVALID_DRAFT_ID", "ALREADY_EXIST_TARGET_PLAYER");
-    public void OnFinishedPremiumDraftErrorPopup() => OpenWith<ScoutMainLayerChangeHelper>();
+
+    /// <summary>The draft may be over, and a way back to it would end here again.</summary>
+    public void OnFinishedPremiumDraftErrorPopup() => OpenOnOtherWay(() =>
+    {
+        LayerBackHelper.Instance.RemoveAllAnyCase(PREMIUMDRAFT_PACK_SELECT_LAYER);
+        LayerBackHelper.Instance.RemoveAllAnyCase(PREMIUMDRAFT_CARD_SELECT_LAYER);
+    }, () => OpenWith<ScoutMainLayerChangeHelper>());
 
     // ---- daily picks
 
