@@ -84,7 +84,10 @@ public class LeagueServerTests
                     break;
                 case "FEED": league = await host.Get("/leagues/@current"); break;
                 case "RESULT": break;
-                default: league = await host.Post("/leagues/@current/proceed"); break;
+                default:
+                    if (status == "CHAMPION") Assert.Equal((string?)league["team"]!["badgeCode"], (string?)league["mvp"]!["badgeCode"]);         // no other club's player is cheered
+                    league = await host.Post("/leagues/@current/proceed");
+                    break;
             }
             if (league["teams"] is JsonArray teams)
             {

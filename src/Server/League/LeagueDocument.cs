@@ -55,7 +55,7 @@ static class LeagueDocument
                 break;
             case "CHAMPION":
                 With("team", club.Server.Clubs.Get(season.Champion).Team);
-                With("mvp", new LeagueLeaders(club, season).Mvp);
+                With("mvp", new LeagueLeaders(club, season).MvpOf(season.Champion));
                 With("completeAchvs", club.CompleteAchvs);
                 break;
             case "RESULT":

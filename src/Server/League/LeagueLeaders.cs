@@ -25,7 +25,12 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
     /// <summary>Whether one of the club's own leads in something.</summary>
     public bool OwnLeads => categories.Any(c => Best(c.Key).FirstOrDefault().Club == viewer.Id);
 
-    public object? Mvp => lines.Count == 0 ? null : Valuable(lines.MaxBy(l => BallGame.Worth(l.Line)));
+    public object? Mvp => MostValuable(lines);
+
+    /// <summary>The best of one club.</summary>
+    public object? MvpOf(int club) => MostValuable([.. lines.Where(l => l.Club == club)]);
+
+    object? MostValuable(List<(int Club, int Player, GameLine Line)> of) => of.Count == 0 ? null : Valuable(of.MaxBy(l => BallGame.Worth(l.Line)));
 
     object Valuable((int Club, int Player, GameLine Line) best) => new
     {

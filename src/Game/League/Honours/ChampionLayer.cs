@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The champion of the season and its most valuable player.</summary>
+/// <summary>The champion of the season and his most valuable player.</summary>
 public sealed class ChampionLayer : CommonLayer
 {
     [Node] KivRefPrefab m_refCard = null!;
