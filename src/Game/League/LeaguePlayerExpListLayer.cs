@@ -30,6 +30,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         m_pGameResult = game;
         (isLeaving, risen) = (false, 0);
         m_btnPoints.Active = false;
+        OnUpdate();
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_WIN, .5f);
         initList();
     }

@@ -37,6 +37,7 @@ public sealed partial class ResultLayer : CommonLayer
         setOtherGameResultNode();
         ShowGain();
         SetPage(0);
+        OnUpdate();
     }
 
     protected override async Task OnStartAsync()
