@@ -10,8 +10,8 @@ public sealed class RosterLayerMenuCVCRosterType : CommonRosterLayerMenu
     public override void SetInfo(DataContext dataContext, Callback? callback)
     {
         base.SetInfo(dataContext, callback);
-        foreach (var button in _radio.GetToggles()) button.SetEnable(RosterOf(button.Key) is not null);
         _radio.SetToggle(ReferenceEquals(Roster, RosterOf(ROSTER_TYPE_CURRNET)) ? ROSTER_TYPE_CURRNET : ROSTER_TYPE_NEXT);
+        foreach (var button in _radio.GetToggles()) button.SetEnable(RosterOf(button.Key) is not null);
     }
 
     public override void OnClick()
