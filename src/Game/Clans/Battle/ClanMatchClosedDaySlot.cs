@@ -8,7 +8,8 @@ public sealed class ClanMatchClosedDaySlot : Component
     const int ready = 0, playing = 1, closed = 2;
 
     [Node] KivSwitch m_switchState = null!;
-    [Node] Node _listSprMarking = null!;
+    [Node] Node _listSprMarking = null!, goLive = null!;
+    [Node] KivColorChanger colorChangerToday = null!;
     [Node] List<KivSpriteChanger> _listSprChangerResult = [];
     [Node] List<Label> _listLbScore = [];
     [Node] TextureWidget m_texStadium = null!, m_texStadiumNoMatch = null!, m_texStadiumLast = null!, m_texStadiumToday = null!;
@@ -30,7 +31,10 @@ public sealed class ClanMatchClosedDaySlot : Component
                 break;
             case STATE.TODAY:
                 KivUtils.SetTexture(history.otherStadiumImgPath, m_texStadiumToday);
-                _labelChangerParserToday.SetLabel(mode != ClanMatchClosedLayer.LAYER_TYPE.CVC_RESULT_SUMMARY ? ready : ClanMatchLayer.WasFinished ? closed : playing);
+                int now = mode != ClanMatchClosedLayer.LAYER_TYPE.CVC_RESULT_SUMMARY ? ready : ClanMatchLayer.WasFinished ? closed : playing;
+                _labelChangerParserToday.SetLabel(now);
+                colorChangerToday.SetColor(now == closed ? 1 : 0);
+                goLive.Active = now != closed;
                 break;
             case STATE.NO_MATCH: KivUtils.SetTexture(history.stadiumImgPath, m_texStadiumNoMatch); break;
         }
