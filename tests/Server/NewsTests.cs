@@ -166,6 +166,22 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task Who_asks_for_a_contract_again_takes_his_first_question_back()
+    {
+        await using var host = await InSeason();
+        List<int> Asked() => host.Server.With(host.Club, club => club.Part<NewsFeed>().Entries.Where(e => e.Replies.Exists(r => r.Does == "STAY")).Select(e => e.Player).ToList());
+        host.Server.With(host.Club, club =>
+        {
+            foreach (int id in club.Lineup.First) News.Tell(club, new() { Creator = "PLAYER", Player = id, Answers = [LocalText.Same("Stay.")], Replies = [new() { Does = "STAY" }] });
+            return true;
+        });
+        var before = Asked();
+        for (int game = 0; game < 15 && before.SequenceEqual(Asked()); game++) await Play(host);
+        Assert.NotEqual(before, Asked());
+        Assert.Equal(before.Order(), Asked().Order());
+    }
+
+    [Fact]
     public async Task The_mark_counts_what_the_player_has_not_seen()
     {
         await using var host = await ServerHost.WithClub();

@@ -138,7 +138,11 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     void Ask()
     {
         int played = season.Round - 1;
-        if (played % contractRounds == contractRounds / 2 && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().MaxBy(c => club.World.Find(c.Id)!.Overall + club.Luck.Next(20)) is { } star) Offer("contract", star.Id, _ => { });
+        if (played % contractRounds == contractRounds / 2 && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().MaxBy(c => club.World.Find(c.Id)!.Overall + club.Luck.Next(20)) is { } star)
+            Offer("contract", star.Id, entry =>
+            {
+                if (entry.Replies.Count > 0) club.Part<NewsFeed>().Entries.RemoveAll(e => e.Player == star.Id && e.Replies.Exists(r => r.Does == "STAY"));         // he has asked before
+            });
         if (played % agentRounds == agentRounds - 1) Offer("freeAgents", 0, entry => NewsChoices.AddAgents(club, entry, 0));
         if (played == yearRound) Offer("freeAgentYear", 0, entry => entry.Kind = "YEAR_FA");
         if (played % keyRounds == keyRounds - 1)
