@@ -36,7 +36,7 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
 {
     [Node] Label _lbHeader = null!;
     [Node] KivRemainTimer _remainTimer = null!;
-    [Node] Node goBtnPage = null!;
+    [Node] Node goBtnPage = null!, ownTeam = null!;
     [Node] List<KivLabelChangerParser> listLbChangerPage = [];
     [Node] LadderLeaderBoardNormalSlot ownTeamSlot = null!;
     int m_page;
@@ -45,13 +45,13 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
     {
         _lbHeader.Fill(board.year, board.no);
         _remainTimer.SetInfo(board.endDate, true);
+        ownTeam.Active = board.team is not null;
+        if (board.team is { } own) ownTeamSlot.SetInfo(own);
         Show(board.group, board.groups, board.teams, (row, team) => row.SetInfo(team));
         m_page = board.page == 1 && board.teams.Count >= board.listSize ? 1 : board.page == 2 ? 2 : 0;
         goBtnPage.Active = m_page > 0;
         goBtnPage.Index = m_page == 2 ? 0 : goBtnPage.Parent!.Children.Count - 1;
         if (m_page > 0) foreach (var label in listLbChangerPage) label.SetLabel(m_page - 1);
-        ownTeamSlot.Node.Active = board.team is not null;
-        if (board.team is { } own) ownTeamSlot.SetInfo(own);
     }
 
     void OnClickOtherRankCheck() => KivNetAPI.GetLadderLeaderboard(this, Group.ladderGroupCode, m_page == 1 ? 2 : 1, Node.GetAbove<LadderLeaderboardLayer>()!.SetRightPanel);
