@@ -6,7 +6,8 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     static readonly string[] tabs = ["newbie", "checkDaily", "return", "special"];
 
     [Node] KivSwitch m_switchContent = null!;
-    [Node] Label _lbMonth = null!, _lbDay = null!;
+    [Node] Label _lbMonth = null!;
+    [Node] List<Label> _lbDay = [];             // the visit, and how many the sheet has
     [Node] DailyBonusPopupSlot m_goDailySlot = null!;
     [Node] SpecialAttendanceInfo _specialAttendanceInfo = null!;
     [Node] List<NewbiePopupSlot> m_listSlots = [];
@@ -46,7 +47,7 @@ public sealed class MissionAttendanceLayer : MissionCommonController
     void ShowDaily(AttendanceResult result)
     {
         _lbMonth.Id = $"Calendar_Month{(result.month is > 0 and <= 12 ? result.month : KivUtils.ConvertKstTimeFromServerTime(GameData.Instance.ServerTime).Month)}";
-        _lbDay.Fill(result.day, result.maxDay);
+        foreach (var label in _lbDay) label.Fill(result.day, result.maxDay);
         Rows.Fill(slots, m_goDailySlot, Enumerable.Range(1, result.maxDay), (slot, day) => slot.SetInfo(day, result));
     }
 
