@@ -59,10 +59,8 @@ partial class PlayerProfilePotential
             foreach (var row in rows) row.Show(new());
             SoundPlayer.Instance.Play(SoundPlayer.SOUND_POTENTIAL);
             m_spriteGauge.Fill = 0;
-            var rise = Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime);
-            rise.To = 1;
+            Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime).To = 1;
             await Seconds(CountTime);
-            rise.Enabled = false;                           // a first set hides the gauge, and it would rise only now
             m_rankClips.Play($"ef_potentialReset_{PotentialUtils.GetPotentialResetEffectType(Card)}");
             await Seconds(GradeAppears);
             ShowSet();
