@@ -4,6 +4,7 @@ namespace Game;
 public sealed class MileageRewardPopup : UIPopup
 {
     [Node] Label mileagePointFormatter = null!, _msgLabel = null!;
+    [Node] KivSwitch m_switchGift = null!;
     Action? callbackOK;
 
     public static void create(int mileage, string msg, Action? callbackOK, bool isAccumulate) =>
@@ -12,6 +13,7 @@ public sealed class MileageRewardPopup : UIPopup
     public void setInfo(int mileage, string msg, Action? callbackOK)
     {
         mileagePointFormatter.Fill(mileage);
+        m_switchGift.SetCase(mileage < GameConstant.skillChangeRewardMileages.Max() ? "small" : "large");       // as on the mileage's bar
         (_msgLabel.Text, this.callbackOK) = (msg, callbackOK);
     }
 
