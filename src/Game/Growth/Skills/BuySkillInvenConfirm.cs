@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>Sells one more place on a player's bench, for money or for an item.</summary>
 public sealed class BuySkillInvenConfirm : UIPopup
 {
-    [Node] KivSwitch _switchNormalPriceType = null!;
+    [Node] KivSwitch _switchType = null!, _switchNormalPriceType = null!;
     [Node] Label _lbNormalAP = null!, _lbNormalCASH = null!, _lbsItemITEM = null!;
     [Node] TextureWidget _texturItem = null!;
-    [Node] Node goItem = null!, btnItemBuy = null!;
+    [Node] Node goItem = null!;
     PlayerSkillController? _target;
 
     public static void create(SkillPrice price, PlayerSkillController target, bool isAccumulate)
@@ -22,7 +22,8 @@ public sealed class BuySkillInvenConfirm : UIPopup
     {
         _switchNormalPriceType.SetCase(price.cash >= 1 ? "CASH" : "AP");
         (_lbNormalCASH.Text, _lbNormalAP.Text) = (KivUtils.ConvertComma(price.cash), KivUtils.ConvertComma(price.ap));
-        goItem.Active = btnItemBuy.Active = price.ticketCnt >= 1;
+        _switchType.SetCase(price.ticketCnt >= 1 ? "useitem" : "normal");
+        goItem.Active = price.ticketCnt >= 1;
         if (price.ticketCnt < 1) return;
         KivUtils.SetTexture(price.ticketImgPath, _texturItem);
         _lbsItemITEM.Fill(price.ticketCnt);
