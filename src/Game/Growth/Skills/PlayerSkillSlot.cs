@@ -21,7 +21,7 @@ public sealed class PlayerSkillSlot : Component
         m_skill = player.skills.ElementAtOrDefault(slotLocation) ?? new();
         m_skillState = StateOf(player);
         if (m_skillState == SKILL_STATE.ACTIVE) KivUtils.SetTexture(m_skill.imgPath, m_texSkill);
-        m_switchState.SetCase((int)m_skillState);
+        m_switchState.SetCase((int)(Exists(player, Location) ? m_skillState : SKILL_STATE.EMPTY));
     }
 
     public SKILL_STATE GetState() => m_skillState;
@@ -34,6 +34,10 @@ public sealed class PlayerSkillSlot : Component
     }
 
     public void OnClickSlot() => m_target.OnSelectedSlot(this);
+
+    /// <summary>Some kinds of cards have fewer places, at whatever level.</summary>
+    public static bool Exists(TeamPlayer player, SKILL_LOCATION location) =>
+        location == SKILL_LOCATION.LEFT || !player.IsUseableOnlyOneSkill() && (location == SKILL_LOCATION.RIGHT || player.playerType != PlayerType.PREVIEW);
 
     SKILL_STATE StateOf(TeamPlayer player) => Location switch
     {

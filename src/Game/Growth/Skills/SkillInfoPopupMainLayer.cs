@@ -11,7 +11,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 
     [Node] Label _lbSkillName = null!, _lbDscr = null!, skillMileageLabel = null!;
     [Node] KivLabelChangerParser _lbChangerParserDscr = null!;
-    [Node] Node _btnExchange_1 = null!, _btnExchange_2 = null!, _goSkillLabel_1 = null!, _goSkillLabel_2 = null!, btnWish = null!, btnSkillBook = null!;
+    [Node] Node _btnExchange_1 = null!, _btnExchange_2 = null!, _goSkillLabel_1 = null!, _goSkillLabel_2 = null!, btnWish = null!;
     [Node] KivSwitch _switchStateChangeBtn = null!, switchHaveMileages = null!;
     [Node] List<PlayerSkillSlot> _listSkillSlot = [];
     [Node] SkillInfoPopupMileageBar mileageBar = null!;
@@ -64,7 +64,6 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
         bool isActive = state == SKILL_STATE.ACTIVE, hasFirst = Has(0), hasSecond = Has(1);
         _lbSkillName.Node.Active = isActive;
         btnWish.Active = state is SKILL_STATE.ACTIVE or SKILL_STATE.AVAILABLE;
-        btnSkillBook.Active = state != SKILL_STATE.EMPTY;
         skillMileageLabel.Text = $"{SkillChangeUtils.GetSkillExchangeMileage(slot.GetSkill(), _teamPlayer)}";
         if (isActive)
         {
@@ -91,14 +90,12 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 
     int TextClosed(SKILL_LOCATION location) => (_teamPlayer.playerType, location) switch
     {
-        (_, > SKILL_LOCATION.LEFT) when _teamPlayer.IsUseableOnlyOneSkill() => 10,
+        _ when !Exists(_teamPlayer, location) => 10,
         (_, SKILL_LOCATION.LEFT) or (PlayerType.PREVIEW, SKILL_LOCATION.RIGHT) => 0,
         (PlayerType.FRANCHISE, SKILL_LOCATION.RIGHT) => 5,
         (_, SKILL_LOCATION.RIGHT) => 1,
-        (PlayerType.PREVIEW, SKILL_LOCATION.INVENTORY) => 10,
         (PlayerType.FRANCHISE, SKILL_LOCATION.INVENTORY) => 6,
         (_, SKILL_LOCATION.INVENTORY) => 2,
-        (PlayerType.PREVIEW, _) => 11,
         (PlayerType.FRANCHISE, _) => 9,
         _ => 7,
     };
