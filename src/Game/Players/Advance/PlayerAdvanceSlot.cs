@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A card that could become greater.</summary>
 public sealed class PlayerAdvanceSlot : UIReuseScrollViewCell
 {
+    const float Unfit = .35f;
+
     [Node] Node m_goDisable = null!, m_go_selectEffect = null!;
     [Node] KivRefPrefab m_refPlayerCard = null!;
     PlayerCardLarge card = null!;
@@ -21,6 +23,7 @@ public sealed class PlayerAdvanceSlot : UIReuseScrollViewCell
         card.SetInfo(new(item.Player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL, 0, false, false));
         m_go_selectEffect.Active = item.IsSelected;
         m_goDisable.Active = item.Player.playerStatusType != PlayerStatusType.NOPROBLEM;
+        card.Node.Get<Flat>()!.Alpha = m_goDisable.Active ? Unfit : 1;
     }
 
     void OnClickSlot() => item.Chosen(item);
