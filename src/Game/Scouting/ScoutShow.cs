@@ -24,11 +24,11 @@ static class ScoutShow
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
         else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
-        else PlayerGetPopup.create(pack is not null && !oneByOne || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
+        else PlayerGetPopup.create(!string.IsNullOrEmpty(pack) && !oneByOne || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
     }
 
     /// <summary>Players who were signed by name. Who is new just joins; a show tells what the others did for a card of the club.</summary>
-    public static void PresentSigned(List<PlayerGet> gets, PlayerGetPopup.Selector? end) => Present(gets.FindAll(g => g.type != PlayerGet.PLAYER_GET_TYPE_NEW), end);
+    public static void PresentSigned(List<PlayerGet> gets, PlayerGetPopup.Selector? end) => Present(gets.FindAll(g => g.type != PlayerGet.PLAYER_GET_TYPE_NEW), end, pack: PlayerGetPopup_Appear.NoPack);
 
     static bool HasOwnShow(PlayerGet got) => got.player!.playerType is PlayerType.PREVIEW or PlayerType.CLASSIC or PlayerType.FRANCHISE;
 

@@ -135,7 +135,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
     void ShowSigned()
     {
         ScoutShow.FetchRoster();
-        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, null);
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, PlayerGetPopup_Appear.NoPack);
     }
 
     internal override void OnRewarded()
