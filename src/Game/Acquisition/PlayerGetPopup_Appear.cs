@@ -11,6 +11,7 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     [Node] KivRefPrefab m_refCard = null!;
     [Node(Optional = true)] CardShow? m_show;
     [Node(Optional = true)] Sprite? packTop, packBody;
+    [Node(Optional = true)] List<PackPicture> clubPacks = [];
     PlayerCardBig? m_playerCardBig;
     bool isFinished;
 
@@ -30,6 +31,11 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     {
         if (pack is null || packTop == null || packBody == null) return;
         if (pack == NoPack) packBody.Node.Parent!.Active = false;
+        else if (ScoutCardPackUtils.IsOfClub(pack))
+        {
+            packTop.SpriteName = packBody.SpriteName = "";
+            foreach (var club in clubPacks) club.ShowHalf(pack, club.Node.GetAbove<Sprite>()!);
+        }
         else packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
     }
 

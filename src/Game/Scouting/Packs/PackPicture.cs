@@ -23,6 +23,16 @@ public sealed class PackPicture : Component
         }
     }
 
+    /// <summary>Only that half of a torn pack which a plain picture shows. What lies on the pack stays with the lower one.</summary>
+    public void ShowHalf(string pack, Sprite half)
+    {
+        Code = ScoutCardPackUtils.GetCardPackCode(pack);
+        if (picture == null) return;
+        foreach (var sprite in picture.All<Sprite>())
+            if (sprite.Node.Get<KivLogoChanger>() != null) sprite.Node.Active = !half.FillInverted;
+            else (sprite.Fill, sprite.FillDirection, sprite.FillInverted) = (half.Fill, half.FillDirection, half.FillInverted);
+    }
+
     protected override void OnDestroy() => Clear();
 
     void Clear()
