@@ -118,7 +118,7 @@ public sealed class CorePlayerListPopup : UIPopup
 
     void OnChanged(JsonNode data)
     {
-        TeamPlayer fielder = new(data["coreFielder"]), pitcher = new(data["corePitcher"]);
+        TeamPlayer fielder = m_teamRoster.Join(new(data["coreFielder"])), pitcher = m_teamRoster.Join(new(data["corePitcher"]));
         m_teamRoster.corePlayerIds = [fielder.playerId, pitcher.playerId];
         GameContext.Instance.SetRoster(m_teamRoster, false);
         selector?.Invoke(fielder, pitcher);
