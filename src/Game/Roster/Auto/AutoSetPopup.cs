@@ -32,12 +32,15 @@ public sealed class AutoSetPopup : UIPopup
         ShowDeck(beforeRoster.deck, afterRoster.deck);
     }
 
+    bool IsUnchanged => _changeCount == 0 && _beforeRoster.GetOverall() == _afterRoster.GetOverall();
+
     // Another deck comes with the players, or alone makes the difference. It may also go with those who leave.
     void ShowDeck(Deck before, Deck deck)
     {
         DeckManager.Instance.SetDeckInfo(before);
         DeckManager.Instance.SetDeckInfo(deck);
-        if (!deck.exist() && before.exist()) lbThen.Id = "Deck_Without";
+        if (IsUnchanged) lbThen.Id = "Auto_Unchanged";
+        else if (!deck.exist() && before.exist()) lbThen.Id = "Deck_Without";
         else if (deck.exist() && deck.name != before.name) lbThen.Text = Texts.Of("Auto_Deck", deck.DeckName ?? "");
     }
 
@@ -50,7 +53,7 @@ public sealed class AutoSetPopup : UIPopup
 
     void OnClickConfirm()
     {
-        if (_changeCount > 0 || _beforeRoster.GetOverall() != _afterRoster.GetOverall()) ChangeRoster();
+        if (!IsUnchanged) ChangeRoster();
         Hide();
     }
 
