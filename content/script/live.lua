@@ -6,8 +6,9 @@ local game
 local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.2, run = 1.8, homerun = 3.8, change = 2, steal = 1.7, finish = 2 }
 -- How long the ball is under way until everybody sees what becomes of it: nothing tells it before.
 local flights = { HIT = .6, ["2B"] = .8, ["3B"] = .9, HR = 1.2, FLY = 1.1, GO = .8, DP = .8, SH = .8, SF = 1.1, ERR = .7 }
--- Runners wait until it comes down, and nobody leaves before a double play is told.
+-- Runners wait until it comes down, and nobody leaves before he is told to be out.
 local isHigh = { HR = true, FLY = true, SF = true, DP = true }
+local function isWaiting(event) return isHigh[event.result] or event.isForce end
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
 -- Who fields the ball, where it can go more than one way.
 local places = {
@@ -116,8 +117,9 @@ local function score()
 end
 
 -- Where the ball goes.
-local function placeOf(result)
-    local possible = places[result]
+local function placeOf(event)
+    if event.isForce then return event.moves[1][1] == 3 and "home" or "2nd" end
+    local possible = places[event.result]
     return possible and possible[chanceOf(#possible)]
 end
 
@@ -260,10 +262,10 @@ local function plateAppearance(event)
         local bat, field = batting(), fielding()
         count(event)
         if event.result == "SO" then field.strikeouts[field.pitcher] = (field.strikeouts[field.pitcher] or 0) + 1 end
-        event.place = event.result == "SO" and event.pitches:sub(-1) or placeOf(event.result)
+        event.place = event.result == "SO" and event.pitches:sub(-1) or placeOf(event)
         table.insert(bat.records[event.who], event.result)
         live_call("addHistory", game.isUp, tonumber(event.who), event.result, event.place)
-        if not isHigh[event.result] then run(event) end
+        if not isWaiting(event) then run(event) end
         if not flights[event.result] then return end
         game.told = true
         live_call("showMent", "", flights[event.result], "(255,255,255)", "(41,41,41)", false)
@@ -271,7 +273,7 @@ local function plateAppearance(event)
     step(function()
         local bat, field = batting(), fielding()
         if stillCuts[event.result] then live_call("showStillCut", stillCuts[event.result]) end
-        if isHigh[event.result] then run(event) end
+        if isWaiting(event) then run(event) end
         live_call("setOutCnt", game.outs)
         game.balls, game.strikes = 0, 0
         board()
