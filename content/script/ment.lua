@@ -79,11 +79,11 @@ function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
     local sought = wanted and perhaps(3) and wanted
     for _ = 1, 3 do
         text = choose(kinds, sought or unwanted, not sought)
-        isTold = wanted and text and text:find(wanted, 1, true) ~= nil
+        isTold = text and text:find("{score}", 1, true) ~= nil
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end
     end
-    local addition = more and lines[more] and fill(take(lines[more], wanted, isTold), values)
+    local addition = more and lines[more] and not (isTold and more == "SCORE") and fill(take(lines[more], wanted, isTold), values)
     if addition then
         if widthOf(text) + widthOf(addition) < longest then text = text .. " " .. addition
         elseif isMoreImportant then text = addition end
