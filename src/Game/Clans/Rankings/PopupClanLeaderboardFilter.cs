@@ -7,7 +7,11 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
     /// <summary>The ballpark chosen last.</summary>
     public const string ChosenKey = "clanSelectedStadiumId";
 
-    [Node] Node m_grid = null!, m_goSlot = null!;
+    // The template has room for three rows.
+    const int InRow = 3, WrittenRows = 3;
+    const float RowHeight = 120;
+
+    [Node] Node m_grid = null!, m_goSlot = null!, frame = null!;
     readonly List<PopupClanLeaderboardFilterSlot> slots = [];
     Action<int> choose = _ => { };
     int shown, selectedStadiumId;
@@ -21,6 +25,7 @@ public sealed class PopupClanLeaderboardFilter : UIPopup
         (this.shown, selectedStadiumId, this.choose) = (shown, shown, choose);
         IEnumerable<Stadium> all = hasAll ? [new(null) { stadiumId = TOTAL_STADIUM_ID, stadiumName = Texts.Of("Clan_AllParks") }, .. stadiums] : stadiums;
         Rows.Fill(slots, m_goSlot, m_grid, all, (slot, stadium) => slot.SetInfo(stadium, this));
+        frame.SetSize(frame.Width, frame.Height + ((slots.Count + InRow - 1) / InRow - WrittenRows) * RowHeight);
         SetSlotList(shown);
     }
 
