@@ -108,6 +108,15 @@ public sealed class FriendTests
     }
 
     [Fact]
+    public async Task Whom_the_club_has_asked_is_not_found_again()
+    {
+        await using var host = await ServerHost.Start();
+        await WithAccount(host, ann);
+        await host.Send("/friends/requests/901/send", []);
+        Assert.Empty((await host.Post("/friends/search", ("keyword", "Plum")))["teams"]!.AsArray());
+    }
+
+    [Fact]
     public async Task Managers_answer_as_they_are_and_ask_themselves()
     {
         await using var host = await ServerHost.Start();

@@ -88,21 +88,19 @@ static class Friends
         return shown.Select(id => Team(club.Server.Clubs.Get(id), club));
     }
 
-    /// <summary>Part of a name, whatever it is made of.</summary>
+    /// <summary>Part of a name, whatever it is made of. Friends and those whom the club has asked can't be asked again.</summary>
     [Post("/friends/search")]
     public static object Search(Club club, string keyword = "")
     {
         var text = keyword.Trim();
         var (clubs, language) = (club.Server.Clubs, club.Profile.Language);
         var ids = text == "" ? [] : clubs.Named(text).Concat(Managers.Clubs(club.Server).Where(id => Managers.NameOf(club.Server, id).In(language).Contains(text, StringComparison.OrdinalIgnoreCase)));
-        return new { teams = ids.Where(id => id != club.Id).Take(found).Select(id => Team(clubs.Get(id), club)), keyword };
+        return new { teams = ids.Where(id => id != club.Id && !IsAskedOrFriend(club, id)).Take(found).Select(id => Team(clubs.Get(id), club)), keyword };
     }
 
-    static bool IsNew(Club club, int other)
-    {
-        var ties = club.Part<FriendTies>();
-        return ties.Find(other) is null && !ties.Sent.Exists(r => r.Club == other) && !ties.Received.Exists(r => r.Club == other);
-    }
+    static bool IsAskedOrFriend(Club club, int other) => club.Part<FriendTies>() is var ties && (ties.Find(other) is not null || ties.Sent.Exists(r => r.Club == other));
+
+    static bool IsNew(Club club, int other) => !IsAskedOrFriend(club, other) && !club.Part<FriendTies>().Received.Exists(r => r.Club == other);
 
     internal static bool TakesRequests(Club other) => other.IsComputer ? Managers.Clubs(other.Server).Contains(other.Id) : !other.Server.Clubs.IsGuest(other);
 
