@@ -47,10 +47,11 @@ static class FriendLeagueLife
     {
         var server = club.Server;
         var (titles, types) = (server.Tables.Read<FriendTexts>("friend-texts").Leagues, Rules(server).Types);
-        int no = world.LastId;
+        int no = world.LastId, first = no * 5 % titles.Length;
+        var used = world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!.Title);
         var league = Add(server, new()
         {
-            Title = titles[no * 5 % titles.Length], Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.HighOverall,
+            Title = titles[first..].Concat(titles).FirstOrDefault(t => !used.Contains(t), titles[first]), Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.HighOverall,
         });
         league.Members.Add(new() { Club = league.Creator });
         Go(server, league, now);
