@@ -10,7 +10,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     [Node] ConsumptionResources goCost = null!;
     [Node] KivRemainTimer remainTimer = null!;
     [Node] KivButton btnStart = null!;
-    [Node] Node goWon = null!, goMatch = null!, btnNext = null!;
+    [Node] Node goWon = null!, goMatch = null!, goUntil = null!, btnNext = null!;
     SpecialChallengeLobby lobby = null!;
 
     SpecialChallengeMatchTeam? Match => lobby.listMatchTeam.FirstOrDefault();
@@ -40,6 +40,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
     void ShowDay()
     {
         btnNext.Active = KivUtils.IsEndRemainTime(lobby.dailyRefreshDate);
+        goUntil.Active = !btnNext.Active;
         goWon.Active = !btnNext.Active && Match is { matchClear: true };
         btnStart.Node.Active = !btnNext.Active && Match is { matchClear: false };
     }
