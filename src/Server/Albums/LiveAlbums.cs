@@ -15,7 +15,7 @@ static class LiveAlbums
         if (!club.World.Clubs.TryGetValue(teamCode, out var team)) throw new Refusal("ILLEGAL_ARGUMENT");
         return View(club, CardsOf(club, year, teamCode), new()
         {
-            ["teamCode"] = teamCode, ["badgeCode"] = teamCode, ["year"] = year, ["name"] = $"{team.Name.In(club.Profile.Language)} {year}",
+            ["teamCode"] = teamCode, ["badgeCode"] = teamCode, ["year"] = year, ["name"] = $"{year} {team.Nickname.In(club.Profile.Language)}",
             ["liveBadgeCode"] = teamCode, ["hasLiveBadge"] = HasBadge(club, year, teamCode), ["liveBadgeMinPlayerCnt"] = Albums.Table(club).Badge.Cards,
         });
     }
