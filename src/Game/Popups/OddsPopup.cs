@@ -8,8 +8,10 @@ public sealed class OddsPopup : UIPopup
     /// <summary>What may come and how often, in percent; cards have a kind.</summary>
     public readonly record struct Row(string Name, double Chance, PlayerType? Kind = null);
 
+    const int Gap = 7;                          // between the rows
+
     [Node] Label m_lbSubject = null!, m_lbHint = null!;
-    [Node] Node m_goRow = null!;
+    [Node] Node m_goRow = null!, m_frame = null!, m_list = null!;
 
     public static void create(string subject, string hintId, IEnumerable<Row> rows) => Open<OddsPopup>("OddsPopup", true).SetInfo(subject, hintId, rows);
 
@@ -26,13 +28,16 @@ public sealed class OddsPopup : UIPopup
     {
         m_lbSubject.Text = subject;
         m_lbHint.Id = hintId;
+        float free = m_list.Height;
         foreach (var (name, chance, kind) in rows)
         {
             var row = Rows.Add(m_goRow);
+            free -= row.Height + Gap;
             row.Find("spriteKind")!.Active = kind is not null;
             if (kind is not null) row.Find("spriteKind")!.Get<KivSpriteChanger>()!.SetSprite($"{kind}".ToLowerInvariant());
             row.Find("lbKind")!.Get<Label>()!.Text = name;
             row.Find("lbOdds")!.Get<Label>()!.Text = chance.ToString("0.##", CultureInfo.InvariantCulture) + " %";
         }
+        if (free > 0) m_frame.SetSize(m_frame.Width, m_frame.Height - free);
     }
 }
