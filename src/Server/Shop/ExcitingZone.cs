@@ -28,7 +28,7 @@ static class ExcitingZone
         return new
         {
             team = club.Team, roster = club.Roster,
-            result = new { teamEzone = View(club), reward, selectedIndex = Array.IndexOf(rules.Prizes, prize), imgPaths = rules.Prizes.Select(p => club.PictureOf(p.Goods[0].Code)) },
+            result = new { teamEzone = View(club), reward, selectedIndex = Array.IndexOf(rules.Prizes, prize), imgPaths = rules.Prizes.Select(p => p.Picture != "" ? $"itemAttr/{p.Picture}.png" : club.PictureOf(p.Goods[0].Code)) },
         };
     }
 }

@@ -28,6 +28,8 @@ sealed class ShopTable
     public sealed class Prize
     {
         public Good[] Goods = [];
+        /// <summary>The code whose picture stands for it, if not that of what it gives.</summary>
+        public string Picture = "";
         public int Weight;
     }
 
