@@ -31,7 +31,7 @@ public sealed class ShopPackageGrowthRewardSlot : Component
         picture.Node.Active = count.Node.Active = imgPath != "";
         if (imgPath == "") return;
         KivUtils.SetTexture(imgPath, picture);
-        count.Text = $"×{KivUtils.ConvertComma(amount)}";
+        count.Text = KivUtils.IsMoney(imgPath) ? KivUtils.ConvertComma(amount) : amount > 1 ? $"×{KivUtils.ConvertComma(amount)}" : "";
     }
 
     void OnClickGetReward() => m_receive?.Invoke();
