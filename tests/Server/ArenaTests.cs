@@ -94,12 +94,14 @@ public class ArenaTests
             Assert.Throws<Refusal>(() => club.Release(held));
             return 0;
         });
-        host.Clock.Advance(TimeSpan.FromHours(Hours));
+        host.Clock.Advance(TimeSpan.FromHours(78));         // the games are over, the arena isn't
         host.Server.With(host.Club, club =>
         {
             club.Release(held);
             return 0;
         });
+        Assert.Contains((await host.Get($"/arena/{arena}/roster/{host.Club}"))["players"]!.AsArray(), p => (int)p!["playerId"]! == held);
+        host.Clock.Advance(TimeSpan.FromHours(12));
         Assert.Empty((await host.Get("/arena"))["protectedPlayers"]![0]!["playerIds"]!.AsArray());
     }
 

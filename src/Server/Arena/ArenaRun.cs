@@ -17,9 +17,16 @@ public sealed class ArenaRun
     public ArenaMatch? Match;
     /// <summary>Rounds whose reward was taken.</summary>
     public int Taken;
+    /// <summary>Who has left the club since the last game: the team is still shown as it played.</summary>
+    public List<OwnCard> Left = [];
 
     public int Wins => Games.Count(g => g.Win);
     public IEnumerable<int> All => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
+    public void Keep(OwnCard card)
+    {
+        if (All.Contains(card.Id)) Left.Add(card.Copy());
+    }
+
     public bool IsFull => Startings.Count > 0 && All.All(id => id > 0);
 }
 

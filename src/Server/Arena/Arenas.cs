@@ -30,7 +30,7 @@ static class Arenas
                 Goods = [.. table.Rounds[run.Taken..run.Wins].Select(r => r.Goods)],
             });
         (run.Arena, run.Joined, run.Lives, run.Taken, run.Match) = (now, false, table.GameCond.maxLife, 0, null);
-        (run.Startings, run.Starters, run.Relievers, run.Closers, run.Games) = ([], [], [], [], []);
+        (run.Startings, run.Starters, run.Relievers, run.Closers, run.Games, run.Left) = ([], [], [], [], [], []);
         run.Cards = table.CardsGiven.ToDictionary(c => c.Code, c => c.Count);
         run.Rules = Rules(club, KindOf(club));
         return run;
@@ -105,7 +105,7 @@ static class Arenas
     {
         var team = new Lineup
         {
-            Cards = club.Lineup.Cards, Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
+            Cards = [.. run.Left.Concat(club.Lineup.Cards).DistinctBy(c => c.Id)], Startings = run.Startings, Starters = run.Starters, Relievers = run.Relievers, Closers = run.Closers, Limit = club.Lineup.Limit,
             Core = club.Lineup.Core, NextStarter = Starter(run),
         }.Rested();
         team.HighOverall = club.HighOverall;

@@ -70,8 +70,10 @@ public sealed partial class Club
     internal bool IsBusy(OwnCard own) => own.Locked || own.Instructing || Lineup.First.Contains(own.Id) || Arenas.Protects(this, own.Id) || FreeAgents.Invited(this) == own;
 
     /// <summary>A card has become another one of the same player, which takes over his places and what he has done this season.</summary>
-    internal void Become(int old, int card)
+    internal void Become(OwnCard own, int card)
     {
+        int old = own.Id;
+        Part<ArenaRun>().Keep(own);
         Lineup.Replace(old, card);
         Wishes.Fulfil(this, card);
         foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
@@ -85,7 +87,11 @@ public sealed partial class Club
     {
         foreach (var id in cards)
             if (IsProtected(Own(id))) throw new Refusal("PROTECTED_TEAM_PLAYER");
-        foreach (var id in cards) Lineup.Cards.RemoveAll(c => c.Id == id);
+        foreach (var id in cards)
+        {
+            Part<ArenaRun>().Keep(Own(id));
+            Lineup.Cards.RemoveAll(c => c.Id == id);
+        }
         FillBench();
     }
 

@@ -22,7 +22,7 @@ static class PlayerAdvance
         var card = club.World.Find(playerId)!;
         club.Charge([.. RulesOf(club).RequireItems.First(r => r.srcPlayerType == $"{card.Letter}").items.Select(i => new Good(i.itemAttrCode, i.AmountFor(card)))]);
         club.Lineup.Cards[club.Lineup.Cards.IndexOf(old)] = own;
-        club.Become(playerId, own.Id);
+        club.Become(old, own.Id);
         club.Collect(own.Id);
         club.DidGet(club.World.Find(own.Id)!);
         club.Did("ADVANCE");

@@ -99,7 +99,7 @@ static class FreeAgents
     static object Sign(Club club, OwnCard own)
     {
         var (oldPlayer, card) = (club.View(own.Copy()), Signed(club, own.Id)!);
-        club.Become(own.Id, card.Id);
+        club.Become(own, card.Id);
         (own.Id, own.Came) = (card.Id, club.Now);
         club.Collect(card.Id);
         var talks = club.Part<Talks>();

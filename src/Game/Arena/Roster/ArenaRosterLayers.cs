@@ -102,8 +102,10 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
         _lbTeamName.Text = card.teamName;
         _logoChanger.SetInfo(card.badgeCode);
         lbTeamOverall.Text = KivUtils.ConvertComma(card.overall);
-        btnRule.Active = btnProtection.Active = GameContext.Instance.IsMyTeam(card.teamId);
-        nextStart.Active = ArenaManager.Instance.ArenaMainLayerData is not { } arena || !ArenaUtils.IsGameEnd(arena);
+        var arena = ArenaManager.Instance.ArenaMainLayerData;
+        btnRule.Active = GameContext.Instance.IsMyTeam(card.teamId);
+        btnProtection.Active = btnRule.Active && (arena is null || ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData) < ARENA_PERIOD_TYPE.FINISH);
+        nextStart.Active = arena is null || !ArenaUtils.IsGameEnd(arena);
         _spriteChangerBg.SetSprite(btnRule.Active ? "arena_own" : "rival");
         SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
