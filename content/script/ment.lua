@@ -1,6 +1,6 @@
 -- The commentary: chooses a line for what happens. A line's id is its kind, a dot and a number: HR_SOLO.3.
 
-local lines, chance, lastLine
+local lines, chance, lastLine, isScoreKnown      -- the last: from the line before
 local longest = 80      -- letters of two sentences that still stand on one line; those of East Asia count twice
 
 -- Chance of our own, so that a game is told in the same words again.
@@ -12,7 +12,7 @@ end
 function perhaps(oneIn) return chanceOf(oneIn) == 1 end
 
 function beginCommentary(texts, seed)
-    lines, chance, lastLine = {}, seed % 2147483646 + 1, nil
+    lines, chance, lastLine, isScoreKnown = {}, seed % 2147483646 + 1, nil, false
     local ids = {}
     for id in pairs(texts) do ids[#ids + 1] = id end
     table.sort(ids)
@@ -75,10 +75,10 @@ end
 -- The line for the first of these kinds. What there is to say more follows, or stands alone if it is more important and there is no room for both.
 function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
     local text, isTold
-    -- few lines tell it: they would open every game
-    local sought = wanted and perhaps(3) and wanted
+    -- few lines tell it, as they would open every game, and none after one that did
+    local sought = wanted and not isScoreKnown and perhaps(3) and wanted
     for _ = 1, 3 do
-        text = choose(kinds, sought or unwanted, not sought)
+        text = choose(kinds, sought or unwanted or isScoreKnown and wanted, not sought)
         isTold = text and text:find("{score}", 1, true) ~= nil
         text = text and fill(text, values) or kinds[#kinds]
         if text ~= lastLine then break end
@@ -88,6 +88,6 @@ function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
         if widthOf(text) + widthOf(addition) < longest then text = text .. " " .. addition
         elseif isMoreImportant then text = addition end
     end
-    lastLine = text
+    lastLine, isScoreKnown = text, isTold
     return text, lettersOf(text)
 end

@@ -22,6 +22,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         {
             Assert.InRange(delay, .3f, 4);
             Assert.DoesNotContain("{", text);
+            Assert.DoesNotMatch(@"\d to \d+\D.*\d", text);          // the score twice
             Lines.Add(text);
         }
 
