@@ -60,6 +60,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
         {
             m_colorChangerCondition.SetColor(state - 1);
             m_colorCondition.SetColor(state - 1);
+            m_lbSuspension.Colour = m_colorCondition.GetColor(state - 1);
             m_lbChangerCondition.SetLabel(state - 1);
         }
         m_btnRecover.SetEnable(Card.tiredness > 0 || state == Player.PLAYER_STATE_INJURY, "Profile_NotTired");
