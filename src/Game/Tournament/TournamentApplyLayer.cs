@@ -18,7 +18,9 @@ public sealed class TournamentApplyLayer : CommonLayer
         m_lbCondition.Text = info.condName;
         (m_lbAp.Text, m_lbTicket.Text) = (KivUtils.ConvertComma(info.applyAp), info.applyTicketCnt.ToString());
         m_lbHd.Fill(info.tm.year, info.tm.no);
-        m_lbCount.Fill(info.currTeamCnt, info.tm.GetMaxTeamCnt());
+        int places = info.tm.GetMaxTeamCnt();
+        m_lbCount.Fill(info.currTeamCnt, places);
+        m_tmNotify.RoundBegun = () => m_lbCount.Fill(places, places);           // the draw leaves none free
         m_sprChangerTmType.SetSprite(info.tm.Cup);
         if (GetPreBool(VisitKey, true)) ShowChampions();
     }

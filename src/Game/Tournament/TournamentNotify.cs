@@ -17,6 +17,8 @@ public sealed class TournamentNotify : Component
 
     /// <summary>The screen offers a vote that ends with the break.</summary>
     public bool IsVoteOpen;
+    /// <summary>A round has begun without news from the server.</summary>
+    public Action RoundBegun = static () => { };
 
     /// <summary>The text of the entrance's button; it follows what goes on.</summary>
     public void SetStateChangerParser(KivLabelChangerParser state) => m_ChangerParserState = state;
@@ -71,7 +73,11 @@ public sealed class TournamentNotify : Component
         // The next round's games begin without news from the server; everything else has changed there, also the bracket with the draw or while the machine slept.
         long now = GameData.Instance.ServerTime;
         bool isNext = isLobby || m_status == TM_STATUS_ROUND_END && m_tm.GetRoundNo(now) == m_roundNo + 1;
-        if (m_tm.GetStatus(now) == TM_STATUS_PLAYING && isNext && !IsVoteOpen) Refresh();
+        if (m_tm.GetStatus(now) == TM_STATUS_PLAYING && isNext && !IsVoteOpen)
+        {
+            Refresh();
+            RoundBegun();
+        }
         else Node.GetAbove<CommonLayer>()!.WhenFree(Fetch);
     }
 
