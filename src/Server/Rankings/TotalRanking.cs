@@ -69,7 +69,9 @@ static class TotalRanking
         };
     }
 
-    static int Before(List<Place> all, Place place) => 1 + all.Count(p => p.Before > place.Before || p.Before == place.Before && p.Club < place.Club);
+    // This morning's place; a club of today had none.
+    static int Before(Club club, List<Place> all, Place place) => place.Club == club.Id && ServerClock.Day(club.Profile.Founded) == ServerClock.Day(club.Now) ? 0
+        : 1 + all.Count(p => p.Before > place.Before || p.Before == place.Before && p.Club < place.Club);
 
     // ---- time
 
@@ -128,7 +130,7 @@ static class TotalRanking
     static (object Own, IEnumerable<object> Rows) Page(Club club, ref int page)
     {
         var all = Rank(club);
-        object At(int index) => View(club, Row(club, all, index), Before(all, all[index]));
+        object At(int index) => View(club, Row(club, all, index), Before(club, all, all[index]));
         page = Math.Clamp(page, 1, pages);
         return (At(all.FindIndex(p => p.Club == club.Id)), Enumerable.Range((page - 1) * pageSize, pageSize).Where(i => i < all.Count).Select(At));
     }
