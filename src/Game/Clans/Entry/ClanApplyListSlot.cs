@@ -22,5 +22,9 @@ public sealed class ClanApplyListSlot : ClanCard
         m_lbRemainTime.Text = "-";
     }
 
-    void OnClickCancel() => KivNetAPI.CancelClanApply(this, Clan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), UILobby.Instance.ProcessClanError);
+    void OnClickCancel() => KivNetAPI.CancelClanApply(this, Clan.clanId, _ => _clanApplyStatusLayer.DeleteSlot(this), (errorCode, errorParams) =>
+    {
+        if (errorCode == "NOT_EXIST_CLAN_APPLICANT") _clanApplyStatusLayer.DeleteSlot(this);          // it was answered meanwhile
+        return UILobby.Instance.ProcessClanError(errorCode, errorParams);
+    });
 }
