@@ -148,7 +148,10 @@ public class TournamentServerTests
         var rests = (await Entry("TM_SP"))["data"]!["players"]!.AsArray().Single(p => (string?)p!["state"] == "SP")!;
         Assert.Equal(third, (int)rests["playerId"]!);
         Assert.Equal("INVALID_REQUEST", (await host.Refused($"/tournament/feeds/2/{(await Entry("TM_SP"))["feedNo"]}/3")).Code);
+        int asked = (int)(await Entry("TM_OTHER_SP_ASK"))["feedNo"]!;
         await Reply("TM_OTHER_SP_ASK", 1, 2);
+        Assert.Equal("ALREADY_REPLY", (await host.Refused($"/tournament/feeds/2/{asked}/1")).Code);         // sent again, it chooses nobody
+        Assert.DoesNotContain((await host.Get("/tournament/feeds"))["feeds"]!.AsArray(), f => (string?)f!["data"]?["type"] == "TM_SP");         // one list of starters is enough
         await Reply("TM_OTHER_SP", 3, 2);
         Assert.Equal(third, host.Server.With(host.Club, club => club.Part<Cup>().Starter));
         Assert.Equal("ALREADY_REPLY", (await host.Refused("/tournament/feeds/1/1/1")).Code);

@@ -104,7 +104,9 @@ static class CupNews
             case ask:
                 Within(1);
                 club.Charge(help.OtherStarters.Price);
-                (entry.Kind, entry.Text) = (others, Text(club, "allMayStart"));
+                // Another question, and another number: whoever asks once more, because the answer was lost, has chosen nobody yet.
+                (entry.No, entry.Kind, entry.Text) = (cup.News.Max(e => e.No) + 1, others, Text(club, "allMayStart"));
+                cup.News.RemoveAll(e => e.Kind == starter);                 // all of them stand here, too
                 break;
             case gear:
                 var aid = help.Equipment[Within(help.Equipment.Length)];
