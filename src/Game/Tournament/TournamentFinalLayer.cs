@@ -77,7 +77,9 @@ public sealed class TournamentFinalReady : TournamentFinalists
 /// <summary>After the final: the runs, the champion's wreath, and the game to watch. A finalist who hasn't watched it is told nothing yet.</summary>
 public sealed class TournamentFinalEnd : TournamentFinalists
 {
-    [Node] Node m_goAway = null!, m_goHome = null!, m_goAwayEmpty = null!, m_goHomeEmpty = null!, m_goBtnReplay = null!, m_goEnd = null!, m_goVersus = null!, m_goConfetti = null!;
+    const float WithoutWreath = 1.44f;          // as large as before the final
+
+    [Node] Node m_goAway = null!, m_goHome = null!, m_goAwayEmpty = null!, m_goHomeEmpty = null!, m_goBtnReplay = null!, m_goEnd = null!, m_goVersus = null!, m_goConfetti = null!, btnAwayTeam = null!, btnHomeTeam = null!;
     [Node] KivSpriteChanger m_sprChangerAwayTens = null!, m_sprChangerAwayUnits = null!, m_sprChangerHomeTens = null!, m_sprChangerHomeUnits = null!, m_sprChangerAwayResult = null!, m_sprChangerHomeResult = null!;
 
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
@@ -88,6 +90,7 @@ public sealed class TournamentFinalEnd : TournamentFinalists
         m_goBtnReplay.Active = away is not null && home is not null;
         bool isTold = !m_goBtnReplay.Active || IsTold(away!);
         (m_goEnd.Active, m_goConfetti.Active, m_goVersus.Active) = (isTold, isTold, !isTold);
+        btnAwayTeam.LocalScale = btnHomeTeam.LocalScale = new(isTold ? 1 : WithoutWreath);
     }
 
     static bool IsTold(TmSlot slot) => slot.status is "WIN" or "LOSE";
