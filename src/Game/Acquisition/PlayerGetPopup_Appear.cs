@@ -11,7 +11,7 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     [Node] KivRefPrefab m_refCard = null!;
     [Node(Optional = true)] CardShow? m_show;
     [Node(Optional = true)] Sprite? packTop, packBody;
-    [Node(Optional = true)] List<PackPicture> clubPacks = [];
+    [Node(Optional = true)] List<PackPicture> dressedPacks = [];
     PlayerCardBig? m_playerCardBig;
     bool isFinished;
 
@@ -31,10 +31,10 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     {
         if (pack is null || packTop == null || packBody == null) return;
         if (pack == NoPack) packBody.Node.Parent!.Active = false;
-        else if (ScoutCardPackUtils.IsOfClub(pack))
+        else if (ScoutCardPackUtils.IsDressed(pack))
         {
             packTop.SpriteName = packBody.SpriteName = "";
-            foreach (var club in clubPacks) club.ShowHalf(pack, club.Node.GetAbove<Sprite>()!);
+            foreach (var half in dressedPacks) half.ShowHalf(pack, half.Node.GetAbove<Sprite>()!);
         }
         else packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
     }

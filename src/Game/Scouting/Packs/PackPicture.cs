@@ -29,8 +29,7 @@ public sealed class PackPicture : Component
         Code = ScoutCardPackUtils.GetCardPackCode(pack);
         if (picture == null) return;
         foreach (var sprite in picture.All<Sprite>())
-            if (sprite.Node.Get<KivLogoChanger>() != null) sprite.Node.Active = !half.FillInverted;
-            else (sprite.Fill, sprite.FillDirection, sprite.FillInverted) = (half.Fill, half.FillDirection, half.FillInverted);
+            (sprite.Fill, sprite.FillDirection, sprite.FillInverted) = (sprite.Node.Width == picture.Width ? half.Fill : half.FillInverted ? 0 : 1, half.FillDirection, half.FillInverted);
     }
 
     protected override void OnDestroy() => Clear();

@@ -9,7 +9,7 @@ public static class ScoutCardPackUtils
 
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
     internal const string Classic = "PACK_PLAYER_C_", ClassicPitchers = Classic + "BP", Live = "PACK_PLAYER_P_";
-    const string ClubPicture = "cardPack_team", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
+    const string ClubPicture = "cardPack_team", LivePicture = "cardPack_live", AllStarPicture = "cardPack_asg", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
         All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
     internal const string Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
@@ -37,8 +37,8 @@ public static class ScoutCardPackUtils
         : code.Contains(Live) ? code.Replace("PACK_PLAYER_", "")
         : code;
 
-    /// <summary>Whether its pack has the colours and the crest of a club.</summary>
-    public static bool IsOfClub(string code) => GetPictureName(GetCardPackCode(code)) == ClubPicture;
+    /// <summary>Whether the pack shows more than its kind: the colours and crest of a club, a year or positions.</summary>
+    public static bool IsDressed(string code) => GetPictureName(GetCardPackCode(code)) is ClubPicture or LivePicture or AllStarPicture;
 
     /// <summary>The template that draws the pack of such a short code.</summary>
     public static string GetPictureName(string cardPackCode) => cardPackCode switch
@@ -49,8 +49,8 @@ public static class ScoutCardPackUtils
         Stars => "cardPack_popularMonster",
         Ultimate => "cardPack_allUltimate",
         _ when GameContext.Instance.CardPackColor is var colours && colours != null && colours.GetColorList(cardPackCode) is not null => ClubPicture,
-        _ when cardPackCode.StartsWith("P_") => "cardPack_live",
-        _ when cardPackCode.Contains(AllStar) => "cardPack_asg",
+        _ when cardPackCode.StartsWith("P_") => LivePicture,
+        _ when cardPackCode.Contains(AllStar) => AllStarPicture,
         _ => "cardPack_classic_" + cardPackCode,
     };
 
