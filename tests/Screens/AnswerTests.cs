@@ -265,11 +265,11 @@ public class AnswerTests : SceneTest
         Finish(GuideMissionManager.Instance.RefreshMissionInfo());
         Send<ScoutPlayerPackageClassic>(Show("ScoutClassicMainLayer"), "OnPackClick");
         Send<ClassicPackUnit>(Popup.Instance.GetTopMost()!, "OnClickBuy");
-        Send<CommonYesNoPopup>(Popup.Instance.GetTopMost()!, "OnClickYes");
+        Send<CardPackBuyConfirmPopup>(Popup.Instance.GetTopMost()!, "onOkClick");
         Popup.Instance.HideAll();
         Assert.False(GuideMissionManager.Instance.CheckMissionAllClear(ActionCode.CARDPACK_BUY));
         Send<ScoutPlayerPackageLive>(Show("ScoutLiveMainLayer"), "OnClick");
-        Send<CommonYesNoPopup>(Popup.Instance.GetTopMost()!, "OnClickYes");
+        Send<CardPackBuyConfirmPopup>(Popup.Instance.GetTopMost()!, "onOkClick");
         Assert.True(GuideMissionManager.Instance.CheckMissionAllClear(ActionCode.CARDPACK_BUY));
 
         void Send<T>(Node above, string action) where T : Component

@@ -9,10 +9,6 @@ static class ScoutShow
         if (JsonUtils.GetNode(data, "account") is { } account) GameContext.Instance.updateTeamByAccount(new(account), false);
     }
 
-    /// <summary>Asks before something is bought, or taken for nothing.</summary>
-    public static void Ask(string pack, int cards, int price, bool isFree, bool isCash, Action buy) =>
-        CommonYesNoPopup.create(Texts.Of(isFree ? "Live_Take" : isCash ? "Live_BuyCash" : "Live_Buy", cards > 1 ? $"{pack} × {cards}" : pack, KivUtils.ConvertComma(price)), () => buy(), null, true, true, isFree ? "Contest_Take" : "Popup_Buy");
-
     /// <summary>
     /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise
     /// players have a show of their own, as has whoever comes out of a pack that was closed; who was signed by name, be he a monster, has none.

@@ -17,22 +17,32 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
         popup.SetInfo(scoutCardPackInfo);
     }
 
+    /// <summary>The same question for a pack that is sold elsewhere than in the shop.</summary>
+    public static void create(string code, string name, int cards, PaymentType payment, int price, int toPay, Callback yesCallback)
+    {
+        var popup = Open<CardPackBuyConfirmPopup>("cardpackbuyconfirmpopup", true);
+        popup.SetInfo(yesCallback, null, true);
+        popup.SetInfo(code, name, cards, payment, price, toPay, toPay < price);
+    }
+
     public void SetInfo(ScoutCardPackInfo pack)
     {
-        if (pack.IsFree) (popupTitle.Id, btnYes.GetBelow<Label>()!.Id) = ("Pack_OpenFree", "Pack_Open");
-        packPicture.Code = ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode);
+        SetInfo(pack.itemAttrCode, pack.itemAttrName, pack.cnt, pack.paymentType, pack.getPrice(), KivUtils.CalcRatioApplied(pack.getPrice(), pack.saleRatio), pack.HasSalePrice);
+        if (pack is not { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { itemAttrCode: not ("" or "null") } item }) return;
+        labelItemCount.Fill(item.cnt);
+        KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), textureItem);
+    }
+
+    void SetInfo(string code, string name, int cards, PaymentType payment, int price, int salePrice, bool isSale)
+    {
+        if (payment == PaymentType.PAYMENT_TYPE_FREE) (popupTitle.Id, btnYes.GetBelow<Label>()!.Id) = ("Pack_OpenFree", "Pack_Open");
+        packPicture.Code = ScoutCardPackUtils.GetCardPackCode(code);
         var data = popupDataDictionary;
-        (data[CardPackBuyConfirmPopupKeys.Ap], data[CardPackBuyConfirmPopupKeys.Cash]) = (KivUtils.ConvertComma(pack.ap), KivUtils.ConvertComma(pack.cash));
-        data[CardPackBuyConfirmPopupKeys.SaleAp] = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(pack.ap, pack.saleRatio));
-        data[CardPackBuyConfirmPopupKeys.SaleCash] = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(pack.cash, pack.saleRatio));
-        data[CardPackBuyConfirmPopupKeys.IsSale] = pack.HasSalePrice;
-        data[CardPackBuyConfirmPopupKeys.PaymentType] = ScoutCardPackUtils.ComputePaymentTypeCaseString(pack.paymentType);
-        if (pack is { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { itemAttrCode: not ("" or "null") } item })
-        {
-            labelItemCount.Fill(item.cnt);
-            KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), textureItem);
-        }
-        mainDescText.Text = TextFormat.Fill(mainDescParser.GetLabelFormat(), pack.itemAttrName, $"{pack.cnt}");
+        data[CardPackBuyConfirmPopupKeys.Ap] = data[CardPackBuyConfirmPopupKeys.Cash] = KivUtils.ConvertComma(price);
+        data[CardPackBuyConfirmPopupKeys.SaleAp] = data[CardPackBuyConfirmPopupKeys.SaleCash] = KivUtils.ConvertComma(salePrice);
+        data[CardPackBuyConfirmPopupKeys.IsSale] = isSale;
+        data[CardPackBuyConfirmPopupKeys.PaymentType] = ScoutCardPackUtils.ComputePaymentTypeCaseString(payment);
+        mainDescText.Text = TextFormat.Fill(mainDescParser.GetLabelFormat(), name, $"{cards}");
     }
 
     public void ShowSample(JsonNode data) => SetInfo(new ScoutCardPackInfo(data));

@@ -8,14 +8,15 @@ public sealed class ClassicPackUnit : Component
     [Node] KivSwitch m_switchPrice = null!;
     Action? ask;
 
-    public void SetInfo(JsonNode? unit, string packName, Action<int>? buy)
+    public void SetInfo(JsonNode? unit, string packCode, string packName, Action<int>? buy)
     {
         int count = JsonUtils.GetInt(unit, "playerCount"), price = JsonUtils.GetInt(unit, "price");
         bool isFree = JsonUtils.GetBool(unit, "freeAvailable"), isCash = JsonUtils.GetString(unit, "paymentType") == "CASH";
         m_lbCount.Text = $"× {count}";
         foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
         m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
-        ask = () => ScoutShow.Ask(packName, count, price, isFree, isCash, () => buy?.Invoke(count));
+        var payment = isFree ? PaymentType.PAYMENT_TYPE_FREE : isCash ? PaymentType.PAYMENT_TYPE_CASH : PaymentType.PAYMENT_TYPE_AP;
+        ask = () => CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, payment, price, price, () => buy?.Invoke(count));
     }
 
     void OnClickBuy() => ask?.Invoke();

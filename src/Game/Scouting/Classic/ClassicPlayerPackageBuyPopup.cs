@@ -25,7 +25,7 @@ public sealed class ClassicPlayerPackageBuyPopup : UIPopup
         for (int i = 0; i < _units.Count; i++)
         {
             _units[i].Node.Active = i < units.Count;
-            if (i < units.Count) _units[i].SetInfo(units[i], name, buy);
+            if (i < units.Count) _units[i].SetInfo(units[i], JsonUtils.GetString(pack, "playerPackCode"), name, buy);
         }
     }
 

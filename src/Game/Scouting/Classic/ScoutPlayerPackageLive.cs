@@ -25,6 +25,7 @@ public sealed class ScoutPlayerPackageLive : Component
     void OnClick()
     {
         var pack = _livePackInfo;
-        ScoutShow.Ask(pack.name, pack.amount, pack.price, pack.existFreeTicket, pack.isCash, () => _scoutLiveMainLayer.Buy(pack));
+        var payment = pack.existFreeTicket ? PaymentType.PAYMENT_TYPE_FREE : pack.isCash ? PaymentType.PAYMENT_TYPE_CASH : PaymentType.PAYMENT_TYPE_AP;
+        CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live + "ALL", pack.name, pack.amount, payment, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
     }
 }
