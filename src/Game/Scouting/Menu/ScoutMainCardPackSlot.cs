@@ -7,8 +7,11 @@ public sealed class ScoutMainCardPackSlot : Component
     [Node] KivRemainTimer m_remainTimerFreeScout = null!;
     [Node] Node m_cardPackSaleLabel = null!, m_monsterEventLabel = null!;
 
+    (bool IsFree, long Next) live;              // the live pack, which has no place among the tokens that tell of the others
+
     public void SetInfo(ScoutMainInfo info)
     {
+        live = (info.existFreePreviewScout, (long)info.nextFreePreviewScout);
         bool isTutorial = TutorialManager.IsRunning;
         (m_cardPackSaleLabel.Active, m_monsterEventLabel.Active) = (info.cardPackSale && !isTutorial, info.cardPackMonsterEvent && !isTutorial);
         ShowFree();
@@ -17,8 +20,12 @@ public sealed class ScoutMainCardPackSlot : Component
     void ShowFree()
     {
         var free = ScoutCardPackUtils.GetBuyableTokenTypeAtPriority();
-        m_switchIsFreeCardPack.SetCase(free == ScoutCardPackUtils.TOKEN_TYPE.NONE ? "notFree" : "free");
+        if (live.Next > 0 && live.Next <= GameData.Instance.ServerTime) live = (true, 0);
+        bool isFree = live.IsFree || free != ScoutCardPackUtils.TOKEN_TYPE.NONE;
+        m_switchIsFreeCardPack.SetCase(isFree ? "free" : "notFree");
         m_switchFreeCardPackTypes.SetCase(free == ScoutCardPackUtils.TOKEN_TYPE.CLASSIC ? "classic" : "special");
-        if (ScoutCardPackUtils.GetFreeTypeTokenMinTime() is var next and > 0) m_remainTimerFreeScout.SetInfo((ulong)next + 1, ShowFree);
+        if (isFree) return;
+        long next = ScoutCardPackUtils.GetFreeTypeTokenMinTime();
+        m_remainTimerFreeScout.SetInfo((ulong)(live.Next > 0 ? Math.Min(next, live.Next) : next) + 1, ShowFree);
     }
 }
