@@ -18,7 +18,7 @@ static class MainScreen
         giftBadgeNum = PostBox.Waiting(club),
         tm = CupDocument.Line(club),
         notice = Notice(club),
-        srEvents = Scouting.Events(club), cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
+        srEvents = Scouting.Events(club), cardPackSale = CardPacks.HasSale(club), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
         shopStatus = Shop.Status(club), specialProductEnabled = Packages.IsAnyShown(club), newLimitProductExist = Packages.IsAnyNew(club),
         clanRewardExist = ClanLobby.IsRewardWaiting(club), firstJoinRewardAvailable = !club.Part<ClanTies>().HadPresent,
         missionAchvRewardCnt = Missions.Ready(club) + Achievements.Ready(club),

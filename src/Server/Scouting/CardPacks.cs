@@ -135,6 +135,9 @@ static class CardPacks
         return draw.With(draw.odds.ToDictionary(o => o.Key, o => o.Key == monster ? usual + more : o.Key == most ? o.Value - more : o.Value));
     }
 
+    /// <summary>Whether any pack of the shop is cheaper today, the live one included.</summary>
+    internal static bool HasSale(Club club) => SpecialDays.IsOn(club, SpecialDays.Packs) || SpecialDays.IsOn(club, SpecialDays.LivePacks);
+
     static void Count(Club club, PackOffer offer)
     {
         if (offer.Row.Limit.Code is null) return;

@@ -11,7 +11,7 @@ static class Scouting
         int faster = SpecialDays.Percent(club, SpecialDays.Reports), liveSale = SpecialDays.Percent(club, SpecialDays.LivePacks);
         return new
         {
-            cardPackSale = SpecialDays.IsOn(club, SpecialDays.Packs), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
+            cardPackSale = CardPacks.HasSale(club), cardPackMonsterProb = SpecialDays.IsOn(club, SpecialDays.Monsters),
             playerCnt = club.Lineup.Cards.Count, maxPlayerCnt = club.Lineup.Limit,
             normalRefreshTime = Reports.Next(club), refreshTimeEvent = faster > 0, normalRefreshRatio = faster, saleRatio = faster,
             refreshTicketCnt = club.Count("SCOUT_REPORT"), specialRefreshTicketCnt = club.Count("SCOUT_REPORT_S"),
