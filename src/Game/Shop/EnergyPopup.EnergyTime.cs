@@ -9,6 +9,16 @@ public sealed partial class EnergyPopup
     [Node] KivSwitch _switchUsedEnergyTime = null!;
     [Node] List<KivRemainTimer> _listRemainTimerEnergyTime = [];
     [Node] KivLabelChangerParser _labelChangerParserEnergyTime = null!;
+    long _time;                                 // of what is shown
+
+    // A new day brings the whole energy time, also to who has paused it.
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (KivUtils.IsTodayEvent((ulong)_time)) return;
+        _time = GameData.Instance.ServerTime;
+        OnRemainTimerEnergyTimeCallback();
+    }
 
     public void SetRemainTimerEnergyTime()
     {

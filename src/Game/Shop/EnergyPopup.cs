@@ -38,6 +38,7 @@ public sealed partial class EnergyPopup : UIPopup
         Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback)
     {
         (_popupType, _pTeam, _rechargeItems, _expansionItems, _ownItems, _onMsgCallback) = (popupType, team, rechargeItems, expansionItems, ownItems, onMsgCallback);
+        _time = GameData.Instance.ServerTime;
         var first = FirstTab(bForceRechargeTab);
         foreach (var type in Enum.GetValues<EnergyInfo.TYPE>())
         {
