@@ -35,6 +35,18 @@ public class LiveEventTests : SceneTest
         Assert.Equal(shown > 0, GameContent.Show(screen, data).Find("goArrowLeft")!.Active);
     }
 
+    // On another machine nobody remembers which wins were celebrated.
+    [Theory]
+    [InlineData(true, "2 / 7")]
+    [InlineData(false, "3 / 7")]
+    public void Only_a_first_win_moves_the_road_of_prizes(bool isFirst, string count)
+    {
+        const string screen = "LiveEventSpecialChallengeLayer";
+        var data = JsonNode.Parse(Templates.Current.Sample(screen)!)!;
+        (data["status"], data["lastPlayMatchNo"], data["firstWin"]) = ("REWARD", 1, isFirst);
+        Assert.Equal(count, GameContent.Show(screen, data).Find("stageGauge")!.Find("lbCount")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void A_challenge_costs_no_energy_while_the_energy_time_runs()
     {

@@ -141,14 +141,18 @@ public class EventTests
 
         async Task<int> Win()
         {
-            var promised = (await host.Get($"/specialChallenges/{Report}/lobby"))["matches"]![0]!["rewards"]!.AsArray().First(r => (string)r!["rewardType"]! == "FIRST_CLEAR")!["items"]!.AsArray();
+            int promised = await Promised();
             while (!await Play(host, Report, 1)) { }
+            Assert.Equal(promised, await Promised());           // it is still to be seen while the reward waits
             int before = host.Server.With(host.Club, c => c.Purse.Ap);
             await host.Post($"/specialChallenges/{Report}/reward");
             int paid = host.Server.With(host.Club, c => c.Purse.Ap) - before;
-            Assert.Equal(paid, (int)promised[^1]!["amount"]!);
+            Assert.Equal(paid, promised);
             return paid;
         }
+
+        async Task<int> Promised() =>
+            (int)(await host.Get($"/specialChallenges/{Report}/lobby"))["matches"]![0]!["rewards"]!.AsArray().First(r => (string)r!["rewardType"]! == "FIRST_CLEAR")!["items"]!.AsArray()[^1]!["amount"]!;
     }
 
     [Theory]

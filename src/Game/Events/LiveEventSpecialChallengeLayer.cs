@@ -25,7 +25,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     string ChallengeKey => $"{lobby.endDate}";
     string UniqueMatchId => $"{GameContext.Instance.GetTeam().teamId}{lobby.specialChallengeId}{lobby.matchDateId}{Match.matchNo}";
     // A win that hasn't been celebrated yet.
-    bool IsJustWon(int index) => index < lobby.listMatchTeam.Count && lobby.IsReward && !isRewardTaken && index == lobby.lastPlayMatchNo - 1 && !SpecialChallengeSaveData.Load().ContainsMatchId(ChallengeKey, UniqueMatchId);
+    bool IsJustWon(int index) => index < lobby.listMatchTeam.Count && lobby is { IsReward: true, isFirstWin: true } && !isRewardTaken && index == lobby.lastPlayMatchNo - 1 && !SpecialChallengeSaveData.Load().ContainsMatchId(ChallengeKey, UniqueMatchId);
 
     public override void SetInfo(JsonNode data)
     {

@@ -7,6 +7,8 @@ public sealed class SpecialChallengeLobby(JsonNode? data)
     /// <summary>0 is no limit.</summary>
     public readonly int maxPlayCnt = JsonUtils.GetInt(data, "maxPlayCnt");
     public readonly int lastPlayMatchNo = JsonUtils.IsNotNull(data, "lastPlayMatchNo") ? JsonUtils.GetInt(data, "lastPlayMatchNo") : -1;
+    /// <summary>The match played last had never been won before; an answer that doesn't tell leaves it to what is remembered here.</summary>
+    public readonly bool isFirstWin = !JsonUtils.IsNotNull(data, "firstWin") || JsonUtils.GetBool(data, "firstWin");
     public readonly LiveEventCurrent.Status status = LiveEventNames.Read<LiveEventCurrent.Status>(data, "status");
     public readonly ulong dailyRefreshDate = JsonUtils.GetULong(data, "dailyRefreshDate"), matchRefreshDate = JsonUtils.GetULong(data, "matchRefreshDate"), endDate = JsonUtils.GetULong(data, "endDate");
     /// <summary>Of this set of matches.</summary>

@@ -75,7 +75,7 @@ static class LiveEvents
     static bool IsOpen(EventRun run, int no) => no == 1 || run.Won.Contains(no - 1);
 
     // The first win's reward is ours, so that the next win brings less.
-    static bool IsPaid(EventRun run, int no) => run.Won.Contains(no) && !(run.Status == EventRun.Reward && run.Last == no);
+    static bool IsPaid(EventRun run, int no) => run.Won.Contains(no) && !(run.Status == EventRun.Reward && run.Last == no && run.IsFirst);
 
     [Get("/specialChallenges/{id}/lobby")]
     public static object Lobby(Club club, int id)
@@ -84,7 +84,7 @@ static class LiveEvents
         if (run.Status is EventRun.None or EventRun.Creating) throw new Refusal("INVALID_SC_STATUS");
         return new
         {
-            scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
+            scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
             matchRefreshDate = run.Until, dailyRefreshDate = ServerClock.Midnight(club.Now), endDate = run.Until,
             matches = live.Matches.Select((match, i) => new
             {
