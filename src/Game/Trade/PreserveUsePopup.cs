@@ -3,7 +3,10 @@ namespace Game;
 /// <summary>Asks whether an item should keep the kind of one of the cards.</summary>
 public sealed class PreserveUsePopup : UIPopup
 {
-    [Node] Node m_goNotUseItemSlot = null!, m_goUseItemSlot = null!;
+    const int Few = 2, WidthForFew = 480;
+
+    [Node] Node m_goNotUseItemSlot = null!, m_goUseItemSlot = null!, frame = null!;
+    [Node] Label m_lbText = null!;
     Action<TRADE_PRESERVE_USETYPE>? callback;
 
     public static void create(List<PreserveUseItem> items, Action<TRADE_PRESERVE_USETYPE> callback) => Open<PreserveUsePopup>("PreserveUsePopup_useItem", false).SetInfo(items, callback);
@@ -13,6 +16,8 @@ public sealed class PreserveUsePopup : UIPopup
     void SetInfo(List<PreserveUseItem> items, Action<TRADE_PRESERVE_USETYPE> callback)
     {
         this.callback = callback;
+        if (items.Count(i => i.preserveItemType != TRADE_PRESERVE_USETYPE.NOT_USE) == 1) m_lbText.Id = "TradeKeep_UseText";
+        if (items.Count <= Few) frame.SetSize(WidthForFew, frame.Height);
         foreach (var item in items)
         {
             var template = item.preserveItemType == TRADE_PRESERVE_USETYPE.NOT_USE ? m_goNotUseItemSlot : m_goUseItemSlot;
