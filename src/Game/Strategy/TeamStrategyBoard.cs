@@ -40,6 +40,9 @@ public sealed class TeamStrategyBoard : Component
         ShowSlots();
     }
 
+    /// <summary>Nobody does anything out of the ordinary.</summary>
+    public bool IsUsual => steps.All(values => values.All(step => step == (int)Operation_Value.NORMAL));
+
     public bool IsModified()
     {
         for (int i = 0; i < steps.Length; i++)
