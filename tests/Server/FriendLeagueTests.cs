@@ -69,6 +69,24 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
+    public async Task A_club_waits_in_one_league_only()
+    {
+        await using var host = await ServerHost.Start();
+        await FriendTests.WithAccount(host, ann);
+        await host.Get("/friendLeagues");
+        for (int hours = 0; hours < 24; hours += 5)
+        {
+            Advance(host, 5);
+            var leagues = (await host.Get("/friendLeagues"))["leagues"]!.AsArray();
+            Assert.Distinct(leagues.Select(l => (int)l!["creator"]!["teamId"]!));
+            var members = new List<int>();
+            foreach (var league in leagues.Where(l => !(bool)l!["started"]!))
+                members.AddRange((await host.Post($"/friendLeagues/{league!["friendLeagueId"]}"))["teams"]!.AsArray().Select(t => (int)t!["teamId"]!));
+            Assert.Distinct(members);
+        }
+    }
+
+    [Fact]
     public async Task A_password_opens_the_league_and_is_written_nowhere()
     {
         const string password = "鳥'%龍";

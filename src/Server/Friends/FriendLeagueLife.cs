@@ -48,10 +48,13 @@ static class FriendLeagueLife
         var server = club.Server;
         var (titles, types) = (server.Tables.Read<FriendTexts>("friend-texts").Leagues, Rules(server).Types);
         int no = world.LastId, first = no * 5 % titles.Length;
-        var used = world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!.Title);
+        var others = world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
+        var used = others.ConvertAll(l => l.Title);
+        var managers = Managers.Clubs(server).ToList();
+        var free = managers.FindAll(m => !others.Exists(l => l.Find(m) is not null));
         var league = Add(server, new()
         {
-            Title = titles[first..].Concat(titles).FirstOrDefault(t => !used.Contains(t), titles[first]), Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(Managers.Clubs(server).ToList()), Founded = time, Strength = club.HighOverall,
+            Title = titles[first..].Concat(titles).FirstOrDefault(t => !used.Contains(t), titles[first]), Type = types[no * 4 % types.Length].TypeCode, Creator = luck.Pick(free.Count > 0 ? free : managers), Founded = time, Strength = club.HighOverall,
         });
         league.Members.Add(new() { Club = league.Creator });
         Go(server, league, now);
@@ -112,7 +115,7 @@ static class FriendLeagueLife
         return Rules(server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, strength) : strength;
     }
 
-    // Friends of the players come first, then clubs that are about as strong.
+    // Friends of the players come first, then clubs that are about as strong; none that waits in another league, as long as there are enough.
     static void Fill(GameServer server, FriendLeague league, int teams)
     {
         if (league.Members.Count >= teams) return;
@@ -120,7 +123,9 @@ static class FriendLeagueLife
         double strength = StrengthOf(server, league);
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
-        foreach (var id in friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)))
+        var waiting = server.Shared.Get<FriendLeagueWorld>().Leagues.Select(id => server.Shared.Find<FriendLeague>(id)!).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
+        var all = friends.Concat(Near(server, (int)(strength / Lineup.Places), luck));
+        foreach (var id in all.Where(id => !waiting.Contains(id)).Concat(all))
         {
             if (league.Members.Count >= teams) return;
             if (league.Find(id) is null && Fits(league, server.Clubs.Get(id), out _)) league.Members.Add(new() { Club = id });

@@ -39,7 +39,9 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
 
     void OnClickEnter() => Ask("friendLeagueEnterConfirm_v2", Join);
     void OnClickEnterAp() => Ask("friendLeagueEnterConfirm_cost_v2", Join);
-    void OnClickExit() => Ask("friendLeagueExitConfirm", Leave);
+    void OnClickExit() => Ask(HasPaid ? "friendLeagueExitConfirm" : "friendLeagueExitConfirm_free", Leave);
+
+    bool HasPaid => m_pInfo.type.joinAp > 0 || m_pInfo.isCreator;
 
     void Ask(string question, UIConfirmPopup.Callback ok) => ClanCommonConfirm.create(question, KivUtils.ConvertComma(m_pInfo.type.joinAp), () => ok());
 
