@@ -27,9 +27,9 @@ public sealed class LeagueStartLayer : CommonLayer
         var league = new League(JsonUtils.GetNode(data, "league"));
         leagueHeader.SetInfo(pInfo.gradeInfo?.grade ?? league.grade, league.nextRoundNo, league.maxRoundNo);
         if (JsonUtils.GetNode(data, "roster") is { } roster) UILobby.SetRoster(roster);
+        goLeftBtn.Active = goRightBtn.Active = true;
         leagueStartLeft.SetInfo(pInfo, teams);
         leagueStartRight.SetInfo(pInfo, teams, this);
-        goLeftBtn.Active = goRightBtn.Active = true;
         AskForReview();
     }
 
