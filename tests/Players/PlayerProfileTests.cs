@@ -68,7 +68,9 @@ public sealed class PlayerProfileTests : SceneTest
         GameContext.Instance.GetRoster().UpdatePlayer(now);
         profile.SetPanelType(PlayerProfileLayer.PANEL_TYPE.TRAINING);
         Assert.True(Reopens());
-        Until(() => stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null) is { CurrentPlayer.isLock: true } alone && alone.Node.All<PlayerProfileTraining>(false).Any());
+        PlayerProfileLayer? alone = null;
+        Until(() => (alone = stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null)) is { CurrentPlayer.isLock: true } && alone.Node.All<PlayerProfileTraining>(false).Any());
+        Assert.True(alone!.Node.Find("btnNext")!.Active);       // to the next in the list, as before
         GameContext.Instance.GetRoster().RemovePlayer(id);
         Assert.False(Reopens());
     }

@@ -36,8 +36,9 @@ public sealed partial class UILobby
 
     internal void OpenPlayerList(PlayerCategory playerCategory) => Open<PlayerListLayer>(PLAYER_LIST, null, screen => screen.SetInfo(playerCategory));
 
-    internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
+    internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null, int[]? listed = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
     {
+        screen.Listed = listed;
         StackContext2.Instance.PushParam(PLAYER_PROFILE, player);
         screen.SetInfo(player, true);
         if (tab is not null) screen.m_radioTab.PressedButtonKey = tab;

@@ -24,6 +24,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     public PlayerCategory PlayerCategory;
     /// <summary>The list that it opens in, if any.</summary>
     public PlayerListLayer? PlayerListLayer { get; private set; }
+    /// <summary>Who stood in the list that he came from, once he is back from further on.</summary>
+    internal int[]? Listed { get; set; }
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
 
@@ -278,6 +280,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     // Outside the list, the page for the points of new levels leads to the others in the lineup who have some, also once these are spent.
     TeamPlayer? Neighbour(int by) =>
         PlayerListLayer != null ? PlayerListLayer.Neighbour(CurrentPlayer, by)
+        : Listed is not null ? PlayerListLayer.Neighbour(Listed.Select(GameContext.Instance.GetRoster().GetPlayer).OfType<TeamPlayer>(), CurrentPlayer, by)
         : !leadsToPoints ? null
         : PlayerListLayer.Neighbour(GameContext.Instance.GetRoster().GetFirstPlayers().Where(p => p.IsLvUp() || p.playerId == CurrentPlayer.playerId), CurrentPlayer, by);
 
@@ -288,7 +291,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (m_playerProfilePotential.IsPotentialAutoUpIng() || Neighbour(by) is not { } player) return;
         Keep(player);
-        var page = m_panelType = PlayerListLayer == null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
+        var page = m_panelType = PlayerListLayer == null && Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
         Redraw();
         missedPage = m_panelType == page ? null : page;
     }
@@ -297,7 +300,12 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || m_playerProfilePotential.IsPotentialAutoUpIng()) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
-        if (PlayerListLayer != null) PlayerListLayer.ShowList(); else UILobby.Instance.gotoBack();
+        if (PlayerListLayer != null) PlayerListLayer.ShowList();
+        else
+        {
+            StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int[]));
+            UILobby.Instance.gotoBack();
+        }
     }
 
     /// <summary>The card is gone, so the player finds himself among the others.</summary>
