@@ -26,7 +26,7 @@ public sealed class LadderMainLayer : LadderMainCommonLayer
     {
         int safe = Info.pointRewardInfo.maxProtectPoint;
         var key = KeyOf(USER_DEFAULT_KEY_LADDER_PROTECTED_POPUP);
-        if (safe == 0 || Info.team.point < safe || KivUserDefault.Instance.HasKey(key))
+        if (safe == 0 || Info.team.point < safe || Info.mode != nameof(LadderMainInfo.MODE_TYPE.READY) || KivUserDefault.Instance.HasKey(key))
         {
             OnFinishedProtectPoint();
             return;
