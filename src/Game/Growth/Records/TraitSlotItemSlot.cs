@@ -22,6 +22,6 @@ public sealed class TraitSlotItemSlot : Component
     void OnClick()
     {
         if (shownTrait is null) return;
-        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", shownTrait.name));
+        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", MetaInfoItem.NameOf(shownTrait.itemAttrCode)));
     }
 }
