@@ -6,7 +6,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
     public enum SORT_TYPE { NONE, NAME, POSITION, OVERALL }
 
     [Node] KivFastGrid m_grid = null!;
-    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!, goNobody = null!;
+    [Node] Node _goNoListNoti = null!, _goPlayerCard = null!, _goSort = null!, goNobody = null!, btnConfirm = null!, goList = null!;
     [Node("refPlayerCardBig")] KivRefPrefab cardPlace = null!;
     [Node] Label m_lbConfirm = null!;
     PlayerCardBig card = null!;
@@ -36,6 +36,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
         items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p)
             && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).Select(p => new FANegotiationPlayerListItem(p, this))];
         _goNoListNoti.Active = items.Count == 0;
+        btnConfirm.Active = goList.Active = items.Count > 0;
         _goSort.Active = items.Count > 1;
         (_currentSortType, desc) = (SORT_TYPE.OVERALL, true);
         ShowSorted();
