@@ -24,7 +24,7 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         KivNetAPI.GetInfoReleasePlayer(this, layer.CurrentPlayer.playerId, data =>
         {
             if (JsonUtils.IsEmpty(data, "ap")) return;              // no offer
-            var name = CardTexts.Name(layer.CurrentPlayer, false);
+            var name = CardTexts.Name(layer.CurrentPlayer, true);
             if (isRetired) PlayerRetireRewardItemConfirm.create(data, name, Release);
             else PlayerConfirm.create("playerRemoveConfirm", Release, JsonUtils.GetInt(data, "ap"), name);
         }, layer.OnRefused);
@@ -38,6 +38,6 @@ public sealed class RetirePlayerControllerPlayerProfileLayer : Component
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.GetRoster().RemovePlayer(layer.CurrentPlayer.playerId);
         var farewell = isRetired ? LOCALIZINGID.commonPopup_playerRetire_001 : LOCALIZINGID.Pop_Player_Alert_004;
-        CommonOKPopup.create(Texts.Of(farewell, CardTexts.Name(layer.CurrentPlayer, false)), layer.Leave, false);
+        CommonOKPopup.create(Texts.Of(farewell, CardTexts.Name(layer.CurrentPlayer, true)), layer.Leave, false);
     }, layer.OnRefused);
 }
