@@ -18,6 +18,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
     [Node] KivSwitch m_switchUnable = null!;
     [Node] KivButton m_btnRecover = null!;
     [Node] KivToggleButton m_toggleLock = null!;
+    int? recoveryPrice;                                     // none until it was asked for
 
     internal Node GamePlanButton => m_listBtnStrategy.First();
 
@@ -29,6 +30,7 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void Draw(bool isSetSkill)
     {
+        recoveryPrice = null;
         var type = BigBackCardRatings.GetStatTypeByMode(Layer.Mode);               // as on the card beside them
         for (int i = 0; i < m_listRating.Count; i++) m_listRating[i].SetInfo(i, Card, type);
         Node.Get<PlayerProfileLayerExpBoost>()!.SetInfo(Card, Layer);
@@ -132,14 +134,24 @@ public sealed partial class PlayerProfileInfo : ProfilePage
 
     void OnClickRecover()
     {
+        if (recoveryPrice is { } known) OfferRecovery(known);
+        else KivNetAPI.GetRecoverInfo(this, Card.playerId, offer =>
+        {
+            int price = JsonUtils.GetInt(offer, "price");
+            recoveryPrice = price;
+            OfferRecovery(price);
+        }, processError);
+    }
+
+    void OfferRecovery(int price)
+    {
         bool isInjured = Card.injuryState > 0;
-        KivNetAPI.GetRecoverInfo(this, Card.playerId, offer => PlayerConfirm.create("playerRecoverConfirm", () =>
-            KivNetAPI.RecoverPlayer(this, Card.playerId, data =>
-            {
-                Popup.Instance.HideAll();
-                Layer.Keep(data);
-                Layer.Redraw();
-                KivUtils.CreateCommonOkPopup(isInjured ? LOCALIZINGID.Pop_Player_Recover_003 : LOCALIZINGID.Pop_Player_Recover_004, null, false);
-            }, processError), JsonUtils.GetInt(offer, "price"), kind: isInjured ? "true" : "false"), processError);
+        PlayerConfirm.create("playerRecoverConfirm", () => KivNetAPI.RecoverPlayer(this, Card.playerId, data =>
+        {
+            Popup.Instance.HideAll();
+            Layer.Keep(data);
+            Layer.Redraw();
+            KivUtils.CreateCommonOkPopup(isInjured ? LOCALIZINGID.Pop_Player_Recover_003 : LOCALIZINGID.Pop_Player_Recover_004, null, false);
+        }, processError), price, kind: isInjured ? "true" : "false");
     }
 }
