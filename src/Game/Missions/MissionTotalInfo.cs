@@ -26,6 +26,8 @@ public sealed class DailyMissions
     const int FirstClearNumber = 4;
 
     public readonly bool isAllClear, isReceiveClearReward;
+    /// <summary>0 is the first generation.</summary>
+    public readonly int version;
     /// <summary>Under which the reward for all is taken: the first generation has a fixed one.</summary>
     public readonly int clearNumber;
     public readonly ulong endDate;
@@ -39,7 +41,8 @@ public sealed class DailyMissions
         clear2 = (JsonUtils.GetText(data, "clear2ImgPath"), JsonUtils.GetInt(data, "clear2Amount"));
         int number = 0;
         missions = JsonUtils.GetList(data, "missions", m => new DailyMission(m, ++number));
-        clearNumber = JsonUtils.GetInt(data, "version") == 0 ? FirstClearNumber : missions.Count + 1;
+        version = JsonUtils.GetInt(data, "version");
+        clearNumber = version == 0 ? FirstClearNumber : missions.Count + 1;
     }
 }
 

@@ -62,8 +62,8 @@ public sealed class MissionTotalLayer : MissionCommonController
     void OnClickTabWeekly() => Choose(Weekly);
     void OnClickTabNewbie() => Choose(Newbie);
 
-    // Rewards that wait come first, what is over last.
-    static int Rank(bool clear, bool received) => received ? 2 : clear ? 0 : 1;
+    // Rewards that wait come first, what is over last. The first generation keeps its order.
+    static int Rank(int version, bool clear, bool received) => version == 0 ? 0 : received ? 2 : clear ? 0 : 1;
 
     void ShowDaily(DailyMissions day)
     {
@@ -71,7 +71,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         dailyFinal.SetInfo(day.missions.Count(m => m.isClear), day.missions.Count, day.isAllClear, day.isReceiveClearReward, () => TakeDaily(day.clearNumber));
         dailyFinal.SetRewards(day.clear1, day.clear2);
         dailyFinal.SetEnd(day.endDate, Renew);
-        Rows.Fill(dailyTickets, dailyTicket, day.missions.OrderBy(m => Rank(m.isClear, m.isReceive)), (ticket, mission) =>
+        Rows.Fill(dailyTickets, dailyTicket, day.missions.OrderBy(m => Rank(day.version, m.isClear, m.isReceive)), (ticket, mission) =>
         {
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.isClear, mission.isReceive, () => TakeDaily(mission.missionNumberForUi));
             ticket.SetText(mission.missionNumberForUi, mission.title, mission.link);
@@ -126,7 +126,7 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     void ShowWeekly<TMission>(List<TMission> missions, Func<TMission, (bool IsClear, bool IsReceived)> state, Action<MissionTicket, int, TMission> show)
     {
-        Rows.Fill(weeklyTickets, weeklyTicket, missions.Index().OrderBy(m => Rank(state(m.Item).IsClear, state(m.Item).IsReceived)), (ticket, entry) => show(ticket, entry.Index + 1, entry.Item));
+        Rows.Fill(weeklyTickets, weeklyTicket, missions.Index().OrderBy(m => Rank(missionInfo.weeklyMissionVersion, state(m.Item).IsClear, state(m.Item).IsReceived)), (ticket, entry) => show(ticket, entry.Index + 1, entry.Item));
         m_goNotiWeeklyReward.Active = missions.Exists(m => state(m) is (true, false));
     }
 
