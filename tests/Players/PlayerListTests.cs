@@ -73,6 +73,20 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void A_card_that_is_too_dear_can_be_looked_at_without_being_locked_in_the_list()
+    {
+        var screen = GameContent.Show("PlayerMaxLvUpgradeLayer");
+        var slots = screen.All<PlayerAdvanceSlot>(false).ToList();
+        bool[] canRise = [.. slots.Select(slot =>
+        {
+            slot.Node.Send("OnClick");
+            return screen.Find("button_playerLevelUp")!.Get<KivButton>()!.IsEnable();
+        })];
+        Assert.Contains(false, canRise);
+        Assert.DoesNotContain(slots, slot => slot.Node.Find("goDisable")!.Active);
+    }
+
+    [Fact]
     public void The_list_sorts_by_each_head_and_the_other_way_round_when_it_is_pressed_again()
     {
         var screen = GameContent.Show("PlayerListLayer");

@@ -8,12 +8,14 @@ public sealed class PlayerAdvanceToken : Component
     [Node] Label m_lbNeed = null!;
     [Node("lbNeed")] KivColorChanger m_colour = null!;
     [Node] KivLabelParser m_lbOwn = null!;
+    [Node] Node m_goPlace = null!;
 
     /// <summary>Without a card nothing is needed yet.</summary>
     public void SetInfo(TokenItemData owned, int? needed)
     {
         m_lbOwn.SetString($"{owned.amount}");
-        m_lbNeed.Text = needed is null ? "–" : $"{needed}";
+        m_goPlace.Active = needed is not null;
+        m_lbNeed.Text = $"{needed}";
         m_colour.SetColor(owned.amount < needed ? Red : White);
     }
 }

@@ -37,8 +37,9 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
 
     protected override void Check(TeamPlayer player) => player.CheckPlayerStatusForMaxLvUp(playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
 
-    // Of those whom the server names, only who has been chosen.
-    protected override bool IsMarked(TeamPlayer player) => dataUseMode == DataUseMode.Client || player.playerStatusType != PlayerStatusType.NOPROBLEM;
+    // Not for those whom the server names.
+    protected override bool IsMarked => dataUseMode == DataUseMode.Client;
+    protected override bool HasEffects => true;
 
     void ShowCards(List<TeamPlayer> players)
     {
@@ -49,11 +50,11 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
     protected override void Choose(TeamPlayer? player)
     {
         base.Choose(player);
-        if (player is not null) Check(player);              // those whom the server names aren't marked before
+        bool isReady = player is not null && IsReady(player);
         m_go_SelectedPlayer.Active = player is null;
         m_switch_selectPlayer.SetCase(player is null ? "off" : "on");
         m_label_maxLv.Text = $"{player?.GetCurrentMaxLevel()}";
-        m_button_playerLevelUp.SetEnable(player?.playerStatusType == PlayerStatusType.NOPROBLEM);
+        m_button_playerLevelUp.SetEnable(isReady);
 
         var (owned, rules) = (playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
         int? Needed(Func<PlayerType, int, int> amount) => player is null ? null : amount(player.playerType, player.cost);
@@ -61,6 +62,14 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         m_Ball.SetInfo(owned.BallToken, Needed(rules.GetRequireAmount_BallToken));
         m_Glove.SetInfo(owned.GloveToken, Needed(rules.GetRequireAmount_GloveToken));
         m_Bat.SetInfo(owned.BatToken, Needed(rules.GetRequireAmount_BatToken));
+    }
+
+    bool IsReady(TeamPlayer player)
+    {
+        Check(player);
+        bool isReady = player.playerStatusType == PlayerStatusType.NOPROBLEM;
+        if (!IsMarked) player.playerStatusType = PlayerStatusType.NOPROBLEM;
+        return isReady;
     }
 
     void OnClickPlayerMaxLvUpAttempt()

@@ -22,14 +22,16 @@ public abstract class PlayerTokenLayer : CommonLayer
     protected abstract void Keep(JsonNode data);
     /// <summary>Marks what the player still lacks.</summary>
     protected abstract void Check(TeamPlayer player);
-    /// <summary>Whether the list tells what he lacks.</summary>
-    protected virtual bool IsMarked(TeamPlayer player) => true;
+    /// <summary>Whether the list tells who lacks something.</summary>
+    protected virtual bool IsMarked => true;
+    /// <summary>Whether the chosen card shines.</summary>
+    protected virtual bool HasEffects => false;
 
     // More tokens may do for some; who is chosen stays so.
     internal override void OnRewarded() => Fetch(data =>
     {
         Keep(data);
-        foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) if (IsMarked(item.Player)) Check(item.Player);
+        if (IsMarked) foreach (PlayerAdvancePlayerListItem item in m_gridPlayers.m_listData) Check(item.Player);
         m_gridPlayers.UpdateAllCellData();
         Choose(Chosen);
     });
@@ -58,7 +60,7 @@ public abstract class PlayerTokenLayer : CommonLayer
         Chosen = player;
         m_AdvanceToolTip.Hide();
         m_ref_selectBigPlayerCard.Node.Active = player is not null;
-        if (player is not null) selectCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -128, false, true));
+        if (player is not null) selectCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, -128, HasEffects, true));
     }
 
     void OnClickToken(Node token) => m_AdvanceToolTip.Toggle(token);
