@@ -87,19 +87,22 @@ public class AnswerTests : SceneTest
         Assert.Equal(expected, chosen);
     }
 
-    [Fact]
-    public void A_record_lights_up_and_says_that_it_counts_also_when_the_roster_does_not_come()
+    [Theory]
+    [InlineData("TH", "TH_HR", 1, "apply")]
+    [InlineData("AD", "AD_GG", 11, "on")]
+    public void A_record_lights_up_and_says_that_it_counts_also_when_the_roster_does_not_come(string type, string code, int place, string counts)
     {
-        PutTable("TRAIT", """[{"traitCode": "TH_HR", "lv": 2, "upgradeLv": 0, "type": "TH"}]""");
+        PutTable("TRAIT", $$"""[{"traitCode": "{{code}}", "lv": 2, "upgradeLv": 0, "type": "{{type}}"}]""");
         answers["/trait"] = "{}";
         var screen = Show("PlayerProfileLayer");
         var layer = screen.Get<PlayerProfileLayer>()!;
-        layer.CurrentPlayer.traitFlag = 2ul << 56;              // home runs
+        layer.CurrentPlayer.traitFlag = 2ul << 60 - 4 * place;
         answers[$"/trait/players/{layer.CurrentPlayer.playerId}/equip"] = "{}";
         layer.SetPanelType(PlayerProfileLayer.PANEL_TYPE.RECORD);
         Run(.1f);
         var records = screen.All<PlayerProfileNormalTrait>(false).Single().Node;
         string? Offered() => records.Find("switchRecordSlotType")!.Get<KivSwitch>()!.Case;
+        if (records.Find("subTabRadio") is var tabs && tabs != null) tabs.Get<KivRadio>()!.toggleButtons[1].Node.Send("OnClick");
         Assert.Equal("apply", Offered());
         records.Send("OnClickApplyTrait");
         Run(.4f);
@@ -107,9 +110,9 @@ public class AnswerTests : SceneTest
         var slot = records.All<TraitSlot>(false).Single();
         Until(() => slot.GetTraitState() == "active");
         Assert.True(slot.Node.Get<ClipPlayer>()!.IsPlaying);
-        Assert.Equal("False", records.Find("switchIsActiveTrait")!.Get<KivSwitch>()!.Case);      // the card follows
+        Assert.Equal(("False", counts), (records.Find("switchIsActiveTrait")!.Get<KivSwitch>()!.Case, Offered()));      // the card follows
         Until(() => stage.Root.GetBelow<ServerErrorPopup>() != null);
-        Assert.Equal(("apply", Texts.Of("Honour_On")), (Offered(), records.Find("btnApply")!.GetBelow<Label>()!.Text));
+        Assert.Equal((counts, Texts.Of("Honour_On")), (Offered(), records.Find("btnApply")!.GetBelow<Label>()!.Text));
     }
 
     [Fact]

@@ -89,12 +89,14 @@ public sealed class PlayerProfileNormalTrait : Component
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.TRAIT_EQUIP));
         GameContext.Instance.UpdateTraitItem(JsonUtils.GetNode(data, "traitItems"));
         Card.SwitchOn(trait);                   // the roster's answer may be lost
+        bool isFirstAward = trait.IsAward() && !Card.IsAwardActive();
+        if (isFirstAward) Wear(trait);
         var picture = MetaInfoItem.Loaded?.GetItemImgPath(trait.itemAttrCode, trait.upgradeLv) ?? "";
-        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait).Forget(), false, trait.upgradeLv > 0);
+        TraitActivePopup.create(trait.lv, picture, () => ShowCounting(trait, isFirstAward).Forget(), false, trait.upgradeLv > 0);
     }
 
     // The first award of a player counts at once.
-    async Task ShowCounting(MetaTrait trait)
+    async Task ShowCounting(MetaTrait trait, bool isFirstAward)
     {
         EmptyPopup.create();
         try
@@ -114,7 +116,7 @@ public sealed class PlayerProfileNormalTrait : Component
         }
         // The page begins anew, unless it has nothing but awards.
         Action show = Card.GetRecordList().TrueForAll(t => t.IsAward()) ? ShowChange : layer.Redraw;
-        if (trait.IsAward() && !Card.IsAwardActive()) SwitchOn(trait, show); else Refresh(show);
+        if (isFirstAward) SwitchOn(trait, show); else Refresh(show);
     }
 
     void OnClickAwardChangeApplyTrait() => SwitchOn(selected!, ShowChange);
@@ -126,9 +128,11 @@ public sealed class PlayerProfileNormalTrait : Component
         Fill();
     }
 
+    void Wear(MetaTrait award) => Card.traitActiveIdx = TraitUtils.GetTraitIndex(Card.playerCategory, award.traitCode);
+
     void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
     {
-        Card.traitActiveIdx = TraitUtils.GetTraitIndex(Card.playerCategory, award.traitCode);
+        Wear(award);
         Fill();
         Refresh(show);
     }, (code, errorParams) =>
