@@ -26,6 +26,7 @@ public sealed class DailyPickTeamChoicePredictPopup : UIPopup
         lbDefaultDp.Text = KivUtils.ConvertComma(info.WithEvent(picks.Count == 1 ? info.pointInfo.PredictDp : info.DefaultLp));
         lbMultiply.value = info.MultiplierOf(picks.Count);
         lbTotalDp.value = info.PointsOf(picks.Count);
+        if (picks.Count == 1) lbNotAll.Id = "Pick_NotRight";
         lbNotAll.Fill(info.failureLp);
         switchPredictResult.SetCase(null);
         switchButton.SetCase(info.existResult ? null : "PREDICT");
