@@ -30,14 +30,9 @@ public sealed class AgreementModule
 
     public void showUserAgreeTerms(string? url)
     {
-        void Close() => Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE);
-        if (string.IsNullOrEmpty(url))
-        {
-            AgreementPopup.Read(Close);
-            return;
-        }
-        Stage.Current.Device.Open(url);
-        Close();
+        // A page beside the game is never closed in it.
+        if (string.IsNullOrEmpty(url)) AgreementPopup.Read(() => Answer(agreement, QmxActiveUserPluginInterface.USER_AGREE_TERMS_CLOSE));
+        else Stage.Current.Device.Open(url);
     }
 
     public void resetUserAgree() => store.Delete(Agreed);
