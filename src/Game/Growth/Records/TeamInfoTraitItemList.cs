@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Titles, awards or all-star records on their shelves; titles of fielders and of pitchers stand apart.</summary>
 public sealed class TeamInfoTraitItemList : Component
 {
+    static readonly PlayerCategory[] groups = [PlayerCategory.PLAYER_CATEGORY_FIELDER, PlayerCategory.PLAYER_CATEGORY_PITCHER];
+
     [Node] KivRadio _radioCategory = null!, _radioSlotsRenewal = null!;
     [Node] KivSwitch _switchIsEmptyList = null!, _switchColumns = null!;
     [Node] TeamInfoTraitSelectedItemInfo _teamInfoTraitSelectedItemInfo = null!;
@@ -29,7 +31,7 @@ public sealed class TeamInfoTraitItemList : Component
     {
         bool isTitles = _currentTraitTapType == MetaTrait.TYPE_TITLEHOLDER;
         var type = _currentTraitTapType == "AWARD" ? MetaTrait.TYPE_AWARD : _currentTraitTapType;
-        var items = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && i.metaTrait!.type == type).OrderBy(i => i.metaTrait!.flagIdx).ThenByDescending(i => i.metaTrait!.lv).ToList();
+        var items = GameContext.Instance.GetDictOwnTraitItem().Values.Where(i => i.FindTrait() && i.metaTrait!.type == type && (!isTitles || groups.Contains(i.metaTrait.playerCategory))).OrderBy(i => i.metaTrait!.flagIdx).ThenByDescending(i => i.metaTrait!.lv).ToList();
         foreach (var group in titleHolderSlot) group.Node.DestroyNow();
         titleHolderSlot.Clear();
         _currentTraitSlotToggleKey = "";
@@ -40,7 +42,7 @@ public sealed class TeamInfoTraitItemList : Component
         _switchColumns.SetCase(isTitles ? "TH" : "NOTTH");
         if (!isTitles) TeamInfoTraitItemSlot.Fill(_radioSlotsRenewal, items);
         else
-            foreach (var (i, category) in new[] { PlayerCategory.PLAYER_CATEGORY_FIELDER, PlayerCategory.PLAYER_CATEGORY_PITCHER }.Index())
+            foreach (var (i, category) in groups.Index())
             {
                 if (items.FindAll(t => t.metaTrait!.playerCategory == category) is not { Count: > 0 } own) continue;
                 var group = Rows.Add<TitleHolderSlot>(_titleHolderSlot.Node, _tableTitleHolderSlot);
