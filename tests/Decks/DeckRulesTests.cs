@@ -78,17 +78,30 @@ public class DeckRulesTests : SceneTest
         + "-TEAM_YEAR WSH 1995 S -YEAR kaz 1995 S -TEAM_YEAR WSH 2015 A -YEAR kaz 2015 A")]
     public void The_list_has_all_decks_that_a_line_up_carries_or_comes_near(string present, string cards, string listed)
     {
+        var deck = new Game.Deck();
+        if (present.Split(' ') is [var code, var year, var grade]) (deck.teamCode, deck.year, deck.grade) = (code, int.Parse(year), grade);
+        var (available, lacking) = List(cards, deck);
+        Assert.Equal(listed, string.Join(' ', available.Concat(lacking).Select(d => $"{(d.isAvailable ? '+' : '-')}{d.deck.type} {d.deck.teamCode} {d.deck.year} {d.deck.grade}")));
+    }
+
+    static (List<DeckInfo> Available, List<DeckInfo> Lacking) List(string cards, Game.Deck present)
+    {
         var roster = new TeamRoster();
         foreach (var card in Cards(cards))
         {
             roster.rpIds.Add(card.playerId);
             roster.playerMap[card.playerId] = new() { playerId = card.playerId, teamCode = card.teamCode, year = card.year, playerType = card.playerType };
         }
-        var deck = new Game.Deck();
-        if (present.Split(' ') is [var code, var year, var grade]) (deck.teamCode, deck.year, deck.grade) = (code, int.Parse(year), grade);
         var (available, lacking) = (new List<DeckInfo>(), new List<DeckInfo>());
-        DeckManager.Instance.getAvailableDecks(roster, deck, available, lacking);
-        Assert.Equal(listed, string.Join(' ', available.Concat(lacking).Select(d => $"{(d.isAvailable ? '+' : '-')}{d.deck.type} {d.deck.teamCode} {d.deck.year} {d.deck.grade}")));
+        DeckManager.Instance.getAvailableDecks(roster, present, available, lacking);
+        return (available, lacking);
+    }
+
+    [Fact]
+    public void Two_seasons_with_too_few_players_of_the_second_show_the_place_that_is_missing()
+    {
+        var deck = List("15 BAL 2015 N, 4 BAL 2016 N", new()).Lacking.Single(d => d.deck.type == DeckType.DUAL_TEAM_YEAR);
+        Assert.Equal((14, 4), (deck.MainPlaces, deck.subPlayerCnt));
     }
 
     [Theory]

@@ -13,6 +13,8 @@ public sealed class DeckInfo
     public int mainPlayerCnt;
     public string subTeamCode = "", subDescr = "";
     public int subPlayerCnt;
+    /// <summary>How many places the main part can fill: of two seasons, the second keeps some for itself.</summary>
+    public int MainPlaces => deck.type == DeckType.DUAL_TEAM_YEAR ? Math.Min(mainPlayerCnt, DeckSvc.DeckCond_S - DualTeamYearDeck.LeastOfSub) : mainPlayerCnt;
     /// <summary>Who carries it.</summary>
     public HashSet<int> playerIds = [];
 

@@ -23,7 +23,7 @@ public sealed class DeckPopupRightPanel : Component
         {
             m_deckDescrSlot_dualMain.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             m_deckDescrSlot_dualSub.SetInfo(info.SubBadge, info.subDescr, deck.subStat, info.subPlayerCnt);
-            _sprMainLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
+            _sprMainLamps.Fill = info.MainPlaces / (float)DeckSvc.DeckCond_S;
             _sprSubLamps.Fill = Math.Min(info.subPlayerCnt / (float)DeckSvc.DeckCond_S, 1 - _sprMainLamps.Fill);
         }
         else

@@ -23,7 +23,7 @@ public sealed class DeckSlot : Component
         m_goDeckRank.Active = deck.exist();
         m_switchType.SetCase(!deck.exist() ? "empty" : info.isAvailable ? "normal" : "lack");
         if (!deck.exist()) return;
-        int players = Math.Min(info.mainPlayerCnt + info.subPlayerCnt, DeckSvc.DeckCond_S);
+        int players = Math.Min(info.MainPlaces + info.subPlayerCnt, DeckSvc.DeckCond_S);
         foreach (var label in m_listLbDeckName) label.Text = deck.name;
         foreach (var label in _listLbBonus) label.Text = deck.isDual() && deck.mainStat != deck.subStat ? $"+{deck.mainStat} / +{deck.subStat}" : $"+{deck.mainStat}";
         foreach (var label in _listLbPlayers) label.Text = $"{players} / {DeckSvc.DeckCond_S}";

@@ -5,6 +5,8 @@ namespace Script;
 /// <summary>Players of one club and two of its seasons.</summary>
 public sealed class DualTeamYearDeck(TeamYearDeck mainDeck, TeamYearDeck subDeck) : Deck
 {
+    internal const int LeastOfSub = 5;
+
     public readonly TeamYearDeck mainDeck = mainDeck, subDeck = subDeck;
 
     public override DeckType GetDeckType() => DeckType.DUAL_TEAM_YEAR;
@@ -35,7 +37,7 @@ public sealed class DualTeamYearDeck(TeamYearDeck mainDeck, TeamYearDeck subDeck
         (seasonPlayers, faPlayers, acePlayers) = (mainDeck.seasonPlayers, mainDeck.faPlayers, mainDeck.acePlayers);
         (monsterPlayers, livePlayers, classicPlayers) = (mainDeck.monsterPlayers, mainDeck.livePlayers, mainDeck.classicPlayers);
         grade = DeckGrade.S;
-        available = sub >= 5 && main >= 10 && main + sub >= DeckSvc.DeckCond_S;
+        available = sub >= LeastOfSub && main >= 10 && main + sub >= DeckSvc.DeckCond_S;
         return available || main > sub && sub >= 4;
     }
 
