@@ -29,8 +29,9 @@ public sealed class DailyPickDPShopLayer : CommonLayer
         DpShopProductBuyConfirmPopup.create(item, () => Buy(item), scrollViewItem.ResetPosition, false);
     }
 
-    // The answer counts also when the player has gone on.
-    void Buy(DailyPickShopItemInfo item) => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, Refresh), OnRefused);
+    // The answer counts also when the player has gone on. The reward takes the question's place; without one it closes.
+    void Buy(DailyPickShopItemInfo item) => KivNetAPI.Watch(() => Popup.Instance.HideSelect(nameof(DpShopProductBuyConfirmPopup)),
+        () => KivNetAPI.BuyDPItem(null, item.liveShopItemId, data => CommonRecvRewardPopup.create("MILEAGE", data, Refresh), OnRefused));
 
     internal override void OnRefused() => WhenFree(Refresh);
 
@@ -85,9 +86,9 @@ public sealed class DpShopProductBuyConfirmPopup : UIConfirmPopup
 
     public static void create(DailyPickShopItemInfo item, Callback yes, Callback no, bool isAccumulate)
     {
-        var popup = Open<DpShopProductBuyConfirmPopup>("DpShopProductBuyConfirmPopup", isAccumulate);
+        var popup = Open<DpShopProductBuyConfirmPopup>(nameof(DpShopProductBuyConfirmPopup), isAccumulate);
         popup.Show(item);
-        popup.SetInfo(yes, no, true);
+        popup.SetInfo(yes, no, bAutoClose: false);
     }
 
     void Show(DailyPickShopItemInfo item)
