@@ -7,6 +7,7 @@ public sealed class TradeProbSlot : Component
     [Node] KivSpriteChanger m_spriteChangerBg = null!;
     [Node] Node m_goOverall = null!;
     [Node] Label m_lbOverall = null!, m_lbPorbs = null!;
+    [Node] List<KivColorChanger> m_goPercents = [];
 
     /// <summary>Rare kinds have their own range, so only the common ones tell their least overall.</summary>
     public void SetInfo(TradeProb? row)
@@ -16,5 +17,6 @@ public sealed class TradeProbSlot : Component
         m_spriteChangerBg.SetSprite(row.type.ToString().ToLowerInvariant());
         m_goOverall.Active = row.type is PlayerType.NORMAL or PlayerType.SPECIAL;
         (m_lbOverall.Text, m_lbPorbs.Text) = ($"{row.minOverall}", $"{row.prob:0}");
+        foreach (var percent in m_goPercents) percent.SetColor(KivUtils.GetPlayerTypeColorIndex(row.type));
     }
 }
