@@ -115,6 +115,15 @@ public sealed class TutorialPopup020 : GMTutorialPopup
     [Node] KivSpriteChanger m_sprChangerPrev = null!, m_sprChangerNew = null!;
     [Node] Label m_lbOverallPrev = null!, _lbDeckDescription = null!;
     [Node] KivExtNumberLabel kivExtNumber = null!;
+    [Node] ClipPlayer complateAnimation = null!;
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        kivExtNumber.Finished.Add(OnComplate);
+    }
+
+    void OnComplate() => complateAnimation.Play("reached");
 
     public void SetOverall(int overallPrev, int overallNew, string grade)
     {
