@@ -16,13 +16,17 @@ public sealed class EditorLoginLayer : UIPopup
 
     void SetInfo()
     {
-        _lbServer.Text = new Uri(KivNet.API_SERVER).Authority;
         _radioOption.SetToggle(ByName);
+        OnPressOptionTeamInfo();
         _editorLoginData = EditorLoginData.Load();
         MakeSlotList();
     }
 
-    void MakeSlotList() => Rows.Fill(_slots, _goSlot, _editorLoginData._lists, (slot, entry) => slot.SetInfo(entry, this));
+    string Asked => _radioOption.PressedButtonKey == ByName ? "Club's name" : "Club's number";
+
+    void OnPressOptionTeamInfo() => _lbServer.Text = $"{Asked} at {new Uri(KivNet.API_SERVER).Authority}";
+
+    void MakeSlotList() => Rows.Fill(_slots, _goSlot, _editorLoginData._lists, (slot, entry) => slot.SetInfo(entry, Asked, this));
 
     void OnClickAddTeam()
     {

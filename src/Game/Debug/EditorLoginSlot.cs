@@ -4,11 +4,14 @@ namespace Game;
 public sealed class EditorLoginSlot : Component
 {
     [Node] Label _lbTeamName = null!, _lbTeamInfo = null!;
+    [Node] InputField inputTeam = null!;
     EditorLoginData.LoginData entry = null!;
     EditorLoginLayer list = null!;
 
-    public void SetInfo(EditorLoginData.LoginData entry, EditorLoginLayer list)
+    /// <summary>While the entry is empty it says what is asked for.</summary>
+    public void SetInfo(EditorLoginData.LoginData entry, string asked, EditorLoginLayer list)
     {
+        inputTeam.Placeholder = asked;
         (this.entry, this.list) = (entry, list);
         (_lbTeamName.Text, _lbTeamInfo.Text) = (entry.teamName, entry.teamInfo);
     }
