@@ -277,6 +277,7 @@ public sealed class GameRoadTests : SceneTest
         screen.onKeyPlayerClick(2);
         Assert.Equal([command + 1], server.Commands);
         Open();
+        Assert.Equal("2", Caption("lbCnt"));
         Run(1.5f);
         Assert.Equal("0", Caption("lbCnt"));
         Run(.6f);

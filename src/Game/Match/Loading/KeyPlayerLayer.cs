@@ -37,7 +37,8 @@ public sealed class KeyPlayerLayer : CommonLayer
     void Begin(MATCH_TYPE matchType, string? teamName, string? badgeCode, int seconds)
     {
         StatusBar.Leave();
-        (m_matchType, m_bFinished, m_tacticNo, m_remainTime, shownSeconds) = (matchType, false, 0, seconds, -1);
+        (m_matchType, m_bFinished, m_tacticNo, m_remainTime) = (matchType, false, 0, seconds);
+        m_lbCnt.Text = $"{shownSeconds = seconds}";             // its first picture may come before its first update
         m_lbTeamName.Text = teamName ?? "";
         m_logoChangerTeamLogo.SetInfo(badgeCode ?? "");
         m_logoChangerTeamLogoShadow.SetInfo(badgeCode ?? "");
