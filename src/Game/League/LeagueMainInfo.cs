@@ -23,8 +23,18 @@ public sealed class LeagueMainInfo
         if (JsonUtils.GetNode(data, "homePitcherRecord") is { } home) homePitcherRecord = new(home);
         if (JsonUtils.GetNode(data, "awayPitcherRecord") is { } away) awayPitcherRecord = new(away);
         // The card of the line-up has what its club adds.
-        if (JsonUtils.GetNode(data, "awayTeamRoster") is { } awayRoster) awayPitcher = (awayTeamRoster = new(awayRoster)).GetPlayer(awayPitcher.playerId);
-        if (JsonUtils.GetNode(data, "homeTeamRoster") is { } homeRoster) homePitcher = (homeTeamRoster = new(homeRoster)).GetPlayer(homePitcher.playerId);
+        if (JsonUtils.GetNode(data, "awayTeamRoster") is { } awayRoster)
+        {
+            awayTeamRoster = new(awayRoster);
+            LegacyLog.LogWarning("AWAY TEAM ROSTER :: " + awayTeamRoster);
+            awayPitcher = awayTeamRoster.GetPlayer(awayPitcher.playerId);
+        }
+        if (JsonUtils.GetNode(data, "homeTeamRoster") is { } homeRoster)
+        {
+            homeTeamRoster = new(homeRoster);
+            LegacyLog.LogWarning("HOME TEAM ROSTER :: " + homeTeamRoster);
+            homePitcher = homeTeamRoster.GetPlayer(homePitcher.playerId);
+        }
 
         TeamPlayer Pitcher(string key)
         {
