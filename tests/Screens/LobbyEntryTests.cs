@@ -48,6 +48,17 @@ public sealed class LobbyEntryTests : SceneTest
     }
 
     [Fact]
+    public void An_arena_whose_games_begin_is_asked_for_once()
+    {
+        GameData.Instance.ServerTime = 100_000;
+        server.Answer = _ => null;
+        GameContent.Show("ArenaMainLayer", JsonNode.Parse("""{"arena":{"arenaId":7,"startTime":90000,"period":{"readyPeriod":60,"playPeriod":60},"gameCond":{"maxLife":3}},"myTeamNameCard":{},"currLifeCnt":3,"roundReward":[{}]}"""));
+        GameData.Instance.ServerTime = 152_000;
+        Run(.2f);
+        Assert.Equal(["/arena/7"], server.Commands);
+    }
+
+    [Fact]
     public void When_the_known_tournament_is_over_the_way_there_asks_for_the_next()
     {
         long now = GameData.Instance.ServerTime = 9_000_000_000_000;

@@ -11,7 +11,7 @@ public sealed class ArenaCenterContents : Component
 
     public string RemainTime => _remainTimer.GetRemainTimeText();
 
-    public void SetInfo(ArenaMainLayerData data, Action callbackPlayerCheck, Action callbackGoToNextAnimPeriod)
+    public void SetInfo(ArenaMainLayerData data, Action? callbackPlayerCheck, Action callbackGoToNextAnimPeriod)
     {
         (_arenaMainLayerData, _callbackGoToNextAnimPeriod) = (data, callbackGoToNextAnimPeriod);
         bool waits = data.IsJoined() && !ArenaUtils.CanPlayGame(data) && !ArenaUtils.IsGameEnd(data) && ArenaUtils.GetCurrentPeriodType(data.arenaMatchData) != ARENA_PERIOD_TYPE.END;

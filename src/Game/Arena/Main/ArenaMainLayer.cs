@@ -54,7 +54,8 @@ public sealed class ArenaMainLayer : CommonLayer
         // An arena that is over has nothing left to count down to.
         _remainTimerPeriod.Node.Active = period != ARENA_PERIOD_TYPE.END;
         if (period != ARENA_PERIOD_TYPE.END) _remainTimerPeriod.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(period, Arena), true, () => WhenFree(GoToArenaMainLayer));
-        _arenaCenterContents.SetInfo(data, () => WhenFree(GoToArenaMainLayer), GoToNextArenaAnimPeriod);
+        // The first round opens as the games begin: then the period's countdown alone leads on.
+        _arenaCenterContents.SetInfo(data, period == ARENA_PERIOD_TYPE.READY ? null : () => WhenFree(GoToArenaMainLayer), GoToNextArenaAnimPeriod);
         _arenaMainLayerLife.SetInfo(data, GoToNextArenaAnimPeriod);
         _arenaMainLayerReward.SetInfo(data, GoToNextArenaAnimPeriod);
         _currAnimPeriod = ARENA_ANIM_PERIOD.START;
