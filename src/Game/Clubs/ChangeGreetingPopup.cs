@@ -11,6 +11,7 @@ public sealed class ChangeGreetingPopup : UIPopup
     [Node] Node m_inputGreeting = null!;
     [Node] KivLabelChangerParser m_lbMsg = null!;
     [Node] KivColorChanger m_colorMsg = null!;
+    [Node] KivButton btnOK = null!;
     GreetingType type;
     string before = "";
     Action<string>? changed;
@@ -32,6 +33,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         m_lbGreeting.Text = before = greeting;
         Stage.Current.Keyboard.Focus = m_inputGreeting;
         Say(Guide, false);
+        btnOK.SetEnable(greeting.Length >= Shortest);
     }
 
     void Say(int text, bool isWarning)
@@ -44,13 +46,14 @@ public sealed class ChangeGreetingPopup : UIPopup
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbGreeting.Text, "").Replace("\n", "");
         if (text != m_lbGreeting.Text) m_lbGreeting.Text = text;
+        btnOK.SetEnable(text.Length >= Shortest);
     }
 
     void OnClickChange()
     {
         var greeting = m_lbGreeting.Text.Replace("\n", "");
+        if (greeting.Length < Shortest) return;
         if (greeting == before) Hide();
-        else if (greeting.Trim().Length < Shortest) Say(Guide, true);
         else if (type == GreetingType.GREETING_TYPE_TEAM) KivNetAPI.ChangeGreeting(this, greeting, processChange, processError);
         else if (type == GreetingType.GREETING_TYPE_CLAN) KivNetAPI.ChangeClanGreeting(this, greeting, processChange, processError);
         else if (type == GreetingType.GREETING_TYPE_CLAN_REPORT) KivNetAPI.ChangeClanIntro(this, greeting, _ => Hide(), processError);

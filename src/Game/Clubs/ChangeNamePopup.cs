@@ -11,7 +11,9 @@ public sealed class ChangeNamePopup : UIPopup
     [Node] KivLogoChanger m_logoChanger = null!;
     [Node] Label m_lbName = null!, m_lbPrice = null!;
     [Node] Node m_inputName = null!;
-    [Node] KivSwitch m_switchPriceType = null!, m_switchMsg = null!;
+    [Node] List<KivSwitch> m_switchPriceType = [];
+    [Node] KivSwitch m_switchMsg = null!;
+    [Node] KivButton btnOK = null!;
     [Node] KivLabelChangerParser m_lbWarning = null!;
     string? oldName;
     Action<Team>? changed;
@@ -31,7 +33,7 @@ public sealed class ChangeNamePopup : UIPopup
         m_logoChanger.SetInfo(GameContext.Instance.GetTeam().badgeCode);
         m_lbName.Text = oldName ?? "";
         Stage.Current.Keyboard.Focus = m_inputName;
-        m_switchPriceType.SetCase(price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
+        KivUtils.SetSwitchList(m_switchPriceType, price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
         m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
         m_switchMsg.SetCase(null);
     }
@@ -40,19 +42,21 @@ public sealed class ChangeNamePopup : UIPopup
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
+        btnOK.SetEnable(!HasInvisible(text));
     }
+
+    static bool HasInvisible(string name) => name.Any(Invisible.Contains);
 
     void onChangeBtnClick()
     {
         var name = m_lbName.Text.Replace("\n", "");
-        if (name == oldName || name == "")
+        if (name == oldName || name == "" || name.Contains(' '))
         {
             Hide();
             return;
         }
         if (name.Length < GameConstant.minTeamNameLength || name.Length > GameConstant.maxTeamNameLength) showMsg(CASETYPE.WARNING_LENGTH);
-        else if (name.Any(Invisible.Contains) || name.Contains(' ')) showMsg(CASETYPE.WARNING_FORBIDDEN_WORD);
-        else KivNetAPI.ChangeTeamName(this, name, process, processError);
+        else if (!HasInvisible(name)) KivNetAPI.ChangeTeamName(this, name, process, processError);
     }
 
     // The answer is the club itself; where it leaves that out, only the name is new.
