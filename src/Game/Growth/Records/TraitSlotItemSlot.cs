@@ -22,6 +22,7 @@ public sealed class TraitSlotItemSlot : Component
     void OnClick()
     {
         if (shownTrait is null) return;
-        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", MetaInfoItem.NameOf(shownTrait.itemAttrCode)));
+        var name = MetaInfoItem.NameOf(shownTrait.itemAttrCode) is { Length: > 0 } item ? item : shownTrait.name;
+        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", name));
     }
 }
