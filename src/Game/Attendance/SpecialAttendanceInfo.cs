@@ -52,7 +52,13 @@ public sealed class SpecialAttendanceRewardSlot : Component
         KivUtils.SetTexture(day.first.ImgPath, _listTexItemUp);
         _listTexItemDown.Node.Active = day.second.ImgPath != "";
         if (_listTexItemDown.Node.Active) KivUtils.SetTexture(day.second.ImgPath, _listTexItemDown);
-        _switchLoginState.SetCase(day.day < today || day.day == today && !isStamped ? "past" : day.day == today ? "today" : "future");
-        _goSelectToday.Active = day.day == today;
+        if (!isStamped)
+        {
+            var stamping = _switchLoginState.GetObjectByCase("today")!.Get<ClipPlayer>()!;
+            stamping.TakeAuto();
+            stamping.Reset();
+        }
+        _switchLoginState.SetCase(day.day < today ? "past" : day.day == today ? "today" : "future");
+        _goSelectToday.Active = day.day == today && isStamped;
     }
 }
