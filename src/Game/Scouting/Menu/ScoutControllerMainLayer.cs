@@ -12,6 +12,7 @@ public sealed class ScoutControllerMainLayer : Component
         bool isTutorial = TutorialManager.IsRunning;
         if (GameContext.Instance.getMainInfo() is not { } info) return;
         _switchPosting.SetCase(isTutorial ? null : info.freeDraftAvailable ? "draft" : !info.postingEnabled ? null : info.postingMonsterExist ? "hero" : "special");
+        _switchPosting.Node.Active = _switchPosting.Case is not null;           // the marks above come down
         _goScoutEvent.Active = !isTutorial && (info.srEvents.Count > 0 || info.isOpenNoobEvent);
         (cardPackSaleLabel.Active, monsterEventLabel.Active) = (!isTutorial && info.cardPackSale, !isTutorial && info.cardPackMonsterEvent);
         if (isTutorial) _switchScoutNoti.SetCase(null); else SetScoutReportNotification();
