@@ -3,7 +3,11 @@ namespace Game;
 /// <summary>What waits at each level of the mileage.</summary>
 public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
 {
-    [Node] Node m_goRow = null!;
+    // The template has room for four rows.
+    const int WrittenRows = 4;
+    const float RowHeight = 83;
+
+    [Node] Node m_goRow = null!, m_frame = null!;
     [Node] Label m_lbText = null!;
 
     /// <summary>The text tells what fills the bar.</summary>
@@ -23,5 +27,6 @@ public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
         {
             Rows.Add<ScoutMileageRewardInfoSlot>(m_goRow).SetInfo(level, info.goalMileage == level.mileage);
         }
+        m_frame.SetSize(m_frame.Width, m_frame.Height + (info.rewardInfos.Count - WrittenRows) * RowHeight);
     }
 }
