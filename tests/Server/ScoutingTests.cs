@@ -1,3 +1,4 @@
+using System.Globalization;
 using Server;
 
 namespace Tests;
@@ -204,6 +205,21 @@ public class ScoutingTests
             Assert.Equal((3, pick), (joined.Count, (int)joined[0]!["playerId"]!));
         }
         Assert.Equal("EXCEED_DRAFT_BUY_MAX_COUNT", (await host.Refused($"/drafts/{id}/WEST/open")).Code);
+    }
+
+    [Theory]
+    [InlineData(0, "2026-05-11")]                   // the season's draft follows the newcomers'
+    [InlineData(10, "2026-06-01")]                  // it will be over by then
+    public async Task A_newcomer_without_free_deals_waits_for_a_draft_that_comes(int day, string next)
+    {
+        await using var host = await ServerHost.Start();
+        host.Clock.Advance(TimeSpan.FromDays(day));
+        await host.Found("4711471147114711");
+        int id = (int)(await host.Get("/drafts"))["draft"]!["draftId"]!;
+        await host.Post($"/drafts/{id}/WEST/open");
+        for (int i = 0; i < 2; i++) await host.Post($"/drafts/{id}/WEST/refresh");
+        var free = DateTimeOffset.Parse(next + "T00:00+09:00", CultureInfo.InvariantCulture);
+        Assert.Equal(free, DateTimeOffset.FromUnixTimeMilliseconds((long)(await host.Get("/scout"))["draftEndDate"]!));
     }
 
     [Fact]

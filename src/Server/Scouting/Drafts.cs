@@ -71,9 +71,15 @@ static class Drafts
     public static (int Id, long Start, long End)? Now(Club club)
     {
         if (IsForNewcomers(club)) return (newcomers, club.Profile.Founded, NewcomersEnd(club));
-        var rules = Rules(club);
-        long start = ServerClock.SeasonEnd(club.Now) - rules.Every * ServerClock.OneDay, end = start + rules.Days * ServerClock.OneDay;
+        var (start, end) = OfSeason(club, club.Now);
         return club.Now < end ? (ServerClock.Season(club.Now), start, end) : null;
+    }
+
+    static (long Start, long End) OfSeason(Club club, long time)
+    {
+        var rules = All(club);
+        long start = ServerClock.SeasonEnd(time) - rules.Every * ServerClock.OneDay;
+        return (start, start + rules.Days * ServerClock.OneDay);
     }
 
     public static bool IsFree(Club club) => HasFreeDeal(club) && club.Part<Desk>().Pack == "";
@@ -82,7 +88,13 @@ static class Drafts
     static bool HasFreeDeal(Club club) => Now(club) is { } draft && DeskOf(club, draft.Id) is var desk && desk.Bought < Rules(club).Most && desk.FreeUsed < Rules(club).FreeDeals;
 
     /// <summary>When there are free deals again; 0 while some are left.</summary>
-    public static long NextFree(Club club) => HasFreeDeal(club) ? 0 : IsForNewcomers(club) ? NewcomersEnd(club) : ServerClock.SeasonEnd(club.Now);
+    public static long NextFree(Club club)
+    {
+        if (HasFreeDeal(club)) return 0;
+        // After a newcomers' draft the season's may be over.
+        long end = IsForNewcomers(club) ? NewcomersEnd(club) : club.Now;
+        return end > club.Now && end < OfSeason(club, end).End ? end : ServerClock.SeasonEnd(end);
+    }
 
     static Desk DeskOf(Club club, int draft)
     {
