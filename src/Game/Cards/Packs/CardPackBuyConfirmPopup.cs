@@ -18,8 +18,9 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
     }
 
     /// <summary>The same question for a pack that is sold elsewhere than in the shop.</summary>
-    public static void create(string code, string name, int cards, PaymentType payment, int price, int toPay, Callback yesCallback)
+    public static void create(string code, string name, int cards, bool isFree, bool isCash, int price, int toPay, Callback yesCallback)
     {
+        var payment = isFree ? PaymentType.PAYMENT_TYPE_FREE : isCash ? PaymentType.PAYMENT_TYPE_CASH : PaymentType.PAYMENT_TYPE_AP;
         var popup = Open<CardPackBuyConfirmPopup>("cardpackbuyconfirmpopup", true);
         popup.SetInfo(yesCallback, null, true);
         popup.SetInfo(code, name, cards, payment, price, toPay, toPay < price);

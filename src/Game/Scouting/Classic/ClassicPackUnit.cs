@@ -15,8 +15,7 @@ public sealed class ClassicPackUnit : Component
         m_lbCount.Text = $"× {count}";
         foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
         m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
-        var payment = isFree ? PaymentType.PAYMENT_TYPE_FREE : isCash ? PaymentType.PAYMENT_TYPE_CASH : PaymentType.PAYMENT_TYPE_AP;
-        ask = () => CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, payment, price, price, () => buy?.Invoke(count));
+        ask = () => CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, isFree, isCash, price, price, () => buy?.Invoke(count));
     }
 
     void OnClickBuy() => ask?.Invoke();

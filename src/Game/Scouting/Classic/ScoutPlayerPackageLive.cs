@@ -25,7 +25,6 @@ public sealed class ScoutPlayerPackageLive : Component
     void OnClick()
     {
         var pack = _livePackInfo;
-        var payment = pack.existFreeTicket ? PaymentType.PAYMENT_TYPE_FREE : pack.isCash ? PaymentType.PAYMENT_TYPE_CASH : PaymentType.PAYMENT_TYPE_AP;
-        CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live + "ALL", pack.name, pack.amount, payment, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
+        CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live + "ALL", pack.name, pack.amount, pack.existFreeTicket, pack.isCash, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
     }
 }
