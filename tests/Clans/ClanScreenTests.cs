@@ -45,6 +45,18 @@ public sealed class ClanScreenTests : SceneTest
         Assert.Equal(["/clan/shop"], server.Commands);
     }
 
+    [Fact]
+    public void A_new_clan_has_no_place_in_the_club_match_yet()
+    {
+        var clan = Sample("ClanInfoMainLayer");
+        (clan["cwTopRank"], clan["cwRank"]!["rank"]) = (0, 0);
+        server.Answer = _ => Success(clan);
+        var screen = GameContent.Show("ClanInfoMainLayer").Get<ClanInfoMainLayer>()!;
+        screen.NextFrame(() => screen.SetInfo(clan));
+        Run(.5f);
+        Assert.Equal(("No. -", "Best: No. -"), (screen.Node.Find("labelClubMatchCurrentRanking")!.Get<Label>()!.Text, screen.Node.Find("labelClubMatchBestRanking")!.Get<Label>()!.Text));
+    }
+
     [Theory]
     [InlineData(6, "Stage 6")] [InlineData(7, "Bonus stage 1|Bonus stage 2")]
     public void The_list_of_stages_names_them_as_the_clubhouse_does(int at, string names)

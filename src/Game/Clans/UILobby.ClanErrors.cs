@@ -18,8 +18,6 @@ public sealed partial class UILobby
                 DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
                 return true;
             case "ALREADY_CLAN_JOINED":                         // an application was accepted meanwhile
-                CommonOKPopup.create(Texts.Of("clanCommonErrorPopup_004"), RefreshClanLobby, false);
-                return true;
             case "CLAN_SEASON_FINISHED":
                 CommonOKPopup.create(Texts.Find("E_" + errorCode) ?? Texts.Of(LOCALIZINGID.Pop_Alert_Common_004), RefreshClanLobby, false);
                 return true;

@@ -6,9 +6,9 @@ public sealed class SpecialChallengeLobby(JsonNode? data)
     public readonly int specialChallengeId = JsonUtils.GetInt(data, "scId"), playCnt = JsonUtils.GetInt(data, "playCnt");
     /// <summary>0 is no limit.</summary>
     public readonly int maxPlayCnt = JsonUtils.GetInt(data, "maxPlayCnt");
-    public readonly int lastPlayMatchNo = JsonUtils.IsNotNull(data, "lastPlayMatchNo") ? JsonUtils.GetInt(data, "lastPlayMatchNo") : -1;
+    public readonly int lastPlayMatchNo = data.GetOrDefault("lastPlayMatchNo", -1);
     /// <summary>The match played last had never been won before; an answer that doesn't tell leaves it to what is remembered here.</summary>
-    public readonly bool isFirstWin = !JsonUtils.IsNotNull(data, "firstWin") || JsonUtils.GetBool(data, "firstWin");
+    public readonly bool isFirstWin = data.GetOrDefault("firstWin", true);
     public readonly LiveEventCurrent.Status status = LiveEventNames.Read<LiveEventCurrent.Status>(data, "status");
     public readonly ulong dailyRefreshDate = JsonUtils.GetULong(data, "dailyRefreshDate"), matchRefreshDate = JsonUtils.GetULong(data, "matchRefreshDate"), endDate = JsonUtils.GetULong(data, "endDate");
     /// <summary>Of this set of matches.</summary>

@@ -50,8 +50,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
         labelClubMatchPoint.Fill(m_info.cwRank.point);
-        labelClubMatchBestRanking.Fill(m_info.cwTopRank);
-        labelClubMatchCurrentRanking.Fill(m_info.cwRank.rank);
+        labelClubMatchBestRanking.Fill(Rank(m_info.cwTopRank));
+        labelClubMatchCurrentRanking.Fill(Rank(m_info.cwRank.rank));
     }
 
     static string Rank(int rank) => rank == 0 ? "-" : KivUtils.ConvertComma(rank);
