@@ -22,12 +22,12 @@ public sealed class ArenaRun
 
     public int Wins => Games.Count(g => g.Win);
     public IEnumerable<int> All => Startings.Select(s => s.Card).Concat(Starters).Concat(Relievers).Concat(Closers);
+    public bool IsFull => Startings.Count > 0 && All.All(id => id > 0);
+
     public void Keep(OwnCard card)
     {
         if (All.Contains(card.Id)) Left.Add(card.Copy());
     }
-
-    public bool IsFull => Startings.Count > 0 && All.All(id => id > 0);
 }
 
 /// <summary>How many cards of a kind must or may be in the team.</summary>

@@ -19,7 +19,7 @@ static class FriendLeagueLife
         var server = club.Server;
         var world = server.Shared.Get<FriendLeagueWorld>();
         long now = server.Clock.Now;
-        foreach (var league in world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!))
+        foreach (var league in Known(server))
         {
             Go(server, league, now);
             // Whoever played in it may come back for his prize much later.
@@ -30,10 +30,12 @@ static class FriendLeagueLife
         }
         var luck = new Luck(Dice.Mix(server.Seed, (uint)(now / ServerClock.OneHour)));
         bool isFirst = world.LastId == 0;
-        while (world.Leagues.Count(id => server.Shared.Find<FriendLeague>(id) is { Started: 0, HasPlayers: false }) < open) Found(club, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * ServerClock.OneHour, now);
+        while (Known(server).Count(l => l.Started == 0 && !l.HasPlayers) < open) Found(club, world, luck, now - luck.Next(Rules(server).WaitHours * 2 / 3) * ServerClock.OneHour, now);
         if (isFirst) Found(club, world, luck, now - Rules(server).WaitHours * ServerClock.OneHour * 2, now);
-        return world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
+        return Known(server);
     }
+
+    static List<FriendLeague> Known(GameServer server) => server.Shared.Get<FriendLeagueWorld>().Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
 
     public static FriendLeague Add(GameServer server, FriendLeague league)
     {
@@ -48,7 +50,7 @@ static class FriendLeagueLife
         var server = club.Server;
         var (titles, types) = (server.Tables.Read<FriendTexts>("friend-texts").Leagues, Rules(server).Types);
         int no = world.LastId, first = no * 5 % titles.Length;
-        var others = world.Leagues.ConvertAll(id => server.Shared.Find<FriendLeague>(id)!);
+        var others = Known(server);
         var used = others.ConvertAll(l => l.Title);
         var managers = Managers.Clubs(server).ToList();
         var free = managers.FindAll(m => !others.Exists(l => l.Find(m) is not null));
@@ -123,7 +125,7 @@ static class FriendLeagueLife
         double strength = StrengthOf(server, league);
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
-        var waiting = server.Shared.Get<FriendLeagueWorld>().Leagues.Select(id => server.Shared.Find<FriendLeague>(id)!).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
+        var waiting = Known(server).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
         var all = friends.Concat(Near(server, (int)(strength / Lineup.Places), luck));
         foreach (var id in all.Where(id => !waiting.Contains(id)).Concat(all))
         {

@@ -125,7 +125,7 @@ static class LeagueDocument
         var games = season.Mode == "PR" ? season.Games : season.Series[season.Mode];
         var next = Next(season)!;
         var lines = club.Part<LeagueLines>();
-        int Starter(Club side) => side.Lineup.Starters[side.Lineup.NextStarter % side.Lineup.Starters.Count];
+        int Starter(Club side) => KeyPlayers.Starter(side.Lineup);
         object Card(Club side) => new CardView(club.World.Find(Starter(side))!, side.Lineup.Find(Starter(side)), club.Server, club.Profile.Language) { PlaysFor = side, PlaysIn = side.Lineup };
         object Record(Club side)
         {

@@ -91,9 +91,9 @@ static class Drafts
     public static long NextFree(Club club)
     {
         if (HasFreeDeal(club)) return 0;
-        // After a newcomers' draft the season's may be over.
-        long end = IsForNewcomers(club) ? NewcomersEnd(club) : club.Now;
-        return end > club.Now && end < OfSeason(club, end).End ? end : ServerClock.SeasonEnd(end);
+        if (!IsForNewcomers(club)) return ServerClock.SeasonEnd(club.Now);
+        long end = NewcomersEnd(club);
+        return end < OfSeason(club, end).End ? end : ServerClock.SeasonEnd(end);        // the season's draft may be over by then
     }
 
     static Desk DeskOf(Club club, int draft)
