@@ -74,13 +74,20 @@ public sealed class ArenaWalk : Walk
         Back();
         Check("the main screen", IsShown(LAYER_TYPE.MAIN));
 
-        // Who just wants to play gets a team.
+        // The next arena wants another team.
         Leave(TimeSpan.FromMilliseconds(ArenaUtils.GetPeriodEndTime(ARENA_PERIOD_TYPE.FINISH, Arena.arenaMatchData) - GameData.Instance.ServerTime) + TimeSpan.FromHours(7));
         GoHome("the next arena is open");
         Tap("btnBanner");
         Tap("btnArena");
         Tap("goArenaLobbyMatchSlot");
         Until("nobody has been chosen", () => Shown("btnEnter") != null && ArenaManager.Instance.MyRoster is not { HasEmptyPlace: false });
+        Tap("btnEnter");
+        Do("nobody enters without a team", () => Pass(1));
+        Check("the arena still waits", Shown("btnEnter") != null);
+        Tap("btnMakeRoster");
+        Until("a team", () => Shown("btnChange") != null && ArenaManager.Instance.MyRoster is { HasEmptyPlace: false });
+        Back();
+        Until("the arena with it", () => Shown("btnEnter") != null);
         Tap("btnEnter");
         Until("the club is in", () => Shown("btnWait") != null && Arena.IsJoined());
         int Overall(int place) => ArenaManager.Instance.MyRoster!.GetPlayer(ArenaManager.Instance.MyRoster.startings[place - 1].playerId)!.GetOverall(StatType.STAT_TYPE_ARENA);
@@ -107,7 +114,7 @@ public sealed class ArenaWalk : Walk
     void FindPlayers()
     {
         Tap("goArenaLobbyMatchSlot");
-        Tap("btnEnter");
+        Tap("btnMakeRoster");
         Until("too few players", () => Shown("btnChange") != null);
         int gaps = Gaps;
         Tap("an empty place", () => Stage.Root.All<RosterLayerPlayersSlot>(false).First(s => !s.Node.GetBelow<PlayerCardLarge>()!.Node.ActiveInTree).Node);

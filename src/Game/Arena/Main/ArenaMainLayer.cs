@@ -102,23 +102,7 @@ public sealed class ArenaMainLayer : CommonLayer
     void OnClickEnter()
     {
         if (ArenaManager.Instance.MyRoster?.HasEmptyPlace == false) Join();
-        else KivNetAPI.GetRoster(this, FillAndJoin);
-    }
-
-    // Who hasn't chosen a team gets one, if his players are enough.
-    void FillAndJoin(JsonNode answer)
-    {
-        var manager = ArenaManager.Instance;
-        GameContext.Instance.SetRoster(new(answer), true);
-        var roster = manager.MyRoster = new(data.myTeamRosterData, GameContext.Instance.GetRoster());
-        roster.Fill(data.deckChangeConditions);
-        if (!roster.HasEmptyPlace)
-        {
-            manager.RequestArenaModifyRoster(roster, Join);
-            return;
-        }
-        Toast(LOCALIZINGID.ArenaToastMessage_001);
-        OnClickMakeRoster();                    // where the gaps can be seen
+        else Toast(LOCALIZINGID.ArenaToastMessage_001);
     }
 
     void Join()
