@@ -61,7 +61,7 @@ static class ClanView
         {
             type = "MAIN", version = 3, clan = Of(clan, viewer), season = Season(viewer.Now, ServerClock.WeekEnd(viewer.Now)), crtDate = ServerClock.Date(clan.Founded), myClan = own is not null, clanMaster = own?.Role == ClanMember.Master,
             clanSubmaster = own?.Role == ClanMember.Submaster, applicantCnt = clan.Waiting(viewer.Now).Count(), lastChatTime = own is null ? 0 : Clans.Chat(viewer.Server, clan).LastTime,
-            champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, clan.Matches),
+            champCnt = clan.League.Titles, cvcTopRank = clan.League.TopRank, cwTopRank = clan.Matches.TopRank, cvcRank = Standing(clan, viewer, clan.League), cwRank = Standing(clan, viewer, own is null ? clan.Matches : ClubMatch.Shown(viewer, clan)),
             clanTeams = Members(clan, viewer), activityInfo = Activity(clan, viewer),
         };
     }
