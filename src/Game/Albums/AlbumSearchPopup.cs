@@ -43,7 +43,7 @@ public sealed class AlbumSearchPopup : UIPopup
     // The first album of a month.
     const int FirstYear = 2017, FirstMonth = 7;
 
-    List<int> MonthlyYears => GameConstant.filterSeasonYear is { Count: > 0 } told ? told : [.. Enumerable.Range(FirstYear, Math.Max(0, filter.newest.Year - FirstYear + 1)).Reverse()];
+    List<int> MonthlyYears => GameConstant.filterSeasonYear is { Count: > 0 } told ? told.FindAll(y => y <= filter.newest.Year) : [.. Enumerable.Range(FirstYear, Math.Max(0, filter.newest.Year - FirstYear + 1)).Reverse()];
 
     // From the first album to the newest.
     void ShowMonths()

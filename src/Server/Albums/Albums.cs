@@ -135,16 +135,20 @@ static class Albums
     [Get("/seasonPlayerAlbum")]
     public static object ThisMonth(Club club)
     {
-        var (cards, today) = (club.World.Cards(CardKind.Season), ServerClock.InKorea(club.Now));
-        var last = cards.Where(c => (c.Season.Year, c.Month).CompareTo((today.Year, today.Month)) <= 0).MaxBy(c => (c.Season.Year, c.Month)) ?? cards[0];
+        var last = Latest(club);
         return Month(club, last.Season.Year, last.Month);
+    }
+
+    static Card Latest(Club club)
+    {
+        var (cards, today) = (club.World.Cards(CardKind.Season), ServerClock.InKorea(club.Now));
+        return cards.Where(c => c.IsOutIn(today)).MaxBy(c => (c.Season.Year, c.Month)) ?? cards[0];
     }
 
     [Get("/seasonPlayerAlbum/{year}/{month}")]
     public static object Month(Club club, int year, int month)
     {
-        var all = club.World.Cards(CardKind.Season);
-        var last = all.MaxBy(c => (c.Season.Year, c.Month))!;
+        var (all, last) = (club.World.Cards(CardKind.Season), Latest(club));
         return new
         {
             year, month, seasonYear = last.Season.Year, seasonMonth = last.Month, seasonMonths = all.Select(c => c.Month).Distinct().Order(), seasonPlayers = all.Where(c => c.Season.Year == year && c.Month == month).Select(c => new AlbumCard(club, c, isNested: true)),

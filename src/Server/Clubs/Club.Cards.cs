@@ -122,13 +122,16 @@ public sealed partial class Club
         }
     }
 
-    /// <summary>All cards of a letter that a pack may hold.</summary>
-    internal Card[] CardsIn(CardDraw draw, char letter, string choice = "") => Tables.Pool(
-        (letter, draw.least, draw.league, draw.team, draw.allStarYear, draw.players, draw.option, choice),
-        () => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least
-            && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
-            && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
-            && (draw.option == "" || IsChosen(c, draw.option.Split(','), choice.Split(','))))]);
+    /// <summary>All cards of a letter that a pack may hold today.</summary>
+    internal Card[] CardsIn(CardDraw draw, char letter, string choice = "")
+    {
+        var today = ServerClock.InKorea(Now);
+        return Tables.Pool((letter, draw.least, draw.league, draw.team, draw.allStarYear, draw.players, draw.option, choice, today.Year, today.Month),
+            () => [.. Enum.GetValues<CardKind>().Where(k => Card.LetterOf(k) == letter && k != CardKind.Live).SelectMany(World.Cards).Where(c => c.Overall >= draw.least && c.IsOutIn(today)
+                && (draw.league == "" || c.Season.Club.League == draw.league) && (draw.team == "" || c.Season.Club.Today == draw.team)
+                && (draw.allStarYear == "" || $"{c.Season.Year}" == draw.allStarYear && c.Season.IsAllStar) && Fits(c, draw.players)
+                && (draw.option == "" || IsChosen(c, draw.option.Split(','), choice.Split(','))))]);
+    }
 
     static bool IsChosen(Card card, string[] options, string[] choices) => options.Length == choices.Length && options.Zip(choices).All(o => o.First switch
     {

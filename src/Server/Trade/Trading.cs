@@ -104,7 +104,8 @@ static class Trading
     /// <summary>One of that kind and strength from the named clubs, or from any club if they have none.</summary>
     static Card Find(Club club, CardKind kind, Card[] offered, HashSet<string> clubs, int least, int most)
     {
-        var pool = club.Tables.Pool((kind, least, most), () => Fitting(club.World.Cards(kind), least, most));
+        var today = ServerClock.InKorea(club.Now);
+        var pool = club.Tables.Pool((kind, least, most, today.Year, today.Month), () => Fitting([.. club.World.Cards(kind).Where(c => c.IsOutIn(today))], least, most));
         Card? other = null;
         for (int i = 0; i < tries; i++)
         {
