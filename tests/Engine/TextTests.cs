@@ -56,6 +56,14 @@ public sealed class TextTests : SceneTest
     }
 
     [Fact]
+    public void A_text_that_just_fits_takes_the_height_of_one_line()
+    {
+        var natural = MakeLabel("text='Division monster player'").NaturalSize;
+        var label = Make($"<column w='{natural.X - .4f}' align='stretch'><label text='Division monster player' wrap='true'/></column>").GetBelow<Label>()!;
+        Assert.Equal(((int)natural.Y, 1), (label.Height, label.Fitted.Lines.Count()));
+    }
+
+    [Fact]
     public void Marks_colour_what_follows_until_they_end()
     {
         var set = new TextLines("[FF0000]■[0000FF]■[-]■[-]■", Body with { Font = "text700", Size = 40 });

@@ -199,7 +199,8 @@ public abstract class TextWidget : Widget
     /// <summary>The colour that was set in place of the style's.</summary>
     protected SKColor? OwnColour => Tint is { } tint ? (SKColor)tint.WithAlpha(1) : ownColour ? (SKColor)base.Colour.WithAlpha(1) : null;
 
-    protected internal override Vector2 Measure(float available) => LinesFor((int)available).Size;
+    // As wide as it will be drawn.
+    protected internal override Vector2 Measure(float available) => LinesFor(MathF.Round(available)).Size;
 
     /// <summary>Its text in lines for a width, before anything is done about what has no room.</summary>
     protected TextLines LinesFor(float width) => SetFor(WrapWidthFor(width));
