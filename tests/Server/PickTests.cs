@@ -88,6 +88,14 @@ public class PickTests
         await host.Get($"/live/wtp/bettings/2/{Home(2)}");
     }
 
+    [Fact]
+    public async Task Both_picks_are_over_once_all_games_have_begun_without_one()
+    {
+        await using var host = await Noon();
+        host.Clock.Advance(TimeSpan.FromHours(11));
+        Assert.Equal(("NOT_PARTICIPATE", true), ((string)(await host.Get("/live/wtp"))["scheduleStatus"]!, (bool)(await host.Get("/live/prp"))["notParticipate"]!));
+    }
+
     [Theory]
     [InlineData(24)]
     [InlineData(.2)]

@@ -22,7 +22,7 @@ static class ClubPicks
         bool isSettled = book.Clubs is not null && evening.IsSettled;
         return new
         {
-            date = evening.Date, scheduleStatus = evening.Status, existResult = isSettled, refreshDate = isSettled ? 0 : book.Clubs is null ? evening.News : evening.NewsOf(table.Games), events = evening.Events, defaultLp = table.DefaultLp, lpMultiflyTable = table.LpMultiflyTable,
+            date = evening.Date, scheduleStatus = book.Clubs is null && !evening.IsOpen ? "NOT_PARTICIPATE" : evening.Status, existResult = isSettled, refreshDate = isSettled ? 0 : book.Clubs is null ? evening.News : evening.NewsOf(table.Games), events = evening.Events, defaultLp = table.DefaultLp, lpMultiflyTable = table.LpMultiflyTable,
             failureLp = PickTable.Of(club).Failure, pointInfo = new { point = book.Streak, successPoint = book.Streak + 1, failurePoint = book.Streak / 2, newPoint = isSettled ? After(book, evening, book.Clubs!) : book.Streak },
             schedules = evening.Schedules(book.Clubs?.Teams),
         };
