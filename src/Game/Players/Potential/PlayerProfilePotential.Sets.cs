@@ -57,6 +57,7 @@ partial class PlayerProfilePotential
             Keep(data);
             GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerPotential(Card));
             foreach (var row in rows) row.Show(new());
+            m_goHint.Active = false;                        // it spoke of the lamps that are gone
             SoundPlayer.Instance.Play(SoundPlayer.SOUND_POTENTIAL);
             m_spriteGauge.Fill = 0;
             Tween.Begin<FillTween>(m_spriteGauge.Node, CountTime).To = 1;
