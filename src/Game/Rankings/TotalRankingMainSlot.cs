@@ -9,7 +9,7 @@ public sealed class TotalRankingMainSlot : Component
 
     public void SetInfo(TotalRankBoardteam week)
     {
-        m_lbSeasonNum.Fill(week.weekNo);
+        m_lbSeasonNum.Fill(week.seasonNo, week.weekNo);
         m_lbPoint.Text = week.point < 1 ? "-" : KivUtils.ConvertComma(week.point);
         if (week.ShownRank is { } rank) m_parserChangerRanking.SetLabel(week.isAbsoluteRank ? 1 : 0, rank); else m_parserChangerRanking.SetLabel("-");
         _tierChangerTier.SetInfo(week.tier);
