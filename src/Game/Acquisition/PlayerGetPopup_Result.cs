@@ -51,7 +51,10 @@ public abstract class PlayerGetPopup_Result : UIPopup
         if (m_extras == null) return;
         m_playerMarkPopular!.SetInfo(player, MostMarks);
         if (withRecords is not null) TraitUtils.SetRecordInfo(withRecords, record_Grid!, record_Grid_Award!, table_record!, record_ItemSlot!, active, isNew);
-        m_extras.Active = record_Grid!.Children.Count + record_Grid_Award!.Children.Count > 0 || m_playerMarkPopular.Node.All<PlayerMarkPopularSlot>().Exists(m => m.Node.Active);
+        // an empty line takes a gap
+        m_refMarks!.Node.Active = m_playerMarkPopular.Node.All<PlayerMarkPopularSlot>().Exists(m => m.Node.Active);
+        table_record!.Node.Active = record_Grid!.Children.Count + record_Grid_Award!.Children.Count > 0;
+        m_extras.Active = m_refMarks.Node.Active || table_record.Node.Active;
     }
 
     /// <summary>While the guide missions go on, nobody releases a core player, so there is nothing to lock.</summary>
