@@ -6,6 +6,7 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
     const int AllBonuses = 3;                   // labels: of the first purchase ever, of the first of a month, of an offer
 
     [Node] Label m_lbName = null!, m_lbPrice = null!, m_lbMileage = null!;
+    [Node] Node m_goMileage = null!;
     [Node(Optional = true)] KivSwitch? m_switchIsFirstBonus;
     [Node(Optional = true)] List<Label> m_lbCashs = [];
 
@@ -22,6 +23,7 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
         m_lbName.Fill(productName);
         m_lbPrice.Text = priceTag;
         m_lbMileage.Text = KivUtils.ConvertComma(mileage);
+        m_goMileage.Active = mileage > 0;
         if (m_switchIsFirstBonus == null) return;
         m_switchIsFirstBonus.SetCase(firstBonusAmount + bonusAmount > 0 ? bonusType : null);
         if (m_lbCashs.Count != AllBonuses) return;
