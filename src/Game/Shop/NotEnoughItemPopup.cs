@@ -6,11 +6,16 @@ public sealed class NotEnoughItemPopup : UIPopup
     [Node] Label m_lbMessage = null!;
     [Node] Node picture = null!;
 
-    public static void create(string itemName, string imgPath, bool isAccumulate)
+    public static void create(string itemName, string imgPath, bool isAccumulate) => Create(imgPath, isAccumulate).m_lbMessage.Fill(itemName);
+
+    /// <summary>In other words than that there is none of the item.</summary>
+    public static void Tell(string text, string imgPath) => Create(imgPath, false).m_lbMessage.Text = text;
+
+    static NotEnoughItemPopup Create(string imgPath, bool isAccumulate)
     {
         var popup = Open<NotEnoughItemPopup>("NotEnoughItemPopup", isAccumulate);
-        popup.m_lbMessage.Fill(itemName);
         RewardPicture.Show(popup.picture, imgPath);
+        return popup;
     }
 
     void OnClickOK() => UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM);
