@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>The ways to pay for a new skill: cash, tickets, and the ticket for a skill of one's choice.</summary>
 public sealed class PopupSkillChangeConfirmUseItem : UIPopup
 {
+    const int SlotWidth = 210, Margin = 100, WithoutLimit = 392;
+
     [Node] KivSwitch _switchPlayerType = null!;
     [Node] Label _lbLimitLvFranchise = null!;
     [Node] PopupSkillChangeConfirmUseItemSlot itemSlot = null!;
-    [Node] Node itemSlotRoot = null!;
+    [Node] Node itemSlotRoot = null!, frame = null!;
     PlayerSkillController m_target = null!;
     SkillPrice m_pPrice = null!;
 
@@ -33,6 +35,8 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
         foreach (var item in price.items) NewSlot().ShowTicket(item);
         if (price.ownSelectTicket) NewSlot().ShowWish();
         itemSlot.Node.Active = false;
+        int slots = 1 + price.items.Count + (price.ownSelectTicket ? 1 : 0);
+        frame.SetSize(Margin + slots * SlotWidth, m_target != null && m_target.IsSelectTeamSkill() ? frame.Height : WithoutLimit);
     }
 
     PopupSkillChangeConfirmUseItemSlot NewSlot()
