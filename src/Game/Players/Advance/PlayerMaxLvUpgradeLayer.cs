@@ -83,6 +83,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         var result = new PlayerGet(data);
         GameContext.Instance.GetRoster().Join(result.oldPlayer!);       // like the card after it, which joins next
         GameContext.Instance.UpdatePlayer(result.newPlayer!);
+        result.player = result.oldPlayer;                               // no new copy came: the card appears as it was
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, result, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, PlayerGetPopup_Appear.NoPack);
         Fetch(SetInfo);
     }
