@@ -37,6 +37,7 @@ public sealed class CardPack : Component
                 foreach (var sprite in liveSpriteChangers) sprite.SetSprite(positions);
                 Show(leagueType, group);
                 break;
+            case PackType.LIVE: if (leagueType != null) leagueType.SetSprite(null); break;          // of no group of positions: plain, as live scouting has it
         }
     }
 

@@ -25,6 +25,6 @@ public sealed class ScoutPlayerPackageLive : Component
     void OnClick()
     {
         var pack = _livePackInfo;
-        CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live + "ALL", pack.name, pack.amount, pack.existFreeTicket, pack.isCash, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
+        CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live, pack.name, pack.amount, pack.existFreeTicket, pack.isCash, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
     }
 }
