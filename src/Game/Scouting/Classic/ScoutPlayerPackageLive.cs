@@ -3,9 +3,10 @@ namespace Game;
 /// <summary>One pack of live cards.</summary>
 public sealed class ScoutPlayerPackageLive : Component
 {
-    [Node] Node _goSale = null!, _goMore = null!;
-    [Node] List<Node> _textureBg = [];
-    [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!, _lbBefore = null!;
+    [Node] Node _goMore = null!;
+    [Node] List<Node> _textureBg = [], _goSale = [];
+    [Node] Label _lbName = null!, _lbCnt = null!, _lbAp = null!, _lbCash = null!;
+    [Node] List<Label> _lbBefore = [];
     [Node] KivSwitch _switchPrice = null!;
     LivePackInfo _livePackInfo = null!;
     ScoutLiveMainLayer _scoutLiveMainLayer = null!;
@@ -15,8 +16,8 @@ public sealed class ScoutPlayerPackageLive : Component
         (_livePackInfo, _scoutLiveMainLayer) = (pack, layer);
         (_lbName.Text, _lbCnt.Text) = (pack.name, $"{pack.amount}");
         _lbAp.Text = _lbCash.Text = KivUtils.ConvertComma(pack.price);
-        _goSale.Active = pack.before > 0;
-        _lbBefore.Text = KivUtils.ConvertComma(pack.before);
+        foreach (var sale in _goSale) sale.Active = pack.before > 0;
+        foreach (var before in _lbBefore) before.Text = KivUtils.ConvertComma(pack.before);
         _switchPrice.SetCase(pack.existFreeTicket ? "FREE" : pack.isCash ? "CASH" : "AP");
         _goMore.Active = pack.amount > 1;       // packs behind the first
         foreach (var picture in _textureBg) RewardPicture.Show(picture, pack.imgPath);
