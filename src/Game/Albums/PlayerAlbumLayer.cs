@@ -29,7 +29,8 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         ShowCount(m_lbFranchiseCnt, m_sprFranchiseCntBar, Album.getPlayerCnt(PlayerType.FRANCHISE));
         ShowCount(m_lbTotalCnt, null, IsFranchise ? Album.getPlayerCnt(PlayerType.FRANCHISE) : Album.getPlayerCnt(PlayerType.ULTIMATE, PlayerType.MONSTER, PlayerType.SPECIAL, PlayerType.NORMAL));
         // The reward is for the club's year.
-        m_btnReward.SetEnable(Album.isRewardExist && !IsFranchise);
+        m_btnReward.Node.Active = !IsFranchise;
+        m_btnReward.SetEnable(Album.isRewardExist);
         m_lbRewardHint.Node.Active = Album.rewardCnt > 0 && !Album.isRewardExist && !IsFranchise;
         m_lbRewardHint.Fill(Album.rewardCnt);
     }
