@@ -4,7 +4,7 @@ namespace Tests;
 
 public class EventTests
 {
-    const int Energy = 1, Challenge = 3, Report = 4;
+    const int Energy = 1, Tickets = 2, Challenge = 3, Report = 4;
 
     /// <summary>A club with the cards of this computer club.</summary>
     static async Task<ServerHost> Club(int like)
@@ -167,6 +167,22 @@ public class EventTests
         var events = (await host.Get("/liveEvent"))["liveEvents"]!.AsArray();
         Assert.Equal(on, string.Join(' ', events.Select(e => (string)e!["typeCode"]!)));
         Assert.Equal(daysOfLast, ((long)events[^1]!["endDate"]! - host.Clock.Now) / 86_400_000.0);
+    }
+
+    [Fact]
+    public async Task No_club_is_met_in_two_events_at_once()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post($"/specialChallenges/{Energy}/matches");
+        for (int i = 0; i < 50; i++)                // they are drawn
+        {
+            await host.Post($"/specialChallenges/{Tickets}/matches");
+            Assert.True(host.Server.With(host.Club, club =>
+            {
+                var runs = club.Part<EventBook>().Runs;
+                return runs.Remove(Tickets, out var run) && !run.Others.Intersect(runs[Energy].Others).Any();
+            }));
+        }
     }
 
     [Fact]

@@ -66,7 +66,9 @@ static class LiveEvents
         if (live.At(club.Now) is not { } on) throw new Refusal("INVALID_SC_STATUS");
         club.Part<UnseenGames>().Watched(Mode(id));
         (run.Status, run.Ready, run.From, run.Until) = (EventRun.Creating, club.Now + 1000 * pollSeconds, on.From, on.Until);
-        foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !run.Others.Contains(c.Id)).Id);
+        // Nobody is met in two events at once.
+        var runs = club.Part<EventBook>().Runs.Values;
+        foreach (var match in live.Matches) run.Others.Add(ComputerClubs.Near(club, match.Strength, c => !runs.Any(r => r.Others.Contains(c.Id))).Id);
         return new { };
     }
 
