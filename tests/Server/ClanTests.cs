@@ -342,6 +342,14 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task The_masters_of_the_first_clans_come_from_many_towns()
+    {
+        await using var host = await ServerHost.WithClub();
+        var towns = host.Server.With(host.Club, club => Clans.All(club.Server).Select(c => club.Server.Clubs.Get(c.MasterId).Profile.Name).Select(name => name[..name.LastIndexOf(' ')]).Distinct().Count());
+        Assert.InRange(towns, 12, 41);
+    }
+
+    [Fact]
     public async Task A_clans_best_outlasts_the_member_who_did_it()
     {
         await using var host = await ServerHost.WithClub();

@@ -132,7 +132,8 @@ static class Clans
             };
             var clubs = i >= first && i < first + lively
                 ? managers.Skip((i - first) * LeastMembers).Take(LeastMembers)
-                : ComputerClubs.Around(clan.Strength).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
+                // Two clans share the clubs of a strength, whose numbers follow their towns.
+                : new Luck(Dice.Mix(server.Seed, (uint)clan.Strength / 2)).Deal(ComputerClubs.Around(clan.Strength), int.MaxValue).Skip(clan.Strength % 2 * mostMembers).Take(LeastMembers + luck.Next(mostMembers - LeastMembers + 1));
             foreach (var club in clubs)
                 clan.Members.Add(new() { Club = club, Joined = clan.Founded + luck.Next(90) * ServerClock.OneDay, Seen = now - luck.Next(20) * ServerClock.OneHour, Activity = ClanLife.UsualActivity(server, now, luck) });
             clan.Members[0].Role = ClanMember.Master;

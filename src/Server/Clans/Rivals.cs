@@ -43,18 +43,18 @@ static class Rivals
         double own = Average(server, clan);
         double wanted = Math.Max(own, (own + Players(server, clan)) / 2) + Standings.TierOf(server, clan).Strength / (double)Lineup.Places + more;
         var other = luck.Pick(Clans.All(server).Where(c => c.Id != clan.Id && !c.HasPlayers && isFree(c)).OrderBy(c => Math.Abs(c.Strength - wanted)).Take(choice).ToList());
-        KeepUp(server, other, wanted, clan.Members.Count, time);
+        KeepUp(server, other, wanted, clan.Members.Count, luck, time);
         return other;
     }
 
-    // No clan is left behind by everybody: clubs of the right strength have joined it, and taken the places of others.
-    static void KeepUp(GameServer server, Clan clan, double wanted, int least, long time)
+    // No clan is left behind by everybody: clubs of the right strength have joined it, and taken the places of others. They don't come in the order of their towns.
+    static void KeepUp(GameServer server, Clan clan, double wanted, int least, Luck luck, long time)
     {
         var behind = clan.Members.Where(m => Math.Abs(Cards(server, m.Club) - wanted) > near).ToList();
         int missing = Math.Max(0, least - clan.Members.Count);
         if (behind.Count + missing == 0) return;
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
-        var free = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing).ToList();
+        var free = luck.Deal(new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
         foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Seen = time, Activity = member.Activity };
         foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time, Seen = time });
         clan.Strength = (int)Average(server, clan);
