@@ -166,7 +166,7 @@ public class NewsTests
     }
 
     [Fact]
-    public async Task Who_asks_for_a_contract_again_takes_his_first_question_back()
+    public async Task Who_asks_again_for_a_contract_or_a_rest_takes_his_first_question_back()
     {
         await using var host = await InSeason();
         List<int> Asked() => host.Server.With(host.Club, club => club.Part<NewsFeed>().Entries.Where(e => e.Replies.Exists(r => r.Does == "STAY")).Select(e => e.Player).ToList());
@@ -179,6 +179,13 @@ public class NewsTests
         for (int game = 0; game < 15 && before.SequenceEqual(Asked()); game++) await Play(host);
         Assert.NotEqual(before, Asked());
         Assert.Equal(before.Order(), Asked().Order());
+        var rests = host.Server.With(host.Club, club =>
+        {
+            int tired = club.Lineup.First.First();
+            foreach (var words in new[] { "My legs!", "My arms!" }) News.Tell(club, new() { Creator = "PLAYER", Player = tired, Text = LocalText.Same(words), Answers = [LocalText.Same("Rest.")], Replies = [new() { Does = "REST" }] });
+            return club.Part<NewsFeed>().Entries.Where(e => e.Player == tired && e.Replies.Exists(r => r.Does == "REST")).Select(e => e.Text.In("EN")).ToList();
+        });
+        Assert.Equal(["My arms!"], rests);
     }
 
     [Fact]

@@ -139,10 +139,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     {
         int played = season.Round - 1;
         if (played % contractRounds == contractRounds / 2 && club.Lineup.First.Select(club.Lineup.Find).OfType<OwnCard>().MaxBy(c => club.World.Find(c.Id)!.Overall + club.Luck.Next(20)) is { } star)
-            Offer("contract", star.Id, entry =>
-            {
-                if (entry.Replies.Count > 0) club.Part<NewsFeed>().Entries.RemoveAll(e => e.Player == star.Id && e.Replies.Exists(r => r.Does == "STAY"));         // he has asked before
-            });
+            Offer("contract", star.Id);
         if (played % agentRounds == agentRounds - 1) Offer("freeAgents", 0, entry => NewsChoices.AddAgents(club, entry, 0));
         if (played == yearRound) Offer("freeAgentYear", 0, entry => entry.Kind = "YEAR_FA");
         if (played % keyRounds == keyRounds - 1)
@@ -153,10 +150,10 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         NewsChoices.AskMissions(club);
     }
 
-    void Offer(string situation, int player, Action<NewsEntry> fill)
+    void Offer(string situation, int player, Action<NewsEntry>? fill = null)
     {
         var entry = Wordings.SayAgain(club, situation, player, ("club", club.Name), ("player", club.NameOf(player)));
-        fill(entry);
+        fill?.Invoke(entry);
         News.Tell(club, entry);
     }
 

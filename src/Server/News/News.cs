@@ -9,6 +9,8 @@ static class News
     public static void Tell(Club club, NewsEntry entry)
     {
         var feed = club.Part<NewsFeed>();
+        // Of what a player wants, the last time he has asked stands there.
+        if (entry.Replies.Find(r => r.Does is "REST" or "STAY") is { } wish) feed.Entries.RemoveAll(e => e.Player == entry.Player && e.Replies.Exists(r => r.Does == wish.Does));
         entry.No = ++feed.LastNo;
         feed.Entries.Remember(entry, most);
     }
