@@ -8,13 +8,13 @@ public sealed class ScoutMileageRewardInfoPopup : UIAlertPopup
     const float RowHeight = 83;
 
     [Node] Node m_goRow = null!, m_frame = null!;
-    [Node] Label m_lbText = null!;
+    [Node] Label m_lbText = null!, popupTitle = null!;
 
-    /// <summary>The text tells what fills the bar.</summary>
-    public static void create(MileageInfo info, string textId = "Packs_MileageText")
+    /// <summary>The bar has a name, and the text tells what fills it.</summary>
+    public static void create(MileageInfo info, string titleId = "Packs_MileageTitle", string textId = "Packs_MileageText")
     {
         var popup = Open<ScoutMileageRewardInfoPopup>("ScoutMileageRewardInfoPopup", false);
-        popup.m_lbText.Id = textId;
+        (popup.popupTitle.Id, popup.m_lbText.Id) = (titleId, textId);
         popup.SetInfo(info);
     }
 

@@ -82,7 +82,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         });
     }
 
-    void OnClickRewardInfo() => ScoutMileageRewardInfoPopup.create(report.mileageInfo, "Report_MileageText");
+    void OnClickRewardInfo() => ScoutMileageRewardInfoPopup.create(report.mileageInfo, "Report_MileageTitle", "Report_MileageText");
 
     protected override void Fetch() => KivNetAPI.GetSpecialScoutingReport(this, data => ShowReport(data));
     protected override void Extend(KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error) => KivNetAPI.ExtendSpecialScoutingReport(this, success, error);
