@@ -139,11 +139,17 @@ public class MissionTests
         var rows = JsonNode.Parse(await File.ReadAllTextAsync(Path.Combine(GameContent.Folder, "tables", "achievements.json")))!.AsArray();
         Did(host, [.. rows.Select(r => ((string)r!["action"]!, 1500))]);
         foreach (var row in rows)
+        {
             for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++) await PaidOnce(host, "/achievements/reward", ("achvId", $"{row["achvId"]}"), ("lv", $"{lv}"));
+            host.Clock.Advance(TimeSpan.FromSeconds(1));
+        }
         Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (string)b!["badgeCategory"]! != "LOGO"), badge => Assert.True((bool)badge!["owned"]!));
         Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
         await host.Crash();
-        Assert.Equal(rows.Count, (await host.Get("/achievements"))["completeAchvs"]!.AsArray().Count);
+        var complete = (await host.Get("/achievements"))["completeAchvs"]!.AsArray();
+        Assert.Equal(rows.Count, complete.Count);
+        // Where several end with the same badge, the first brought it.
+        Assert.Distinct(complete.Where(a => (bool)a!["recvBadge"]!).Select(a => (string)a!["badgeCode"]!));
     }
 
     [Fact]

@@ -64,7 +64,7 @@ static class Achievements
     {
         int taken = Taken(club, achievement), done = club.Done(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
         var level = achievement.Levels[no];
-        bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = no + 1 == achievement.WithBadge && (isOver || !club.Purse.Badges.Contains(achievement.BadgeCode));
+        bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = no + 1 == achievement.WithBadge && !HadBadge(club, achievement, isOver);
         return new
         {
             achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = achievement.Descr.Fill(level.Goal).In(club.Profile.Language),
@@ -72,6 +72,13 @@ static class Achievements
             ap = level.Ap, completePer = 0, @new = false, achvStatus = isOver ? "COMPLETE" : done >= level.Goal ? "REWARD" : "DOING", imgPath = club.PictureOf(level.All[0].Code), amount = level.All[0].Count,
             recvBadge = givesBadge, recvItem = !givesBadge,
         };
+    }
+
+    // Several achievements end with the same badge: the later ones pay, and have paid, only the rest.
+    static bool HadBadge(Club club, Row achievement, bool isOver)
+    {
+        var deeds = club.Part<Deeds>();
+        return isOver ? deeds.BadgesWon.GetValueOrDefault(achievement.BadgeCode, long.MaxValue) < deeds.Last.GetValueOrDefault(achievement.AchvId) : club.Purse.Badges.Contains(achievement.BadgeCode);
     }
 
     /// <summary>The completed levels that no answer has told of yet, of one deed if it is named. From now on they are told.</summary>
