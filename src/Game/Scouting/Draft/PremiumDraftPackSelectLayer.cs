@@ -25,7 +25,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         var packs = _premiumDraft.listDraftPack;
         Rows.Fill(slots, _goPremiumDraftPackSelectSlot, _coverPageScroll.Node, packs, (slot, pack) => slot.SetInfo(pack, IsOpen(pack)));
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
-        _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
+        ShowPrice(hasFirstPick: false);
         _navi.SetInfo(packs.Count, packs.FindIndex(IsOpen));
         _switchPremiumDraft.SetCase(null);
         if (packs.Count == 0) return;
@@ -43,9 +43,17 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
     {
         current = index;
         _switchPremiumDraft.SetCase(IsOpen(Pack) ? "PREVRESULT" : "OPEN");
+        ShowPrice(IsOpen(Pack) && _premiumDraft.teamDraft!.hasFirstPick);
         _navi.SetCursor(index);
         SetTabTypeForParam(() => current);
         CommonUpdateJob();
+    }
+
+    // The first pick joins for sure, unless another pack replaces the deal.
+    void ShowPrice(bool hasFirstPick)
+    {
+        _lbPrice.Id = hasFirstPick ? "Draft_PriceFirst" : "Draft_Price";
+        _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
     }
 
     void OnClickDraftPackOpen() => PremiumDraftManager.AskForDeal(Free, _premiumDraft.itemInfo.refreshItemCnt, _premiumDraft.teamDraft is not null, _premiumDraft.teamDraft is { hasFirstPick: true }, () =>
