@@ -69,15 +69,16 @@ public sealed class FriendLeagueTests
     }
 
     [Fact]
-    public async Task A_club_waits_in_one_league_only()
+    public async Task A_club_waits_in_one_league_only_and_no_two_have_the_same_name()
     {
         await using var host = await ServerHost.Start();
         await FriendTests.WithAccount(host, ann);
         await host.Get("/friendLeagues");
-        for (int hours = 0; hours < 24; hours += 5)
+        for (int hours = 0; hours < 50; hours += 5)
         {
             Advance(host, 5);
             var leagues = (await host.Get("/friendLeagues"))["leagues"]!.AsArray();
+            Assert.Distinct(leagues.Select(l => (string?)l!["title"]));
             Assert.Distinct(leagues.Select(l => (int)l!["creator"]!["teamId"]!));
             var members = new List<int>();
             foreach (var league in leagues.Where(l => !(bool)l!["started"]!))
