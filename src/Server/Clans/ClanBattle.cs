@@ -128,14 +128,14 @@ static partial class ClanBattle
     [Get("/cvc/roster/{teamId}")]
     public static object Roster(Club club, int teamId) => Rosters(club, club.Server.Clubs.Get(teamId));
 
-    // Next pitches whose star is attacked next.
+    // Next pitches whose star is attacked next. A day without a battle has only the line-up of the coming one.
     static object Rosters(Club viewer, Club club)
     {
         var battle = Clans.Of(viewer) is { } clan ? Battles.On(viewer.Server, clan, viewer.Now) : null;
         int target = battle?.Own.Concat(battle.Others).FirstOrDefault(f => f.Club == club.Id)?.Next?.Card ?? 0;
         if (club.IsComputer) return new { current = club.RosterOf(Defenders(club.Lineup, target)) };
         var ties = club.Part<ClanTies>();
-        return new { current = ties.Current is null ? null : club.RosterOf(Defenders(ties.Current, target)), next = ties.Next is null ? null : club.RosterOf(Defenders(ties.Next, 0)) };
+        return new { current = battle is null || ties.Current is null ? null : club.RosterOf(Defenders(ties.Current, target)), next = ties.Next is null ? null : club.RosterOf(Defenders(ties.Next, 0)) };
     }
 
     // ---- today's battle
