@@ -71,6 +71,11 @@ public sealed class PlayerProfileTests : SceneTest
         PlayerProfileLayer? alone = null;
         Until(() => (alone = stage.Root.All<PlayerProfileLayer>(false).FirstOrDefault(p => p.PlayerListLayer == null)) is { CurrentPlayer.isLock: true } && alone.Node.All<PlayerProfileTraining>(false).Any());
         Assert.True(alone!.Node.Find("btnNext")!.Active);       // to the next in the list, as before
+        LinkController.PlayerProfileMoveLayer(now, 0);
+        Until(() => alone == null);
+        Assert.True(Reopens());
+        Run(.2f);
+        Assert.False(stage.Root.All<PlayerProfileLayer>(false).Single(p => p.PlayerListLayer == null).Node.Find("btnNext")!.Active);      // he wasn't opened out of the list
         GameContext.Instance.GetRoster().RemovePlayer(id);
         Assert.False(Reopens());
     }

@@ -39,6 +39,7 @@ public sealed partial class UILobby
     internal void OpenProfile(TeamPlayer player, PlayerCategory playerCategory, string? tab = null, int[]? listed = null) => Open<PlayerProfileLayer>(PLAYER_PROFILE, null, screen =>
     {
         screen.Listed = listed;
+        if (listed is null) StackContext2.Instance.DelParam(PLAYER_PROFILE, typeof(int[]));             // of one who was open before him
         StackContext2.Instance.PushParam(PLAYER_PROFILE, player);
         screen.SetInfo(player, true);
         if (tab is not null) screen.m_radioTab.PressedButtonKey = tab;
