@@ -89,11 +89,12 @@ public class MetaTests : SceneTest
     {
         var traits = Table("TRAIT", """
             [{"traitCode": "TH_HR", "lv": 1, "upgradeLv": 0, "type": "TH", "stat": {"contact": 3, "power": 2, "speed": -1}, "traitItems": [{"itemAttrCode": "X", "cnt": 2}]},
-             {"traitCode": "AS", "lv": 1, "upgradeLv": 2, "type": "AS", "descr": "Star", "playerCat": "A"}, {"traitCode": "AS", "lv": 1, "upgradeLv": 0, "type": "AS"}, {"traitCode": "AS", "lv": 1, "upgradeLv": 0}]
+             {"traitCode": "AS", "lv": 1, "upgradeLv": 2, "type": "AS", "descr": "Star", "playerCat": "A", "stat": {"power": 3, "control": 4}}, {"traitCode": "AS", "lv": 1, "upgradeLv": 0, "type": "AS"}, {"traitCode": "AS", "lv": 1, "upgradeLv": 0}]
             """, tables.GetMetaInfoTrait);
         Assert.Equal(3, traits.dictTrait.Count);
         Assert.Equal(("Contact+3, Power+2", 2), (traits.dictTrait["TH_HR_1_0"].descr, traits.dictTrait["TH_HR_1_0"].dictTraitItems["X"].cnt));
         MetaTrait full = traits.dictTrait["AS_1_2"], fresh = traits.dictTrait["AS_1_0"];
+        Assert.Equal(("Power+3\nStar", "Control+4\nStar"), (full.DescrFor(PlayerCategory.PLAYER_CATEGORY_FIELDER), full.DescrFor(PlayerCategory.PLAYER_CATEGORY_PITCHER)));
         Assert.Equal(("Star", true, false, false, true), (full.descr, full.IsUpgraded(), full.IsUpgradable(), fresh.IsUpgraded(), fresh.IsUpgradable()));
     }
 

@@ -32,8 +32,11 @@ public sealed class MetaTrait
         };
         traitItems = JsonUtils.GetList(data, "traitItems", i => new OwnItem(i));
         dictTraitItems = traitItems.ToDictionary(i => i.itemAttrCode);
-        descr = IsAward() || IsAllStar() ? JsonUtils.GetString(data, "descr") : Describe(stat);
+        descr = IsAward() || IsAllStar() ? JsonUtils.GetString(data, "descr") : Describe(playerCategory);
     }
+
+    /// <summary>What it does for players of that kind: an all-star record raises other ratings of pitchers than of fielders.</summary>
+    public string DescrFor(PlayerCategory category) => IsAllStar() ? $"{Describe(category)}\n{descr}" : descr;
 
     public bool IsAllStar() => type == TYPE_ALLSTAR;
     public bool IsAward() => type == TYPE_AWARD;
@@ -48,11 +51,11 @@ public sealed class MetaTrait
     int MaxUpgradeLevel => MetaInfoManager.Instance.GetMetaInfoTrait()?.dictMaxUpgLvMap.GetValueOrDefault(traitCode) ?? 0;
 
     // "Contact+3, Power+2": only what it gives.
-    static string Describe(Stat stat) => string.Join(", ", new[]
+    string Describe(PlayerCategory category) => string.Join(", ", new[]
     {
         (LOCALIZINGID.PlayerChangeLayer_012, stat.contact), (LOCALIZINGID.PlayerChangeLayer_013, stat.power), (LOCALIZINGID.PlayerChangeLayer_014, stat.battingEye),
         (LOCALIZINGID.PlayerChangeLayer_015, stat.speed), (LOCALIZINGID.PlayerChangeLayer_016, stat.df), (LOCALIZINGID.PlayerChangeLayer_018, stat.movement),
         (LOCALIZINGID.PlayerChangeLayer_019, stat.control), (LOCALIZINGID.PlayerChangeLayer_020, stat.oslg), (LOCALIZINGID.PlayerChangeLayer_021, stat.mt),
         (LOCALIZINGID.PlayerChangeLayer_022, stat.stamina)
-    }.Where(s => s.Item2 >= 1).Select(s => $"{Texts.Of(s.Item1)}+{s.Item2}"));
+    }.Where((s, i) => s.Item2 >= 1 && category != (i < 5 ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER)).Select(s => $"{Texts.Of(s.Item1)}+{s.Item2}"));
 }

@@ -22,7 +22,7 @@ public sealed class SelectedTraitInfo : Component
     public void SetInfo(MetaTrait trait, TeamPlayer teamPlayer, bool isActive, UseType useType)
     {
         _lbParserYear.Text = $"{teamPlayer.year}";
-        (_lbTitle.Text, _lbDescr.Text) = (trait.name, trait.descr);
+        (_lbTitle.Text, _lbDescr.Text) = (trait.name, trait.DescrFor(teamPlayer.playerCategory));
         if (useType != UseType.PLAYER_PROFILE_LAYER) return;
         if (_btnApply != null)
         {

@@ -11,7 +11,7 @@ public sealed class TeamInfoTraitSelectedItemInfo : Component
     {
         _switchIsEmptyTraitItemInfo.SetCase(item is null ? "True" : "False");
         if (item is null) return;
-        (_lbTraitName.Text, _lbTraitDescr.Text) = (MetaInfoItem.NameOf(item.itemAttrCode), item.metaTrait?.descr ?? "");
+        (_lbTraitName.Text, _lbTraitDescr.Text) = (MetaInfoItem.NameOf(item.itemAttrCode), item.metaTrait?.DescrFor(PlayerCategory.PLAYER_CATEGORY_ALL) ?? "");
         KivUtils.SetTexture(MetaInfoItem.PictureOf(item.itemAttrCode), _texTraitItem);
     }
 }
