@@ -66,7 +66,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     [Node] Sprite _sprGauge = null!;
     [Node] Node _goMyPoint = null!, _goRoad = null!;
     [Node] KivSwitch switchTake = null!;
-    bool _isPlayStanceDirectEnd;
+    bool _isPlayStanceDirectEnd, isOver;
 
     public override void SetInfo(JsonNode? data)
     {
@@ -92,6 +92,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     LadderMainInfo Fill(JsonNode? data)
     {
         var info = LadderMainInfo.Take(data);
+        isOver = info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD);
         ShowRewards(info.pointRewardInfo.rewards, info.pointRewardInfo.maxPoint);
         ShowCount();
         return info;
@@ -121,6 +122,7 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     {
         _lbRewardCount.Fill(Rewards.Count(r => r.isReceived), Rewards.Count);
         switchTake.SetCase(Next == null ? "hint" : "take");
+        switchTake.Node.Active = Next != null || !isOver && Rewards.Exists(r => !r.isReceived);         // who can't win any more needs no hint
     }
 
     void OnClickTake() => TakeAll();
