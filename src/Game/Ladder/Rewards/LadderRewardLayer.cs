@@ -36,6 +36,8 @@ public abstract class LadderRewardLayer : CommonLayer
     }
 
     protected LadderRewardLayerRewardSlot? Next => _listRewardSlots.Find(s => s.CanReceive);
+    protected int Waiting => _listRewardSlots.Count(s => s.CanReceive);
+    protected bool HasMore => _listRewardSlots.Exists(s => !s.Reward.isReceived && !s.CanReceive);
 
     void TakeReward() => KivNetAPI.SetLadderReward(this, ShowTaken);
     protected void TakeAll() => KivNetAPI.SetAllLadderRewards(this, ShowTaken);
@@ -121,8 +123,9 @@ public sealed class LadderRewardLayerMain : LadderRewardLayer
     void ShowCount()
     {
         _lbRewardCount.Fill(Rewards.Count(r => r.isReceived), Rewards.Count);
-        switchTake.SetCase(Next == null ? "hint" : "take");
-        switchTake.Node.Active = Next != null || !isOver && Rewards.Exists(r => !r.isReceived);         // who can't win any more needs no hint
+        // A single one is taken where it lies; who can't reach any more needs no hint.
+        switchTake.SetCase(Waiting > 1 ? "take" : "hint");
+        switchTake.Node.Active = Waiting > 1 || HasMore && !isOver;
     }
 
     void OnClickTake() => TakeAll();
