@@ -111,7 +111,7 @@ public sealed class TradeLayerRightPanel : Component
         m_lbCashBoost.Id = canUseCash && engine.GetCashBtnStatus() == TradeProbType.SPECIAL ? "Trade_BoostSpecial" : "Trade_BoostCash";
 
         rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
-        for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i));
+        for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i), rows.Count > 0);
         m_teamSelectNumber.Fill(m_option.tradeTeamOption.GetSelectCount());
         SetTradePrice();
     }
