@@ -13,7 +13,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
     [Node] KivSwitch switchContributionType = null!;
     [Node] Sprite m_sprConGauge = null!;
     [Node] ScrollView m_scrollView = null!;
-    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!, m_goNotify = null!;
+    [Node] Node m_grid = null!, m_goMemberSlot = null!, m_goBtnManagement = null!, m_goBtnActivityInfo = null!, m_goNotify = null!, goGift = null!, goAllTaken = null!;
     [Node("refClanTierMark")] KivRefPrefab clanTierMark = null!;
     [Node("chatController")] ClanChatController m_chatController = null!;
     readonly List<ClanInfoMemberSlot> slots = [];
@@ -70,6 +70,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_sprConGauge.Fill = KivUtils.GetGaugeAmount(now, most);
         switchContributionType.SetCase(waits ? "reward" : activity.isCompleted ? "complete" : "normal");
         m_goBtnActivityInfo.Active = !waits;
+        goAllTaken.Active = !waits && activity.isCompleted;
+        goGift.Active = !goAllTaken.Active;
     }
 
     protected override void OnUpdate()
