@@ -38,7 +38,8 @@ static class CupNews
         int place = cup.Applied && !cup.IsOver ? cup.PlaceOf(club.Id, cup.Next) : 0;
         if (place == 0 || cup.Slots[^1][(place - 1) ^ 1] is not { Club: > 0 } next) return entries;
         var (home, away) = place % 2 == 0 ? (club, club.Server.Clubs.Get(next.Club)) : (club.Server.Clubs.Get(next.Club), club);
-        var text = club.Tables.Read<Dictionary<string, Opening[]>>("news")["tournamentOpponent"][0].Text.Fill("round", LocalText.Same(cup.Next)).Fill("opponent", (home == club ? away : home).Name);
+        var round = Text(club, cup.Next == cup.Rounds ? "final" : "round").Fill(1 << (cup.Rounds - cup.Next + 1));
+        var text = club.Tables.Read<Dictionary<string, Opening[]>>("news")["tournamentOpponent"][0].Text.Fill("round", round).Fill("opponent", (home == club ? away : home).Name);
         return entries.Prepend(Entry(club, cup, new() { Text = text }, new
         {
             type = "TM_COMPARE", homeTeamName = home.Profile.Name, homeBadgeCode = home.Profile.Badge, homeOverall = home.Overall, awayTeamName = away.Profile.Name, awayBadgeCode = away.Profile.Badge, awayOverall = away.Overall,
