@@ -137,6 +137,7 @@ public class EventTests
             return club.Part<EventBook>().Runs[Report].Others[0] = 1;
         });
         Assert.Equal(1000, await Win());
+        host.Server.With(host.Club, club => club.Part<EventBook>().Runs[Report].Won = [1, 2, 3]);
         Assert.Equal(500, await Win());
 
         async Task<int> Win()

@@ -28,8 +28,8 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     public event Action? Changed;
 
     public LiveEventType CurrentType => TypeOf(currentSpecialChallengeId);
-    /// <summary>Its matches can be won again and again.</summary>
-    public bool IsRepeatable => CurrentType != LiveEventType.SCOUT_REPORT;
+    /// <summary>The scouts pay for lost games too, and each of their matches stands for itself.</summary>
+    public bool IsReport => CurrentType == LiveEventType.SCOUT_REPORT;
 
     protected override void OnDestroy() => Changed = null;
 

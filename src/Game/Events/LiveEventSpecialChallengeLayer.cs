@@ -37,7 +37,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         currentMatch = FirstShown();
         bool isJustWon = IsJustWon(currentMatch);
         ShowMatches(isJustWon);
-        bool isReport = Events.CurrentType == LiveEventType.SCOUT_REPORT, isPostSeason = Events.CurrentType == LiveEventType.PS_CHALLENGE;
+        bool isReport = Events.IsReport, isPostSeason = Events.CurrentType == LiveEventType.PS_CHALLENGE;
         stageGauge.Node.Active = !isReport;
         if (!isReport)
             stageGauge.SetInfo(lobby.listMatchTeam.Count(m => m.matchClear) - (isJustWon ? 1 : 0),
@@ -70,7 +70,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
     int FirstShown()
     {
         int last = lobby.listMatchTeam.Count - 1, open = lobby.listMatchTeam.FindIndex(m => !m.matchClear);
-        if (open >= 0 && Events.IsRepeatable) CurrentMatchSaveData.Save(null);
+        if (open >= 0 && !Events.IsReport) CurrentMatchSaveData.Save(null);
         int shown = lobby is { IsReward: true, lastPlayMatchNo: > 0 } ? lobby.lastPlayMatchNo - 1
             : StackContext2.Instance.FindParam(Type, typeof(Place)) is Place place && place == PlaceOf(place.Match) ? place.Match
             : open >= 0 ? open : CurrentMatchSaveData.Find() is not { } saved ? last : saved <= last ? saved : 0;       // it may be another challenge's
@@ -120,7 +120,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             await Seconds(Arrival);
             await slot.StartClearAnimation();
         });
-        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && Events.IsRepeatable ? () => GoOn(slot).Forget(this) : null);
+        Events.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, isJustWon && !Events.IsReport ? () => GoOn(slot).Forget(this) : null);
         SpecialChallengeSaveData.Load().AddUniqueMatchId(ChallengeKey, UniqueMatchId);
     }
 
@@ -175,7 +175,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
             KivUtils.CreateDefaultErrorCommonOkPopup("EXCEED_SC_PLAY_CNT");
             return;
         }
-        if (lobby.IsAllClear && Events.IsRepeatable) CurrentMatchSaveData.Save(currentMatch);
+        if (lobby.IsAllClear && !Events.IsReport) CurrentMatchSaveData.Save(currentMatch);
         Events.RequestPlaySpecialChallenge(lobby.specialChallengeId, Match);
     }
 }

@@ -23,11 +23,10 @@ public sealed class LiveEventSpecialChallengeSlot : Component
         lbMatchNo.SetLabel(Math.Clamp(match.matchNo - 1, 0, LastName), $"{match.matchNo}");
         goOpponent.SetInfo(match.matchTeamInfo);
         goLock.Active = !match.open;
-        goClear.Active = match.matchClear && !isJustWon;
-        bool isRepeatable = LiveEventManager.Instance.IsRepeatable;
-        goRepeatable.Active = goClear.Active && isRepeatable;
-        switchReward.SetCase(isRepeatable ? "reward" : "rewardReport");
-        if (isRepeatable) ShowRewards(match.matchClear && !isJustWon);
+        goClear.Active = goRepeatable.Active = match.matchClear && !isJustWon;
+        bool isReport = LiveEventManager.Instance.IsReport;
+        switchReward.SetCase(isReport ? "rewardReport" : "reward");
+        if (!isReport) ShowRewards(match.matchClear && !isJustWon);
         else
         {
             var first = match.ItemsOf(FIRST_CLEAR);
@@ -44,7 +43,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
     {
         goClear.Active = true;
         await Play(goClear, "clear");
-        goRepeatable.Active = LiveEventManager.Instance.IsRepeatable;
+        goRepeatable.Active = !LiveEventManager.Instance.IsReport;
     }
 
     /// <summary>The prizes of the first win give way to those of later ones.</summary>

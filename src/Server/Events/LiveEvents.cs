@@ -33,8 +33,8 @@ static class LiveEvents
     }
 
     static bool IsReport(LiveEvent live) => live.TypeCode == "SCOUT_REPORT";
-    // Only the challenges pay again for a match that is won already.
-    static bool IsDone(LiveEvent live, EventRun run) => (live.Always || IsReport(live)) && run.Won.Count == live.Matches.Length;
+    // The challenges pay again for a match that is won already.
+    static bool IsDone(LiveEvent live, EventRun run) => live.Always && run.Won.Count == live.Matches.Length;
     // Whoever left during the last game comes back to its result, which a closed event would keep from him.
     static bool IsUnseen(EventRun run) => run.Status is EventRun.Playing or EventRun.Finished;
 
