@@ -84,7 +84,7 @@ public class DeckRulesTests : SceneTest
         Assert.Equal(listed, string.Join(' ', available.Concat(lacking).Select(d => $"{(d.isAvailable ? '+' : '-')}{d.deck.type} {d.deck.teamCode} {d.deck.year} {d.deck.grade}")));
     }
 
-    static (List<DeckInfo> Available, List<DeckInfo> Lacking) List(string cards, Game.Deck present)
+    static TeamRoster Roster(string cards)
     {
         var roster = new TeamRoster();
         foreach (var card in Cards(cards))
@@ -92,8 +92,13 @@ public class DeckRulesTests : SceneTest
             roster.rpIds.Add(card.playerId);
             roster.playerMap[card.playerId] = new() { playerId = card.playerId, teamCode = card.teamCode, year = card.year, playerType = card.playerType };
         }
+        return roster;
+    }
+
+    static (List<DeckInfo> Available, List<DeckInfo> Lacking) List(string cards, Game.Deck present)
+    {
         var (available, lacking) = (new List<DeckInfo>(), new List<DeckInfo>());
-        DeckManager.Instance.getAvailableDecks(roster, present, available, lacking);
+        DeckManager.Instance.getAvailableDecks(Roster(cards), present, available, lacking);
         return (available, lacking);
     }
 
@@ -102,6 +107,17 @@ public class DeckRulesTests : SceneTest
     {
         var deck = List("15 BAL 2015 N, 4 BAL 2016 N", new()).Lacking.Single(d => d.deck.type == DeckType.DUAL_TEAM_YEAR);
         Assert.Equal((14, 4), (deck.MainPlaces, deck.subPlayerCnt));
+    }
+
+    [Theory]
+    [InlineData("2 BAL 2015 N, 17 NYY 1999 N", 2 * 3)]
+    [InlineData("1 BAL 2015 N, 18 NYY 1999 N", 0)]
+    public void A_deck_that_only_one_player_carries_is_over(string cards, int given)
+    {
+        var roster = Roster(cards);
+        roster.deck = new() { teamCode = "BAL", year = 2015, grade = "C" };
+        roster.SetDeckStatToFirstPlayers();
+        Assert.Equal(given, roster.GetFirstPlayers().Sum(p => p.deckBufStat));
     }
 
     [Theory]

@@ -23,8 +23,10 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
         foreach (var (playerId, stat) in deck.GetDeckApplicablePlayers()) pRoster.playerMap[playerId].deckBufStat = stat;
     }
 
-    /// <summary>The roster's deck with those who carry it now; none without a deck.</summary>
-    public Script.Deck? Count(TeamRoster roster)
+    /// <summary>The roster's deck with those who carry it now; none without a deck. Two at least carry one: with fewer, it is over.</summary>
+    public Script.Deck? Count(TeamRoster roster) => Evaluate(roster) is { } deck && deck.GetDeckApplicablePlayers().Count > 1 ? deck : null;
+
+    Script.Deck? Evaluate(TeamRoster roster)
     {
         if (!roster.deck.exist() || GetScriptDeckFromRosterDeck(roster.deck) is not { } deck) return null;
         var players = makePlayersParam(roster);
@@ -47,7 +49,7 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
     /// <summary>Fills in what the roster's deck asks for, with the players who count now.</summary>
     public void SetDeckCond(TeamRoster roster, DeckInfo deckInfo)
     {
-        if (!deckInfo.deck.exist() || Count(roster) is not { } deck) return;
+        if (!deckInfo.deck.exist() || Evaluate(roster) is not { } deck) return;
         deck.grade = GradeOf(roster.deck);
         deckInfo.SetCond(deck.GetDeckCond());
     }
