@@ -120,6 +120,8 @@ public sealed partial class PlayerGetPopup : UIPopup
     {
         int playerId = GetLockPlayerId(Current);
         GameContext.Instance.GetRoster().LockPlayer(playerId, m_bLock);
+        // further copies were sent before that
+        foreach (var copy in m_playerGets.Skip(m_index + 1).Select(p => p.newPlayer).OfType<TeamPlayer>().Where(p => p.playerId == playerId)) copy.isLock = m_bLock;
         m_pDelegate?.Invoke(playerId, m_bLock);
         if (!isOver) Proceed();
     }
