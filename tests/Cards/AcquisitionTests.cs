@@ -127,6 +127,23 @@ public class AcquisitionTests : SceneTest
     }
 
     [Fact]
+    public void A_second_copy_comes_with_the_lock_that_the_first_was_given()
+    {
+        transport.Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";
+        PlayerGet first = Got("NEW", 1003), second = Got("UPGRADE", 1003);
+        second.newPlayer = new(JsonNode.Parse("""{"playerId": 1003}""")!);              // as it was sent
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, first, second);
+        var locks = new List<bool>();
+        Watch(result =>
+        {
+            var toggle = result.Node.Find("toggleLock")!.Get<KivToggleButton>()!;
+            locks.Add(toggle.IsSelected);
+            if (locks.Count == 1) toggle.OnClick();
+        });
+        Assert.Equal([false, true], locks);
+    }
+
+    [Fact]
     public void Who_signs_anew_keeps_his_lock_until_it_is_opened()
     {
         transport.Answer = _ => """{"resultCode":"SUCCESS","data":{}}""";

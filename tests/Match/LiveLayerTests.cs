@@ -1,4 +1,5 @@
 using System.Text;
+using Portraits;
 
 namespace Tests;
 
@@ -182,6 +183,31 @@ public sealed class LiveLayerTests : SceneTest
         live.showBatter(true, batter, []);
         live.addHistory(true, batter, "HIT", "RF");
         Assert.Equal("HIT_RF", ball.Now!.Name);
+    }
+
+    [Fact]
+    public void Who_walks_after_a_foul_no_longer_swings()
+    {
+        live.showBatter(true, game.away.fielderIds[0], []);
+        live.showScoreboard(1, true, 0, 0, 3, 2, 0, "F");
+        Run(.2f);
+        var stance = live.Node.Find("stance")!;
+        Assert.False(stance.Active);
+        live.addHistory(true, game.away.fielderIds[0], "BB");
+        Run(.05f);
+        Assert.True(stance.Active);
+    }
+
+    [Theory]
+    [InlineData(3, .83f)]
+    [InlineData(2, .35f)]
+    public void The_batter_has_the_skin_of_his_portrait(int person, float red)
+    {
+        var batter = game.away.players[game.away.fielderIds[0]];
+        batter.imgPath = $"person/{person}/BAL_1.png";
+        FileIOManager.BytesConvertToFile(new PortraitArtist(GameContent.Folder + "/world").Draw(batter.imgPath)!, Game.AppContext.Instance.GetResourcePath($"{Game.AppContext.Instance.ResDirName}/{batter.imgPath}"));
+        live.showBatter(true, batter.playerId, []);
+        Assert.Equal(red, live.Node.Find("stance")!.Find("sprSkin")!.Get<Sprite>()!.Colour.Red, .1f);
     }
 
     [Theory]

@@ -25,9 +25,18 @@ public sealed class LiveField : Component
         HideBatter();
     }
 
-    public void ShowBatter(Colour club, bool isHome, int playerId, bool isLeft)
+    public void ShowPitcher(Player pitcher)
     {
-        foreach (var figure in m_batter) figure.SetInfo(club, isHome, playerId);
+        foreach (var figure in m_pitcher) figure.SetPhoto(pitcher.imgPath);
+    }
+
+    public void ShowBatter(Colour club, bool isHome, Player batter, bool isLeft)
+    {
+        foreach (var figure in m_batter)
+        {
+            figure.SetInfo(club, isHome, batter.playerId);
+            figure.SetPhoto(batter.imgPath);
+        }
         m_swing.Reset();
         m_batterPlace.Active = true;
         Turn(isLeft);

@@ -108,7 +108,7 @@ public sealed partial class LiveLayer
         panel.SetInfo(batter, season.batAvg, season.batHr, season.batSb, records, TakeTurn(isUp, batter, place));
         panel.playAnimation();
         OffManager.Instance.AddFun(_ => { if (panel != null && panel == batterAppear) panel.Node.LocalPosition = showPos; });
-        m_field.ShowBatter(Club(Batting(isUp)), !isUp, playerId, isLeft);
+        m_field.ShowBatter(Club(Batting(isUp)), !isUp, batter, isLeft);
         (m_ballCount, m_strikeCount) = (0, 0);
         DrawBoard(m_inning, m_isUp);
         setLineup(false, m_isUp ? playerId : 0);
@@ -181,6 +181,7 @@ public sealed partial class LiveLayer
 
     void ShowPitcher(Player pitcher)
     {
+        m_field.ShowPitcher(pitcher);
         m_appearPitcher.Node.LocalPosition = m_originPosAppearPithcer;
         m_appearPitcher.SetInfo(pitcher, Fielding(m_isUp).seasonRecords[pitcher.playerId].pitEra, pitches.GetValueOrDefault((m_isUp, pitcher.playerId)));
     }
@@ -196,6 +197,7 @@ public sealed partial class LiveLayer
         KivUtils.removeAllChildrenTable(m_tableSkillPitcher);
         var old = PitcherOf(isUp);
         setPitcher(isUp, playerId);
+        m_field.ShowPitcher(next);
         var season = Fielding(isUp).seasonRecords[playerId];
         m_appearPitcher.SetInfo(next, season.pitEra, pitches.GetValueOrDefault((isUp, playerId)));
         m_appearPitcher.Node.LocalPosition = m_hidePosAppearPitcher;
