@@ -126,10 +126,13 @@ public sealed class LiveLayerTests : SceneTest
         live.showInning(1, true, "");
         live.showBatter(true, batter, ["HIT", "SO", "BB", "HR", "GO"]);
         Run(.05f);
+        var mound = live.Node.Find("mound")!;
+        Assert.Equal(-1, mound.LocalScale.X);
         var panel = live.Node.Find("appearBatterRight")!;
         Assert.Equal(LiveLayer.showPos, panel.LocalPosition);
         Assert.Equal(["BB", "·", "HR", "·", "G"], panel.Find("tableTarget")!.All<Label>().Select(l => l.Text));
         live.changePitcher(true, game.home.pitcherIds[1]);
+        Assert.Equal(1, mound.LocalScale.X);
         Assert.Equal("batterPlayer_RL", panel.Get<ClipPlayer>()!.Now!.Name);
         Assert.Equal(game.home.pitcherIds[1], Lineup("Home")[^1].getPlayerId());
         Run(1);

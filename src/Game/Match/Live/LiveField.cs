@@ -28,6 +28,7 @@ public sealed class LiveField : Component
     public void ShowPitcher(Player pitcher)
     {
         foreach (var figure in m_pitcher) figure.SetPhoto(pitcher.imgPath);
+        m_mound.Node.LocalScale = new(pitcher.throwHand == ThrowHand.THROW_HAND_L ? -1 : 1, 1, 1);
     }
 
     public void ShowBatter(Colour club, bool isHome, Player batter, bool isLeft)
