@@ -154,6 +154,27 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void Sorted_by_a_column_of_another_page_the_list_comes_back_in_the_order_of_the_one_in_its_place()
+    {
+        GameContent.SignIn();
+        var lobby = UILobby.Instance;
+        void Do(Action act)
+        {
+            act();
+            Run(.5f);
+        }
+        Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
+        Do(() => lobby.SetLayerType(LAYER_TYPE.PLAYER_LIST));
+        Tap(lobby.Node.Find("btnRight")!);
+        Tap(lobby.Node.Find("btnHd03")!);
+        Do(() => lobby.Node.All<PlayerListRow>().First().Node.Send("OnClick"));
+        Do(() => lobby.SetLayerType(LAYER_TYPE.TEAM_STRATEGY));
+        for (int i = 0; i < 2; i++) Do(() => lobby.currentLayer!.OnClickBack());
+        int[] power = [.. lobby.currentLayer!.Node.GetBelow<PlayerList>()!.Players.Select(p => (int)p.GetPower(StatType.STAT_TYPE_NORMAL))];
+        Assert.Equal(power.OrderDescending(), power);
+    }
+
+    [Fact]
     public void Who_is_new_is_marked_until_the_list_was_seen()
     {
         var screen = GameContent.Show("PlayerListLayer");

@@ -52,9 +52,15 @@ public sealed partial class PlayerList : CommonLayer
     void RestoreOrder()
     {
         if (GetPreObj(SAVE_KEY_SORTTYPE, false) is not SortOn saved) return;
+        int column = GetPreObj(SAVE_KEY_SORTNUM, false) as int? ?? NoColumn;
+        // The list begins with its first columns again: what was sorted by one of the others follows the one in its place.
+        if (column != NoColumn && Columns[column] != saved.sortType)
+        {
+            SortBy(Columns[column], column);
+            return;
+        }
         m_sortOn = saved;
-        // the list begins with its first columns again
-        if (GetPreObj(SAVE_KEY_SORTNUM, false) is int column && Columns[column] == saved.sortType) Mark(column);
+        Mark(column);
         Sort();
         m_KivUIGrid.UpdateAllCellData();
     }
