@@ -188,15 +188,19 @@ public sealed class LiveLayerTests : SceneTest
         Assert.Equal("HIT_RF", ball.Now!.Name);
     }
 
-    [Fact]
-    public void Who_walks_after_a_foul_no_longer_swings()
+    [Theory]
+    [InlineData("BB", null)]
+    [InlineData("SO", "C")]
+    [InlineData(null, "B")]
+    public void Who_takes_a_pitch_after_a_foul_no_longer_swings(string? result, string? pitch)
     {
         live.showBatter(true, game.away.fielderIds[0], []);
         live.showScoreboard(1, true, 0, 0, 3, 2, 0, "F");
         Run(.2f);
         var stance = live.Node.Find("stance")!;
         Assert.False(stance.Active);
-        live.addHistory(true, game.away.fielderIds[0], "BB");
+        if (result is null) live.showScoreboard(1, true, 0, 0, 3, 2, 0, pitch);
+        else live.addHistory(true, game.away.fielderIds[0], result, pitch);
         Run(.05f);
         Assert.True(stance.Active);
     }

@@ -60,7 +60,7 @@ public sealed class LiveField : Component
         int known = Array.IndexOf(variants, $"{outcome}_{place}");
         Play(m_ball, variants[known < 0 ? plays++ % variants.Length : known]);
         Play(m_mound, "throw");
-        if (batter is not null) Play(m_swing, batter);
+        if (batter is not null) Play(m_swing, batter); else m_swing.Reset();          // he has stopped following his last swing
     }
 
     static void Play(ClipPlayer player, string name)
