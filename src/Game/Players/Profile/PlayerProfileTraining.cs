@@ -93,6 +93,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         bool isPossible = Card.IsUpgradeEnabled();
         m_switchUpgrade.SetCase(isPossible ? "available" : Card.upgradeCnt >= GameConstant.maxUpgradeCnt ? "fullUp" : Card.playerType == PlayerType.SEASON ? "disabled" : "copies");
         m_lbOverall.Fill(GameConstant.GetUpgradeStat(Card.playerType));
+        m_lbOverall.Node.Active = Card.upgradeCnt < GameConstant.maxUpgradeCnt;         // nothing more to gain
         m_sprChangerUpgrade.SetSprite(Card.upgradeCnt == 0 ? null : $"{Card.upgradeCnt}");
         m_btnUpgrade.SetEnable(isPossible);
         // A franchise player's ticket always works, and others have no instructor.
