@@ -4,9 +4,16 @@ namespace Game;
 public sealed class AgreementPopup : ModulePopup
 {
     [Node] KivSwitch m_switchAnswer = null!;
+    [Node] Label popupTitle = null!;
 
     public static void Create(Action<bool> closed) => Open<AgreementPopup>("agreementPopup", closed);
-    public static void Read(Action closed) => Open<AgreementPopup>("agreementPopup", _ => closed()).m_switchAnswer.SetCase("read");
+
+    public static void Read(Action closed)
+    {
+        var popup = Open<AgreementPopup>("agreementPopup", _ => closed());
+        popup.popupTitle.Id = "Set_Terms";              // the first game is long over
+        popup.m_switchAnswer.SetCase("read");
+    }
 
     public override void onBackBtnClick()
     {
