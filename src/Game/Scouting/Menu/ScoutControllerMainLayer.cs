@@ -7,7 +7,9 @@ public sealed class ScoutControllerMainLayer : Component
     [Node] KivRemainTimer _remainTimerScout = null!;
     [Node] Node _goScoutEvent = null!, cardPackSaleLabel = null!, monsterEventLabel = null!;
 
-    protected override void OnStart()
+    protected override void OnStart() => SetInfo();
+
+    public void SetInfo()
     {
         bool isTutorial = TutorialManager.IsRunning;
         if (GameContext.Instance.getMainInfo() is not { } info) return;
