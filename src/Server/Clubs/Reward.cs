@@ -33,7 +33,7 @@ public sealed class Reward
             clanPoint += good.Count;
             return;
         }
-        else if (item.Draw is null && counted.TryGetValue(item.Code, out var before))
+        else if (item.Draw is not { option: not "" } && counted.TryGetValue(item.Code, out var before))
         {
             int count = before.Count + good.Count;
             counted[item.Code] = (before.Line, count);
