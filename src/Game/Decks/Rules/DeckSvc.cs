@@ -55,6 +55,8 @@ public static partial class DeckSvc
     /// <summary>What players call a club or division; the other text where no label names it.</summary>
     internal static string NameOf(string code, string other) => Texts.Of("DeckName_" + code) is var name && name.StartsWith("DeckName_", StringComparison.Ordinal) ? other : name;
 
+    internal static string LeagueNameOf(string code) => NameOf(code, code);
+
     static string CodeOf(TeamData division) => $"{division.leagueType}_{division.division[0]}";
 
     [GeneratedRegex("%(s|02d)?")]

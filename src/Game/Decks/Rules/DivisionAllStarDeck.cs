@@ -12,11 +12,13 @@ public sealed class DivisionAllStarDeck : Deck
 
     public DivisionAllStarDeck(Division division, int year) => (this.division, this.year) = (division, year);
 
+    string League => DeckSvc.LeagueNameOf(division.GetLeaugeCode());
+
     public override DeckType GetDeckType() => DeckType.DIVISION_ALLSTAR;
     public override int GetMainStat() => grade == DeckGrade.S ? 11 : 0;
     public string GetMainTeamCode() => division.GetLeaugeCode() + DeckSvc.AllStarGame;
-    public override string GetName() => DeckSvc.Fill("CL_TeamDeckName_AllStar", GetDisplayYear(year), division.name[..2]) + (year == YearWithoutGame ? "" : "G");
-    public override DeckCond GetDeckCond() => new(GetMainTeamCode(), DeckSvc.Fill("CL_TeamDeckDesc_AllStar", $"{year:d4}", DeckSvc.NameOf(division.GetLeaugeCode(), division.GetLeaugeCode()), GetDeckReqCnt()), GetTotal());
+    public override string GetName() => DeckSvc.Fill("CL_TeamDeckName_AllStar", GetDisplayYear(year), League) + (year == YearWithoutGame ? "" : "G");
+    public override DeckCond GetDeckCond() => new(GetMainTeamCode(), DeckSvc.Fill("CL_TeamDeckDesc_AllStar", $"{year:d4}", League, GetDeckReqCnt()), GetTotal());
 
     protected override bool InnerProcess() => Complete(DivisionYearDeck.Least);
     protected override bool IsBasic(Player player) => player.IsAllStar && player.year == year && IsAce(player);

@@ -41,6 +41,12 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     protected override void OnEnable() => hasTraitItems = false;
 
+    // A sale may end while the player looks on.
+    protected override void OnUpdate()
+    {
+        if (CurrentPlayer is not null) ShowSales();
+    }
+
     protected override void OnStart()
     {
         SetCommonInfo();
@@ -142,7 +148,6 @@ public sealed class PlayerProfileLayer : CommonLayer
         StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
-        ShowSales();                            // some end meanwhile
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
         if (page == PANEL_TYPE.POTENTIAL && PotentialItems is null) KivNetAPI.Watch(StayHere, () => KivNetAPI.GetPotentialInfo(this, data =>
         {
