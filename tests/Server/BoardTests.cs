@@ -1,3 +1,5 @@
+using Server;
+
 namespace Tests;
 
 public sealed class BoardTests
@@ -15,5 +17,16 @@ public sealed class BoardTests
                 Assert.DoesNotMatch(@"\{\d|""title"":""""|""value"":""""", text);
             }
         }
+    }
+
+    [Theory]
+    [InlineData(5, 2)]
+    [InlineData(6, 1)]
+    public async Task The_last_gift_of_a_series_is_told_once(int came, int lines)
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club => club.Part<AttendanceBook>().Days["newcomer"] = came);
+        var entries = (await host.Get("/boards/events"))["entries"]!.AsArray();
+        Assert.Equal(lines, entries[1]!["lines"]!.AsArray().Count);
     }
 }

@@ -48,12 +48,13 @@ static class Boards
         {
             var rewards = Attendance.Rewards(club, series);
             int day = Attendance.Day(club, series);
-            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, rewards[day], rewards[^1]), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
+            if (day < rewards.Count && (series == Attendance.Newcomer || club.Part<AttendanceBook>().Returned)) yield return Entry(club, series, Gifts(series, NextAndLast(rewards, day)), day + (Attendance.IsDue(club, series) ? 1 : 0), rewards.Count);
         }
         var (daysLeft, day1, gifts) = Attendance.FoundersWeek(club);
-        if (daysLeft > 0 && day1 < gifts.Count) yield return Entry(club, "founders", Gifts("founders", gifts[day1], gifts[^1]), daysLeft, gifts.Count);
+        if (daysLeft > 0 && day1 < gifts.Count) yield return Entry(club, "founders", Gifts("founders", NextAndLast(gifts, day1)), daysLeft, gifts.Count);
         if (club.Server.Clubs.IsGuest(club)) yield return Entry(club, "link", [], Login.LinkCash);
 
+        static Good[][] NextAndLast(List<Good[]> rewards, int day) => day < rewards.Count - 1 ? [rewards[day], rewards[^1]] : [rewards[day]];
         IEnumerable<BoardLine> Gifts(string entry, params Good[][] goods) => goods.Select((g, i) => new BoardLine(Line(club, entry, i), Text(club, g)));
     }
 
