@@ -23,6 +23,7 @@ public sealed partial class PopupSetting : UIPopup
     string shownLanguage = "";
     float m_clickGuard;
     bool m_bCustomBoardOpened;
+    (bool Events, bool Night) agreed;           // as the switches stand
 
     static KivUserDefault Settings => KivUserDefault.Instance;
     static GameContext Context => GameContext.Instance;
@@ -49,6 +50,7 @@ public sealed partial class PopupSetting : UIPopup
             Show(m_radioEventPush, push.eventPushEnabled);
             Show(m_radioNightPush, push.nightPushEnabled);
         }
+        agreed = (IsSet(m_radioEventPush), IsSet(m_radioNightPush));
         bool isAccount = Context.getAuthType() == AuthType.AUTH_TYPE_USER;
         m_switchZundLogin.SetCase(isAccount ? "logout" : "login");
         m_lbUserId.Text = isAccount ? Context.getNexoId() : GuestId;
@@ -91,16 +93,21 @@ public sealed partial class PopupSetting : UIPopup
 
     static bool IsSet(KivRadio radio) => radio.PressedButtonKey == On;
 
+    // Who presses what is chosen already has changed nothing.
     void onClickEventPush()
     {
-        if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
-        if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioEventPush) ? "Pop_Push_Common_002" : "Pop_Push_Common_004"), true);
+        if (IsSet(m_radioEventPush) == agreed.Events) return;
+        agreed = (!agreed.Events, !agreed.Events && agreed.Night);
+        if (!agreed.Events) m_radioNightPush.SetToggle(0);
+        if (IsKorean) PopupPushToast.create(Texts.Of(agreed.Events ? "Pop_Push_Common_002" : "Pop_Push_Common_004"), true);
     }
 
     void onClickNightPush()
     {
-        if (!IsSet(m_radioEventPush)) m_radioNightPush.SetToggle(0);
-        else if (IsKorean) PopupPushToast.create(Texts.Of(IsSet(m_radioNightPush) ? "Pop_Push_Common_001" : "Pop_Push_Common_003"), true);
+        if (!agreed.Events) m_radioNightPush.SetToggle(0);
+        if (IsSet(m_radioNightPush) == agreed.Night) return;
+        agreed.Night = !agreed.Night;
+        if (IsKorean) PopupPushToast.create(Texts.Of(agreed.Night ? "Pop_Push_Common_001" : "Pop_Push_Common_003"), true);
     }
 
     public void onOkBtnClick()
