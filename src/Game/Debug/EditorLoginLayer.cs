@@ -16,15 +16,18 @@ public sealed class EditorLoginLayer : UIPopup
 
     void SetInfo()
     {
+        _editorLoginData = EditorLoginData.Load();
         _radioOption.SetToggle(ByName);
         OnPressOptionTeamInfo();
-        _editorLoginData = EditorLoginData.Load();
-        MakeSlotList();
     }
 
     string Asked => _radioOption.PressedButtonKey == ByName ? "Club's name" : "Club's number";
 
-    void OnPressOptionTeamInfo() => _lbServer.Text = $"{Asked} at {new Uri(KivNet.API_SERVER).Authority}";
+    void OnPressOptionTeamInfo()
+    {
+        _lbServer.Text = $"{Asked} at {new Uri(KivNet.API_SERVER).Authority}";
+        MakeSlotList();                         // which asks for the same
+    }
 
     void MakeSlotList() => Rows.Fill(_slots, _goSlot, _editorLoginData._lists, (slot, entry) => slot.SetInfo(entry, Asked, this));
 
