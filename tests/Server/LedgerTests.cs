@@ -100,6 +100,13 @@ public class LedgerTests
         Assert.Equal((0, false), ((int)over["remainSecond"]!, (bool)over["active"]!));
         host.Clock.Advance(TimeSpan.FromDays(1));
         Assert.Equal("INVALID_TEAM_PERIOD_ITEM", (await host.Refused("/periodItems/ENERGY_FEVER/active", ("active", "false"))).Code);       // clients keep silent about it
+
+        host.Server.With(host.Club, club => club.Pay(new Good("EXTEND_MAX_ENERGY_1", 1)));
+        await host.Post("/teams/@me/inventory/EXTEND_MAX_ENERGY_1");
+        host.Clock.Advance(TimeSpan.FromDays(1) - TimeSpan.FromSeconds(20));
+        await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
+        host.Clock.Advance(TimeSpan.FromSeconds(30));
+        Assert.True((bool)(await host.Get("/periodItems"))["items"]![0]!["active"]!);          // it outlives the larger tank
     }
 
     [Fact]

@@ -58,9 +58,9 @@ static class MainScreen
     public static object PeriodItems(Club club)
     {
         var energy = club.Purse.Energy;
-        if (energy.ExtendTime <= club.Now) return new { items = Array.Empty<object>() };
         var time = club.Part<EnergyTime>();
         bool isRunning = time.IsRunning(club.Now);
+        if (energy.ExtendTime <= club.Now && !isRunning) return new { items = Array.Empty<object>() };
         int left = isRunning ? time.Left : time.LeftAt(club.Now, EnergySeconds(club));          // while it runs, clients count from its start
         return new { items = new[] { new { itemAttrCode = "ENERGY_FEVER", startDate = time.Started, remainSecond = left, expireDate = energy.ExtendTime, active = isRunning } } };
     }
