@@ -76,4 +76,18 @@ public class LobbyTests
         await host.Found("1234567812345678");
         Assert.Equal("DUPLICATE_TEAM_NAME", (await host.Refused("/teams/@me/teamName", ("teamName", "night owls"))).Code);
     }
+
+    [Fact]
+    public async Task The_first_greeting_follows_the_language_and_ones_own_stays()
+    {
+        await using var host = await ServerHost.WithClub();
+        async Task<string> Greeting(string language)
+        {
+            host.Server.With(host.Club, club => club.Profile.Language = language);
+            return (string)(await host.Get("/teams/@me"))["teamInfo"]!["greeting"]!;
+        }
+        Assert.Equal(host.Server.Look(host.Club, club => ComputerClubs.Greeting(club).Korean), await Greeting("KO"));
+        await host.Post("/teams/@me/greeting", ("greeting", "Come on in"));
+        Assert.Equal("Come on in", await Greeting("KO"));
+    }
 }

@@ -78,12 +78,19 @@ static class TeamInfo
         return new
         {
             team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
-            greeting = club.IsComputer ? ComputerClubs.Greeting(club).In(viewer.Profile.Language) : club.Profile.Greeting, greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
+            greeting = Greeting(club, viewer), greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : ServerClock.Date(club.Profile.Founded),
             ladderGroupName, ladderRank, tier,
             contChampWinCnt = top.Titles, maxContChampWinCnt = top.MostTitles, contChampCnt = top.Stays, maxContChampCnt = top.MostStays,
             clanName = clan?.Name.In(viewer.Profile.Language), cvcTier = clan is null ? 0 : Standings.Tier(club.Server, clan),
         };
+    }
+
+    // The first one, which nobody wrote, speaks the reader's language.
+    static string Greeting(Club club, Club viewer)
+    {
+        var first = ComputerClubs.Greeting(club);
+        return club.IsComputer || first.Is(club.Profile.Greeting) ? first.In(viewer.Profile.Language) : club.Profile.Greeting;
     }
 
     // Those last worn, and then what else the club has.
