@@ -123,6 +123,23 @@ public class CoverPageScrollTests : SceneTest
     }
 
     [Fact]
+    public void A_drag_on_the_page_in_front_turns_the_wheel_without_pressing_the_page()
+    {
+        var wheel = Wheel(3, "w='400' h='200'", loop: true);
+        var page = wheel.NowTrans();
+        page.GetOrAdd<BoxCollider>();
+        page.GetOrAdd<EventTrigger>().Click.Add(() => told.Add("pressed"));
+        float middle = stage.Width / 2, height = Stage.Height / 2;
+        stage.Touch.Tap(middle, height);
+        stage.Touch.Down(middle, height);
+        stage.Touch.Move(middle + 30, height);
+        Run(.05f);
+        stage.Touch.Up();
+        Run(2);
+        Assert.Equal(["pressed", "stop 2"], told);
+    }
+
+    [Fact]
     public void Arrows_and_offers_lead_to_where_they_stand_also_past_the_ends()
     {
         var wheel = GameContent.Show("ScoutMainMenuLayer").GetBelow<KivCoverPageScroll>()!;

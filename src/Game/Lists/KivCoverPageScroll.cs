@@ -172,6 +172,7 @@ public sealed partial class KivCoverPageScroll : Component
 
     public void OnDrag(Vector2 delta)
     {
+        Stage.Current.Touch.Now.ClickByMovement = true;         // who turns the wheel doesn't press the page under his finger
         float step = delta.X * m_fScrollSpeed;
         m_fLocationMove += step;
         m_fAngleAtPress = step >= 0 == m_bPlus ? m_fAngleAtPress + step : step;
