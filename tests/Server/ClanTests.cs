@@ -194,6 +194,7 @@ public sealed class ClanTests
         var battle = await host.Get("/cvc");
         Assert.Equal(("MAIN", 1), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));              // he plays with them today
         Assert.Empty((await host.Get("/clans/waiting"))["waitInfos"]!.AsArray());
+        Assert.Equal("ALREADY_CLAN_JOINED", (await host.Refused($"/clans/{clans[0]}/cancel")).Code);             // his list may still show it
     }
 
     [Fact]

@@ -149,7 +149,7 @@ static class ClanLobby
     [Post("/clans/{clanId}/cancel")]
     public static object? Cancel(Club club, int clanId)
     {
-        if (!club.Part<ClanTies>().Applied.Remove(clanId)) throw new Refusal("NOT_EXIST_CLAN_APPLICANT");
+        if (!club.Part<ClanTies>().Applied.Remove(clanId)) throw new Refusal(Clans.Of(club) is null ? "NOT_EXIST_CLAN_APPLICANT" : "ALREADY_CLAN_JOINED");
         club.Server.Shared.Find<Clan>(clanId)?.Applicants.RemoveAll(a => a.Club == club.Id);
         return null;
     }

@@ -32,7 +32,11 @@ public sealed class ClanManagementReceiveSlot : Component
 
     void OnClickAccept()
     {
-        KivNetAPI.AcceptClanApplicant(this, m_applicant.teamId, data => UIAlertPopup.create("clanJoinComplete", () => m_pTarget.RefreshInfo(data), false), UILobby.Instance.ProcessClanError);
+        KivNetAPI.AcceptClanApplicant(this, m_applicant.teamId, data => UIAlertPopup.create("clanJoinComplete", () => m_pTarget.RefreshInfo(data), false), (errorCode, errorParams) =>
+        {
+            if (errorCode == "NOT_EXIST_CLAN_APPLICANT") m_managementLayer.Drop(m_applicant);           // the master was faster
+            return UILobby.Instance.ProcessClanError(errorCode, errorParams);
+        });
     }
 
     void OnClickReject() => KivNetAPI.DenyClanApplicant(this, m_applicant.teamId, m_pTarget.RefreshInfo, UILobby.Instance.ProcessClanError);
