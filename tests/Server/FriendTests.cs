@@ -85,7 +85,7 @@ public sealed class FriendTests
         });
         var (full, values) = await host.Refused("/friends/requests/940/accept");
         Assert.Equal(("EXCEED_FRIEND_LIMIT", true), (full, (bool)values!["myLimit"]!));
-        Assert.Equal("ALREADY_FRIEND", (await host.Refused("/friends/requests/901/send")).Code);
+        foreach (var late in new[] { "send", "cancel" }) Assert.Equal((late, "ALREADY_FRIEND"), (late, (await host.Refused($"/friends/requests/901/{late}")).Code));
         for (int i = 0; i < 5; i++) await host.Post("/friends/901/play");
         Assert.Equal("EXCEED_FRIENDLY_LIMIT", (await host.Refused("/friends/901/play")).Code);
         host.Clock.Advance(TimeSpan.FromDays(1));

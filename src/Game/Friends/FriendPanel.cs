@@ -101,7 +101,7 @@ public sealed class FriendSendReqLayer : FriendPanel
     // It may have been answered meanwhile.
     bool OnRefused(string errorCode, JsonNode? errorParams)
     {
-        if (errorCode == "NOT_EXIST_FRIEND_REQUEST") KivNetAPI.GetSendFriendRequests(this, SetInfo);
+        if (errorCode is "ALREADY_FRIEND" or "NOT_EXIST_FRIEND_REQUEST") Main.Refresh();
         return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
     }
 }

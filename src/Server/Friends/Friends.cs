@@ -128,7 +128,8 @@ static class Friends
     [Post("/friends/requests/{otherTeamId}/cancel")]
     public static object Cancel(Club club, int otherTeamId)
     {
-        if (!Own(club).Sent.Exists(r => r.Club == otherTeamId)) throw new Refusal("NOT_EXIST_FRIEND_REQUEST");
+        var ties = Own(club);
+        if (!ties.Sent.Exists(r => r.Club == otherTeamId)) throw new Refusal(ties.Find(otherTeamId) is null ? "NOT_EXIST_FRIEND_REQUEST" : "ALREADY_FRIEND");
         Forget(club, otherTeamId);
         return Sent(club);
     }
