@@ -16,8 +16,13 @@ public sealed class StackContext2 : SingletonBehaviour<StackContext2>
     public TeamPlayer? FindParamTeamPayer(LAYER_TYPE layerType) => Find<TeamPlayer>(layerType);
     public PlayerCategory FindParamPlayerCategory(LAYER_TYPE layerType) => Find<PlayerCategory>(layerType);
     public Vector3 FindParamVector3(LAYER_TYPE layerType) => Find<Vector3>(layerType);
-    public ParamsForLayer? FindParams(LAYER_TYPE layerType, Type? screen = null) =>
-        m_listParam.FindLast(p => IsMeant(p, layerType, typeof(ParamsForLayer)) && (screen is null || ((ParamsForLayer)p.objParam!).Screen == screen))?.objParam as ParamsForLayer;
+    public ParamsForLayer? FindParams(LAYER_TYPE layerType, Type? screen = null)
+    {
+        // A loop: some screens ask in each frame.
+        for (int i = m_listParam.Count - 1; i >= 0; i--)
+            if (IsMeant(m_listParam[i], layerType, typeof(ParamsForLayer)) && m_listParam[i].objParam is ParamsForLayer found && (screen is null || found.Screen == screen)) return found;
+        return null;
+    }
 
     public void DelParam(LAYER_TYPE layerType, Type? type = null) => m_listParam.RemoveAll(p => IsMeant(p, layerType, type));
     public void DelAllParam(LAYER_TYPE layerType, Type? type = null) => DelParam(layerType, type);
