@@ -50,7 +50,7 @@ static class FriendLeagues
         return new
         {
             types = rules.Types.GroupBy(t => t.Category).ToDictionary(g => g.Key, g => g.Reverse().Select(t => FriendLeagueView.Type(t, club))), overallOptions = rules.OverallOptions, createAp = rules.CreateAp,
-            familyDecks = club.World.Clubs.Values.Where(c => c.Code == c.Today).OrderBy(c => c.Division).ToDictionary(c => c.Code, c => new[] { c.Code }),
+            familyDecks = club.World.Clubs.Values.Where(c => c.Code == c.Today).ToDictionary(c => c.Code, c => new[] { c.Code }),
             overallTypeNames = Enumerable.Range(1, rules.OverallTypes.Length).Select(no => FriendLeagueView.Limit(no, club)), rewardImgPath = club.PictureOf(Good.Ap), version = 2,
         };
     }
