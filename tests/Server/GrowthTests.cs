@@ -84,7 +84,12 @@ public class GrowthTests
         int cash = Cash();
         await host.Post($"/roster/{card}/skills/1", ("ticketNo", "0"));
         Assert.Equal(cash, Cash());                                     // the first one is free
-        for (int i = 0; i < 110; i++) await host.Post($"/roster/{card}/skills/1", ("ticketNo", "0"));
+        for (int i = 0; i < 110; i++)
+        {
+            var before = Skills(1);
+            await host.Post($"/roster/{card}/skills/1", ("ticketNo", "0"));
+            Assert.NotEqual(before[..^2], Skills(1)[..^2]);             // another level looks like the same skill
+        }
         Assert.Equal(cash - 110 * 12, Cash());
         var claimed = await host.Post("/skillMileage/reward");
         Assert.Equal(2, ((string)claimed["reward"]!["content"]!).Split('\n').Length);

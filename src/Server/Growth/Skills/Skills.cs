@@ -105,7 +105,14 @@ static class Skills
         return club.Luck.Pick(fitting.FindAll(s => s.Lv == level));
     }
 
-    static List<SkillInfo> Others(Club club, Card card, OwnCard own, int no) => [.. SkillRules.Fitting(club, card, own, no).Where(s => s.Code != own.Skills[no - 1])];
+    // All levels of a skill look alike, so another level of the same comes only where there is no other skill.
+    static List<SkillInfo> Others(Club club, Card card, OwnCard own, int no)
+    {
+        var fitting = SkillRules.Fitting(club, card, own, no);
+        if (own.Skills[no - 1] is not { } code) return fitting;
+        return fitting.FindAll(s => s.Name != club.Tables.Skills[code].Name) is { Count: > 0 } others ? others : fitting.FindAll(s => s.Code != code);
+    }
+
     static IEnumerable<KeyValuePair<int, double>> Levels(Club club, List<SkillInfo> fitting) => SkillRules.Of(club).Levels.Where(l => fitting.Exists(s => s.Lv == l.Key));
 
     static void Learn(Club club, Card card, OwnCard own, int no, SkillInfo skill)
