@@ -40,8 +40,9 @@ partial class TeamPlayer
         isGoodBO = isBadBullpen = false;
     }
 
-    public bool IsUpgradeEnabled() =>
-        playerType == PlayerType.SEASON ? seasonBufStat == 0 && upgradeCnt < GameConstant.maxUpgradeCnt : upgradeCnt < GameConstant.maxPayUpgradeCnt;
+    /// <summary>How often an instructor can upgrade him.</summary>
+    public int InstructorLimit => playerType == PlayerType.SEASON ? GameConstant.maxUpgradeCnt : GameConstant.maxPayUpgradeCnt;
+    public bool IsUpgradeEnabled() => upgradeCnt < InstructorLimit && (playerType != PlayerType.SEASON || seasonBufStat == 0);
 
     public bool IsAwardActive() => traitActiveIdx != 0;
     public bool IsProtected() => isFirstPlayer || isInstructing || isLock || GameContext.Instance.GetRoster()?.IsFirstPlayer(playerId) == true;

@@ -5,12 +5,14 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
 {
     [Node] Label _lbBeforeSalePrice = null!, _lbAfterSalePrice = null!, m_lbCash = null!, m_lbAsk = null!;
     [Node] KivSwitch m_switchType = null!;
+    Action? odds;
 
-    public static void create(int cash, int chance, Callback onOk, Callback onCancel, bool isAccumulate)
+    public static void create(int cash, int chance, Callback onOk, Callback onCancel, Action onOdds, bool isAccumulate)
     {
         var popup = Open<PlayerUpgradeConfirmPaid>("playerUpgradeConfirmPaid", isAccumulate);
         popup.SetInfo(onOk, onCancel, true);
         popup.SetInfo(cash, chance);
+        popup.odds = onOdds;
     }
 
     public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetInt(data, "cash"), JsonUtils.GetInt(data, "chance"));
@@ -24,5 +26,5 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
         _lbAfterSalePrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, sale?.ratio ?? 0));
     }
 
-    void showSkillProbClick() => UpgradeByInstructorPopup.ShowOdds();
+    void showSkillProbClick() => odds?.Invoke();
 }

@@ -7,13 +7,13 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
     [Node] Label m_lbCashNormal = null!, m_lbItemNormal = null!, _listLbTryItem = null!;
     [Node] TextureWidget _texTryItem = null!, m_texItem = null!;
     [Node] Node _goSaleUpgrade = null!;
-    Action? cancel, useCash;
+    Action? cancel, useCash, odds;
     Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM>? useItem;
 
-    public static void create(InstructorPrice price, Action onCancel, Action onUseCash, Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM> onUseItem, bool isAccumulate)
+    public static void create(InstructorPrice price, Action onCancel, Action onUseCash, Action<UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM> onUseItem, Action onOdds, bool isAccumulate)
     {
         var popup = Open<PlayerUpgradeConfirmUseItem>("playerUpgradeConfirmUseItem", isAccumulate);
-        (popup.cancel, popup.useCash, popup.useItem) = (onCancel, onUseCash, onUseItem);
+        (popup.cancel, popup.useCash, popup.useItem, popup.odds) = (onCancel, onUseCash, onUseItem, onOdds);
         popup.SetInfo(price);
     }
 
@@ -34,7 +34,7 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
     void OnClickCash() => Answer(useCash);
     void OnClickSpecialItem() => Answer(() => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.SPC_UP_TICKET));
     void OnClickTryItem() => Answer(() => useItem?.Invoke(UpgradeByInstructorPopup.IDX_INSTRUCT_ITEM.TRY_UP_TICKET));
-    void showSkillProbClick() => UpgradeByInstructorPopup.ShowOdds();
+    void showSkillProbClick() => odds?.Invoke();
 
     public override void onCloseClick() => Answer(cancel);
     public override void onBackBtnClick() => onCloseClick();

@@ -19,11 +19,12 @@ public sealed class UpgradeByInstructorPopup : UIPopup
 
     bool HasItems => m_pPrice.ticketCnt > 0 || m_pPrice.tryTicketCnt > 0;
 
-    void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, true);
+    void ShowItems() => PlayerUpgradeConfirmUseItem.create(m_pPrice, Popup.Instance.HideAll, ShowPaidConfirm, Upgrade, ShowOdds, true);
 
-    void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, Chance, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), m_pPrice.ticketCnt > 0 ? ShowItems : Popup.Instance.HideAll, true);
+    void ShowPaidConfirm() => PlayerUpgradeConfirmPaid.create(m_pPrice.cash, Chance, () => Upgrade(IDX_INSTRUCT_ITEM.CASH), m_pPrice.ticketCnt > 0 ? ShowItems : Popup.Instance.HideAll, ShowOdds, true);
 
-    int Chance => GameConstant.upgradeProbs.ElementAtOrDefault(GameContext.Instance.GetRoster().GetPlayer(m_playerId)?.upgradeCnt ?? 0);
+    TeamPlayer? Player => GameContext.Instance.GetRoster().GetPlayer(m_playerId);
+    int Chance => GameConstant.upgradeProbs.ElementAtOrDefault(Player?.upgradeCnt ?? 0);
 
     void Upgrade(IDX_INSTRUCT_ITEM ticket)
     {
@@ -31,10 +32,8 @@ public sealed class UpgradeByInstructorPopup : UIPopup
         KivNetAPI.UpgradePlayer(null, m_playerId, ticket != IDX_INSTRUCT_ITEM.CASH, (int)ticket, m_callback);
     }
 
-    internal static void ShowOdds()
-    {
-        OddsPopup.create("Coach_Title", "Odds_Upgrade", "Odds_Step", GameConstant.upgradeProbs.Select((prob, step) => new DrawOdds(step + 1, prob)));
-    }
+    void ShowOdds() =>
+        OddsPopup.create("Coach_Title", "Odds_Upgrade", "Odds_Step", GameConstant.upgradeProbs.Take(Player?.InstructorLimit ?? GameConstant.maxPayUpgradeCnt).Select((prob, step) => new DrawOdds(step + 1, prob)));
 
     /// <summary>The sale that runs now; none in ordinary times.</summary>
     internal static SaleEvent? Sale => RosterEvents.Current?.upgradeSale is { } sale && sale.IsSaleTime() ? sale : null;
