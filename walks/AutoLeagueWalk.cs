@@ -19,6 +19,9 @@ public sealed class AutoLeagueWalk : Walk
         Do("five games", () => Stage.Root.GetBelow<AutoLeagueSettingPopup>()!.SetLeagueCount(5));
         Tap("btnAutoStart");
         Until("the first game is skipped", () => Played > 0);
+        Until("the line-ups", () => Shown("btnStart") != null);
+        Tap("buttonLiveSkip");
+        Check("they can be skipped", Shown("btnStart") == null && IsPlaying && !Popup.Instance.Contains("commonPopup_autoLeague"));
         Back();
         Until("a question", () => Popup.Instance.Contains("commonPopup_autoLeague"));
         Tap("btnNo");

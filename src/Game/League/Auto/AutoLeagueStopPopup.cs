@@ -39,9 +39,10 @@ public sealed class AutoLeagueStopPopup : Component
     {
         m_autoLeagueSummaryPopup.RefreshUI();
         shown = (Info.autoLeaguePlayingState, Info.currentMainLeagueInfo);
-        bool isLive = shown.State == AutoLeaguePlayingState.LIVE && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
-        m_buttonAutoStop.Active = !isLive;
-        m_buttonLiveSkip.Active = m_buttonLiveSpeed.Active = isLive;
+        bool isLive = shown.State == AutoLeaguePlayingState.LIVE, isWatched = isLive && Info.settings.autoLeagueType == AutoLeagueType.TOTAL;
+        m_buttonLiveSkip.Active = isLive;               // the line-ups are always shown
+        m_buttonLiveSpeed.Active = isWatched;
+        m_buttonAutoStop.Active = !isWatched;
     }
 
     void OnClickAutoLeagueStop() => AutoLeagueManager.Instance.AskToStop();
