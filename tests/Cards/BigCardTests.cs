@@ -138,13 +138,14 @@ public sealed class BigCardTests : SceneTest
     }
 
     [Theory]
-    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, "Home run title: counts for this card.")]
-    [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, "Home run title: not switched on yet. The player's page shows what it takes.")]
-    public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, string text)
+    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, false, "Home run title: counts for this card.")]
+    [InlineData(TraitSlotItemSlot.SlotShowType.noAniOn, true, "Home run title: counts once it is switched on.")]
+    [InlineData(TraitSlotItemSlot.SlotShowType.showAniOff, false, "Home run title: not switched on yet. The player's page shows what it takes.")]
+    public void A_record_says_on_a_touch_what_it_is(TraitSlotItemSlot.SlotShowType look, bool isAlwaysOn, string text)
     {
         var place = Make("<stack around='0'><cardRecords/></stack>").Find("record_ItemSlot")!;
         place.Active = true;
-        place.Get<TraitSlotItemSlot>()!.SetInfo(new(JsonNode.Parse("""{"name": "Home run title", "type": "TH"}""")), look);
+        place.Get<TraitSlotItemSlot>()!.SetInfo(new(JsonNode.Parse("""{"name": "Home run title", "type": "TH"}""")), look, isAlwaysOn);
         Run(.1f);
         Tap(place);
         Assert.Equal(text, Assert.Single(stage.Root.All<ToastMessage>()).Node.GetBelow<Label>()!.Text);

@@ -7,11 +7,13 @@ public sealed class TraitSlotItemSlot : Component
 
     [Node] KivSwitch rootSwitch = null!;
     MetaTrait? shownTrait;
-    bool isOn;
+    string words = "";
 
-    public void SetInfo(MetaTrait trait, SlotShowType showType)
+    /// <summary>Where every badge is bright, none tells whether its record has been switched on.</summary>
+    public void SetInfo(MetaTrait trait, SlotShowType showType, bool isAlwaysOn = false)
     {
-        (shownTrait, isOn) = (trait, showType is SlotShowType.showAniOn or SlotShowType.noAniOn);
+        shownTrait = trait;
+        words = isAlwaysOn ? "Honour_Once" : showType is SlotShowType.showAniOn or SlotShowType.noAniOn ? "Honour_Counts" : "Honour_Waits";
         rootSwitch.SetCase(showType.ToString());
         var shown = rootSwitch.GetObjectByCase(showType.ToString());
         if (shown == null) return;
@@ -23,6 +25,6 @@ public sealed class TraitSlotItemSlot : Component
     {
         if (shownTrait is null) return;
         var name = MetaInfoItem.NameOf(shownTrait.itemAttrCode) is { Length: > 0 } item ? item : shownTrait.name;
-        ToastPopupManager.Instance.create(Texts.Of(isOn ? "Honour_Counts" : "Honour_Waits", name));
+        ToastPopupManager.Instance.create(Texts.Of(words, name));
     }
 }

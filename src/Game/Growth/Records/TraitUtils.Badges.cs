@@ -24,6 +24,6 @@ public static partial class TraitUtils
             (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,
             (true, false) => TraitSlotItemSlot.SlotShowType.noAniOn,
             (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
-        });
+        }, activeType == RecordActiveType.ShowAll);
     }
 }
