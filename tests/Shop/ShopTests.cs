@@ -194,6 +194,22 @@ public sealed class ShopTests : SceneTest
         Assert.Equal(shown, string.Join(' ', ShopMainLayer.Sort(banners, ShopMainLayer.SORT_TYPE.CHARGINGUSER).Select(b => b.priority)));
     }
 
+    [Fact]
+    public void Without_the_lucky_machine_the_window_begins_with_any_of_its_banners()
+    {
+        var data = Sample("ShopMainLayer");
+        data.AsObject().Remove("ezone");
+        var first = new HashSet<int>();
+        for (int visit = 0; visit < 40 && first.Count < 3; visit++)
+        {
+            var shop = GameContent.Show("ShopMainLayer", data);
+            Run(.05f);
+            first.Add(shop.All<KivRollingDot>().ToList().FindIndex(d => d.Node.Find("goDotActive")!.Active));
+            shop.DestroyNow();
+        }
+        Assert.Equal([0, 1, 2], first.Order());
+    }
+
     [Theory]
     [InlineData(FloatingProduct.DisplayType.FIXED, 3600, false)]
     [InlineData(FloatingProduct.DisplayType.FIXED, 3601, true)]

@@ -44,7 +44,8 @@ public sealed class ShopMainLayer : CommonLayer
     protected override void OnStart()
     {
         base.OnStart();
-        if (m_current > 0) ScrollBanner(m_current);
+        // At once, as the strip itself comes to rest on the nearest banner.
+        if (m_current > 0) ScrollViewController.ScrollToTarget(m_scrollView, m_banners[m_current].Node, .5f);
     }
 
     // ---- banners
