@@ -33,7 +33,7 @@ public sealed class LiveEventDailyChargeLayer : CommonLayer
             KivUtils.SetTexture(prize.imgPath, textureReward);
             lbReward.Text = prize.name;
         }
-        if (lobby.IsReward) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
+        if (lobby.IsReward && Match.matchClear) LiveEventManager.Instance.RequestGetRewardSpcialChallenge(lobby.specialChallengeId, UILobby.Instance.ReturnToMain);
     }
 
     // After its end the day gives way to the next one.
