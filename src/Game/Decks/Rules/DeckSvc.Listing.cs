@@ -9,6 +9,7 @@ partial class DeckSvc
     public static void GetAvaiableDecks(List<Player> players, DeckType currDeckType, DeckGrade currDeckGrade, string currTeamCode, int currYear, List<Deck> availableDecks, List<Deck> lackDecks)
     {
         var current = GetDeckInfo(players, currDeckType, currDeckGrade, currTeamCode, currYear);
+        if (current is null) LegacyLog.LogWarning($"GetDeckInfo Not Created : type:{currDeckType} /grade:{currDeckGrade} /teamcode:{currTeamCode} /curryear:{currYear}");
         var tried = new HashSet<(DeckType, string, int)>();
         void Place(Deck deck) => (deck.available ? availableDecks : lackDecks).Add(deck);
         void Try(DeckType kind, string code, int year)
@@ -58,6 +59,8 @@ partial class DeckSvc
     public static Deck? GetDeckInfo(List<Player> players, DeckType currDeckType, DeckGrade currDeckGrade, string currTeamCode, int currYear)
     {
         if (Make(currDeckType, currTeamCode, currYear) is not { } deck) return null;
+        if (deck is DualTeamYearDeck) LegacyLog.Log($"DECK_TYPE_DUAL_TEAM_YEAR y1:{currYear / 100 - 100} y2:{currYear % 100}");
+        if (deck is DivisionYearDeck or DivisionAllStarDeck) LegacyLog.Log($"currTeamCode :{currTeamCode}");
         deck.Process(players);
         if (deck is TeamYearDeck or TeamDeck or YearDeck or CenturyDivisionDeck) deck.grade = currDeckGrade;
         return deck;
