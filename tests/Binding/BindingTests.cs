@@ -10,6 +10,7 @@ public class BindingTests : SceneTest
         public float Share;
         public Handlers Pressed { get; } = new();
         public Action? Held;
+        public List<Action>? Later;
         public void Choose() => Calls += "none ";
         public void Choose(int number) => Calls += number + " ";
     }
@@ -123,7 +124,7 @@ public class BindingTests : SceneTest
         var data = Screen("<stack is='Desk'/>");
         var desk = data.Node.GetBelow<Desk>()!;
         data["key"] = 7;
-        foreach (var member in (string[])["Pressed", "Held"])
+        foreach (var member in (string[])["Pressed", "Held", "Later"])            // a list that isn't there yet stays away
             new ActionBinding(data) { key = "key", assignTarget = desk, assignTargetMember = member, invokeTargetInstance = desk, methodName = "Choose" }.Bind();
         desk.Pressed.Run();
         data["key"] = 8;

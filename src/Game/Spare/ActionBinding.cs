@@ -52,6 +52,7 @@ public sealed class ActionBinding : Binding
                 if (before is not null) list.Remove(before);
                 list.Add(callback);
                 break;
+            case null when ReflectionUtil.IsGenericList(ReflectionUtil.GetFieldOrPropertyType(memberInfo)): break;          // there is no list yet
             default:
                 ReflectionUtil.SetValue(memberInfo, assignTarget, callback);
                 break;
