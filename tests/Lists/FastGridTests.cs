@@ -195,8 +195,12 @@ public class FastGridTests : SceneTest
         grid.RemoveCellAll();
         stage.Step(.01f);
         Assert.Equal((false, 0), (grid.IsInit(), grid.Node.Children.Count));
+        grid.scrollViewPrefab = null;
         grid.InitData(() => Templates.Current.Create("TestCell"));
         Assert.Equal(6, grid.Node.Children.Count);
+        grid.scrollView!.Node.Parent!.SetSize(214, 500);
+        grid.UpdateAllCellData();
+        Assert.Equal(12, grid.Node.Children.Count);
     }
 
     [Fact]

@@ -17,6 +17,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     public List<T> m_listData = [];
     protected int m_maxLine;
     UIReuseScrollViewCell[]? m_cellList;
+    Func<Node>? create;                         // makes the cells instead of the template
     ClipPlayer[][] players = [];                // of each cell
     int[] shown = [];                           // the entry in each cell, -1 for none
     float lastPos = -1, gap;                    // between two cells of a row
@@ -86,11 +87,11 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
             return;
         }
         Repostion();
-        m_cellList = [];
-        Grow(m_maxLine * Columns, create);
+        (m_cellList, this.create) = ([], create);
+        Grow(m_maxLine * Columns);
     }
 
-    void Grow(int count, Func<Node>? create)
+    void Grow(int count)
     {
         int first = m_cellList!.Length;
         if (count <= first) return;
@@ -178,7 +179,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
         UpdateBounds();
         View!.StopScroll();
         Repostion();
-        Grow(m_maxLine * Columns, null);
+        Grow(m_maxLine * Columns);
         Validate();
     }
 
