@@ -8,12 +8,10 @@ public sealed class PickChecker : Component
     protected override void OnUpdate()
     {
         var touch = Stage.Current.Touch;
-        if (touch.WentDown) LegacyLog.Log("Hit Collider : " + NameOf(touch.Now.Over));
+        if (touch.WentDown && touch.Now.Over is var hit && hit != null) LegacyLog.Log("Hit Collider : " + hit.Name);
         var over = touch.IsHeld ? touch.Now.Over : null;
         if (over == last) return;
         last = over;
-        if (over != null) LegacyLog.Log("[PICK CHECKER] objectHit " + NameOf(over));
+        if (over != null) LegacyLog.Log("[PICK CHECKER] objectHit " + over.Name);
     }
-
-    static string NameOf(Node? node) => node == null ? "none" : node.Name;
 }
