@@ -1,39 +1,52 @@
 namespace Game;
 
-/// <summary>Shows the figures of the screen on a label that can be dragged about. It grows towards the middle.</summary>
+/// <summary>Shows the figures of the screen on a label that can be dragged about. From the place where it is held it grows towards the middle.</summary>
 public sealed class KivScreenPoint : Component
 {
     Label label = null!;
     string shown = "";
 
-    protected override void OnCreate() => label = Node.Get<Label>()!;
+    protected override void OnCreate()
+    {
+        label = Node.Get<Label>()!;
+        Node.LocalPosition = default;
+    }
 
-    void OnDrag(Vector2 delta) => Node.LocalPosition += new Vector3(delta, 0);
+    void OnDrag(Vector2 delta) => Node.LocalPosition = new(Stage.Current.Touch.Position, 0);
 
     protected override void OnUpdate()
     {
         var (stage, at) = (Stage.Current, Node.LocalPosition);
         var pivot = new Vector2(at.X > 0 ? 1 : 0, at.Y < 0 ? 1 : 0);
         if (Node.Box.Pivot != pivot) Node.Box.Pivot = pivot;
-        var camera = stage.CameraOf(stage.Root.GetBelow<CommonLayer>() is var screen && screen != null ? screen.Node : Node);
+        var screen = stage.Root.GetBelow<CommonLayer>();
+        var camera = stage.CameraOf(screen != null ? screen.Node : Node);
+        var contents = screen == null ? "" : $"""
+            [Contents]
+            contentSize = {Bounds.Of(screen.Node).Size.X:0}
+
+
+            """;
         var text = $"""
             [Screen]
-            Screen.width = {stage.Width}, Screen.height = {Stage.Height}, next width = {stage.NextWidth}
+            Screen.width = {stage.Width}, Screen.height = {Stage.Height}
 
             [Camera]
-            {camera.Node.Name}: pixelRect = {camera.ScreenRect}, fieldOfView = {camera.FieldOfView}
+            _camera.pixelRect = {camera.ScreenRect}
+            _camera.rect = {camera.Viewport}
+            _camera.orthographicSize = {(camera.HalfHeight > 0 ? camera.HalfHeight : Stage.Height / 2)}
 
             [Root]
+            _root.manualWidth = {stage.Width}, _root.manualHeight = {Stage.Height}
             _root.activeHeight = {Stage.Height}
+            _root.fitWidth = {false}
+            _root.fitHeight = {true}
 
-            [Contents]
-            {(screen == null ? "none" : $"{screen.GetType().Name}: {screen.Node.Width} × {screen.Node.Height}")}, widgets drawn = {stage.Canvas.Drawn}
-
-            [KivViewport]
+            {contents}[KivViewport]
             SystemInfo.deviceModel = {stage.Device.Model}
 
             [This Label]
-            uiPosition = {at.X:0}, {at.Y:0}
+            uiPosition = {camera.ToScreen(Node.Position)}
             """;
         if (text != shown) label.Text = shown = text;
     }
