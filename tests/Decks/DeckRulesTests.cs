@@ -144,6 +144,13 @@ public class DeckRulesTests : SceneTest
         Assert.Equal(condition, info.mainDescr);
     }
 
+    [Fact]
+    public void Where_a_season_is_called_a_year_its_deck_says_so()
+    {
+        LanguageManager.Instance.saveLanguage(DeviceLanguage.Japanese);
+        Assert.Equal("2015年の選手 10人以上", new Script.YearDeck(2015) { grade = Script.DeckGrade.A }.GetDeckCond().mainDescr);
+    }
+
     [Theory]
     [InlineData(2031, "A", "8 more for grade S: all +15")]
     [InlineData(13129, "S", "")]                    // two seasons give as much to fewer players

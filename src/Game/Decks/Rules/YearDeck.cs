@@ -10,7 +10,7 @@ public sealed class YearDeck : Deck
     public override DeckType GetDeckType() => DeckType.YEAR;
     public override int GetMainStat() => grade switch { DeckGrade.S => 8, DeckGrade.A => 5, DeckGrade.B => 3, _ => 1 };
     public override string GetName() => DeckSvc.Fill("CL_TeamDeckName_Year", GetDisplayYear(year));
-    public override DeckCond GetDeckCond() => new(DeckSvc.LeagueCode, DeckSvc.Fill("CL_TeamDeckDesc_Common", year, GetDeckReqCnt()), GetTotal());
+    public override DeckCond GetDeckCond() => new(DeckSvc.LeagueCode, DeckSvc.Fill("CL_TeamDeckDesc_Common", Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", year), GetDeckReqCnt()), GetTotal());
 
     protected override bool IsBasic(Player player) => player.year == year;
     protected override bool IsAce(Player player) => true;
