@@ -50,6 +50,7 @@ partial class MetaInfoManager
         foreach (var version in _metaVersionList)
         {
             var kept = ReadMeta(version.metaKey);
+            if (kept is null) LegacyLog.Log("meta is null. add requestList. key : " + version.metaKey);
             if (kept is not null && new MetaInfo(kept).metaHash == version.metaHash && version.metaKey != METAINFO_KEY_GUIDE_MISSION) ParseMeta(version.metaKey, kept);
             else _requestMetaList.Add(version.metaKey);
         }
@@ -57,6 +58,7 @@ partial class MetaInfoManager
 
     void Proceed()
     {
+        LegacyLog.LogWarning(_requestMetaList.Count > 0 ? "Fetching the latest meta info from the server." : "There is no new meta info to fetch.");
         if (_requestMetaList is [var key, ..]) RequestMetaInfo(key);
         else if (m_finished is { } finished) finished();
         else if (StartupController.Instance != null) StartupController.Instance.onMsg(new(MSG_TYPE.RES_META_UPDATE_FINISHED));
