@@ -47,7 +47,7 @@ public sealed class EditorLoginLayer : UIPopup
         Keep();
     }, null, true, true);
 
-    internal void OnDelete(EditorLoginData.LoginData entry) => CommonYesNoPopup.create($"Delete \"{entry.teamName}\" from this list?", () =>
+    internal void OnDelete(EditorLoginData.LoginData entry) => CommonYesNoPopup.create($"Delete \"{(entry.teamName == "" ? Asked : entry.teamName)}\" from this list?", () =>
     {
         int idx = _editorLoginData._lists.IndexOf(entry);
         _editorLoginData._lists.Remove(entry);
