@@ -121,6 +121,22 @@ public class CardGrowthTests
     }
 
     [Fact]
+    public async Task A_boosted_player_earns_as_much_more_as_was_offered()
+    {
+        await using var host = await ServerHost.WithClub();
+        int ratio = (int)(await host.Get($"/roster/{Sign(host, CardKind.Special)}/expBooster"))["ratio"]!;
+        var (boosted, other) = host.Server.With(host.Club, club => (club.Lineup.Startings[0].Card, club.Lineup.Startings[1].Card));
+        host.Server.With(host.Club, club => club.Lineup.Find(boosted)!.ExpBoost = 1);
+        await host.Get("/leagues/@current");
+        await host.Post("/leagues/@current/proceed");
+        var exps = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!["playerExps"]!.AsArray();
+        int Earned(int id) => (int)exps.Single(e => (int)e!["playerId"]! == id)!["gameExp"]!;
+        Assert.True(Earned(boosted) > Earned(other));
+        Assert.Equal(Earned(other) * ratio / 100, Earned(boosted));
+        Assert.Equal(0, host.Server.With(host.Club, club => club.Lineup.Find(boosted)!.ExpBoost));
+    }
+
+    [Fact]
     public async Task Potential_is_opened_once_for_free_then_trained_locked_and_doubled()
     {
         await using var host = await ServerHost.WithClub();

@@ -10,6 +10,7 @@ static class AfterGame
     {
         var exps = new List<object>();
         var rule = side.Club.Tables.Read<CardRules>("cards").Experience;
+        int boosted = side.Club.Tables.Read<CareRules>("cards").Booster.Ratio;
         int result = game.ResultOf(side.Club) switch { > 0 => rule.Win, 0 => rule.Draw, _ => rule.Loss };
         // Only winners have a player of the game.
         foreach (var player in side.Startings.Select(s => side.Fielders.Find(f => f.Id == s.Id)!).Concat(side.Pitchers))
@@ -18,11 +19,11 @@ static class AfterGame
             int maxLv = player.Card.MaxLv + own.BonusMaxLv, next = Growth.NextExp(own.Lv), mom = game.Winner == side && game.BestPlayer == player ? rule.Best : 0;
             int gained = result * (!player.Card.IsPitcher ? 1 : player == side.Pitchers[0] ? rule.Starter : rule.Reliever);
             bool boost = own.ExpBoost > 0;
-            int all = (gained + mom) * (boost ? 2 : 1);
-            exps.Add(new { playerId = player.Id, lv = own.Lv, maxLv = player.Card.MaxLv, lvUp = false, exp = own.Exp, nextExp = next, gameExp = gained * (boost ? 2 : 1), momExp = mom * (boost ? 2 : 1), useBooster = boost });
+            if (boost) (gained, mom) = (gained * boosted / 100, mom * boosted / 100);
+            exps.Add(new { playerId = player.Id, lv = own.Lv, maxLv = player.Card.MaxLv, lvUp = false, exp = own.Exp, nextExp = next, gameExp = gained, momExp = mom, useBooster = boost });
             if (boost) own.ExpBoost--;
             if (own.Lv >= maxLv) continue;
-            own.Exp += all;
+            own.Exp += gained + mom;
             if (own.Exp < next) continue;
             own.Exp = Math.Min(own.Exp - next, Growth.NextExp(own.Lv + 1) - 1);
             own.Lv++;
