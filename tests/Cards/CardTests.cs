@@ -95,6 +95,19 @@ public sealed class CardTests : SceneTest
         Assert.Equal((@case, text), (card.Node.Find("switchOverall")!.Get<KivSwitch>()!.Case, Text(card, "lbOverall100")));
     }
 
+    [Theory]
+    [InlineData(CARD_SIZE_TYPE.SMALL, 1.4f, true)]
+    [InlineData(CARD_SIZE_TYPE.SMALL, 1f, false)]           // nobody could read it there
+    [InlineData(CARD_SIZE_TYPE.LARGE, 1f, true)]
+    [InlineData(CARD_SIZE_TYPE.ALBUM, 1f, true)]
+    public void Cards_tell_the_year_of_their_season(CARD_SIZE_TYPE size, float scale, bool isShown)
+    {
+        var player = Someone;
+        (player.playerType, player.year) = (PlayerType.NORMAL, 2024);
+        var card = Show(size, new(player), new Node("place") { LocalScale = new(scale, scale, 1) });
+        Assert.Equal(isShown, card.Node.All<Label>(inactive: false).Any(l => l.Text == "'24"));
+    }
+
     [Fact]
     public void Badges_show_in_daily_life_only_and_a_new_player_is_greeted_first()
     {

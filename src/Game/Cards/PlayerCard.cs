@@ -54,10 +54,10 @@ public abstract class PlayerCard : Component
         if (parameter!.boolParameter) SetDepthInit().Forget(OffManager.Instance);
     }
 
-    // Its scale may follow from the room it has.
+    // Its scale may follow from the room it has. Placeholders scale its elements instead.
     protected override void OnReshape()
     {
-        float scale = Node.UnfoldedScale;
+        float scale = (_cardComponents.Count > 0 ? _cardComponents[0].Node : Node).UnfoldedScale;
         foreach (var text in Node.All<SmallPrint>(true)) text.Fit(scale);
     }
 
