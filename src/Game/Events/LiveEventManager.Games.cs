@@ -42,7 +42,7 @@ public sealed partial class LiveEventManager
     void StartMatch(JsonNode data)
     {
         var code = CurrentType switch { LiveEventType.SC_DC_ENERGY => ActionCode.SC_ENERGY_PLAY, LiveEventType.SC_DC_TICKET => ActionCode.SC_TICKET_PLAY, _ => ActionCode.SC_GM_PLAY };
-        if (CurrentType != LiveEventType.SCOUT_REPORT) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
+        if (!IsReport) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(code));
         playedMatch = data;
         GameContext.Instance.TakeTeam(data);
         StatusBar.Leave();
@@ -117,7 +117,7 @@ public sealed partial class LiveEventManager
 
         void Next()
         {
-            bool isReport = CurrentType == LiveEventType.SCOUT_REPORT;
+            bool isReport = IsReport;
             if (callback is null) CreateCompleteReward(null); else callback();
             if (isReport) GoToMain();
         }

@@ -43,7 +43,7 @@ public sealed class LiveEventSpecialChallengeSlot : Component
     {
         goClear.Active = true;
         await Play(goClear, "clear");
-        goRepeatable.Active = !LiveEventManager.Instance.IsReport;
+        goRepeatable.Active = true;
     }
 
     /// <summary>The prizes of the first win give way to those of later ones.</summary>

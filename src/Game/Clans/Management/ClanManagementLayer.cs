@@ -16,7 +16,7 @@ public sealed class ClanManagementLayer : CommonLayer
     [Node] ClanManagementInfo m_contentInfo = null!;
     [Node] ClanManagementMember m_contentMember = null!;
     [Node] ClanManagementReceive m_contentReceive = null!;
-    readonly HashSet<(int, long)> expired = [];
+    readonly HashSet<(int, long)> dropped = [];
     string m_nowTab = "";
     bool m_isChangingTab, m_isSubMaster;
 
@@ -66,10 +66,10 @@ public sealed class ClanManagementLayer : CommonLayer
         }, true);
     }
 
-    /// <summary>An application's time is over, so the list comes anew: once for each, should the server still have it.</summary>
+    /// <summary>An application is over or answered, so the list comes anew: once for each, should the server still have it.</summary>
     public void Drop(ClanApplicant applicant)
     {
-        if (expired.Add((applicant.teamId, applicant.expireDate))) WhenFree(ChangeTab);
+        if (dropped.Add((applicant.teamId, applicant.expireDate))) WhenFree(ChangeTab);
     }
 
     void Ask(string tab)

@@ -12,8 +12,8 @@ public sealed class CenturyDivisionDeck : Deck
     public override DeckType GetDeckType() => DeckType.CENTURY_DIVISION;
     public override int GetMainStat() => 11;
     public override int GetYear() => year + YearOffset;
-    public override string GetName() => DeckSvc.Fill("CL_TeamDeckName_CenturyDivision", year, DeckSvc.LeagueNameOf(mainTeamCode!));
-    public override DeckCond GetDeckCond() => new(mainTeamCode!, DeckSvc.Fill("CL_TeamDeckDesc_CenturyDivision", year, DeckSvc.LeagueNameOf(mainTeamCode!), GetDeckReqCnt()), GetTotal());
+    public override string GetName() => DeckSvc.Fill("CL_TeamDeckName_CenturyDivision", year, DeckSvc.NameOf(mainTeamCode!));
+    public override DeckCond GetDeckCond() => new(mainTeamCode!, DeckSvc.Fill("CL_TeamDeckDesc_CenturyDivision", year, DeckSvc.NameOf(mainTeamCode!), GetDeckReqCnt()), GetTotal());
 
     public static int CenturyOf(int year) => (year - 1) / 100 + 1;
 

@@ -43,7 +43,7 @@ public static partial class DeckSvc
 
     /// <summary>A label with its values. Clubs are given by their codes and called by their names.</summary>
     internal static string Fill(string label, params object[] values) => string.Format(CultureInfo.InvariantCulture,
-        FormatChangerFromLua(Texts.Of(label)), [.. values.Select(v => v is string code && teamInfos.ContainsKey(code) ? NameOf(code, code) : v)]);
+        FormatChangerFromLua(Texts.Of(label)), [.. values.Select(v => v is string code && teamInfos.ContainsKey(code) ? NameOf(code) : v)]);
 
     /// <summary>Turns the labels' %s and %02d into numbered places.</summary>
     public static string FormatChangerFromLua(string luaFormat)
@@ -52,10 +52,8 @@ public static partial class DeckSvc
         return Conversion().Replace(luaFormat, found => found.Value switch { "%s" => $"{{{k++}}}", "%02d" => $"{{{k++}:d2}}", _ => "" });
     }
 
-    /// <summary>What players call a club or division; the other text where no label names it.</summary>
-    internal static string NameOf(string code, string other) => Texts.Of("DeckName_" + code) is var name && name.StartsWith("DeckName_", StringComparison.Ordinal) ? other : name;
-
-    internal static string LeagueNameOf(string code) => NameOf(code, code);
+    /// <summary>What players call a club, division or league; the other text, or else the code, where no label names it.</summary>
+    internal static string NameOf(string code, string? other = null) => Texts.Of("DeckName_" + code) is var name && name.StartsWith("DeckName_", StringComparison.Ordinal) ? other ?? code : name;
 
     static string CodeOf(TeamData division) => $"{division.leagueType}_{division.division[0]}";
 

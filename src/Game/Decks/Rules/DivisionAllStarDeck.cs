@@ -12,7 +12,7 @@ public sealed class DivisionAllStarDeck : Deck
 
     public DivisionAllStarDeck(Division division, int year) => (this.division, this.year) = (division, year);
 
-    string League => DeckSvc.LeagueNameOf(division.GetLeaugeCode());
+    string League => DeckSvc.NameOf(division.GetLeaugeCode());
 
     public override DeckType GetDeckType() => DeckType.DIVISION_ALLSTAR;
     public override int GetMainStat() => grade == DeckGrade.S ? 11 : 0;

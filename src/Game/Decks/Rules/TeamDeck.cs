@@ -17,7 +17,7 @@ public sealed class TeamDeck : Deck
 
     public override DeckCond GetDeckCond()
     {
-        var clubs = teamInfo.familyTeamCodes.Select(c => DeckSvc.NameOf(c, c)).Distinct().Take(3).ToList();
+        var clubs = teamInfo.familyTeamCodes.Select(c => DeckSvc.NameOf(c)).Distinct().Take(3).ToList();
         var label = clubs.Count switch { 1 => "CL_TeamDeckDesc_Common", 2 => "CL_TeamDeckDesc_Family_01", _ => "CL_TeamDeckDesc_Family_02" };
         return new(teamInfo.mainTeamCode, DeckSvc.Fill(label, [.. clubs, GetDeckReqCnt()]), GetTotal());
     }

@@ -41,7 +41,7 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     protected override void OnEnable() => hasTraitItems = false;
 
-    // A sale may end while the player looks on.
+    // A sale may become known, or end, while the player looks on.
     protected override void OnUpdate()
     {
         if (CurrentPlayer is not null) ShowSales();
@@ -92,11 +92,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.POTENTIAL}", Has(PANEL_TYPE.POTENTIAL));
         m_radioTab.SetToggleEnableBtn($"{(int)PANEL_TYPE.RECORD}", Has(PANEL_TYPE.RECORD));
         ShowSales();
-        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, data =>
-        {
-            UILobby.KeepRosterEvents(data);
-            ShowSales();
-        });
+        if (RosterEvents.Current is not { IsOfToday: true }) KivNetAPI.GetRosterEvents(this, UILobby.KeepRosterEvents);
         if (!drawsInfo) return;
         missedPage = null;
         SetPanelType(PANEL_TYPE.INFO);
