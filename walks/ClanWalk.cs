@@ -152,6 +152,11 @@ public sealed class ClanWalk : Walk
             Tap("another pitcher", () => Stage.Root.All<ClanMatchAttackMySlot>(false).ElementAt(1).Node);
             int Chosen() => Stage.Root.All<ClanMatchAttackMyClan>(false).Single().SelectedSp;
             int sp = Chosen();
+            Do("a look at the league", () => BannerMissionManager.Instance.GoLinkLayer(NuMissionManager.Instance.Missions.First(m => m.link == LinkController.LINK_LEAGUE)));
+            Until("the league in between", () => !IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER));
+            Back();
+            Until("the attack once more", () => IsShown(LAYER_TYPE.CLAN_MATCH_ATTACK_LAYER) && Chosen() == sp);
+            Pass(1.5f);
             TapFirst("texStadiumImage");
             Until("the other club's line-up", () => IsShown(LAYER_TYPE.CLAN_CVC_ROSTER_LAYER));
             Back();

@@ -82,7 +82,13 @@ public sealed partial class UILobby
             LayerBackHelper.Instance.Remove(layerType);
     }
 
-    public void ProcessCvCMatch(JsonNode data) => SetLayerType(CLAN_MATCH_ATTACK_LAYER, data);
+    /// <summary>Whoever comes back from another mode looks at the line-ups of the battle again.</summary>
+    public void ProcessCvCMatch(JsonNode data)
+    {
+        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.CLAN_CVC;
+        SetLayerType(CLAN_MATCH_ATTACK_LAYER, data);
+    }
+
     public void ProcessCvCMatchLog(JsonNode data) => SetLayerType(CLAN_MATCH_DEFENSE_LAYER, data);
     public void processCvCLeaderboard(JsonNode data) => SetLayerType(CLAN_MATCH_LEADERBOARD, data);
     public void processClanStadiumLeaderboard(JsonNode data) => SetLayerType(CLAN_STADIUM_LEADERBOARD, data);
