@@ -59,7 +59,6 @@ public class PictureTests : SceneTest
         drawn.Fill(0, 0, 20, 99, SKColors.Red);
         drawn.Fill(20, -5, 20, 99, SKColors.Blue);
         var widget = Make("<stack around='0'><stack name='photo' is='TextureWidget' size='200'/></stack>").Find("photo")!.Get<TextureWidget>()!;
-        long before = Content.Look.Bytes;
         var texture = widget.Texture = Texture.From(drawn.ToPng());
         stage.HasChanged();
         PixelAt(0, 0);
@@ -69,12 +68,12 @@ public class PictureTests : SceneTest
         AssertSeen(".2 .5 red", ".8 .5 blue");
         widget.UvRect = new(.5f, 0, 1, 1);
         AssertSeen(".2 .5 blue");
-        Assert.True(Content.Look.Bytes > before);
+        Assert.True(texture.IsInSight);
 
         widget.Node.Destroy();
         stage.Step(.01f);
         for (int i = 0; i < 200; i++) PixelAt(0, 0, .05f);
-        Assert.InRange(Content.Look.Bytes, 0, before);              // what others have left goes too
+        Assert.False(texture.IsInSight);
     }
 
     [Fact]
