@@ -10,7 +10,7 @@ public sealed class ScoutMainDraftSlot : Component
     {
         m_switchDraftType.SetCase(info.systemDraft ? "newbie" : "premium");
         bool waits = !info.freeDraftAvailable && (long)info.draftEndDate > GameData.Instance.ServerTime;
-        m_switchIsFreeDraft.SetCase(info.freeDraftAvailable ? "true" : waits ? "false" : null);
+        m_switchIsFreeDraft.SetCase(waits ? "false" : "true");          // with cards on the table, too, while free deals are left
         if (waits) m_remainTimerFreeDraft.SetInfo(info.draftEndDate, () => m_switchIsFreeDraft.SetCase("true"));
     }
 }

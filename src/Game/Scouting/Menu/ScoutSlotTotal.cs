@@ -21,7 +21,7 @@ public sealed class ScoutSlotTotal : Component
         _labelsSale.Fill(offer.ratio);
         // Only a time ahead is waited for: a past one would ask the server again and again.
         bool waits = !offer.isFree && (long)offer.date > GameData.Instance.ServerTime;
-        _switchFree.SetCase(offer.isFree ? "true" : waits ? "false" : null);
+        _switchFree.SetCase(waits ? "false" : offer.isFree || offer.type == ScoutSlotInfo.Draft ? "true" : null);
         if (waits) _remainTimer.SetInfo(offer.date, menu.Fetch);
     }
 
