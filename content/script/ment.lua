@@ -18,22 +18,28 @@ function beginCommentary(texts, seed)
     table.sort(ids)
     for _, id in ipairs(ids) do
         local kind = id:match("^(.-)%.") or id
-        lines[kind] = lines[kind] or { all = {}, left = {} }
+        lines[kind] = lines[kind] or { all = {}, left = {}, told = {} }
         table.insert(lines[kind].all, texts[id])
     end
     chanceOf(2)
 end
 
--- Each line of a kind is heard before any comes again; those that tell what is wanted come first, or those that don't once it was told.
+-- Each line of a kind is heard before any comes again, and the latest not soon; those that tell what is wanted come first, or those that don't once it was told.
 local function take(kind, wanted, isTold)
     if #kind.left == 0 then
-        for i, line in ipairs(kind.all) do kind.left[i] = line end
+        local isLate = {}
+        for i = math.max(#kind.told - math.floor(#kind.all / 2), 0) + 1, #kind.told do isLate[kind.told[i]] = true end
+        for no = 1, #kind.all do
+            if not isLate[no] then kind.left[#kind.left + 1] = no end
+        end
     end
     local fit = {}
-    for i, line in ipairs(kind.left) do
-        if wanted and (line:find(wanted, 1, true) ~= nil) ~= (isTold or false) then fit[#fit + 1] = i end
+    for i, no in ipairs(kind.left) do
+        if wanted and (kind.all[no]:find(wanted, 1, true) ~= nil) ~= (isTold or false) then fit[#fit + 1] = i end
     end
-    return table.remove(kind.left, #fit > 0 and fit[chanceOf(#fit)] or chanceOf(#kind.left))
+    local no = table.remove(kind.left, #fit > 0 and fit[chanceOf(#fit)] or chanceOf(#kind.left))
+    kind.told[#kind.told + 1] = no
+    return kind.all[no]
 end
 
 -- The first kind fits best. Once all its lines were heard, those behind it have their turn.

@@ -11,6 +11,8 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public readonly List<string> Lines = [];
         /// <summary>New pitchers, with the line that began the inning when they come at once.</summary>
         public readonly List<(bool IsUp, int Pitcher, string? Inning)> Changes = [];
+        /// <summary>The lines that tell who comes to bat.</summary>
+        public readonly List<int> Greetings = [];
         readonly HashSet<int> bases = [];
         int inningLine;
         public int Outs, Last, RunHome;
@@ -62,7 +64,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         }
 
         public void showStillCut(string name) { }
-        public void showBatter(bool isUp, int playerId, List<string> records) { }
+        public void showBatter(bool isUp, int playerId, List<string> records) => Greetings.Add(Lines.Count);
         public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
         public void changePitcher(bool isUp, int playerId) => Changes.Add((isUp, playerId, Lines.Count == inningLine + 1 ? Lines[^1] : null));
         public void setPitcher(bool isUp, int playerId) { }
@@ -148,6 +150,22 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         var both = board.Lines.Where(l => l.Split("Rivarosca").Length > 2).ToList();
         Assert.NotEmpty(both);
         Assert.All(both, l => Assert.True(l.Contains("Chidi", StringComparison.Ordinal) && l.Contains("Imre", StringComparison.Ordinal), l));
+    }
+
+    [Fact]
+    public void Two_batters_in_a_row_are_not_greeted_with_the_same_words()
+    {
+        var engine = Engine();
+        foreach (var result in games.Season)
+        {
+            var (board, game) = (new Node("board").Add<Board>(), new GameResultHeader(result));
+            foreach (var player in game.home.players.Values.Concat(game.away.players.Values)) (player.name, player.year) = ("Imre Rivarosca", 2020);
+            engine.init(board, game);
+            while (board.IsOver is null) engine.proceed();
+            var greetings = board.Greetings.ConvertAll(i => board.Lines[i]);
+            foreach (var (one, next) in greetings.Zip(greetings.Skip(1))) Assert.NotEqual(one, next);
+            board.Node.DestroyNow();
+        }
     }
 
     [Fact]
