@@ -26,10 +26,11 @@ static class ClanGuests
     /// <summary>Takes somebody in. A manager says why he came, and somebody who is there greets him. A player finds today's battle.</summary>
     public static void Admit(GameServer server, Clan clan, Club club, Luck luck, long time)
     {
-        if (club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams) ClanTalk.Say(server, clan, club, "application", luck, time);
+        bool isThere = club.IsComputer && clan.Members.Count < Clans.Table(server).Most.Teams && ClanTalk.Say(server, clan, club, "application", luck, time);
         bool isFirst = !club.IsComputer && !clan.HasPlayers;
         if (isFirst) PastBattles.Recall(server, clan, time);
-        Clans.Add(server, clan, club, time);
+        var member = Clans.Add(server, clan, club, time);
+        if (isThere) member.Seen = time;
         // In a match day's last hour an old clan has played its battle, too.
         long played = isFirst ? Math.Min(time, Battles.EndOf(time) - Managers.Step) : time;
         if (!club.IsComputer && Battles.Begin(server, clan, played) && isFirst) ClanLife.PlayToday(server, clan, club, played);

@@ -30,13 +30,15 @@ static class ClanTalk
         else if (luck.Chance(10)) Say(server, clan, club, luck.Pick(Managers.Of(club).Talks), luck, time);
     }
 
-    /// <summary>A manager speaks, unless all his words for it have been heard lately.</summary>
-    public static void Say(GameServer server, Clan clan, Club club, string occasion, Luck luck, long time, params ReadOnlySpan<(string Name, LocalText Value)> places)
+    /// <summary>A manager speaks, and so is there, unless all his words for it have been heard lately.</summary>
+    public static bool Say(GameServer server, Clan clan, Club club, string occasion, Luck luck, long time, params ReadOnlySpan<(string Name, LocalText Value)> places)
     {
-        if (!clan.HasPlayers) return;
+        if (!clan.HasPlayers) return false;
         var chat = Clans.Chat(server, clan);
-        if (Managers.Say(club, occasion, luck, chat.Said, time, [.. places, ("clan", clan.Name)]) is not { } said) return;
+        if (Managers.Say(club, occasion, luck, chat.Said, time, [.. places, ("clan", clan.Name)]) is not { } said) return false;
         chat.Add(new() { Club = club.Id, Time = time, Said = said });
+        if (clan.Find(club.Id) is { } member) member.Seen = Math.Max(member.Seen, time);
+        return true;
     }
 
     // Who came within a day.
