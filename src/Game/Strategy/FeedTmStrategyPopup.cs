@@ -6,10 +6,17 @@ public sealed class FeedTmStrategyPopup : UIPopup
     const string PopupName = "feed_tm_strategyPopup", HelpKey = "CL_HelpOperationTap_001";
 
     [Node] TeamStrategyBoard m_strategyBoard = null!;
+    [Node] KivButton m_btnReset = null!;
 
-    public static void create(TeamRoster roster, bool isAccumulate) => Open<FeedTmStrategyPopup>(PopupName, isAccumulate).m_strategyBoard.Load(roster);
+    public static void create(TeamRoster roster, bool isAccumulate) => Open<FeedTmStrategyPopup>(PopupName, isAccumulate).SetInfo(roster);
 
-    public void ShowSample(JsonNode data) => m_strategyBoard.Load(GameContext.Instance.GetRoster());
+    public void ShowSample(JsonNode data) => SetInfo(GameContext.Instance.GetRoster());
+
+    void SetInfo(TeamRoster roster)
+    {
+        m_strategyBoard.Changed = () => m_btnReset.SetEnable(!m_strategyBoard.IsUsual);
+        m_strategyBoard.Load(roster);
+    }
 
     void OnClickReset() => m_strategyBoard.Reset();
 
