@@ -235,6 +235,7 @@ public sealed class ScoutingWalk : Walk
     void Talks()
     {
         Server.With(Club, club => club.Pay(new Good(Good.Ap, 500_000), new Good("PACK_ALL_MONSTER", 3), new Good("S_FA_TICKET")));
+        Server.With(Club, club => club.Lineup.Equipment = [.. Enumerable.Repeat(5, 10)]);
         Do("the client hears of them", ReadRoster);
         Tap("btnTalks");
         Until("the chair is empty", () => Shown("btnPlayerSelect") != null);
@@ -243,6 +244,8 @@ public sealed class ScoutingWalk : Walk
         Tap("a player", () => Stage.Root.All<FANegotiationPlayerListSlot>(false).First().Node);
         Tap("btnConfirm");
         Until("he sits down", () => Shown("btnAbandon") != null);
+        int worth = GameContext.Instance.GetRoster().GetPlayer(GameContext.Instance.FaPlayerId)!.GetOverall(StatType.STAT_TYPE_NORMAL);
+        Check("he is worth as much as in the team", Shown("lbOverall")!.Get<Label>()!.Text == $"{worth % 100:00}");
         Tap("itemSlot2_greatSuccessUp");
         for (int i = 0; i < 60 && Server.With(Club, club => !club.Lineup.Cards.Exists(c => c.Id % 100 == (int)CardKind.Fa)); i++)
         {

@@ -104,7 +104,7 @@ static class FreeAgents
         club.Collect(card.Id);
         var talks = club.Part<Talks>();
         (talks.Card, talks.Phase) = (0, 1);
-        return new { type = "FA_MIGRATION", player = Scouting.View(club, card), oldPlayer, newPlayer = club.View(own) };
+        return new { type = "FA_MIGRATION", player = Scouting.View(club, card), oldPlayer, newPlayer = club.View(own.Id) };
     }
 
     [Post("/fa/giveup")]

@@ -134,6 +134,7 @@ public sealed class FANegotiationMainLayer : CommonLayer
 
     void ShowSigned()
     {
+        if (won!.newPlayer is { } signed) GameContext.Instance.GetRoster().Join(signed);        // like the card that he had
         ScoutShow.FetchRoster();
         PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_FA_MIGRATION, won!, Reopen, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, null, false, PlayerGetPopup_Appear.NoPack);
     }

@@ -31,7 +31,8 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
 
     public void SetInfo(JsonNode data)
     {
-        var (players, roster) = (JsonUtils.GetList(data, "players", p => new TeamPlayer(p)), GameContext.Instance.GetRoster());
+        var roster = GameContext.Instance.GetRoster();
+        var players = JsonUtils.GetList(data, "players", p => roster.Join(new TeamPlayer(p)));
         var signed = players.FindAll(p => p.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA);
         items = [.. players.Where(p => p.playerType is PlayerType.MONSTER or PlayerType.ULTIMATE && roster.MayLeave(p)
             && !signed.Exists(s => s.personId == p.personId && s.year == p.year)).Select(p => new FANegotiationPlayerListItem(p, this))];
