@@ -54,6 +54,9 @@ public sealed class LanguageManager : SingletonBehaviour<LanguageManager>
         _ => LangENStr
     };
 
+    /// <summary>What stands between two texts that are joined; Japanese and Chinese have no gaps.</summary>
+    public string Gap => getCurrentLangType() is LangJAStr or LangTWStr ? "" : " ";
+
     /// <summary>Changes the language of every text on screen, and keeps it.</summary>
     public void saveLanguage(DeviceLanguage language)
     {

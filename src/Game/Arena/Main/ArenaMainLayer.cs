@@ -117,7 +117,7 @@ public sealed class ArenaMainLayer : CommonLayer
     void OnClickMakeRoster()
     {
         if (ArenaUtils.GetCurrentPeriodType(Arena) == ARENA_PERIOD_TYPE.PREVIEW)
-            ToastPopupManager.Instance.create(_lbToastPopupPreviewMakeRosterPre.Text + " " + _lbToastPopupPreviewMakeRosterPost.Text);
+            ToastPopupManager.Instance.create(_lbToastPopupPreviewMakeRosterPre.Text + LanguageManager.Instance.Gap + _lbToastPopupPreviewMakeRosterPost.Text);
         else LayerChangeHelper.Create<ArenaBeforeRosterLayerChangeHelper>().ChangeLayer(new()
         {
             ["DeckChangeCondition"] = data.deckChangeConditions, ["IsArenaMainLayerEnter"] = true, ["ArenaMainLayerData"] = data, ["PlayerCategory"] = PlayerCategory.PLAYER_CATEGORY_FIELDER,

@@ -26,9 +26,10 @@ public class DeckChangeCondition : ChangeCondition
     {
         _strCondition = "";
         base.CalcConditionString();
-        var words = _cnt > 0 ? $"{Label("ArenaDeckCondition_014")} {_cnt}{Texts.Of("ArenaDeckCondition_015", _cnt)}" : "";
+        var gap = LanguageManager.Instance.Gap;
+        var words = _cnt > 0 ? $"{Label("ArenaDeckCondition_014")}{gap}{_cnt}{Texts.Of("ArenaDeckCondition_015", _cnt)}" : "";
         var limit = _compOperator switch { LESS => Label("ArenaDeckCondition_016"), GREATOR => Label("ArenaDeckCondition_017"), _ => "" };
-        _strCondition += words != "" && limit != "" ? $"{words} {limit}" : words + limit;
+        _strCondition += words != "" && limit != "" ? words + gap + limit : words + limit;
     }
 
     public virtual string GetChangeWarningMessage() => Texts.Of(LOCALIZINGID.ArenaCantChangePopup_001);
