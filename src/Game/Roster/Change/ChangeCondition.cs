@@ -56,7 +56,7 @@ public class ChangeCondition
 
     IEnumerable<string> Words()
     {
-        if (_year > 0) yield return _year.ToString();
+        if (_year > 0) yield return Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", _year);
         yield return _teamCode;
         yield return _league switch { "AL" => Label("Report_Aurora"), "NL" => Label("Report_Nocturne"), _ => _league };
         if (_league != "") yield return _division;
