@@ -148,8 +148,7 @@ public class MissionTests
         await host.Crash();
         var complete = (await host.Get("/achievements"))["completeAchvs"]!.AsArray();
         Assert.Equal(rows.Count, complete.Count);
-        // Where several end with the same badge, the first brought it.
-        Assert.Distinct(complete.Where(a => (bool)a!["recvBadge"]!).Select(a => (string)a!["badgeCode"]!));
+        Assert.Distinct(complete.Select(a => (string)a!["badgeCode"]!));
     }
 
     [Fact]

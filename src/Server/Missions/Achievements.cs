@@ -74,7 +74,7 @@ static class Achievements
         };
     }
 
-    // Several achievements end with the same badge: the later ones pay, and have paid, only the rest.
+    // The shop and clan seasons have some of the badges, too: then an achievement pays, and has paid, only the rest.
     static bool HadBadge(Club club, Row achievement, bool isOver)
     {
         var deeds = club.Part<Deeds>();
@@ -101,6 +101,9 @@ static class Achievements
         }
         return news;
     }
+
+    /// <summary>What the completed ones brought.</summary>
+    public static IEnumerable<string> BadgesOf(Club club) => Rows(club).Where(a => Taken(club, a) >= a.WithBadge).Select(a => a.BadgeCode);
 
     public static int Ready(Club club) => Rows(club).Count(a => !IsOver(club, a) && club.Done(a.Action) >= a.Levels[Taken(club, a)].Goal);
 

@@ -23,29 +23,32 @@ static class Badges
     }
 
     /// <summary>Its founding club in every dress, and what it has won or bought.</summary>
-    public static IEnumerable<string> Owned(Club club) => club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges);
+    public static IEnumerable<string> Owned(Club club) =>
+        // An achievement may have got another badge since the club completed it.
+        club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges).Union(Achievements.BadgesOf(club));
 
     public static object View(Club club, string code)
     {
         var language = club.Server.Clubs.Language;          // of who looks at it
+        var deeds = club.Part<Deeds>();
+        var way = Array.Find(Achievements.Rows(club), a => a.BadgeCode == code);
         bool owned = Owned(club).Contains(code);
-        string ownDate = owned ? ServerClock.Date(club.Part<Deeds>().BadgesWon.GetValueOrDefault(code, club.Profile.Founded)) : "";
+        string ownDate = owned ? ServerClock.Date(deeds.BadgesWon.GetValueOrDefault(code, way is null ? club.Profile.Founded : deeds.Last.GetValueOrDefault(way.AchvId, club.Profile.Founded))) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
-        // One that the shop sells is called there as here. Several achievements may end with the same badge.
+        // One that the shop sells is called there as here.
         var sold = club.Tables.Offers.Values.FirstOrDefault(o => o.IsBadge && o.itemAttrCode == code);
-        var ways = Achievements.Rows(club).Where(a => a.BadgeCode == code).ToList();
-        // With how far the club has come.
-        string Way(Achievements.Row way)
-        {
-            int goal = way.Levels[way.WithBadge - 1].Goal;
-            return way.Descr.Fill(goal).In(language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
-        }
-
         return new
         {
-            badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = sold is not null ? sold.name.In(language) : ways.Count == 0 ? code : ways[0].Title.In(language),
-            badgeDescr = owned && sold is not null ? sold.descr.In(language) : string.Join("\n", ways.Select(Way)), owned, ownDate,
+            badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
+            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is null ? "" : Way(club, way, owned), owned, ownDate,
         };
+    }
+
+    // With how far the club has come.
+    static string Way(Club club, Achievements.Row way, bool owned)
+    {
+        int goal = way.Levels[way.WithBadge - 1].Goal;
+        return way.Descr.Fill(goal).In(club.Server.Clubs.Language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
     }
 }
