@@ -75,6 +75,7 @@ public sealed partial class Club
         int old = own.Id;
         Part<ArenaRun>().Keep(own);
         Lineup.Replace(old, card);
+        Lineups.Regrade(this);
         Wishes.Fulfil(this, card);
         foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
         Part<RecentPlayers>().Replace(old, card);

@@ -147,7 +147,7 @@ static class Lineups
     }
 
     /// <summary>The deck's grade is that which its players carry now. One that nobody carries is over.</summary>
-    static void Regrade(Club club)
+    internal static void Regrade(Club club)
     {
         var lineup = club.Lineup;
         if (lineup.DeckGrade == "") return;
