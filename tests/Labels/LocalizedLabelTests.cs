@@ -12,6 +12,11 @@ public sealed class LocalizedLabelTests : SceneTest
         var parser = Add<KivLabelParser>("text='@Test_B'");
         parser.SetString("3", "9");
         Assert.Equal(("3 of 9", "Test_B", "{0} of {1}"), (parser.GetLabel().text, parser.Id, parser.GetLabelFormat()));
+        Content.Labels.Language = "KO";
+        parser.SetString("3", "9");
+        Assert.Equal("9 중 3", parser.GetLabel().text);
+        Content.Labels.Language = "EN";
+        parser.SetString("3", "9");
         parser.Id = "Test_Missing";
         Assert.Equal(("3 of 9", "{0} of {1}"), (parser.GetLabel().text, parser.GetLabelFormat()));
         parser.SetLabelFormat();

@@ -38,7 +38,8 @@ public class KivLabelParser : Component
 
     public KivLabelCommon GetLabel() => m_Label;
 
-    public string GetLabelFormat() => labelFormat != "" ? labelFormat : labelFormat = Texts.Find(labelId) ?? "";
+    // Asked for anew each time: a card that was put away may come back in another language.
+    public string GetLabelFormat() => Texts.Find(labelId) ?? labelFormat;
 
     /// <summary>Shows the id's text anew, as after a change of the language.</summary>
     public void SetLabelFormat()
