@@ -7,6 +7,7 @@ public sealed class PlayerProfileStrategyPopup : UIPopup
     [Node] Node m_goStrategySlotCP = null!;
     [Node] KivLabelChangerParser m_lbChangerCP = null!;
     [Node] KivToggleButton m_toggleCP = null!;
+    [Node] KivButton m_btnReset = null!;
     TeamPlayer player = null!;
     Strategy strategy = null!;
     Action<Strategy>? send;
@@ -27,15 +28,19 @@ public sealed class PlayerProfileStrategyPopup : UIPopup
     void Draw()
     {
         int first = player.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 3 : 0;
-        for (int i = 0; i < m_listSlot.Count; i++) m_listSlot[i].SetInfo((PlayerProfileStrategySlot.STRATEGY_TYPE)(first + i), strategy);
+        for (int i = 0; i < m_listSlot.Count; i++) m_listSlot[i].SetInfo((PlayerProfileStrategySlot.STRATEGY_TYPE)(first + i), strategy, OnChanged);
         m_goStrategySlotCP.Active = IsStarter || IsCloser;
         m_lbChangerCP.SetLabel(IsStarter ? 1 : 0);
         m_toggleCP.SetState(IsStarter ? strategy.qh : strategy.cp);
+        OnChanged();
     }
+
+    void OnChanged() => m_btnReset.SetEnable(strategy != new Strategy());
 
     void OnPressCP()
     {
         if (IsStarter) strategy.qh = m_toggleCP.IsSelected; else strategy.cp = m_toggleCP.IsSelected;
+        OnChanged();
     }
 
     void OnClickReset()

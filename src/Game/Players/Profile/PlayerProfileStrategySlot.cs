@@ -8,16 +8,21 @@ public sealed class PlayerProfileStrategySlot : Component
     [Node] KivRadio m_radioGrade = null!;
     [Node] KivLabelChangerParser m_lbChangerName = null!, m_lbChangerLow = null!, m_lbChangerHigh = null!;
     [Node] KivSpriteChanger m_sprChangerIcon = null!;
+    Action changed = null!;
     string attribute = "";
     Strategy strategy = null!;
 
-    public void SetInfo(STRATEGY_TYPE type, Strategy strategy)
+    public void SetInfo(STRATEGY_TYPE type, Strategy strategy, Action changed)
     {
-        (this.strategy, attribute) = (strategy, type.ToString().ToLowerInvariant());
+        (this.strategy, this.changed, attribute) = (strategy, changed, type.ToString().ToLowerInvariant());
         foreach (var label in new[] { m_lbChangerName, m_lbChangerLow, m_lbChangerHigh }) label.SetLabel((int)type);
         m_sprChangerIcon.SetSprite($"{(int)type + 1}");
         m_radioGrade.SetToggle($"{strategy.getValue(attribute)}");
     }
 
-    void OnClickRadio() => strategy.setValue(attribute, int.Parse(m_radioGrade.PressedButtonKey));
+    void OnClickRadio()
+    {
+        strategy.setValue(attribute, int.Parse(m_radioGrade.PressedButtonKey));
+        changed();
+    }
 }
