@@ -145,6 +145,11 @@ public sealed class FriendsWalk : Walk
         Tap("btnOpenLeague");
         Tap("btnYes");
         Until("the league waits for others", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT) && Shown("btnExit") != null);
+        Back();
+        Until("the friends meanwhile", () => IsShown(LAYER_TYPE.FRIEND_MAIN));
+        Tap("btnFriendLeague");
+        Until("the own league again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
+        Check("its password can still be passed on", Shown("lbPassward")?.Get<Label>()?.Text == "k%'1");
     }
 
     void PlayLeague()

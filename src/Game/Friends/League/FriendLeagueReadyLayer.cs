@@ -22,9 +22,9 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         Rows.Fill(slots, m_goFriendLeagueReadySlot, m_goSlotList, Enumerable.Range(0, Seats), (slot, i) => slot.SetInfo(m_pInfo.teams.ElementAtOrDefault(i)));
         m_goFriendLeagueReadySlot.Active = false;
         m_head.SetInfo(m_pInfo.league);
-        m_goPassward.Active = m_pInfo.password != "";
         m_lbPassward.HasMarks = false;
-        m_lbPassward.Text = m_pInfo.password;
+        m_lbPassward.Text = FriendLeaguePassword.Of(m_pInfo);
+        m_goPassward.Active = m_lbPassward.Text != "";
         m_switchPrizeType.SetCase(m_pInfo.type.existPrize() ? "prize" : "none");
         foreach (var (label, prize) in m_listLabelPrize.Zip(m_pInfo.type.prizes)) label.Text = KivUtils.ConvertComma(prize);
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
@@ -67,6 +67,21 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     public override void OnClickBack()
     {
         if (m_pInfo.isJoined) base.OnClickBack(); else FriendLeagueWay.Back(this);
+    }
+}
+
+/// <summary>The server tells a password only to who has just typed it. It is kept here, so that members can still pass it on when they come back.</summary>
+static class FriendLeaguePassword
+{
+    const string kept = "FRIEND_LEAGUE_PASSWORD";
+
+    public static string Of(FriendLeagueWaitInfo info)
+    {
+        if (!info.isJoined || !info.league.hasPassword) return info.password;
+        var store = KivUserDefault.Instance;
+        string league = $"{info.league.friendLeagueId} {info.closeDate} ";
+        if (info.password != "") store.SetStringForKey(kept, KeptSecret.Protect(league + info.password));
+        return KeptSecret.Reveal(store.GetStringForKey(kept)) is var known && known.StartsWith(league, StringComparison.Ordinal) ? known[league.Length..] : info.password;
     }
 }
 
