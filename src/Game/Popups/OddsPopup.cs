@@ -36,7 +36,7 @@ public sealed class OddsPopup : UIPopup
             row.Find("spriteKind")!.Active = kind is not null;
             if (kind is not null) row.Find("spriteKind")!.Get<KivSpriteChanger>()!.SetSprite($"{kind}".ToLowerInvariant());
             row.Find("lbKind")!.Get<Label>()!.Text = name;
-            row.Find("lbOdds")!.Get<Label>()!.Text = chance.ToString("0.##", CultureInfo.InvariantCulture) + " %";
+            row.Find("lbOdds")!.Get<Label>()!.Text = chance.ToString("0.##", CultureInfo.InvariantCulture) + "%";
         }
         if (free > 0) m_frame.SetSize(m_frame.Width, m_frame.Height - free);
     }
