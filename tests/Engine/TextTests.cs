@@ -10,6 +10,7 @@ public sealed class TextTests : SceneTest
 
     [Theory]
     [InlineData("일요일까지 진행되는 더블 스카우트", 150, 99, "일요일까지 진행되는 더블|스카우트")]
+    [InlineData("아직 등록하지 않았습니다. 먼저 등록해 주세요.", 210, 99, "아직 등록하지 않았습니다.|먼저 등록해 주세요.")]
     [InlineData("You have got [FFE3A0]120 cash[-], and more", 130, 99, "You have got 120|cash, and more")]
     [InlineData("日曜日まで開催中、ダブルスカウトが「お得」です。お見逃しなく", 150, 99, "日曜日まで開催中、|ダブルスカウトが「お得」|です。お見逃しなく")]
     [InlineData("試合に勝つとポイントが貯まります。", 190, 99, "試合に勝つとポイントが|貯まります。")]

@@ -4,7 +4,7 @@ namespace Engine;
 public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
-    const string EndsSentence = "。！？", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
+    const string EndsSentence = "。！？", EndsKoreanSentence = ".?!", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
@@ -22,14 +22,15 @@ public sealed partial class TextLines
 
     enum Ends { Anywhere, AfterPhrases, AfterSentences }
 
-    // Japanese and Chinese lines end between sentences, else between phrases, where that needs no more lines and leaves none almost empty.
+    // East Asian lines end between sentences, else between phrases, where that needs no more lines and leaves none almost empty.
     // Where no spaces part the words, a last line of one or two characters looks lost: then all lines end a little earlier.
     void Wrap(int from, int to, float width, List<(int From, int To)> broken)
     {
         var lines = Fill(from, to, width, Ends.Anywhere);
         if (lines.Count > 1 && !fillsLines)
         {
-            var ends = text.AsSpan(from, to - from).ContainsAnyInRange('ぁ', '\u9fff') ? Ends.AfterSentences : Ends.Anywhere;
+            var paragraph = text.AsSpan(from, to - from);
+            var ends = paragraph.ContainsAnyInRange('ぁ', '\u9fff') || paragraph.ContainsAnyInRange('\uac00', '\ud7ff') ? Ends.AfterSentences : Ends.Anywhere;
             for (; ends > Ends.Anywhere; ends--)
             {
                 var others = Fill(from, to, width, ends);
@@ -87,7 +88,11 @@ public sealed partial class TextLines
         return (IsEastAsian(before) || IsEastAsian(after)) && !NeverFirst.Contains(after) && !NeverLast.Contains(before);
     }
 
-    static bool IsEnd(string text, int i, Ends ends) => ends == Ends.Anywhere || EndsSentence.Contains(text[i - 1]) || ends == Ends.AfterPhrases && BeginsPhrase(text, i);
+    static bool IsEnd(string text, int i, Ends ends) =>
+        ends == Ends.Anywhere || EndsSentence.Contains(text[i - 1]) || BeginsKoreanSentence(text, i) || ends == Ends.AfterPhrases && BeginsPhrase(text, i);
+
+    // Not after "Lv." or "No."
+    static bool BeginsKoreanSentence(string text, int i) => i > 2 && text[i - 1] == ' ' && EndsKoreanSentence.Contains(text[i - 2]) && IsKorean(text[i - 3]);
 
     // After a mark, and where Japanese goes on in kanji, katakana or Latin after an ending in hiragana, but not within a compound such as 受け取る, nor after the polite お.
     static bool BeginsPhrase(string text, int i)
