@@ -77,7 +77,8 @@ static class LeagueDocument
     static string Named(Club club, string reward, Good[] goods)
     {
         Good[] others = [.. goods.Where(g => g.Code != Good.Ap)];
-        return others.Length == 0 ? reward : $"{reward}: {Boards.Text(club, others)}";
+        var colon = club.Profile.Language is "JA" or "TW" ? "：" : ": ";
+        return others.Length == 0 ? reward : reward + colon + Boards.Text(club, others);
     }
 
     /// <summary>With the round or the game of the series that comes next; on demand always with the rounds.</summary>
