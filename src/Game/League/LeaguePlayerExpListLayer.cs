@@ -7,7 +7,7 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
 
     [Node] List<LeaguePlayerExpListSlot> m_listFielderExpSlot = [], m_listPitcherRpExpSlot = [];
     [Node] LeaguePlayerExpListSlot m_spExpSlot = null!, m_cpExpSlot = null!;
-    [Node] Node m_btnPoints = null!, goButtons = null!;
+    [Node] Node m_btnPoints = null!, goButtons = null!, coach = null!;
     GameResultHeader? m_pGameResult;
     int m_runningCnt;                           // slots that still show something
     int risen;                                  // who has new points to spend, if the player wants to go there
@@ -35,8 +35,8 @@ public sealed class LeaguePlayerExpListLayer : CommonLayer
         initList();
     }
 
-    // Automatic games go on by themselves.
-    protected override void OnUpdate() => goButtons.Active = !AutoLeagueManager.Instance.IsNowAutoPlaying();
+    // Automatic games go on by themselves, and what lies over them has the coach's corner.
+    protected override void OnUpdate() => goButtons.Active = coach.Active = !AutoLeagueManager.Instance.IsNowAutoPlaying();
 
     static GameResultTeamSet Own(GameResultHeader game) => GameContext.Instance.IsMyTeam(game.homeTeam.teamId) ? game.home : game.away;
 

@@ -19,6 +19,9 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     public bool IsNowAutoPlaying() => info.autoLeagueState == AutoLeagueState.AUTO_PLAYING;
 
+    /// <summary>Games only bring their result, with the season's box over the lower edge.</summary>
+    public bool IsSkipping => IsNowAutoPlaying() && info.settings.autoLeagueType == AutoLeagueType.SUMMARY;
+
     static LeagueMainCommonLayer? LeagueScreen => UILobby.Exists ? UILobby.Instance.currentLayer as LeagueMainCommonLayer : null;
 
     // ---- the start
@@ -79,7 +82,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     // Games that are only to bring their result rush through all other screens.
     protected override void OnUpdate()
     {
-        if (!IsNowAutoPlaying() || info.settings.autoLeagueType != AutoLeagueType.SUMMARY || !UILobby.Exists) return;
+        if (!IsSkipping || !UILobby.Exists) return;
         Stage.Current.TimeScale = UILobby.Instance.currentLayer is LiveResultLayer or ResultLayer ? ResultSpeed : Hurry;
     }
 

@@ -8,10 +8,10 @@ namespace Game;
 /// </summary>
 public partial class GameLoadingLayer : CommonLayer
 {
-    const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3, LeastDelay = 1;
+    const float LoadingTime = 1, StatusDelay = .8f, FriendDelay = 3, LeastDelay = 1, BesideSeason = -226;
     const int Waiting = 0, Loading = 1, Fielders = 9;
 
-    [Node] Node _goSlot = null!, m_tip = null!;
+    [Node] Node _goSlot = null!, m_tip = null!, m_progress = null!;
     [Node] Table _tableAway = null!, _tableHome = null!;
     [Node] KivLogoChanger m_logoChangerAwayLogo = null!, m_logoChangerAwayLogoShadow = null!, m_logoChangerHomeLogo = null!, m_logoChangerHomeLogoShadow = null!;
     [Node] Label m_lbAwayTeamName = null!, m_lbHomeTeamName = null!, m_lbTip = null!;
@@ -66,6 +66,7 @@ public partial class GameLoadingLayer : CommonLayer
         if (JsonUtils.GetNode(data, "gameResult") is not null && !TakeResult(data)) return;
         (m_spriteProgress.Fill, m_isLoading) = (0, false);
         m_labelChanger.SetLabel(Waiting);
+        if (AutoLeagueManager.Instance.IsSkipping) (m_progress.LocalScale, m_progress.Shift) = (new(.75f, .75f, 1), new(BesideSeason, 0, 0));
         BeginFor(GameData.Instance.CurrentMatchType);
         ShowTeams();
         GenerateSlots(_tableAway, m_pGameInfo.awayPlayers);
