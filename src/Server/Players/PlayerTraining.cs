@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>The points that a card earns with its levels, and the experience that gets it there.</summary>
 static class PlayerTraining
 {
-    static readonly LocalText pointsAreBack = new("All training points are free again.", "훈련 포인트를 모두 돌려받았습니다.", "育成ポイントがすべて戻りました。", "訓練點數已全數退還。", "Todos los puntos de entrenamiento vuelven a estar libres.");
+    static readonly LocalText pointsAreBack = new("All training points are free again.", "훈련 포인트를 모두 돌려받았습니다.", "練習ポイントがすべて戻りました。", "訓練點數已全數退還。", "Todos los puntos de entrenamiento vuelven a estar libres.");
 
     public static int PointsOf(Card card, int level) => (level - 1) * (card.IsUltimate ? 2 : 1);
 

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 namespace Server;
@@ -11,6 +12,9 @@ public readonly partial record struct LocalText(string English, string Korean, s
     public static string Known(string? language) => languages.Contains(language) ? language! : languages[0];
 
     public string In(string language) => language switch { "KO" => Korean, "JA" => Japanese, "TW" => Chinese, "ES" => Spanish ?? English, _ => English };
+
+    /// <summary>How names are put in order there.</summary>
+    public static StringComparer Order(string language) => StringComparer.Create(CultureInfo.GetCultureInfo(language == "TW" ? "zh-TW" : language), false);
 
     /// <summary>Whether it reads so in one of them.</summary>
     public bool Is(string text)

@@ -42,7 +42,7 @@ public abstract class DailyPickPCommonLayer : CommonLayer
         {
             GameContext.Instance.cancelAllJobs();
             GameContext.Instance.pushJob(UpdateJob, false);
-        }, isAccumulate: false, deed: "Friend_Leave");
+        }, isAccumulate: false, deed: "Pick_Leave");
         return false;
     }
 

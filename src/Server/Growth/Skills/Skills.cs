@@ -33,9 +33,11 @@ static class Skills
         var (card, own) = Open(club, playerId, no);
         var wish = SkillRules.Of(club).Wish;
         var fitting = SkillRules.Fitting(club, card, own, no);
-        object[] Level(int lv) => [.. fitting.Where(s => s.Lv == lv).Select(s => new
+        var language = club.Profile.Language;
+        // By name, as in the skill book.
+        object[] Level(int lv) => [.. fitting.Where(s => s.Lv == lv).OrderBy(s => s.Title.In(language), LocalText.Order(language)).Select(s => new
         {
-            title = s.Title.In(club.Profile.Language), skillPlayerPos = s.Position, imgPath = s.Picture, skillCode = s.Code, descr = s.Descr.In(club.Profile.Language),
+            title = s.Title.In(language), skillPlayerPos = s.Position, imgPath = s.Picture, skillCode = s.Code, descr = s.Descr.In(language),
         })];
         return new
         {
