@@ -113,6 +113,23 @@ public sealed class ClanBattleTests
         Assert.Equal(gifts, (await host.Get("/mailBox"))["gifts"]!.AsArray().Count(g => (string?)g!["content"] == "Attack reward of the clan battle"));
     }
 
+    [Theory]
+    [InlineData(1), InlineData(2)]
+    public async Task Easygoing_mates_reach_the_goal_of_a_day_with_a_player_who_attacks(int busy)
+    {
+        await using var host = await WithClan();
+        host.Server.With(host.Club, club => Clans.Own(club).Busy = busy);
+        int reached = 0;
+        for (int day = 0; day < 5; day++)
+        {
+            host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - host.Clock.Now) + TimeSpan.FromHours(21.75));
+            var state = await host.Get("/cvc");
+            int byMates = state["myMatchTeams"]!.AsArray().Sum(t => 3 - (int)t!["remainAtkCnt"]!);
+            if (byMates + 3 >= (int)state["atkRewardGoalCnt"]!) reached++;
+        }
+        Assert.InRange(reached, 3, 5);
+    }
+
     [Fact]
     public async Task A_week_is_played_while_the_player_is_away_and_paid_on_Sunday()
     {

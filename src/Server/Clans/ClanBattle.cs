@@ -46,7 +46,7 @@ static partial class ClanBattle
         {
             type = "MAIN", header = Standings.Header(club.Now, isBattle: true), clanId = clan.Id, clanName = ClanView.Name(clan, club), lastChatTime = Clans.Chat(server, clan).LastTime, submitInfo = Submitted(club),
             matchInfo = Side(clan, battle.Stars), otherMatchInfo = Side(other, battle.OtherStars), myMatchTeams = battle.Own.Select(f => Fighter(club, f)), otherMatchTeams = battle.Others.Select(f => Fighter(club, f)),
-            atkRewardGoalCnt = Goal(server, battle), cvcChampBadgeCode = Standings.ChampionBadge(server),
+            atkRewardGoalCnt = Goal(server, clan, battle), cvcChampBadgeCode = Standings.ChampionBadge(server),
         };
     }
 
@@ -243,11 +243,11 @@ static partial class ClanBattle
 
     // ---- the attack reward
 
-    // A small clan can't play as many attacks as a full one.
-    static int Goal(GameServer server, Battle battle) => Math.Min(Clans.Table(server).Cvc.AtkRewardGoal, battle.Own.Count * Clans.Table(server).Cvc.Attacks * 2 / 3);
+    // A small clan can't play as many attacks as a full one, nor an easygoing one as many as a busy one.
+    static int Goal(GameServer server, Clan clan, Battle battle) => Math.Min(Clans.Table(server).Cvc.AtkRewardGoal, battle.Own.Count * (clan.Busy + 1) / 2);
 
     public static bool CanTakeAttackReward(Club club, Clan clan, Battle battle) =>
-        battle.Own.Find(f => f.Club == club.Id) is { HadReward: false } && battle.Attacks.Count(a => a.IsOurs) >= Goal(club.Server, battle);
+        battle.Own.Find(f => f.Club == club.Id) is { HadReward: false } && battle.Attacks.Count(a => a.IsOurs) >= Goal(club.Server, clan, battle);
 
     [Post("/cvc/atkReward")]
     public static object TakeAttackReward(Club club)
