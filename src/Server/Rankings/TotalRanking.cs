@@ -90,16 +90,19 @@ static class TotalRanking
             book.Weeks.Remember(own, weeksKept);
             if ((week + 1) % 4 != 0) continue;
             // Of seasons that nobody saw any of the best may have won.
-            book.Champions.Remember(Champion(club, all, week, week + 4 < end ? club.Luck.Next(Math.Min(contenders, all.Count)) : 0), championsKept);
+            book.Champions.Remember(Champion(club, week + 4 < end ? Once(club, all, all[club.Luck.Next(Math.Min(contenders, all.Count))]) : all[0], week), championsKept);
         }
     }
 
-    static RankWeek Champion(Club club, List<Place> all, int week, int index)
+    static RankWeek Champion(Club club, Place winner, int week)
     {
-        var champion = Row(club, all, index);
-        (champion.Week, champion.Rank, champion.Percent) = (week, 1, 1);
+        var champion = Row(club, [winner], 0);
+        (champion.Week, champion.Percent) = (week, 1);
         return champion;
     }
+
+    // Earlier champions had about as many points then as the best club has today.
+    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = all[0].Point - club.Luck.Next(1, 100) };
 
     // ---- answers
 
@@ -151,7 +154,6 @@ static class TotalRanking
         if (missing <= 0) return;
         var all = Rank(club);
         var winners = club.Luck.Deal(all.Where(p => p.Club != club.Id).Take(championsKept), missing);
-        // They had about as many points then as the best club has today.
-        champions.AddRange(winners.Select((winner, i) => Champion(club, [winner with { Point = all[0].Point - club.Luck.Next(1, 100) }], (last - i) * 4 + 3, 0)));
+        champions.AddRange(winners.Select((winner, i) => Champion(club, Once(club, all, winner), (last - i) * 4 + 3)));
     }
 }
