@@ -62,7 +62,7 @@ public sealed class PopupSkillSelect : UIPopup
         if (m_pSelectedSlot == null || m_target == null) return;
         var (target, skill) = (m_target, m_pSelectedSlot.Skill);
         WishSkillSelectPopup.create("wishSkillSelectPopup", skill.title, () => CommonYesNoPopup.create(
-            Texts.Of("skillSelectConfirmPopup_001", skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Pick"), null, true, true);
+            Texts.Of("skillSelectConfirmPopup_001", skill.title), () => target.onSelectSkill(skill.skillCode), null, true, false, "Skill_Take"), null, true, true);
     }
 
     void onCancelBtnClick() => Hide();
