@@ -53,6 +53,9 @@ public sealed class GameResultHeader
         playCnt = JsonUtils.GetInt(data, "playCnt");
     }
 
+    /// <summary>The final of a tournament that others have reached: nobody here has won or lost.</summary>
+    public bool IsOfOthers => gameType == "TOURNAMENT" && !GameContext.Instance.IsMyTeam(homeTeam.teamId) && !GameContext.Instance.IsMyTeam(awayTeam.teamId);
+
     /// <summary>What the player's club got for it.</summary>
     public NEOKAZ.Reward? Reward => GameContext.Instance.IsMyTeam(homeTeam.teamId) ? rewardForHome : rewardForAway;
 

@@ -4,7 +4,7 @@ namespace Game;
 public sealed class GameFinishResult : Component
 {
     [Node] KivSwitch m_switchResult = null!;
-    [Node] KivAnimationSpeed m_aniWin = null!, m_aniLose = null!, m_aniDraw = null!;
+    [Node] KivAnimationSpeed m_aniWin = null!, m_aniLose = null!, m_aniDraw = null!, m_aniOthers = null!;
     [Node] GameFinishMvp m_gameFinishMvp = null!;
     [Node] KivSpriteChanger m_spriteChangerAwayScore1 = null!, m_spriteChangerAwayScore2 = null!, m_spriteChangerHomeScore1 = null!, m_spriteChangerHomeScore2 = null!;
     GameResultHeader m_pGameResult = null!;
@@ -34,7 +34,7 @@ public sealed class GameFinishResult : Component
     public void PlayAnimation()
     {
         Play(m_ani, "gameFinish_result");
-        var (name, outcome) = m_pGameResult.winStatus switch { WinStatus.WIN => ("win", m_aniWin), WinStatus.LOSE => ("lose", m_aniLose), _ => ("draw", m_aniDraw) };
+        var (name, outcome) = m_pGameResult.IsOfOthers ? ("others", m_aniOthers) : m_pGameResult.winStatus switch { WinStatus.WIN => ("win", m_aniWin), WinStatus.LOSE => ("lose", m_aniLose), _ => ("draw", m_aniDraw) };
         m_switchResult.SetCase(name);
         outcome.Node.Get<GameFinishAnimationEventFinished>()!.m_callBackTarget = this;
         Play(outcome, "gameFinish_result_" + name);
