@@ -27,7 +27,7 @@ public sealed class TournamentChampSlot : Component
     {
         m_tmWinnerSlotInfo = info;
         bool exists = info.tmNo != 0;
-        (m_lbRound.Text, m_lbTitle.Text) = exists ? (info.tmNo.ToString(), info.condName) : (Nothing, Nothing);
+        (m_lbRound.Text, m_lbTitle.Text) = exists ? (Texts.Of("Cup_No", info.tmNo), info.condName) : (Nothing, Nothing);
         Show(info.firstTeam, exists, m_logoFirst, m_lbFirst);
         Show(info.secondTeam, exists, m_logoSecond, m_lbSecond);
         (btnChampTeam.Enabled, btnSecondTeam.Enabled) = (IsOther(info.firstTeam), IsOther(info.secondTeam));
