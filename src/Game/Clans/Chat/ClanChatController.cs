@@ -110,12 +110,14 @@ public sealed class ClanChatController : Component
     {
         var lines = new List<string>();
         int start = 0, space = -1;
+        // The longest messages have wider lines, in smaller letters, so that the last one holds its share alone.
+        float width = Math.Max(m_clanChatLineWidth, m_lbCreateSlot.SizeOf(msg).X / 3 + 20);
         var places = System.Globalization.StringInfo.ParseCombiningCharacters(msg);
         for (int i = 0; i < places.Length && lines.Count < 2; i++)
         {
             int end = i + 1 < places.Length ? places[i + 1] : msg.Length;
             if (msg[places[i]] == ' ') space = places[i];
-            if (m_lbCreateSlot.SizeOf(msg[start..end]).X <= m_clanChatLineWidth) continue;
+            if (m_lbCreateSlot.SizeOf(msg[start..end]).X <= width) continue;
             // Words stay whole where there are any.
             int cut = space > start ? space + 1 : Math.Max(places[i], start + 1);
             lines.Add(msg[start..cut].TrimEnd());
