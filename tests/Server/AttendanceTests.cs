@@ -32,7 +32,10 @@ public class AttendanceTests
         host.Clock.Advance(TimeSpan.FromDays(1));
         var second = await host.Post("/specialAttendances/1");
         Assert.Equal(2, (int)second["tokenInventory"]!["tokens"]!.AsArray().First(t => (string)t!["tokenCode"]! == "FOUNDERS")!["cnt"]!);
-        host.Clock.Advance(TimeSpan.FromDays(14));
+        // Founded at nine in the evening: the fourteenth day ends at midnight, not at nine.
+        host.Clock.Advance(TimeSpan.FromDays(12) + TimeSpan.FromHours(2.9));
+        Assert.Single((await host.Get("/specialAttendances"))["attendances"]!.AsArray());
+        host.Clock.Advance(TimeSpan.FromHours(.2));
         Assert.Empty((await host.Get("/specialAttendances"))["attendances"]!.AsArray());
         Assert.Equal("ATTENDANCE_REWARD", (await host.Refused("/specialAttendances/1")).Code);
     }

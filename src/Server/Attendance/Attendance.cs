@@ -105,7 +105,8 @@ static class Attendance
 
     // ---- the founders' week
 
-    static long FoundersEnd(Club club) => club.Profile.Founded + Rules(club).Founders.Days * ServerClock.OneDay;
+    // Days count as in the calendar, the first one too: it ends with the last of them.
+    static long FoundersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded) + (Rules(club).Founders.Days - 1) * ServerClock.OneDay - 1;
 
     /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
     internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)
