@@ -46,13 +46,13 @@ public class ClubTests : SceneTest
     [Fact]
     public void The_badge_put_on_comes_first_and_the_oldest_leaves()
     {
-        static TeamBadge Badge(string name) => new(new JsonObject { ["badgeName"] = name, ["badgeCode"] = name.ToUpperInvariant() });
-        var info = new TeamDetailInfo(Json("""{"team": null, "badges": [{"badgeName": "a"}, {"badgeName": "b"}, {"badgeName": "c"}, {"badgeName": "d"}, {"badgeName": "e"}]}"""));
-        string Names() => string.Concat(info.badges.Select(b => b.name));
-        info.ChangeBadge(Badge("c"));
-        Assert.Equal(("cabde", "C", "", null), (Names(), info.team.badgeCode, info.clanName, info.coreFielder));
-        info.ChangeBadge(Badge("x"));
-        Assert.Equal("xcabd", Names());
+        static JsonObject Crest(char code) => new() { ["badgeName"] = "Owls", ["badgeCode"] = $"{code}" };        // old ones have the name of today's
+        var info = new TeamDetailInfo(new JsonObject { ["badges"] = new JsonArray([.. "ABCDE".Select(Crest)]) });
+        string Codes() => string.Concat(info.badges.Select(b => b.badgeCode));
+        info.ChangeBadge(new(Crest('C')));
+        Assert.Equal(("CABDE", "C", "", null), (Codes(), info.team.badgeCode, info.clanName, info.coreFielder));
+        info.ChangeBadge(new(Crest('X')));
+        Assert.Equal("XCABD", Codes());
     }
 
     [Fact]

@@ -24,10 +24,10 @@ public sealed class TeamDetailInfo(JsonNode? data)
     public readonly int contChampWinCnt = JsonUtils.GetInt(data, "contChampWinCnt"), maxContChampWinCnt = JsonUtils.GetInt(data, "maxContChampWinCnt");
     public readonly int cvcTier = JsonUtils.GetInt(data, "cvcTier");
 
-    /// <summary>Puts the badge on: it comes first, and the oldest leaves a full list.</summary>
+    /// <summary>Puts the badge on: it comes first, and the oldest leaves a full list. A club's older crests may have its name, too.</summary>
     public void ChangeBadge(TeamBadge badge)
     {
-        int known = badges.FindIndex(b => b.name == badge.name);
+        int known = badges.FindIndex(b => b.badgeCode == badge.badgeCode);
         if (known >= 0) badges.RemoveAt(known);
         if (badges.Count == MAX_CNT_BADGE) badges.RemoveAt(MAX_CNT_BADGE - 1);
         badges.Insert(0, badge);
