@@ -66,6 +66,16 @@ public sealed class ClanScreenTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_read_the_help_is_back_in_the_list_of_stages()
+    {
+        ClanContributionRewardPopup.create(new(JsonNode.Parse("""{"version": 3, "activityInfo": {"lv": 6, "pointRewardInfos": [{"lv": 6, "point": 10}]} }""")));
+        stage.Root.GetBelow<ClanContributionRewardPopup>()!.Node.Find("btnHelp")!.Send("OnClick");
+        Assert.True(Popup.Instance.Contains("helpPopup"));
+        Popup.Instance.Hide();
+        Assert.True(Popup.Instance.Contains("clanContributionRewardPopup_ver2"));
+    }
+
+    [Fact]
     public void An_offer_that_is_sold_out_makes_no_sound()
     {
         var shop = Sample("NewClanShopLayer");

@@ -27,5 +27,5 @@ public sealed class ClanContributionRewardPopup : UIPopup
     /// <summary>For the sample.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new ClanMainInfo(data));
 
-    void OnClickHelp() => HelpPopup.create("CL_HelpClan_002", false);
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_002", true);
 }
