@@ -32,7 +32,7 @@ public sealed class TeamInfoItem : Component
     // Refills and rewards over the page take items and bring some. Who looks at one goes on looking at it.
     protected override void OnUpdate()
     {
-        ShowRemainTime();
+        ShowTank();
         if (ReferenceEquals(m_teamTotalInfo.clubOfInventory, GameContext.Instance.GetTeam())) return;
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
         KivNetAPI.GetItemCount(this, data => TakeInventory(data, m_selectedItem?.itemAttrCode));
@@ -68,16 +68,19 @@ public sealed class TeamInfoItem : Component
         if (item is null) return;
         KivUtils.SetTexture(item.imgPath ?? "", m_texItem);
         (m_lbName.Text, m_lbDescr.Text, m_lbUseDescr.Text) = (item.name ?? "", CommonFeed.Text(item.descr), CommonFeed.Text(item.useDescr));
-        bool isUsable = item.itemCategory == Usable;
-        m_btnUseItem.Node.Active = isUsable;
-        m_btnUseItem.SetEnable(((long)TankEnd - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit);
-        ShowRemainTime();
+        m_btnUseItem.Node.Active = item.itemCategory == Usable;
+        ShowTank();
     }
 
     static ulong TankEnd => GameContext.Instance.GetTeam().energy.extendTime;
 
-    void ShowRemainTime() =>
+    // How long it stays large, and whether that is short enough for using more.
+    void ShowTank()
+    {
+        bool mayUse = ((long)TankEnd - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit;
+        if (m_btnUseItem.IsEnable() != mayUse) m_btnUseItem.SetEnable(mayUse);
         m_goRemainTime.Active = m_selectedItem is { itemCategory: Usable } item && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(TankEnd, m_lbRemainTime);
+    }
 
     void OnClickUseItem()
     {
