@@ -60,5 +60,15 @@ public sealed class HelpSlot : Component
 {
     [Node] Label _titleId = null!, _subId = null!;
 
-    public void SetInfo(string title, string sub) => (_titleId.Id, _subId.Id) = (title, sub);
+    public void SetInfo(string title, string sub)
+    {
+        Show(_titleId, title);
+        Show(_subId, sub);
+    }
+
+    static void Show(Label label, string id)
+    {
+        if (Texts.Find(id) is null) label.Text = $"{id} is Null !!";
+        else label.Id = id;
+    }
 }
