@@ -44,6 +44,22 @@ public class PictureHelperTests : SceneTest
     }
 
     [Fact]
+    public void The_help_turns_its_pictures_by_tabs_and_remembers_that_it_was_seen()
+    {
+        Save("helpImage/trade.png", Png(SKColors.Red));
+        Save("helpImage/frames.png", Png(SKColors.Blue));
+        TutorialPopup.create("seen", "trade", null, true, false);
+        var popup = Popup.Instance.GetTopMost()!;
+        SKColor Shown() => popup.Find("texTutorial")!.Get<TextureWidget>()!.Texture![0, 0];
+        Assert.Equal(SKColors.Red, Shown());
+        Run(.4f);
+        Tap(popup.All<KivToggleButton>(false).Last().Node);
+        Assert.Equal(SKColors.Blue, Shown());
+        popup.Get<TutorialPopup>()!.onBackBtnClick();
+        Assert.True(KivUserDefault.Instance.GetBoolForKey("seen"));
+    }
+
+    [Fact]
     public void Pictures_in_sight_outlast_the_freeing_of_memory()
     {
         string logo = Save("logo/SEA.png", Png(SKColors.Red)), face = Save("person/1.png", Png(SKColors.Red));
