@@ -90,7 +90,7 @@ public sealed partial class CloneMaker : EffectBehaviour
 
     protected override void OnStart()
     {
-        hasStarted = true;
+        (hasStarted, isPreRender) = (true, false);
         StartTime = Stage.Current.Time;
         if (!invoke)
         {
