@@ -70,6 +70,7 @@ public sealed partial class ClubLifeWalk
         else
         {
             Tap("btnYes");
+            Check("he comes out of the light, not out of a pack", Stage.Root.GetBelow<PlayerGetPopup_Appear>() != null && Shown("packBody") == null);
             CloseOffers();
             Check("he has signed", Server.With(Club, club => club.Lineup.Cards.Count) == cards + 1);
         }

@@ -87,7 +87,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         ScoutShow.Present([new(data)], () =>
         {
             if (shown != null) shown.Renew();
-        }, updateMode: PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL);
+        }, pack: PlayerGetPopup_Appear.NoPack, updateMode: PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL);
     }
 
     // ---- wishing

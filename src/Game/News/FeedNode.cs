@@ -88,7 +88,7 @@ public sealed class FeedNode : Component
         {
             Take(data);
             if (m_feed.feedDataType == "FA" && result is not null)
-                PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(result), null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, false, null);
+                PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(result), null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, null, false, PlayerGetPopup_Appear.NoPack);
             else if (m_feed.feedDataType == "TEAM_COLOR") KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Player_Tactic_001);
         }
         news.Refresh(data);

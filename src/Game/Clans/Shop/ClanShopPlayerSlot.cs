@@ -54,6 +54,6 @@ public sealed class ClanShopPlayerSlot : Component
     {
         GameContext.Instance.TakeTeam(data);
         GameContext.Instance.TakeRoster(data);
-        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(JsonUtils.GetNode(data, "playerGet")), m_pTarget.RefreshLayer, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+        PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, new PlayerGet(JsonUtils.GetNode(data, "playerGet")), m_pTarget.RefreshLayer, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, PlayerGetPopup_Appear.NoPack);
     }
 }
