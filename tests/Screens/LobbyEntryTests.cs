@@ -68,6 +68,20 @@ public sealed class LobbyEntryTests : SceneTest
         Assert.Equal((Texts.Of("Cup_Apply"), 1), (way.Node.Find("lbChangerTmStatus")!.Get<Label>()!.Text, server.Commands.Count(c => c == "/main")));
     }
 
+    [Theory]
+    [InlineData("", LAYER_TYPE.TOURNAMENT_APPLY)]
+    [InlineData("apply", LAYER_TYPE.MAIN)]
+    [InlineData("maxRoundNo", LAYER_TYPE.MAIN)]
+    public void A_tournament_of_which_something_is_missing_opens_nothing(string missing, LAYER_TYPE shown)
+    {
+        lobby.SetLayerType(LAYER_TYPE.MAIN);
+        var answer = Sample("TournamentApplyLayer");
+        answer["info"]!.AsObject().Remove(missing);
+        answer["info"]!["tm"]!.AsObject().Remove(missing);
+        lobby.processTournament(answer);
+        Assert.Equal(shown, KivUtils.GetCurrLayerType());
+    }
+
     [Fact]
     public void After_a_game_the_lobby_goes_on_in_its_mode()
     {

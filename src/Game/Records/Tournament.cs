@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A tournament's timetable. Dates are milliseconds of the server's clock, periods seconds.</summary>
 public sealed class Tournament
 {
+    static readonly string[] members = ["year", "no", "baseDate", "totalStartDate", "totalEndDate", "firstApplyTime", "firstApplyPeriod", "secondApplyTime", "playingPeriod", "roundPeriod", "maxRoundNo", "typeName", "today", "tmTypeCode"];
+
     public int year, no;
     /// <summary>When the first round begins.</summary>
     public long baseDate;
@@ -30,6 +32,9 @@ public sealed class Tournament
         (typeName, tmTypeCode) = (JsonUtils.GetText(data, "typeName"), JsonUtils.GetText(data, "tmTypeCode"));
         (isToday, isPrevDay) = (JsonUtils.GetBool(data, "today"), JsonUtils.GetBool(data, "prevDay"));
     }
+
+    /// <summary>Whether nothing is missing that its screens need.</summary>
+    public static bool IsWhole(JsonNode? data) => data is JsonObject tournament && members.All(tournament.ContainsKey);
 
     /// <summary>Which cup it is played for.</summary>
     public string Cup => tmTypeCode.Split('_')[0].ToUpperInvariant();

@@ -17,12 +17,13 @@ public sealed partial class UILobby
         if (IsMissing(data)) return;
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
         var info = JsonUtils.GetNode(data, "info");
-        if (JsonUtils.GetNode(info, "tm") is null)
+        var view = JsonUtils.GetString(info, "type");
+        if (!Tournament.IsWhole(JsonUtils.GetNode(info, "tm")) || view == "APPLY" && !info!.AsObject().ContainsKey("apply"))
         {
-            Stage.Log("an answer without its tournament");
+            Stage.Log("an answer without its whole tournament");
             return;
         }
-        switch (JsonUtils.GetString(info, "type"))
+        switch (view)
         {
             case "APPLY":
                 SetLayerType(TOURNAMENT_APPLY, data);
