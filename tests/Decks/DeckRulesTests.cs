@@ -74,7 +74,7 @@ public class DeckRulesTests : SceneTest
     [InlineData("", "9 NYY 2015 J, 5 BAL 2014 F, 5 BAL 2014 C", "")]
     [InlineData("NYY 2015 B", "19 NYY 2015 N", "+TEAM_YEAR NYY 2015 S +TEAM NYY 0 S +YEAR kaz 2015 S +DIVISION_YEAR AL_E 2015 S +TEAM_YEAR NYY 2015 B")]
     [InlineData("", "3 NYY 2015 N, 2 BAL 2014 N", "+TEAM_YEAR NYY 2015 C +TEAM NYY 0 C +YEAR kaz 2015 C -TEAM_YEAR BAL 2014 C -TEAM BAL 0 C -YEAR kaz 2014 C -TEAM_YEAR NYY 2015 B -TEAM NYY 0 B -YEAR kaz 2015 B")]
-    [InlineData("", "10 MON 1995 N, 9 WSH 2015 N", "+TEAM_YEAR WSH 1995 A +TEAM WSH 0 S +YEAR kaz 1995 A +TEAM_YEAR WSH 2015 B +TEAM WSH 0 S +YEAR kaz 2015 B +DUAL_TEAM_YEAR WSH 19515 S "
+    [InlineData("", "10 MON 1995 N, 9 WSH 2015 N", "+TEAM_YEAR WSH 1995 A +TEAM WSH 0 S +YEAR kaz 1995 A +TEAM_YEAR WSH 2015 B +YEAR kaz 2015 B +DUAL_TEAM_YEAR WSH 19515 S "
         + "-TEAM_YEAR WSH 1995 S -YEAR kaz 1995 S -TEAM_YEAR WSH 2015 A -YEAR kaz 2015 A")]
     public void The_list_has_all_decks_that_a_line_up_carries_or_comes_near(string present, string cards, string listed)
     {

@@ -23,8 +23,9 @@ partial class DeckSvc
         {
             if (player.playerType is not (PlayerType.NORMAL or PlayerType.SPECIAL or PlayerType.MONSTER or PlayerType.LIVE or PlayerType.ULTIMATE)) continue;
             if (FindTeam(player.teamCode) is not { } team) continue;
-            Try(DeckType.TEAM_YEAR, player.teamCode, player.year);
-            Try(DeckType.TEAM, player.teamCode, 0);
+            // A club's former code opens the same decks as its present one.
+            Try(DeckType.TEAM_YEAR, team.mainTeamCode, player.year);
+            Try(DeckType.TEAM, team.mainTeamCode, 0);
             Try(DeckType.YEAR, "", player.year);
             Try(DeckType.DIVISION_YEAR, team.division.code, player.year);
             Try(DeckType.DIVISION_ALLSTAR, team.division.GetLeaugeCode(), player.year);
