@@ -27,6 +27,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     public void ShowSample(JsonNode data) => SetInfo(new(data), !JsonUtils.GetBool(data, "isNew"));
 
+    // One that was seen before waits beside the card as it is until the result is accepted.
     void SetInfo(InstructResult result, bool isInstructed)
     {
         Begin(result);
@@ -75,6 +76,7 @@ public sealed class TrainingResultPopup : UIPopup
             return;
         }
         ShowResult();
+        m_playerCard.SetInfo(new(m_instructResult.newPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
     }
 
     // Its row; -1 for a rating that nobody knows.
@@ -98,7 +100,6 @@ public sealed class TrainingResultPopup : UIPopup
         ShowPoints();
         m_btnRetry.Node.Active = m_instructResult.remainRetryCnt > 0;
         m_btnConfirm.Node.Active = _isInstructed = true;
-        m_playerCard.SetInfo(new(m_instructResult.newPlayer, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE));
     }
 
     // ---- once more
