@@ -38,7 +38,7 @@ public sealed class LadderStartingPitcherLayer : CommonLayer
             return;
         }
         _matchInfo = new(data);
-        (_lbHomePoint.Text, _lbAwayPoint.Text) = ($"{_matchInfo.homePoint}", $"{_matchInfo.awayPoint}");
+        (_lbHomePoint.Text, _lbAwayPoint.Text) = (KivUtils.ConvertComma(_matchInfo.homePoint), KivUtils.ConvertComma(_matchInfo.awayPoint));
         // Only the ladder plays for points.
         if (_matchInfo.homePoint + _matchInfo.awayPoint == 0) goHomePoints.Active = goAwayPoints.Active = false;
         Show(_matchInfo.homeTeam, _matchInfo.homeRoster, _matchInfo.awayTeam, _matchInfo.awayRoster, _matchInfo.spNo);
