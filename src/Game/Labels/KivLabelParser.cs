@@ -39,7 +39,7 @@ public class KivLabelParser : Component
     public KivLabelCommon GetLabel() => m_Label;
 
     // Asked for anew each time: a card that was put away may come back in another language.
-    public string GetLabelFormat() => Texts.Find(labelId) ?? labelFormat;
+    public string GetLabelFormat() => labelId == "" ? labelFormat : Texts.Find(labelId) ?? labelFormat;
 
     /// <summary>Shows the id's text anew, as after a change of the language.</summary>
     public void SetLabelFormat()

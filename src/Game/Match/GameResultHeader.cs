@@ -53,8 +53,9 @@ public sealed class GameResultHeader
         playCnt = JsonUtils.GetInt(data, "playCnt");
     }
 
-    /// <summary>The final of a tournament that others have reached: nobody here has won or lost.</summary>
-    public bool IsOfOthers => gameType == "TOURNAMENT" && !GameContext.Instance.IsMyTeam(homeTeam.teamId) && !GameContext.Instance.IsMyTeam(awayTeam.teamId);
+    /// <summary>How the screens call its end. In the final of a tournament that others have reached nobody here has won or lost.</summary>
+    public string Outcome => gameType == "TOURNAMENT" && !GameContext.Instance.IsMyTeam(homeTeam.teamId) && !GameContext.Instance.IsMyTeam(awayTeam.teamId) ? "others"
+        : winStatus switch { WinStatus.WIN => "win", WinStatus.LOSE => "lose", _ => "draw" };
 
     /// <summary>What the player's club got for it.</summary>
     public NEOKAZ.Reward? Reward => GameContext.Instance.IsMyTeam(homeTeam.teamId) ? rewardForHome : rewardForAway;

@@ -34,7 +34,8 @@ public sealed class GameFinishResult : Component
     public void PlayAnimation()
     {
         Play(m_ani, "gameFinish_result");
-        var (name, outcome) = m_pGameResult.IsOfOthers ? ("others", m_aniOthers) : m_pGameResult.winStatus switch { WinStatus.WIN => ("win", m_aniWin), WinStatus.LOSE => ("lose", m_aniLose), _ => ("draw", m_aniDraw) };
+        var name = m_pGameResult.Outcome;
+        var outcome = name switch { "win" => m_aniWin, "lose" => m_aniLose, "draw" => m_aniDraw, _ => m_aniOthers };
         m_switchResult.SetCase(name);
         outcome.Node.Get<GameFinishAnimationEventFinished>()!.m_callBackTarget = this;
         Play(outcome, "gameFinish_result_" + name);

@@ -46,7 +46,7 @@ public sealed class GameResult : Component
         (m_lbAwayTeamNameResult.Text, m_lbHomeTeamNameResult.Text) = (game.awayTeam.teamName!, game.homeTeam.teamName!);
         GameFinishResult.SetScore(game.awayScore, m_sprChangerAwayScore1, m_sprChangerAwayScore2);
         GameFinishResult.SetScore(game.homeScore, m_sprChangerHomeScore1, m_sprChangerHomeScore2);
-        m_switchWinStatus.SetCase(game.IsOfOthers ? "others" : game.winStatus switch { WinStatus.WIN => "win", WinStatus.LOSE => "lose", _ => "draw" });
+        m_switchWinStatus.SetCase(game.Outcome);
         bool hasPoints = game is { gameType: "LADDER", playCnt: 0 };
         if (hasPoints) SoundPlayer.Instance.Play(SoundPlayer.SOUND_CASH);
         m_ladderPointAway.SetActive(hasPoints, game.away.point, game.away.pointDelta);
