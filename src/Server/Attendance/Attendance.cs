@@ -105,8 +105,8 @@ static class Attendance
 
     // ---- the founders' week
 
-    // Days count as in the calendar, the first one too: it ends with the last of them.
-    static long FoundersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded) + (Rules(club).Founders.Days - 1) * ServerClock.OneDay - 1;
+    // Still on the last day, whose date is shown.
+    static long FoundersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded, Rules(club).Founders.Days) - 1;
 
     /// <summary>How long it still goes, how often the club has come, and what each time gives.</summary>
     internal static (int DaysLeft, int Day, List<Good[]> Rewards) FoundersWeek(Club club)

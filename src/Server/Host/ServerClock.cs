@@ -31,8 +31,8 @@ public sealed class ServerClock(TimeProvider machine)
 
     /// <summary>Days begin at midnight in Korea.</summary>
     public static int Day(long time) => (int)((time + korea) / OneDay);
-    /// <summary>When the next day begins.</summary>
-    public static long Midnight(long time) => Start(Day(time) + 1);
+    /// <summary>When this day ends, or so many days of which it is the first.</summary>
+    public static long Midnight(long time, int days = 1) => Start(Day(time) + days);
     /// <summary>Weeks begin on Monday. Four of them are a season, which ends on Sunday at midnight.</summary>
     public static int Week(long time) => (Day(time) + 3) / 7;
     public static long WeekStart(int week) => Start(week * 7 - 3);

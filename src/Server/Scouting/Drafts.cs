@@ -62,7 +62,7 @@ static class Drafts
     static Table All(Club club) => club.Tables.Read<Table>("draft");
     internal static Table Rules(Club club) => IsForNewcomers(club) ? All(club).ForNewcomers() : All(club);
 
-    static long NewcomersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded + (All(club).Newcomers.Days - 1) * ServerClock.OneDay);
+    static long NewcomersEnd(Club club) => ServerClock.Midnight(club.Profile.Founded, All(club).Newcomers.Days);
 
     /// <summary>Whether the draft on offer is the newcomers'.</summary>
     public static bool IsForNewcomers(Club club) => club.Now < NewcomersEnd(club) && !club.Part<Desk>().IsSettled;

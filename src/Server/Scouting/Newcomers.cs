@@ -7,6 +7,6 @@ static class Newcomers
     const string token = "NU_EVENT";
     const int days = 7;
 
-    public static void Begin(Club club) => club.Mark(token, 1, ServerClock.Midnight(club.Now + (days - 1) * ServerClock.OneDay));
+    public static void Begin(Club club) => club.Mark(token, 1, ServerClock.Midnight(club.Now, days));
     public static bool IsOn(Club club) => club.Purse.Tokens.TryGetValue(token, out var mark) && club.Now < mark.Expires;
 }

@@ -16,7 +16,7 @@ static class Packages
 
     public static bool IsAnyShown(Club club) => Shown(club).Any();
 
-    static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded + (product.Days - 1) * ServerClock.OneDay) : 0;
+    static long End(Club club, Product product) => product.Type == limited ? ServerClock.Midnight(club.Profile.Founded, product.Days) : 0;
 
     static bool IsOpen(Club club, Product product) => product.Type switch
     {
