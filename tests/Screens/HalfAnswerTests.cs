@@ -13,6 +13,7 @@ public abstract partial class HalfAnswerTests : SceneTest
         var names = Content.Templates.Names.Where(n => Content.Templates.Sample(n) is not null).Order(StringComparer.Ordinal).Where((_, i) => i % Shares == share);
         foreach (var name in names)
         {
+            GameContent.SignIn();                   // half of another answer may have brought another roster
             var whole = Sample(name);
             var usual = Open(name, whole.DeepClone());
             foreach (var member in MembersOf(whole).Distinct())
