@@ -41,7 +41,10 @@ public sealed class ComputerManagerTests
             var season = LeaguePlay.Of(club);
             club.Profile.Grade = LeagueGrades.Highest;
             LeaguePlay.Draw(club, season);
-            Assert.InRange(season.Clubs.Where(c => c.Id != club.Id).Average(c => club.Server.Clubs.Get(c.Id).Overall), club.Overall - 60, club.Overall);
+            var others = season.Clubs.Where(c => c.Id != club.Id).Select(c => club.Server.Clubs.Get(c.Id)).ToList();
+            Assert.InRange(others.Average(c => c.Overall), club.Overall - 60, club.Overall);
+            // and not the same men everywhere
+            Assert.InRange(others.SelectMany(c => c.Lineup.First).GroupBy(id => club.World.Find(id)!.Season.Person).Max(p => p.Count()), 1, 5);
             return 0;
         });
     }

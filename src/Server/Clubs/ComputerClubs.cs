@@ -7,6 +7,8 @@ static class ComputerClubs
     /// <summary>After those of the leagues come the clubs of the managers whom one meets in clans and as friends.</summary>
     public const int Last = 999;
     const int sameStrength = 30, weakest = 50;
+    // Up to here there are enough printed cards for all clubs.
+    const int plenty = 84;
     /// <summary>What the cards of the strongest ones are worth on average.</summary>
     public const int Strongest = weakest + 2 * (Count / sameStrength - 1);
 
@@ -109,11 +111,40 @@ static class ComputerClubs
         club.LineUp();
     }
 
-    /// <summary>A player for this place who is about as strong. The best clubs have upgraded theirs: no card is printed that strong.</summary>
+    /// <summary>
+    /// A player for this place who is about as strong. Few cards are printed as strong as the best clubs want them: those train good ones,
+    /// as everybody does, so that each club has its own men and keeps them while it gets stronger.
+    /// </summary>
     internal static OwnCard Hire(World world, Position position, int overall, ref Dice dice, Func<Card, bool> wanted)
     {
-        var card = world.Pick(position, overall, ref dice, wanted);
-        int upgrades = Math.Clamp((overall - card.Overall) / Math.Max(3, Growth.UpgradeStats[(int)card.Kind]), 0, Growth.MaxUpgrades);
-        return new() { Id = card.Id, UpgradeCnt = upgrades, Skills = card.Kind == CardKind.Normal ? [] : [null, null, null] };
+        if (overall > plenty)
+        {
+            uint taste = dice.Next();
+            var card = world.For(position).Where(c => c.Overall <= overall && c.Overall + MostTrained(c) >= overall && wanted(c)).MinBy(c => (Dice.Mix((uint)c.Season.Person.Id, taste), -c.Overall));
+            if (card is not null) return Trained(card, overall);
+        }
+        var printed = world.Pick(position, overall, ref dice, wanted);
+        return new() { Id = printed.Id, UpgradeCnt = Math.Clamp((overall - printed.Overall) / Math.Max(3, Growth.UpgradeStats[(int)printed.Kind]), 0, Growth.MaxUpgrades), Skills = SkillsOf(printed) };
+    }
+
+    static List<string?> SkillsOf(Card card) => card.Kind == CardKind.Normal ? [] : [null, null, null];
+
+    // How much a card's overall can gain by his potential, by a coach, and by his levels.
+    const int potential = 5, coached = 2;
+    static int Levels(Card card) => PlayerTraining.PointsOf(card, card.MaxLv) / 5;
+
+    static int MostTrained(Card card) => Levels(card) + potential + Growth.MaxUpgrades * Growth.UpgradeStats[(int)card.Kind] + coached;
+
+    // First come his levels, then his potential, then upgrades; a coach does the rest.
+    static OwnCard Trained(Card card, int overall)
+    {
+        int missing = overall - card.Overall, step = Growth.UpgradeStats[(int)card.Kind];
+        int levels = Math.Min(missing, Levels(card)), talent = Math.Min(missing - levels, potential), upgrades = Math.Min((missing - levels - talent) / step, Growth.MaxUpgrades);
+        static int[] Each(int points) => [points, points, points, points, points];
+        return new()
+        {
+            Id = card.Id, Lv = card.MaxLv, Skills = SkillsOf(card), Training = Each(levels), UpgradeCnt = upgrades, Instructed = Each(missing - levels - talent - upgrades * step),
+            Potentials = [new() { No = 1, Active = true, Open = Each(talent), Trained = Each(talent) }],
+        };
     }
 }

@@ -44,11 +44,14 @@ public sealed class World
 
     public Card[] Cards(CardKind kind) => kinds.GetOrAdd(kind, k => [.. seasons.Values.Where(s => s.Has(k)).Select(s => Find(Card.IdOf(s, k))!)]);
 
+    /// <summary>The cards that clubs have for this place, the weakest first.</summary>
+    public Card[] For(Position position) => positions.GetOrAdd(position, p =>
+        [.. new[] { CardKind.Normal, CardKind.Special, CardKind.Monster, CardKind.Ultimate }.SelectMany(Cards).Where(c => c.Season.Position == p).OrderBy(c => c.Overall).ThenBy(c => c.Id)]);
+
     /// <summary>A card for this place, as strong as asked for or nearly so.</summary>
     public Card Pick(Position position, int overall, ref Dice dice, Func<Card, bool> wanted)
     {
-        var all = positions.GetOrAdd(position, p =>
-            [.. new[] { CardKind.Normal, CardKind.Special, CardKind.Monster, CardKind.Ultimate }.SelectMany(Cards).Where(c => c.Season.Position == p).OrderBy(c => c.Overall).ThenBy(c => c.Id)]);
+        var all = For(position);
         int low = 0, high = all.Length;
         while (low < high)
         {
