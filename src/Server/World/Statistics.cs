@@ -39,9 +39,12 @@ static class Statistics
             batG = games, batAb = atBats, batHit = hits, batHr = homers, batBb = walks,
             batSo = (int)(atBats * Math.Clamp(.215 - (contact - 54) * .0032 + (power - 54) * .0015, .06, .38)),
             batRbi = (int)(homers * 1.75 + (hits - homers) * .24 * (1 + dice.Around(.1))),
-            batSb = (int)(trips / 620.0 * 6.5 * Math.Exp((speed - 55) / 16.0) * (1 + dice.Around(.15))),
+            batSb = (int)Steals(trips / 620.0 * 6.5 * Math.Exp((speed - 55) / 16.0) * (1 + dice.Around(.15))),
         };
     }
+
+    // Whoever gets on base waits for the others, too: even the fastest seldom run more than seventy times.
+    static double Steals(double wanted) => wanted < 40 ? wanted : 40 + (wanted - 40) * .4;
 
     static void Pitch(ReadOnlySpan<Season> club, int wins, ref Dice dice)
     {
