@@ -142,7 +142,6 @@ static class Clans
             server.Shared.Add(clan.Id, clan);
         }
         ClanLife.PlayPast(server);
-        foreach (var (i, clan) in All(server).Index()) clan.League.Point = i * i * 2400 / (homes.Length * homes.Length) + luck.Next(80);
         Standings.Rank(server);
         foreach (var clan in All(server))
             foreach (var standing in new[] { clan.League, clan.Matches }) (standing.BeforeRank, standing.BeforeTier) = (standing.Rank, Standings.Tier(server, clan));
