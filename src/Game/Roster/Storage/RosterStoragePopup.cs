@@ -5,11 +5,16 @@ public sealed class RosterStoragePopup : UIPopup
 {
     public delegate void Callback(TeamRoster roster);
 
-    [Node] Node m_goSlotList = null!, m_goRosterStorageSlot = null!;
+    // The template has room for two rows; more can be scrolled to.
+    const int InRow = 5, WrittenRows = 2;
+    const float RowHeight = 198;
+
+    [Node] Node m_goSlotList = null!, m_goRosterStorageSlot = null!, frame = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
     [Node] KivButton m_btnLoad = null!;
     readonly List<RosterStorageSlot> m_listRosterStorageSlot = [];
     List<RosterStorageSlotModel> m_listSlot = [];
+    float m_fullHeight;
     int m_selectedSlot, m_prevSelectedSlot;
     Callback? _callback;
 
@@ -27,6 +32,8 @@ public sealed class RosterStoragePopup : UIPopup
             slot.SetInfo(model);
             m_listRosterStorageSlot.Add(slot);
         }
+        m_fullHeight = frame.Height;
+        FitRows();
         m_scrollViewSlot.ResetPosition();
         OnSelectSlot(1);
     }
@@ -37,6 +44,8 @@ public sealed class RosterStoragePopup : UIPopup
         for (int i = 0; i < m_listRosterStorageSlot.Count; i++) m_listRosterStorageSlot[i].ActiveSelect(i == m_selectedSlot);
         ShowLoad();
     }
+
+    void FitRows() => frame.SetSize(frame.Width, m_fullHeight - Math.Max(0, WrittenRows - (m_listSlot.Count + InRow - 1) / InRow) * RowHeight);
 
     int No => m_selectedSlot + 1;
     RosterStorageSlotModel? Selected => m_listSlot.ElementAtOrDefault(m_selectedSlot);
@@ -52,6 +61,7 @@ public sealed class RosterStoragePopup : UIPopup
             m_listRosterStorageSlot[^1].RosterStoragePopup = this;
         }
         foreach (var (slot, model) in m_listRosterStorageSlot.Zip(m_listSlot)) slot.SetInfo(model);
+        FitRows();
         m_listRosterStorageSlot[m_selectedSlot].ActiveSelect(true);
         ShowLoad();
     }
