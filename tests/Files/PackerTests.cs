@@ -64,6 +64,18 @@ public sealed class PackerTests : SceneTest
     }
 
     [Fact]
+    public void Whatever_lies_among_a_clubs_items_has_a_picture_of_its_own()
+    {
+        var kept = JsonNode.Parse(File.ReadAllText(Path.Combine(GameContent.Folder, "tables", "items.json")))!.AsArray()
+            .Where(i => (string)i!["inventoryCat"]! != "DRAW").Select(i => (string)i!["itemAttrCode"]!).ToList();
+        bool IsKept(string code) => kept.Exists(k => k.EndsWith('*') ? code.StartsWith(k[..^1]) : code == k);
+
+        using var pictures = ZipFile.OpenRead(Directory.GetFiles(GameContent.Downloads, "itemAttr.zip", SearchOption.AllDirectories).Single());
+        var alike = pictures.Entries.Where(e => IsKept(Path.GetFileNameWithoutExtension(e.Name))).GroupBy(e => e.Crc32).Where(g => g.Count() > 1);
+        Assert.Equal([], alike.Select(g => string.Join(" = ", g.Select(e => e.Name))));
+    }
+
+    [Fact]
     public void Only_what_changed_is_made_anew_and_what_is_gone_goes()
     {
         PutSmallContent();
