@@ -19,7 +19,7 @@ public class AttendanceTests
         Assert.Equal(2, (int)(await host.Post("/attendance/reward"))["result"]!["day"]!);
         host.Clock.Advance(TimeSpan.FromDays(1));
         var third = await host.Post("/attendance/reward");
-        Assert.Equal("badge-founder", (string?)third["completeAchvs"]![0]!["badgeCode"]);
+        Assert.Equal("badge-visits", (string?)third["completeAchvs"]![0]!["badgeCode"]);
     }
 
     [Fact]

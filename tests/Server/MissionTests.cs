@@ -143,7 +143,8 @@ public class MissionTests
             for (int lv = 1; lv <= row!["levels"]!.AsArray().Count; lv++) await PaidOnce(host, "/achievements/reward", ("achvId", $"{row["achvId"]}"), ("lv", $"{lv}"));
             host.Clock.Advance(TimeSpan.FromSeconds(1));
         }
-        Assert.All((await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (string)b!["badgeCategory"]! != "LOGO"), badge => Assert.True((bool)badge!["owned"]!));
+        var owned = (await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (bool)b!["owned"]!).Select(b => (string)b!["badgeCode"]!);
+        Assert.Equal(rows.Count, rows.Select(r => (string)r!["badgeCode"]!).Distinct().Intersect(owned).Count());       // each has one of its own
         Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
         await host.Crash();
         var complete = (await host.Get("/achievements"))["completeAchvs"]!.AsArray();

@@ -18,7 +18,7 @@ static class Badges
     [Get("/badgeAlbum")]
     public static object Album(Club club)
     {
-        var codes = Owned(club).Union(Achievements.Rows(club).Select(a => a.BadgeCode)).Union(club.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => c.Code)).ToList();
+        var codes = Owned(club).Union(Achievements.Rows(club).Select(a => a.BadgeCode)).Union(club.Tables.Offers.Values.Where(o => o.IsBadge).Select(o => o.itemAttrCode)).Union(club.World.Clubs.Values.Where(c => c.Code == c.Today).Select(c => c.Code)).ToList();
         return new { badges = codes.Select(code => View(club, code)), totalCnt = codes.Count, ownedCnt = Owned(club).Count() };
     }
 
@@ -41,7 +41,7 @@ static class Badges
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
-            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is null ? "" : Way(club, way, owned), owned, ownDate,
+            badgeDescr = sold is not null && (owned || way is null) ? sold.descr.In(language) : way is null ? "" : Way(club, way, owned), owned, ownDate,
         };
     }
 
