@@ -129,11 +129,11 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     // ---- ways
 
-    public void OnClickRoster() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    public void OnClickRoster() => Leave(() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null));
 
-    public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, UILobby.Instance.processLadderMainRank);
+    public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, Leaving(UILobby.Instance.processLadderMainRank));
 
-    public void OnClickTotalRanking() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);
+    public void OnClickTotalRanking() => KivNetAPI.GetTotalrankMain(this, Leaving(UILobby.Instance.processTotalRank));
 
     /// <summary>The news as they are read from here.</summary>
     public void processClubHouse(JsonNode data) => UILobby.Instance.gotoNewsLayer(data, NewsLayer.FROM_LAYER.LADDER);

@@ -43,11 +43,11 @@ public abstract class LadderMainPlace : Component
 
     void OnClickReward() => LadderRewardInfoPopup_ver2.create(Info.group, Info.version, false);
 
-    void OnClickRewardLayerButton() => LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>().ChangeLayer(null);
+    void OnClickRewardLayerButton() => CommonLayer.LeaveFrom(this, () => LayerChangeHelper.Create<LadderRewardLayerMainChangeHelper>().ChangeLayer(null));
 
     // ---- the defence
 
-    void OnClickSubmittedRoster() => KivNetAPI.GetLadderRoster(this, UILobby.Instance.MoveOtherRoster);
+    void OnClickSubmittedRoster() => CommonLayer.LeaveFrom(this, () => KivNetAPI.GetLadderRoster(this, UILobby.Instance.MoveOtherRoster));
 
     protected virtual bool CanSubmit => true;
 
