@@ -22,12 +22,15 @@ public sealed class ScoutMainMenuLayer : ScoutWaysLayer
         _slotTrade.SetInfo(info.playerCnt, info.maxPlayerCnt);
         var open = info.slotInfos.FindAll(i => i.isOpen);
         for (int i = 0; i < open.Count; i++) open[i].myCur = i;
-        // Asked again, the wheel stays where the player has turned it.
-        int front = banners.Count == open.Count ? _coeverPageScroll.NowCur() : Math.Max(0, open.FindIndex(o => o.isFree));
+        // Asked again, and back from an offer, the wheel stands where the player has turned it.
+        int left = GetPreTabType(true);
+        int front = banners.Count == open.Count ? _coeverPageScroll.NowCur() : left >= 0 && left < open.Count ? left : Math.Max(0, open.FindIndex(o => o.isFree));
         Rows.Fill(banners, _goSubPanelTotal, _coeverPageScroll.Node, open, (banner, offer) => banner.SetInfo(offer, this));
         _goSteps.Active = open.Count > 1;
         _coeverPageScroll.Init();
         _coeverPageScroll.SetCenter(front);
+        SetTabTypeForParam(_coeverPageScroll.NowCur);
+        SetUpdateJob();
     }
 
     /// <summary>The offer in front opens; another one comes a step nearer.</summary>

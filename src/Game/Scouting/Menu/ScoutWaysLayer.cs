@@ -16,17 +16,17 @@ public abstract class ScoutWaysLayer : CommonLayer
 
     internal override void OnRewarded() => Fetch();
 
-    protected void OnClickCardPack() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null);
-    protected void OnClickDraft() => UILobby.Instance.GotoPremiumDraftLobby();
-    protected void OnClickScout() => KivNetAPI.GetNormalScoutingReport(this, UILobby.Instance.processNormalScoutingReport);
-    protected void OnClickTrade() => KivNetAPI.GetTradeInfo(this, UILobby.Instance.processTrade);
-    protected void OnClickSpecialReport() => KivNetAPI.GetSpecialScoutingReport(this, UILobby.Instance.processSpecialScoutingReport);
-    protected void OnClickClassic() => UILobby.Instance.gotoScoutClassic();
-    protected void OnClickTalks() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null);
-    protected void OnClickLive() => LayerChangeHelper.Create<ScoutLiveMainLayerChangeHelper>().ChangeLayer(null);
+    protected void OnClickCardPack() => Leave(() => LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null));
+    protected void OnClickDraft() => Leave(UILobby.Instance.GotoPremiumDraftLobby);
+    protected void OnClickScout() => Leave(() => KivNetAPI.GetNormalScoutingReport(this, UILobby.Instance.processNormalScoutingReport));
+    protected void OnClickTrade() => Leave(() => KivNetAPI.GetTradeInfo(this, UILobby.Instance.processTrade));
+    protected void OnClickSpecialReport() => Leave(() => KivNetAPI.GetSpecialScoutingReport(this, UILobby.Instance.processSpecialScoutingReport));
+    protected void OnClickClassic() => Leave(UILobby.Instance.gotoScoutClassic);
+    protected void OnClickTalks() => Leave(() => LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null));
+    protected void OnClickLive() => Leave(() => LayerChangeHelper.Create<ScoutLiveMainLayerChangeHelper>().ChangeLayer(null));
 
     protected void OnClickFAMarket()
     {
-        if (scoutMainInfo.postingOpen) KivNetAPI.GetPosting(this, UILobby.Instance.processPosting);
+        if (scoutMainInfo.postingOpen) Leave(() => KivNetAPI.GetPosting(this, UILobby.Instance.processPosting));
     }
 }
