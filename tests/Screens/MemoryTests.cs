@@ -65,4 +65,47 @@ public sealed class MemoryTests : SceneTest
         Assert.Equal((new(160, 70, 0), -70), (list.Node.LocalPosition, list.panel.ClipOffset.Y));
         Assert.Equal((2015, 3, -1), (screen.GetPreObj("year", false), screen.GetPreTabType(true), screen.GetPreTabType(true)));
     }
+
+    // The adverts turn by themselves, a pick begins anew, some tabs are screens of their own, and to the others there is no way back or one that says where the news stood.
+    static readonly HashSet<LAYER_TYPE> others =
+    [
+        LAYER_TYPE.SHOP_MAIN, LAYER_TYPE.SHOP_TEAM, LAYER_TYPE.RESULT, LAYER_TYPE.NEWS, LAYER_TYPE.NEWS_TOURNAMENT,
+        LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE, LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE, LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE, LAYER_TYPE.DAILY_PICK_RANK,
+        LAYER_TYPE.CLAN_MANAGEMENT_INFO, LAYER_TYPE.CLAN_MANAGEMENT_MEMBER, LAYER_TYPE.CLAN_MANAGEMENT_RECEIVE, LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER,
+    ];
+
+    // The shops in the bar and the way of a mission lead away from everywhere.
+    [Fact]
+    public void Back_from_the_shop_every_screen_shows_the_same_page_and_place()
+    {
+        const float near = 50;
+        GameContent.SignIn();
+        KivNet.Transport = new TestTransport();
+        var (templates, lobby) = (Content.Templates, UILobby.Instance);
+        List<string> lost = [];
+        foreach (var type in Enum.GetValues<LAYER_TYPE>().Where(t => !LayerTypeUtils.IsTitleScene(t) && !others.Contains(t) && templates.Has(UILobby.GetUIPrefabName(t)) && templates.Sample(UILobby.GetUIPrefabName(t)) is not null))
+        {
+            var screen = Open(type);
+            foreach (var radio in screen.All<KivRadio>(false).ToList())
+                if (radio != null && radio.toggleButtons.FindLast(t => t.Node.ActiveInTree && !t.Disabled && t.Key != radio.PressedButtonKey) is { } tab) Tap(tab.Node);
+            Run(.1f);
+            if (lobby.GetCurrentLayer()!.Node != screen) continue;
+            foreach (var list in screen.All<ScrollView>(false)) if (list.shouldMove) list.SetDragAmount(1, 1, false);
+            var left = Look(screen);
+            GameContext.Instance.runJob();
+            var found = Look(Open(type));
+            if (left != found) lost.Add($"{type}: {left} -> {found}");
+        }
+        Assert.Empty(lost);
+
+        Node Open(LAYER_TYPE type)
+        {
+            lobby.SetLayerType(type, JsonNode.Parse(templates.Sample(UILobby.GetUIPrefabName(type))!));
+            Run(.1f);
+            return lobby.GetCurrentLayer()!.Node;
+        }
+
+        static string Look(Node screen) => string.Join(" ", screen.All<KivRadio>(false).Select(r => r.PressedButtonKey)
+            .Concat(screen.All<ScrollView>(false).Where(l => l.shouldMove).Select(l => $"{(int)(l.panel.ClipOffset.X / near)},{(int)(l.panel.ClipOffset.Y / near)}")));
+    }
 }

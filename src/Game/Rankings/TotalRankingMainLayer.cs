@@ -29,6 +29,7 @@ public sealed class TotalRankingMainLayer : CommonLayer
         _totalRankingMainNextTier.SetInfo(info);
         ShowGraph(info.teams);
         Rows.Fill(slots, m_slot, info.teams, (slot, team) => slot.SetInfo(team));
+        KeepPlace(m_slot.Node.GetAbove<ScrollView>()!);
         if (UILobby.Exists) AchievementManager.Instance.InitAndCreatePopup(data, () => GameContext.Instance.TakeTeam(data));
     }
 
@@ -44,10 +45,10 @@ public sealed class TotalRankingMainLayer : CommonLayer
     void onSeasonBtnClick()
     {
         StackContext2.Instance.PushParam(LAYER_TYPE.TOTAL_RANKING_SEASON, 1);
-        KivNetAPI.GetTotalrankSeasons(this, 1, UILobby.Instance.ProcessSeasonRank);
+        KivNetAPI.GetTotalrankSeasons(this, 1, Leaving(UILobby.Instance.ProcessSeasonRank));
     }
 
-    void onChampBtnClick() => KivNetAPI.GetTotalrankWinners(this, UILobby.Instance.ProcessChampRank);
+    void onChampBtnClick() => KivNetAPI.GetTotalrankWinners(this, Leaving(UILobby.Instance.ProcessChampRank));
 
     void onHelpBtnClick() => HelpPopup.create("CL_HelpTotalRankingTap_001", false);
 }

@@ -9,6 +9,7 @@ public abstract class CommonRosterLayer : CommonLayer
     protected TeamRoster _roster = null!;
     protected PlayerCategory _playerCategory;
     protected string _playerCardMode = "";
+    PlayerCategory? left;
     protected RosterLayerPlayersSlot.CLICK_STATE _playerCardClickState;
 
     public virtual void SetInfo(TeamRoster roster, string playerCardMode, PlayerCategory playerCategory, RosterLayerPlayersSlot.CLICK_STATE playerCardClickState)
@@ -16,6 +17,15 @@ public abstract class CommonRosterLayer : CommonLayer
         base.SetInfo(null!);
         (_roster, _playerCardMode, _playerCategory, _playerCardClickState) = (roster, playerCardMode, playerCategory, playerCardClickState);
         Refresh();
+    }
+
+    /// <summary>Another club's line-up begins with its fielders; back from another screen, with those that were shown.</summary>
+    protected PlayerCategory TakeCategory(PlayerCategory usual = PlayerCategory.PLAYER_CATEGORY_FIELDER)
+    {
+        if (GetPreTabType(true) is >= 0 and var shown) left = (PlayerCategory)shown;
+        SetTabTypeForParam(() => (int)_playerCategory);
+        SetUpdateJob();
+        return left ?? usual;
     }
 
     public virtual void Refresh()

@@ -34,6 +34,14 @@ public abstract partial class CommonLayer
     /// <summary>Saves when the jobs run that wait for the way out; a switch without them drops it.</summary>
     public void SetUpdateJob() => GameContext.Instance.pushJob(CommonUpdateJob, false);
 
+    /// <summary>Back from another screen, the list stands where it stood.</summary>
+    protected void KeepPlace(ScrollView list)
+    {
+        GetPreScPos(list, true);
+        SetScrollForParam(list);
+        SetUpdateJob();
+    }
+
     /// <summary>Saves when the answer is there that opens another screen.</summary>
     protected KivNetAPI.SuccessCallback Leaving(KivNetAPI.SuccessCallback open) => data =>
     {

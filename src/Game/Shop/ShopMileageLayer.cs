@@ -12,6 +12,7 @@ public sealed class ShopMileageLayer : CommonLayer
         base.SetInfo(data!);
         if (data is JsonObject) UILobby.KeepShop(data);
         if (GameData.Instance.CurrentShopData is { } shop) Show(shop); else RefrashMyMileage();
+        KeepPlace(m_goSlot.GetAbove<ScrollView>()!);
     }
 
     void Show(JsonNode data)

@@ -20,6 +20,9 @@ public sealed class TeamStrategyBoard : Component
     int[][] steps = [];                         // by kind of play and player
     Operation_Type m_operationType;
 
+    /// <summary>The kind of play that is shown.</summary>
+    internal Operation_Type Shown { get => m_operationType; set => m_operationType = value; }
+
     /// <summary>Called when it is filled and with each change.</summary>
     public Action? Changed;
 

@@ -6,12 +6,20 @@ public sealed class CVCRosterLayer : CommonRosterLayer
     [Node] KivSwitch _switchAllStarInfo = null!;
     [Node] Node _goRecordSlot = null!;
     [Node] Table _tableRecord = null!;
+    const string IsNext = "next";
     TeamRoster? _currentRoster, _nextRoster;
 
     public override void SetInfo(JsonNode data)
     {
         (_currentRoster, _nextRoster) = (JsonUtils.GetObject(data, "current", r => new TeamRoster(r)), JsonUtils.GetObject(data, "next", r => new TeamRoster(r)));
-        SetInfo((_currentRoster ?? _nextRoster)!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+        bool isNext = GetPreObj(IsNext, false) is true;         // before a look at the shop
+        SetInfo((isNext ? _nextRoster ?? _currentRoster : _currentRoster ?? _nextRoster)!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, TakeCategory(), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(IsNext, _roster == _nextRoster);
+        return base.CommonUpdateJob();
     }
 
     public override DataContext GenerateMenuDataContext()

@@ -25,6 +25,7 @@ public sealed class ClanDetailInfoLayer : CommonLayer
         emptyLabelObject.Active = info.cvcHistories.Count == 0;
         Rows.Fill(slots, m_goInfoSlot, m_grid, info.cvcHistories, (slot, season) => slot.SetInfo(season));
         m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
     }
 
     void OnClickLeaveClan() => ClanCommonConfirm.create("clanSecessionConfirm", m_lbClanName.Text, () => KivNetAPI.LeaveClan(this, ClanManagementInfo.Leave));

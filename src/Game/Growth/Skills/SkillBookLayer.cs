@@ -11,6 +11,7 @@ public sealed class SkillBookLayer : CommonLayer
     }
 
     const int TeamTitle = 9, LongestLine = 3;
+    const string Chosen = "chosen";
 
     [Node] Label m_lbSkillName = null!, m_lbAcePlayerName = null!, m_lbNormalPos = null!, m_lbDscr = null!;
     [Node] KivSwitch m_switchPlayerName = null!;
@@ -29,7 +30,20 @@ public sealed class SkillBookLayer : CommonLayer
 
     bool IsFielderTab => m_selectedTab is SkillCategory.SKILL_CATEGORY_FIELDER or SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
 
-    public override void SetInfo(JsonNode data) => SetInfo(data, SkillCategory.SKILL_CATEGORY_FIELDER, null);
+    /// <summary>Back from another screen, the same skill is open.</summary>
+    public override void SetInfo(JsonNode data)
+    {
+        var chosen = GetPreObj(Chosen, false) as string;
+        SetInfo(data, GetPreTabType(true) is > 0 and var tab ? (SkillCategory)tab : SkillCategory.SKILL_CATEGORY_FIELDER, chosen);
+        SetTabTypeForParam(() => (int)m_selectedTab);
+        SetUpdateJob();
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Chosen, m_pSelectedSlot == null ? null : m_pSelectedSlot.Skill.skillCodes.FirstOrDefault());
+        return base.CommonUpdateJob();
+    }
 
     public void SetInfo(JsonNode data, SkillCategory category, string? selectedSkill)
     {

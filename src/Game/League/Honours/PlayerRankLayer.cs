@@ -20,11 +20,17 @@ public sealed class PlayerRankLayer : CommonLayer
     bool m_isCategorySecond;
     int idxListGoPanel = -1;
     string shown = "";
+    string? left;                               // the page on which the player went away
 
     protected override void OnEnable() => m_radioPlayerType.SetToggle(0);
 
-    /// <summary>For previews.</summary>
-    public override void SetInfo(JsonNode data) => SetData(data, PlayerCategory.PLAYER_CATEGORY_FIELDER, false);
+    public override void SetInfo(JsonNode data)
+    {
+        left = GetPreStrTabType(true);
+        SetData(data, PlayerCategory.PLAYER_CATEGORY_FIELDER, false);
+        SetStrTabTypeForParam(() => shown);
+        SetUpdateJob();
+    }
 
     public void SetData(JsonNode? data, PlayerCategory playerCategory, bool isCategorySecond)
     {
@@ -39,6 +45,7 @@ public sealed class PlayerRankLayer : CommonLayer
             for (int start = 0; start < keys.Length; start += Containers) MakeCategory(start, keys);
         shown = "";
         m_radioPlayerType.Init((m_category == PlayerCategory.PLAYER_CATEGORY_FIELDER ? 0 : 2) + (m_isCategorySecond ? 1 : 0));
+        if (left is { Length: > 0 }) m_radioPlayerType.Init(left);
         m_listGoPanelPlayerLinkList[^1].Active = false;
     }
 

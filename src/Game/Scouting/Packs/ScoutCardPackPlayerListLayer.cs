@@ -42,6 +42,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         var monsters = pack.GetMonsterEvent();
         objectMonsterEvent.Active = monsters is not null;
         if (monsters is not null) labelParserMonsterEvent.SetString($"{KivUtils.ChangeMultiplyFromPercent(monsters.monsterProbRatio)}");
+        KeepPlace(goPlayerCard.GetAbove<ScrollView>()!);
         AskAfter(KivUtils.Tomorrow, Renew);             // with other sales and odds
     }
 
