@@ -27,6 +27,7 @@ public sealed class ComputerManagerTests
     {
         await using var host = await ServerHost.WithClub();
         await host.Get("/main");
+        await host.Get("/clanLobby");
         host.Server.With(host.Club, club =>
         {
             var (own, strong) = (club.Lineup, club.Server.Clubs.Get(ComputerClubs.Count).Lineup.Standing());
@@ -38,6 +39,8 @@ public sealed class ComputerManagerTests
         host.Server.With(host.Club, club =>
         {
             Assert.InRange(ComputerClubs.Near(club, 0).Overall, club.Overall - 15, club.Overall + 15);
+            // the clans of the managers who have grown along are no longer the last ones
+            Assert.All(Clans.All(club.Server), c => Assert.InRange(c.Members.Average(m => club.Server.Clubs.Get(m.Club).Overall) / Lineup.Places - c.Strength, 0, 1));
             var season = LeaguePlay.Of(club);
             club.Profile.Grade = LeagueGrades.Highest;
             LeaguePlay.Draw(club, season);

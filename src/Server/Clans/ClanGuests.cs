@@ -86,7 +86,7 @@ static class ClanGuests
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club).Concat(c.Applicants.Select(a => a.Club))).ToHashSet();
         foreach (var clan in Clans.All(server).Where(c => !c.HasPlayers && c.Members.Count < Clans.LeastMembers))
             foreach (var club in new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.Around(clan.Strength + d)).Where(taken.Add).Take(Clans.LeastMembers - clan.Members.Count).ToList())
-                clan.Members.Add(new() { Club = club, Joined = time, Seen = time, Role = clan.Members.Count == 0 ? ClanMember.Master : ClanMember.Plain });
+                clan.Members.Add(new() { Club = club, Joined = time, Role = clan.Members.Count == 0 ? ClanMember.Master : ClanMember.Plain });
     }
 
     /// <summary>On Mondays a master who is a manager makes the busiest member a deputy.</summary>

@@ -158,7 +158,7 @@ static class ClanLife
     {
         var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
         var usual = Clans.Table(server).Activity.ComputerMemberPerDay;
-        foreach (var member in clan.Members) (member.Seen, member.Activity) = (time, member.Activity + luck.Next(usual[0], usual[1]));
+        foreach (var member in clan.Members) member.Activity += luck.Next(usual[0], usual[1]);
     }
 
     static void NewWeek(GameServer server, List<Clan> players, long time)
@@ -171,6 +171,7 @@ static class ClanLife
         foreach (var clan in Clans.All(server))
         {
             clan.FormerActivity = 0;
+            Rivals.Weigh(server, clan);
             foreach (var member in clan.Members) member.Activity = 0;
         }
         if (ServerClock.Season(time) != ServerClock.Season(time - step)) ClanRewards.NewSeason(server, time - step);

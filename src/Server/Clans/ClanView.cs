@@ -32,7 +32,7 @@ static class ClanView
         {
             managerType = member.Role, teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, atkWinCnt = member.AttackWins, defWinCnt = member.DefenceWins,
             cwPlayCnt = games, winCnt = member.Wins, loseCnt = member.Losses, winRatio = games == 0 ? "-" : $"{(double)member.Wins / games:0.000}", activityPoint = member.Activity,
-            lastLoginDate = Friends.Ago(viewer, club.IsComputer ? member.Seen : club.Part<LastSeen>().Time), regDate = ServerClock.Date(member.Joined),
+            lastLoginDate = Friends.Ago(viewer, Math.Max(club.IsComputer ? member.Seen : 0, Friends.LastSeen(club))), regDate = ServerClock.Date(member.Joined),
             deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
         };
     }

@@ -19,6 +19,12 @@ static class Rivals
         return clan.Members.Average(m => ComputerClubs.Has(m.Club) ? Cards(server, m.Club) : best);
     }
 
+    /// <summary>A clan is as strong as its members have become, also where nobody looks.</summary>
+    public static void Weigh(GameServer server, Clan clan)
+    {
+        if (clan.Members.Count > 0) clan.Strength = (int)Average(server, clan);
+    }
+
     /// <summary>Mates who have fallen behind make up half of it in a day.</summary>
     public static void Train(GameServer server, Clan clan)
     {
@@ -31,7 +37,7 @@ static class Rivals
             levels[id] = (int)Math.Round(now + Math.Max(little, missing / 2));
             server.Clubs.Renew([id]);
         }
-        clan.Strength = (int)Average(server, clan);
+        Weigh(server, clan);
     }
 
     /// <summary>
@@ -55,8 +61,8 @@ static class Rivals
         if (behind.Count + missing == 0) return;
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
         var free = luck.Deal(new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
-        foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Seen = time, Activity = member.Activity };
-        foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time, Seen = time });
-        clan.Strength = (int)Average(server, clan);
+        foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Activity = member.Activity };
+        foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time });
+        Weigh(server, clan);
     }
 }
