@@ -216,6 +216,9 @@ public sealed class ClanBattleTests
         // Whoever is tired today has slept before anybody attacks.
         Assert.Equal((first, 0), host.Server.With(host.Club, club => (Battles.Defence(club).Starters[0], Battles.Defence(club).Find(first)!.Tiredness)));
 
+        var own = (await host.Get("/cvc"))["myMatchTeams"]!.AsArray().Single(t => (int)t!["teamId"]! == host.Club)!;
+        Assert.Equal((int)(await host.Get($"/cvc/match/{host.Club}/log"))["defOverall"]!, (int)own["overall"]!);
+
         int team = await Opponent(host);
         host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - ServerClock.OneHour / 2 - host.Clock.Now));
         Assert.False((bool)(await host.Get("/cvc"))["header"]!["playAvailableTime"]!);

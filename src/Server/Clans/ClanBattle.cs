@@ -50,12 +50,14 @@ static partial class ClanBattle
         };
     }
 
+    // With the line-up that is attacked.
     static object Fighter(Club viewer, Battle.Fighter fighter)
     {
         var club = viewer.Server.Clubs.Get(fighter.Club);
+        var team = Battles.Defence(club);
         return new
         {
-            teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = club.Overall, deckTeamCode = club.Lineup.DeckTeam, deckYear = club.Lineup.DeckYear, deckGrade = club.Lineup.DeckGrade,
+            teamId = club.Id, teamName = club.Profile.Name, badgeCode = club.Profile.Badge, overall = team.Overall(club.Server), deckTeamCode = team.DeckTeam, deckYear = team.DeckYear, deckGrade = team.DeckGrade,
             starCnt = fighter.Stars, remainAtkCnt = fighter.AttacksLeft, specialStar = fighter.IsMaster, receivedAtkReward = fighter.HadReward,
         };
     }
