@@ -31,8 +31,14 @@ public sealed class Label : TextWidget
         }
     }
 
+    protected internal override Vector2 Measure(float available) => OnOneLine(available) is { } line ? new(Math.Min(line.Size.X, available), line.Size.Y) : base.Measure(available);
+
+    // A name breaks only where one line would make it much smaller.
+    TextLines? OnOneLine(float width) => Shortens && Wrap && LinesFor(Text, 0) is var line && line.Size.X * LeastOfWholeName <= width ? line : null;
+
     TextLines Fit(TextLines lines)
     {
+        if (OnOneLine(Width) is { } line) return line.Fit(Width, Height, Overflow, LeastShrink);
         var all = lines.Fit(Width, Height, Overflow, LeastShrink, keepsWords: Shortens);
         if (!Shortens) return all;
         bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? LeastShrink : LeastOfWholeName);
