@@ -5,10 +5,11 @@ local game
 -- The least time for each moment; long lines stay until they are read.
 local secondsFor = { inning = 1.8, batter = 1.2, pitch = .6, result = 1.2, run = 1.8, homerun = 3.8, change = 2, steal = 1.7, finish = 2 }
 -- How long the ball is under way until everybody sees what becomes of it: nothing tells it before.
-local flights = { HIT = .6, ["2B"] = .8, ["3B"] = .9, HR = 1.2, FLY = 1.1, GO = .8, DP = .8, SH = .8, SF = 1.1, ERR = .7 }
+local flights = { HIT = .6, ["2B"] = .8, ["3B"] = .9, HR = 1.2, FLY = 1.1, GO = .8, DP = .8, SH = .8, SF = 1.1, ERR = .7, SO = .4, BB = .4, HBP = .4 }
+local swing = .3        -- until the bat meets the pitch: nobody runs before
 -- Runners wait until it comes down, and nobody leaves before he is told to be out.
-local isHigh = { HR = true, FLY = true, SF = true, DP = true }
-local function isWaiting(event) return isHigh[event.result] or event.isForce end
+local waits = { HR = true, FLY = true, SF = true, DP = true, SO = true, BB = true, HBP = true }
+local function isWaiting(event) return waits[event.result] or event.isForce end
 local hits = { HIT = true, ["2B"] = true, ["3B"] = true, HR = true }
 -- Who fields the ball, where it can go more than one way.
 local places = {
@@ -102,6 +103,11 @@ local function tell(kinds, seconds, side, event, blink, more, isMoreImportant, u
     game.told = true
     local text, letters = ment(kinds, values(event), more, isMoreImportant, event and event.runs > 0 and "{score}", unwanted)
     live_call("showMent", text, math.min(math.max(seconds, .3 + letters * .03), 4), side and side.fgColor or "(255,255,255)", side and side.bgColor or "(41,41,41)", blink or false)
+end
+
+local function watch(seconds)
+    game.told = true
+    live_call("showMent", "", seconds, "(255,255,255)", "(41,41,41)", false)
 end
 
 -- Runs count once the runner is home. After a pitch with its letter.
@@ -265,10 +271,12 @@ local function plateAppearance(event)
         event.place = event.result == "SO" and event.pitches:sub(-1) or placeOf(event)
         table.insert(bat.records[event.who], event.result)
         live_call("addHistory", game.isUp, tonumber(event.who), event.result, event.place)
-        if not isWaiting(event) then run(event) end
-        if not flights[event.result] then return end
-        game.told = true
-        live_call("showMent", "", flights[event.result], "(255,255,255)", "(41,41,41)", false)
+        watch(isWaiting(event) and flights[event.result] or swing)
+    end)
+    step(function()
+        if isWaiting(event) then return end
+        run(event)
+        watch(flights[event.result] - swing)
     end)
     step(function()
         local bat, field = batting(), fielding()
@@ -278,7 +286,7 @@ local function plateAppearance(event)
         game.balls, game.strikes = 0, 0
         board()
         local good = event.outs == 0
-        local least = event.result == "HR" and secondsFor.homerun or event.runs > 0 and secondsFor.run or secondsFor.result
+        local least = event.result == "HR" and secondsFor.homerun or (event.runs > 0 or event.result == "3B") and secondsFor.run or secondsFor.result
         local kind, isImportant = meaning(event)
         if event.result == "HR" and isImportant then
             -- a home run has its own line, and what it means another
@@ -293,9 +301,10 @@ end
 local function newPitcher(event)
     step(function()
         fielding().pitcher = event.who
+        local closes = event.who == fielding().closer
         live_call("changePitcher", game.isUp, tonumber(event.who))
         event.counted = true
-        tell({ event.who == fielding().closer and "CLOSER" or "NEW_PITCHER" }, secondsFor.change, fielding())
+        tell({ closes and "CLOSER" or "NEW_PITCHER" }, secondsFor.change, fielding())
     end)
 end
 

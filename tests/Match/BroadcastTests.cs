@@ -13,8 +13,11 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public readonly List<(bool IsUp, int Pitcher, string? Inning)> Changes = [];
         /// <summary>The lines that tell who comes to bat.</summary>
         public readonly List<int> Greetings = [];
+        /// <summary>The lines that tell who comes to pitch, and whether his side leads.</summary>
+        public readonly List<(int Line, bool IsAhead)> Relief = [];
         readonly HashSet<int> bases = [];
         int inningLine;
+        bool isThrown;
         public int Outs, Last, RunHome;
         public bool? IsOver;
 
@@ -26,6 +29,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
             Assert.DoesNotContain("{", text);
             Assert.DoesNotMatch(@"\d to \d+\D.*\d", text);          // the score twice
             Lines.Add(text);
+            isThrown = false;
         }
 
         public void showInning(int inning, bool isUp, string stillCutName)
@@ -36,6 +40,7 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
 
         public void moveRunner(int fromBase, int toBase)
         {
+            Assert.False(isThrown, "somebody runs before the pitch has come to the plate");
             if (fromBase > 0) Assert.True(bases.Remove(fromBase), $"nobody on {fromBase}");
             if (toBase < 4) Assert.True(bases.Add(toBase), $"two on {toBase}");
             else RunHome++;
@@ -66,9 +71,14 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         public void showStillCut(string name) { }
         public void showBatter(bool isUp, int playerId, List<string> records) => Greetings.Add(Lines.Count);
         public void showScoreboard(int inning, bool isUp, int homeScore, int awayScore, int ballCnt, int strikeCnt, int outCnt, string? pitch) => Assert.True(ballCnt < 4 && strikeCnt < 3 && outCnt < 4);
-        public void changePitcher(bool isUp, int playerId) => Changes.Add((isUp, playerId, Lines.Count == inningLine + 1 ? Lines[^1] : null));
+        public void changePitcher(bool isUp, int playerId)
+        {
+            Changes.Add((isUp, playerId, Lines.Count == inningLine + 1 ? Lines[^1] : null));
+            Relief.Add((Lines.Count, isUp ? Total(1) > Total(0) : Total(0) > Total(1)));
+        }
+
         public void setPitcher(bool isUp, int playerId) { }
-        public void addHistory(bool isUp, int playerId, string code, string? place) { }
+        public void addHistory(bool isUp, int playerId, string code, string? place) => isThrown = true;
         public void showBatterEffect() { }
         public void showBatterSkills(List<string> codes) => Assert.NotEmpty(codes);
         public void showPitcherSkills(List<string> codes) => Assert.NotEmpty(codes);
@@ -119,7 +129,8 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
             MustAgree(board, result);
             engine.stop();
             engine.proceed();
-            foreach (var (line, next) in board.Lines.Zip(board.Lines.Skip(1))) Assert.NotEqual(line, next);
+            var told = board.Lines.Where(l => l != "").ToList();
+            foreach (var (line, next) in told.Zip(told.Skip(1))) Assert.NotEqual(line, next);
             board.Node.DestroyNow();
         }
         Assert.Equal(27, games.Season.Count);
