@@ -301,7 +301,7 @@ end
 local function newPitcher(event)
     step(function()
         fielding().pitcher = event.who
-        local closes = event.who == fielding().closer
+        local closes = event.who == fielding().closer and fielding().runs > batting().runs
         live_call("changePitcher", game.isUp, tonumber(event.who))
         event.counted = true
         tell({ closes and "CLOSER" or "NEW_PITCHER" }, secondsFor.change, fielding())

@@ -217,6 +217,26 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Fact]
+    public void Only_a_closer_whose_side_leads_is_said_to_finish_the_game()
+    {
+        var engine = Engine();
+        var words = DataParser.Instance.LiveMentList.Where(m => m.ID!.StartsWith("CLOSER.", StringComparison.Ordinal)).Select(m => DataParser.Instance.GetStringByStringData(m).Split("{pitcher}")).ToList();
+        var told = new List<bool>();
+        foreach (var result in games.Season)
+        {
+            var game = result.DeepClone();
+            foreach (var side in new[] { "home", "away" }) game[side + "CpId"] = (int)game[side + "PitcherIds"]!.AsArray()[^1]!;
+            var board = new Node("board").Add<Board>();
+            engine.init(board, new(game));
+            while (board.IsOver is null) engine.proceed();
+            told.AddRange(board.Relief.Where(r => words.Any(w => board.Lines[r.Line].StartsWith(w[0], StringComparison.Ordinal) && board.Lines[r.Line].EndsWith(w[1], StringComparison.Ordinal))).Select(r => r.IsAhead));
+            board.Node.DestroyNow();
+        }
+        Assert.NotEmpty(told);
+        Assert.DoesNotContain(false, told);
+    }
+
+    [Fact]
     public void A_run_counts_when_the_runner_is_home()
     {
         var engine = Engine();
