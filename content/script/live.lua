@@ -187,7 +187,7 @@ local function meaning(event)
     end
     if game.outs < 3 then return end
     if game.runsOfHalf > 0 then return game.half < #game.halves and "THIRD_OUT" or nil end      -- nobody bats after the last one
-    if next(game.bases) then return "LEFT_ON" end
+    if game.bases[2] or game.bases[3] then return "LEFT_ON" end
     local events, isPerfect = game.halves[game.half], true
     for _, one in ipairs(events) do isPerfect = isPerfect and one.kind == "B" and one.outs == 1 end
     return isPerfect and #events == 3 and "THREE_DOWN" or "GOOD_INNING"
