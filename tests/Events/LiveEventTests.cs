@@ -35,6 +35,23 @@ public class LiveEventTests : SceneTest
         Assert.Equal(shown > 0, GameContent.Show(screen, data).Find("goArrowLeft")!.Active);
     }
 
+    [Fact]
+    public void A_challenge_that_ends_while_it_is_open_says_so()
+    {
+        const string screen = "LiveEventSpecialChallengeLayer";
+        server.Answer = url => url.EndsWith("/matches") ? """{"resultCode":"INVALID_SC_STATUS"}"""
+            : """{"resultCode":"SUCCESS","data":{"liveEvents":[{"typeCode":"SCOUT_REPORT","key":"3"}],"scId":3,"status":"NO_MATCHES"}}""";
+        LiveEventManager.Instance.RequestLiveEvent();
+        LiveEventManager.Instance.currentSpecialChallengeId = 3;
+        Run(.3f);
+        var data = JsonNode.Parse(Templates.Current.Sample(screen)!)!;
+        data["matchRefreshDate"] = GameData.Instance.ServerTime + 1000;
+        GameContent.Show(screen, data);
+        Assert.True(LiveEventManager.Instance.IsReport);
+        Run(4);
+        Assert.Equal(["defaultErrorPopup"], Popup.Opened.Select(p => p!.Name));
+    }
+
     // On another machine nobody remembers which wins were celebrated.
     [Theory]
     [InlineData(true, "2 / 7")]

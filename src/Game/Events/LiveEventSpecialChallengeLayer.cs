@@ -47,7 +47,7 @@ public sealed class LiveEventSpecialChallengeLayer : CommonLayer
         lbTitle.SetLabel(isReport ? 1 : isPostSeason ? 2 : 0);
         lbUntil.Id = isReport || isPostSeason ? "Challenge_EndsIn" : "Challenge_NewIn";             // only the manager's is on every week
         foreach (var sign in goPostSeason) sign.Active = isPostSeason;
-        if (!isReport && !isPostSeason) AskAfter(lobby.matchRefreshDate, () => Events.Open(lobby.specialChallengeId));
+        AskAfter(lobby.matchRefreshDate, () => Events.Open(lobby.specialChallengeId));          // it goes on with new matches, or has ended
     }
 
     // Of this day: the next one begins from nothing.
