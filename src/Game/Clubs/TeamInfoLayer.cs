@@ -33,6 +33,7 @@ public sealed class TeamInfoLayer : CommonLayer
     {
         m_teamTotalInfo = new(data);
         _trainingController.SetInfo(m_teamTotalInfo.teamInfo);
+        AskAfter(KivUtils.Tomorrow, FollowDay);         // a ladder season may have ended
         return CompleteAchv.Of(data);
     }
 
@@ -43,6 +44,14 @@ public sealed class TeamInfoLayer : CommonLayer
         Show(shown);
         CompleteAchvPopup.Announce(completed, null);
     }));
+
+    // Lists that the player looks through stay as they are.
+    void FollowDay() => KivNetAPI.GetTeamInfo(this, data =>
+    {
+        var completed = Take(data);
+        if (shown == Club) Show(shown);
+        CompleteAchvPopup.Announce(completed, null);
+    });
 
     // It is about the first tab.
     void ShowTip(Action then)

@@ -30,6 +30,7 @@ public sealed class TotalRankingMainLayer : CommonLayer
         ShowGraph(info.teams);
         Rows.Fill(slots, m_slot, info.teams, (slot, team) => slot.SetInfo(team));
         KeepPlace(m_slot.Node.GetAbove<ScrollView>()!);
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // another week may have begun
         if (UILobby.Exists) AchievementManager.Instance.InitAndCreatePopup(data, () => GameContext.Instance.TakeTeam(data));
     }
 

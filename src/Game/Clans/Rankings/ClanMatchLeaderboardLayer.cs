@@ -22,6 +22,7 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
         if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
         SetScrollForParam(m_scrollView);
         SetUpdateJob();
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // another week may have begun
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 
