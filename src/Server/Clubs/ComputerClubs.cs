@@ -117,14 +117,21 @@ static class ComputerClubs
     /// </summary>
     internal static OwnCard Hire(World world, Position position, int overall, ref Dice dice, Func<Card, bool> wanted)
     {
-        if (overall > plenty)
-        {
-            uint taste = dice.Next();
-            var card = world.For(position).Where(c => c.Overall <= overall && c.Overall + MostTrained(c) >= overall && wanted(c)).MinBy(c => (Dice.Mix((uint)c.Season.Person.Id, taste), -c.Overall));
-            if (card is not null) return Trained(card, overall);
-        }
+        if (overall > plenty && Favourite(world.For(position), overall, dice.Next(), wanted) is { } card) return Trained(card, overall);
         var printed = world.Pick(position, overall, ref dice, wanted);
         return new() { Id = printed.Id, UpgradeCnt = Math.Clamp((overall - printed.Overall) / Math.Max(3, Growth.UpgradeStats[(int)printed.Kind]), 0, Growth.MaxUpgrades), Skills = SkillsOf(printed) };
+    }
+
+    // The best card of the man whom a club of this taste likes most. The weakest cards come first.
+    static Card? Favourite(Card[] cards, int overall, uint taste, Func<Card, bool> wanted)
+    {
+        var (favourite, place) = ((Card?)null, uint.MaxValue);
+        foreach (var card in cards)
+        {
+            if (card.Overall > overall) break;
+            if (card.Overall + MostTrained(card) >= overall && Dice.Mix((uint)card.Season.Person.Id, taste) is var own && own <= place && wanted(card)) (favourite, place) = (card, own);
+        }
+        return favourite;
     }
 
     static List<string?> SkillsOf(Card card) => card.Kind == CardKind.Normal ? [] : [null, null, null];
