@@ -16,6 +16,7 @@ local places = {
     HIT = { "LF", "CF", "RF" }, ["2B"] = { "LF", "CF" }, ["3B"] = { "RF" }, HR = { "LF", "CF", "RF" },
     FLY = { "LF", "CF", "RF" }, GO = { "SS", "2B", "3B" }, SF = { "RF", "LF" }, ERR = { "3B", "2B" },
 }
+local basemen = { B1 = "1B", B2 = "2B", B3 = "3B" }
 local stillCuts = { HR = "homerun", ["3B"] = "triple", ["2B"] = "double", SO = "strikeout", DP = "doubleplay", ERR = "error" }
 
 -- Parts between marks; what stands after the last mark counts too.
@@ -52,6 +53,7 @@ local function parse(text)
                 event.isForce = event.result == "GO" and batterRuns
                 event.skills = fields[6] ~= "" and { fields[6] } or {}
                 event.answers = fields[7] ~= "" and { fields[7] } or {}
+                event.errorAt = basemen[fields[8]] or fields[8]
             elseif kind == "H" then
                 event.instead = fields[3]
             end
@@ -125,6 +127,7 @@ end
 -- Where the ball goes.
 local function placeOf(event)
     if event.isForce then return event.moves[1][1] == 3 and "home" or "2nd" end
+    if event.errorAt then return event.errorAt end
     local possible = places[event.result]
     return possible and possible[chanceOf(#possible)]
 end

@@ -92,6 +92,7 @@ public class GameTests
                 var game = new BallGame(club, host.Server.Clubs.Get(100 + (int)seed), seed);
                 var halves = game.ReplayData.Split('/')[..^1];
                 var hits = new int[2];
+                var errors = new List<(GameSide, string)>();
                 for (int half = 0; half < halves.Length; half++)
                 {
                     int outs = 0, runs = 0;
@@ -114,6 +115,7 @@ public class GameTests
                             }
                         }
                         if (fields[0] == "B" && !moves.Any(m => m[0] == '0')) outs++;
+                        if (fields[0] == "B" && fields[3] == "ERR") errors.Add((half % 2 == 0 ? game.Home : game.Away, fields[7]));
                         if (fields[0] == "B" && fields[3] is "HIT" or "2B" or "3B" or "HR") hits[half % 2]++;
                     }
                     var side = half % 2 == 0 ? game.Away : game.Home;
@@ -127,6 +129,7 @@ public class GameTests
                     Assert.Equal(side.Runs, side.Innings.Sum());
                     Assert.Equal(side.Runs, other.Pitchers.Sum(p => p.Line.pitR));
                     Assert.Equal(side.Runs, side.Fielders.Sum(p => p.Line.batR));
+                    if (side.Fielders.Count == side.Batters.Count) foreach (var (place, player) in side.Places.Zip(side.Batters)) Assert.Equal(player.Line.batE, errors.Count(e => e == (side, place)));
                 }
             }
             return 0;

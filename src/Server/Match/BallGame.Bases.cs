@@ -97,13 +97,15 @@ public sealed partial class BallGame
         (WinningHitter, leader, winner, loser) = (batter, batting, batting.Pitcher, runner.Pitcher);
     }
 
-    void Error()
+    // Where the one stands who makes it.
+    string Error()
     {
         missedOuts++;
         int at = dice.Next(fielding.Batters.Count);
         // the one who bats only can't drop a ball
         if (GameSide.PlaceOf(fielding.Places[at]) is null) at = (at + 1) % fielding.Batters.Count;
         fielding.Batters[at].Line.batE++;
+        return fielding.Places[at];
     }
 
     bool Steal()
@@ -132,7 +134,7 @@ public sealed partial class BallGame
         return true;
     }
 
-    void Finish(GamePlayer batter, string code, bool? isOut = null)
+    void Finish(GamePlayer batter, string code, bool? isOut = null, string? errorAt = null)
     {
         if (isOut ?? code is "SO" or "GO" or "FLY" or "SH" or "SF")
         {
@@ -140,7 +142,7 @@ public sealed partial class BallGame
             fielding.Pitcher.Line.pitIp++;
         }
         else if (code == "DP") fielding.Pitcher.Line.pitIp++;       // the batter; the runner was counted
-        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), code == "SH" ? "" : Told(batter), Told(fielding.Pitcher));
+        replay.Batter(batter, pitches.ToString(), code, moves.ToString(), code == "SH" ? "" : Told(batter), Told(fielding.Pitcher), errorAt);
         moves.Clear();
     }
 }

@@ -203,9 +203,9 @@ public sealed partial class BallGame
         }
         if (dice.Chance(Math.Clamp(rates.Error - defence * .04, .012, .06)))
         {
-            Error();
+            var place = Error();
             Advance(batter, 1, earned: false, counts: false);
-            Finish(batter, "ERR");
+            Finish(batter, "ERR", errorAt: place);
             return;
         }
         if (dice.Chance(Odds(rates.Grounder, (pitcher.Ground - level) * .01))) Grounder(batter, defence);
