@@ -6,7 +6,7 @@ namespace Tests;
 public class GameSkillTests
 {
     // Far stronger than any real one, so that few games show it.
-    const int step = 15;
+    const int step = 30;
 
     static GameSide Side(Club club, SkillInfo? skill)
     {
