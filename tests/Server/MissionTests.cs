@@ -72,6 +72,19 @@ public class MissionTests
     }
 
     [Fact]
+    public async Task A_pack_counts_once_whether_it_was_bought_or_given()
+    {
+        await using var host = await ServerHost.WithClub();
+        int Opened() => host.Server.With(host.Club, club => club.Done("CARDPACK_BUY"));
+        int before = Opened();
+        await host.Post("/gifts/@all");                         // three packs are among the first gifts
+        Assert.Equal(before + 3, Opened());
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 30_000)));
+        await host.Post("/items/3002/buy");                     // one with ten cards
+        Assert.Equal(before + 4, Opened());
+    }
+
+    [Fact]
     public async Task Newcomers_finish_with_a_player_of_their_choice()
     {
         await using var host = await ServerHost.WithClub();

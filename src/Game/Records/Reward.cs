@@ -38,10 +38,11 @@ public sealed class Reward
         {
             var players = rewardItems.FindAll(i => IsPack(i) || i.itemAttrCode.StartsWith("EVT_PLAYER_", StringComparison.Ordinal));
             return players.Count == 1 && IsPack(players[0]) ? players[0].itemAttrCode : null;
-
-            static bool IsPack(RewardItem item) => item.itemAttrCode.StartsWith("PACK_", StringComparison.Ordinal);
         }
     }
+
+    public bool HasPacks => rewardItems.Exists(IsPack);
+    static bool IsPack(RewardItem item) => item.itemAttrCode.StartsWith("PACK_", StringComparison.Ordinal);
 
     /// <summary>How many players in it are delivered to the post box.</summary>
     public int PostBoxItems => rewardItems.Count(i => i.itemAttrCode.StartsWith("E_PLAYER_", StringComparison.Ordinal));

@@ -93,15 +93,30 @@ public sealed partial class Club
 
     void Note(string code, int count) => Part<Ledger>().Note(code, count, store.Server.Feature);
 
+    /// <summary>What one pack of the shop holds.</summary>
+    internal Reward Open(Good cards)
+    {
+        var reward = new Reward();
+        Deal(cards, ItemOf(cards.Code), "", reward);
+        return reward;
+    }
+
+    void Deal(Good cards, ItemInfo item, string choice, Reward reward)
+    {
+        var draw = CardPacks.DrawOf(this, item);
+        for (int i = 0; i < cards.Count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
+        reward.Add(cards, item, Profile.Language);
+    }
+
     void Give(Good good, string choice, Reward reward)
     {
         var (code, count) = good;
         var item = ItemOf(code);
         if (item.Draw is not null)
         {
-            var draw = CardPacks.DrawOf(this, item);
-            for (int i = 0; i < count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
-            reward.Add(good, item, Profile.Language);
+            Deal(good, item, choice, reward);
+            // For the missions a pack is a pack, also out of the mailbox.
+            if (CardPacks.IsPack(item.Code)) Did(CardPacks.Opened, count);
             return;
         }
         if (RecordBoxes.Find(this, code) is { } box)

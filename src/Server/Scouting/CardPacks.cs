@@ -3,6 +3,8 @@ namespace Server;
 /// <summary>The shop of card packs.</summary>
 static class CardPacks
 {
+    /// <summary>What missions count.</summary>
+    internal const string Opened = "CARDPACK_BUY";
     const int shownPlayers = 60;
 
     /// <summary>What a club has bought, for packs that are rationed, and its mileage.</summary>
@@ -13,6 +15,7 @@ static class CardPacks
     }
 
     static PackTable Table(Club club) => club.Tables.Read<PackTable>("packs");
+    internal static bool IsPack(string itemAttrCode) => itemAttrCode.StartsWith("PACK_", StringComparison.Ordinal);
 
     static IEnumerable<PackOffer> Offers(Club club)
     {
@@ -89,9 +92,8 @@ static class CardPacks
         if (offer.Price is { } good) club.Charge(SpecialDays.Less(good, Sale(club, offer)));
         else offer.Row.Free?.Take(club);
         if (offer.Price is { Code: Good.Cash } cash) club.Part<Book>().Add(cash.Count, Table(club).Mileage);
-        club.Did("CARDPACK_BUY");
-        if (offer.Row.Tutorial) return OpenFirst(club, offer);
-        return club.Pay(new Good(offer.Code, offer.Count));
+        club.Did(Opened);
+        return offer.Row.Tutorial ? OpenFirst(club, offer) : club.Open(new(offer.Code, offer.Count));
     }
 
     // The next lesson is about a starter who joins the line-up. Nobody may be there who plays for the club already: a person has one place.

@@ -32,7 +32,7 @@ static class LivePacks
         Scouting.NeedRoom(club, amount);
         if (index == 0 && Free(club) is var free && free.IsReady(club)) free.Take(club);
         else club.Charge(SpecialDays.Less((index == 0 ? row.One : row.Five)[0], SpecialDays.PercentSeen(club, SpecialDays.LivePacks)));
-        club.Did("CARDPACK_BUY");
+        club.Did(CardPacks.Opened);
         var gets = Enumerable.Range(0, amount).Select(_ => club.Receive(club.Draw(new() { odds = row.Odds }))).ToList();
         return new { playerGets = gets, account = Scouting.Account(club) };
     }

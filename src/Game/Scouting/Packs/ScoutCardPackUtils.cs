@@ -113,6 +113,13 @@ public static class ScoutCardPackUtils
         foreach (var action in new[] { ActionCode.CARDPACK_BUY, GetBuyAction(code) }) GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(action));
     }
 
+    /// <summary>Packs out of a reward count as well; the server has done it.</summary>
+    public static void FollowGifts()
+    {
+        GuideMissionManager.Instance.Follow(ActionCode.CARDPACK_BUY);
+        NuMissionManager.Instance.Follow(ActionCode.CARDPACK_BUY);
+    }
+
     static ActionCode GetBuyAction(string code) =>
         code.Contains(Classic) ? ActionCode.CLASSIC_CARDPACK_BUY : code.Contains(All) ? ActionCode.ALL_CARDPACK_BUY
         : code.Contains(League + "AL") ? ActionCode.AL_CARDPACK_BUY : code.Contains(League + "NL") ? ActionCode.NL_CARDPACK_BUY : ActionCode.NONE;
