@@ -135,4 +135,14 @@ public class GameTests
             return 0;
         });
     }
+
+    [Fact]
+    public async Task Who_only_bats_is_given_no_task_in_the_field()
+    {
+        await using var host = await ServerHost.WithClub();
+        var tasks = host.Server.With(host.Club, club => Enumerable.Range(0, 200).SelectMany(_ => KeyPlayers.Offer(club))
+            .Where(k => k.Player == club.Lineup.Startings.Find(s => s.Pos == "DH").Card).Select(k => KeyPlayers.Task(club, k)).ToList());
+        Assert.NotEmpty(tasks);
+        Assert.DoesNotContain(tasks, t => t.IsForDefence);
+    }
 }

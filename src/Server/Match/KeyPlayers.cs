@@ -12,7 +12,8 @@ static class KeyPlayers
         var free = club.Luck.Deal(Enumerable.Range(0, tasks.Length), tasks.Length);
         return players.Select(id =>
         {
-            int task = free.First(t => tasks[t].Pitcher == club.World.Find(id)!.IsPitcher);
+            bool onlyBats = lineup.Startings.Exists(s => s.Card == id && GameSide.PlaceOf(s.Pos) is null);
+            int task = free.First(t => tasks[t].Pitcher == club.World.Find(id)!.IsPitcher && !(onlyBats && tasks[t].IsForDefence));
             free.Remove(task);
             return new KeyPlayer(id, task);
         }).ToList();
@@ -45,6 +46,9 @@ sealed class KeyTask
     public LocalText Title, Descr;
     /// <summary>What it changes, in the order of the printed ratings.</summary>
     public int[] Ratings = [];
+
+    /// <summary>It helps fielders alone, not the one who only bats.</summary>
+    public bool IsForDefence => !Pitcher && Ratings[^1] > 0;
 
     public void Help(GamePlayer player)
     {
