@@ -34,7 +34,8 @@ public sealed class DailyPickScheduleTeamInfo(JsonNode? data)
 /// <summary>In the post-season its games are counted instead.</summary>
 public sealed class DailyPickTeamRecord(JsonNode? data, JsonNode? postSeason)
 {
-    readonly JsonNode? games = postSeason is not null && MainRightTopBannerSlot.IsPostSeason() ? postSeason : data;
+    public readonly bool isPostSeason = postSeason is not null && MainRightTopBannerSlot.IsPostSeason();
+    JsonNode? games => isPostSeason ? postSeason : data;
 
     public readonly float avg = JsonUtils.GetFloat(data, "avg"), era = JsonUtils.GetFloat(data, "era");
     public int win => JsonUtils.GetInt(games, "win");

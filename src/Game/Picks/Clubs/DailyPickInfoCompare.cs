@@ -11,7 +11,7 @@ public sealed class DailyPickInfoCompare : Component
 
     public void SetInfo(DailyPickSchedule game)
     {
-        lbRecordName.Id = MainRightTopBannerSlot.IsPostSeason() ? "Pick_PlayoffRecord" : "Pick_Record";
+        lbRecordName.Id = game.home.teamRecord.isPostSeason ? "Pick_PlayoffRecord" : "Pick_Record";
         teamInfoAway.SetInfo(game.away.teamRecord);
         teamInfoHome.SetInfo(game.home.teamRecord);
         spInfoAway.SetInfo(game.away.spInfo?.pTotalRecord);
