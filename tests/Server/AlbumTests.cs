@@ -139,5 +139,8 @@ public sealed class AlbumTests
         // What the last season on the ladder has left counts before the next one is joined.
         host.Server.With(host.Club, club => club.Part<LadderSeason>().Carried = 1300);
         Assert.Equal(host.Server.With(host.Club, club => club.Overall) + 1300, (int)(await host.Get("/totalRank"))["teams"]![0]!["point"]!);
+
+        host.Clock.Set(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));              // each year has its own seasons
+        Assert.Equal([1, 13, 12], (await Won()).Prepend((int)(await host.Get("/totalRank/seasons/@current"))["seasonNo"]!).Take(3));
     }
 }

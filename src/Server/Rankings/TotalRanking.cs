@@ -6,7 +6,7 @@ static class TotalRanking
     const int pageSize = 50, pages = 2, weeksKept = 11, championsKept = 20, contenders = 3;
     // The three highest tiers are for the first places.
     static readonly int[] topPlaces = [60, 30, 10];
-    // That of the clans' first season of the year, so that both say the same.
+    // Nobody remembers a champion of before.
     static readonly int firstSeason = ServerClock.Season(new DateTimeOffset(2026, 1, 12, 0, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds());
 
     readonly record struct Place(int Club, int Overall, int Point, int Before);
@@ -64,7 +64,7 @@ static class TotalRanking
         var other = row.Club == club.Id ? club : club.Server.Clubs.Get(row.Club);
         return new
         {
-            teamId = row.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, clanName = Clans.OfAny(other) is { } clan ? ClanView.Name(clan, club) : "", seasonNo = row.Week / 4 - firstSeason + 1, weekNo = row.Week % 4 + 1,
+            teamId = row.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, clanName = Clans.OfAny(other) is { } clan ? ClanView.Name(clan, club) : "", seasonNo = Standings.Season(row.Week / 4).No, weekNo = row.Week % 4 + 1,
             overall = row.Overall, tier = row.Tier, absoluteRank = row.Rank <= topPlaces[0], rank = row.Rank, rankPer = row.Percent, prevRank = before, point = row.Point,
         };
     }
@@ -101,8 +101,8 @@ static class TotalRanking
         return champion;
     }
 
-    // Earlier champions had about as many points then as the best club has today.
-    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = all[0].Point - club.Luck.Next(1, 100) };
+    // Earlier champions had about as many points then as the best of the others has today.
+    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = all.Find(p => (p.Club == club.Id) == (winner.Club == club.Id)).Point - club.Luck.Next(1, 100) };
 
     // ---- answers
 
@@ -119,7 +119,7 @@ static class TotalRanking
     public static object Season(Club club, int page = 1)
     {
         var (team, teams) = Page(club, ref page);
-        return new { seasonNo = ServerClock.Season(club.Now) - firstSeason + 1, page, listSize = pageSize, team, teams };
+        return new { seasonNo = Standings.Season(ServerClock.Season(club.Now)).No, page, listSize = pageSize, team, teams };
     }
 
     /// <summary>The same places by the calendar.</summary>
