@@ -11,12 +11,12 @@ public sealed class RowOpening : Component
         if (next >= 0) entries[next].Node.Add<RowOpening>().first = entries[0].Node;
     }
 
-    // as soon as the row has its length
-    protected override void OnStart() => NextFrame(() =>
+    // when the row is seen for the first time: only then it has its length
+    protected override void OnStart()
     {
         var row = Node.GetAbove<ScrollView>()!;
         row.ResetPosition();                    // measures it
         float way = Node.LocalPosition.X - first.LocalPosition.X, rest = row.bounds.Size.X + 2 * row.panel.SoftEdge.X - row.panel.ClipSize.X;
         if (rest > 0) row.SetDragAmount(Math.Min(1, way / rest), 0, false);
-    });
+    }
 }
