@@ -91,7 +91,8 @@ function ment(kinds, values, more, isMoreImportant, wanted, unwanted)
     end
     local addition = more and lines[more] and not (isTold and more == "SCORE") and fill(take(lines[more], wanted, isTold), values)
     if addition then
-        if widthOf(text) + widthOf(addition) < longest then text = text .. " " .. addition
+        local gap = text:byte(-1) < 128 and " " or ""           -- full stops of Japanese and Chinese bring their own
+        if widthOf(text) + widthOf(addition) < longest then text = text .. gap .. addition
         elseif isMoreImportant then text = addition end
     end
     lastLine, isScoreKnown = text, isTold

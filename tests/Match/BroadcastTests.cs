@@ -163,6 +163,30 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
         Assert.All(both, l => Assert.True(l.Contains("Chidi", StringComparison.Ordinal) && l.Contains("Imre", StringComparison.Ordinal), l));
     }
 
+    [Theory]
+    [InlineData("Minho Faradosa", "M. Faradosa")]
+    [InlineData("ミンホ・ファラドサ", "ミ・ファラドサ")]
+    [InlineData("敏浩·法拉多薩", "敏·法拉多薩")]
+    public void Who_shares_his_last_name_in_the_team_is_called_with_his_initial(string name, string shortName)
+    {
+        var side = new GameResultHeader(games.Season[0]).away;
+        var (own, other) = (side.players[side.fielderIds[0]], side.players[side.fielderIds[1]]);
+        (own.name, other.name) = (name, "X" + name[name.IndexOfAny([' ', '・', '·'])..]);
+        Assert.Equal(shortName, side.ShortNameOf(own));
+    }
+
+    [Fact]
+    public void Japanese_sentences_follow_each_other_without_a_gap()
+    {
+        LanguageManager.Instance.saveLanguage(DeviceLanguage.Japanese);
+        var engine = Engine();
+        var board = new Node("board").Add<Board>();
+        engine.init(board, new(games.Season[0]));
+        while (board.IsOver is null) engine.proceed();
+        Assert.Contains(board.Lines, l => l.TrimEnd('。').Contains('。'));
+        Assert.DoesNotContain(board.Lines, l => l.Contains("。 ", StringComparison.Ordinal) || l.Contains("！ ", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void Two_batters_in_a_row_are_not_greeted_with_the_same_words()
     {

@@ -41,7 +41,9 @@ public sealed class GameResultTeamSet
     {
         var last = PlayerUtils.getLastName(player.name);
         bool isShared = last != player.name && players.Values.Any(p => p.playerId != player.playerId && p.name != player.name && PlayerUtils.getLastName(p.name) == last);
-        return isShared ? $"{player.name[0]}. {last}" : last;
+        if (!isShared) return last;
+        var gap = player.name[^(last.Length + 1)];              // Japanese and Chinese names have a dot there
+        return player.name[0] + (gap is '・' or '·' ? $"{gap}" : ". ") + last;
     }
 
     static string getColor(JsonNode? data, string key, string @default) => JsonUtils.GetString(data, key) is { Length: > 0 } text and not "null" ? text : @default;

@@ -31,7 +31,7 @@ public sealed class FeedKeyPlayerSlot : Component
         choose = chosen;
         m_playerCardSmall.SetInfo(new(data.player, CardMode.All));
         m_lbTitle.Text = CommonFeed.Text(data.tactic.title);
-        m_lbDescr.Text = CommonFeed.Text(data.tactic.descr).Replace("\\n", " ");
+        m_lbDescr.Text = CommonFeed.Text(data.tactic.descr).Replace("\\n", LanguageManager.Instance.Gap);
     }
 
     void OnPress(bool isPressed) => m_goSelect.LocalScale = isPressed ? Vector3.One : default;
