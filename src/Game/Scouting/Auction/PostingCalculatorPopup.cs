@@ -17,13 +17,11 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     {
         var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
         (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
-        popup.m_lbName.Text = popup.Name;
+        popup.m_lbName.Text = $"{psPlayer.player.name} {CardTexts.Kind(psPlayer.player)}";
         popup.m_switchTopBid.SetCase(psPlayer.topWinnerBidAp > 0 ? "true" : "false");
         popup.m_lbTopBid.Text = KivUtils.ConvertComma(psPlayer.topWinnerBidAp);
         popup.Show(0);
     }
-
-    string Name => $"{m_psPlayer.player.name} {CardTexts.Kind(m_psPlayer.player)}";
 
     void Show(long ap)
     {
@@ -36,7 +34,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
 
     void OnClickOk()
     {
-        var text = Texts.Of("Pop_Alert_FA_003", Name, KivUtils.ConvertComma(m_ap));
+        var text = Texts.Of("Pop_Alert_FA_003", CardTexts.Name(m_psPlayer.player, false), KivUtils.ConvertComma(m_ap));
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
 
@@ -54,7 +52,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
             KivNetAPI.BidPosting(this, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo, m_ap, data =>
             {
                 GameContext.Instance.TakeTeam(data);
-                CommonOKPopup.create(Texts.Of("Pop_Alert_FA_002", Name, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
+                CommonOKPopup.create(Texts.Of("Pop_Alert_FA_002", CardTexts.Name(m_psPlayer.player, false), KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
             }, ProcessError);
         });
     }
