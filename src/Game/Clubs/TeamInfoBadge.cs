@@ -54,6 +54,7 @@ public sealed class TeamInfoBadge : Component
             GameContext.Instance.TakeTeam(data);
             m_teamTotalInfo.teamInfo.ChangeBadge(badge);
             m_btnEquip.Active = false;
+            m_grid.UpdateAllCellData();
         });
     }
 }
@@ -62,7 +63,7 @@ public sealed class TeamInfoBadge : Component
 public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
 {
     [Node] KivLogoChanger m_logoChangerBadge = null!;
-    [Node] Node m_sprSelect = null!;
+    [Node] Node m_sprSelect = null!, m_goWorn = null!;
     ClubChoice<TeamBadge> data = null!;
 
     public override int Index { get; set; }
@@ -73,6 +74,7 @@ public sealed class InventoryBadgeSlot : UIReuseScrollViewCell
         (Index, data) = (choice.Index, choice);
         m_logoChangerBadge.SetInfo(data.item.badgeCode);
         m_sprSelect.Active = data.isSelected;
+        m_goWorn.Active = data.item.badgeCode == GameContext.Instance.GetTeam().badgeCode;
     }
 
     void OnClickSlot()
