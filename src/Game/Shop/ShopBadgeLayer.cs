@@ -3,5 +3,5 @@ namespace Game;
 /// <summary>The shop's page of badges.</summary>
 public sealed class ShopBadgeLayer() : ShopShelfLayer("BADGE")
 {
-    protected override bool IsOwned(Item item) => item.buyCnt > 0;
+    protected internal override bool IsOwned(Item item) => item.buyCnt > 0;
 }

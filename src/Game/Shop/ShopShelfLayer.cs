@@ -50,7 +50,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     }
 
     /// <summary>Of what nobody needs twice.</summary>
-    protected virtual bool IsOwned(Item item) => false;
+    protected internal virtual bool IsOwned(Item item) => false;
 
     void OnClickBuy()
     {

@@ -8,7 +8,7 @@ public sealed class ShopShelfSlot : Component
     [Node] TextureWidget m_texItem = null!;
     [Node] KivSwitch m_switchCondition = null!;
     [Node] Node m_goSelect = null!;
-    [Node(Optional = true)] Node? m_goLock, m_goFive;
+    [Node(Optional = true)] Node? m_goLock, m_goFive, m_goOwned;
     ShopShelfLayer m_page = null!;
 
     public Item Item { get; private set; } = null!;
@@ -21,6 +21,7 @@ public sealed class ShopShelfSlot : Component
         m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
         if (m_goLock != null) m_goLock.Active = !item.buyable;
         if (m_goFive != null) m_goFive.Active = IsSetOfFive(item);
+        if (m_goOwned != null) m_goOwned.Active = page.IsOwned(item);
     }
 
     public void SetSelect(bool isSelected) => m_goSelect.Active = isSelected;
