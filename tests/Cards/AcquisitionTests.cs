@@ -85,6 +85,22 @@ public class AcquisitionTests : SceneTest
     }
 
     [Fact]
+    public void Each_card_of_a_reward_comes_out_of_its_own_pack_or_out_of_the_light()
+    {
+        PlayerGet league = Got("NEW"), promised = Got("NEW", 1007);
+        (league.pack, promised.pack) = ("PACK_LEAGUE_NL", "");
+        var packs = new HashSet<string>();
+        Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, league, promised);
+        while (ends == 0)
+        {
+            Run(.02f);
+            if (Popup.Instance.GetTopMost()?.Get<UIPopup>() is PlayerGetPopup_Appear reveal) packs.Add(reveal.Node.Find("pack")!.ActiveInTree ? reveal.Node.Find("packTop")!.Get<Sprite>()!.SpriteName : "");
+            if (Popup.Instance.GetTopMost()?.Get<UIPopup>() is PlayerGetPopup_Result result) result.OnClickOk();
+        }
+        Assert.Equal(["item/pack-nocturne", ""], packs);
+    }
+
+    [Fact]
     public void No_picture_tells_the_result_before_its_clip()
     {
         Present(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NONE, Got("UPGRADE", 1001));

@@ -117,11 +117,12 @@ public class PostBoxServerTests
         host.Clock.Advance(TimeSpan.FromDays(31));
         host.Server.With(host.Club, club =>
         {
-            for (int i = 0; i < 2; i++) PostBox.Send(club, new Gift { Goods = [new("TICKET_3", 1), new("PACK_ALL", 1)] });
+            for (int i = 0; i < 2; i++) PostBox.Send(club, new Gift { Goods = [new("TICKET_3", 1), new("PACK_ALL", 1), new("EVT_PLAYER_S", 1)] });
             return 0;
         });
         var answer = await host.Post("/gifts/@all");
-        Assert.Equal(2, ((string)answer["reward"]!["content"]!).Split('\n').Count(line => line.EndsWith(" ×2")));
+        Assert.Equal(3, ((string)answer["reward"]!["content"]!).Split('\n').Count(line => line.EndsWith(" ×2")));
+        Assert.Equal(["PACK_ALL", "", "PACK_ALL", ""], answer["reward"]!["playerGets"]!.AsArray().TakeLast(4).Select(g => (string?)g!["pack"]));
         Assert.Equal(ap + 3000, (int)answer["team"]!["ap"]!);
         Assert.DoesNotContain(answer["reward"]!["rewardItems"]!.AsArray(), i => (string)i!["itemAttrCode"]! == "ENERGY_10");
         Assert.Equal(["E_PLAYER_TEAM_M_G", "E_PLAYER_TEAM_S_G"], answer["gifts"]!.AsArray().Select(g => (string?)g!["coreRewardCode"]).Order());

@@ -49,7 +49,7 @@ public sealed partial class PlayerGetPopup
     void Reveal(string kind, Player? player, string? sound = null, float delay = 0)
     {
         if (sound is not null) SoundPlayer.Instance.Play(sound, delay);
-        PlayerGetPopup_Appear.create("playerGetPopup_appear_" + kind, player!, ShowResult, true, _packagePlayer as string);
+        PlayerGetPopup_Appear.create("playerGetPopup_appear_" + kind, player!, ShowResult, true, _packagePlayer as string ?? Current.pack);
         ReadAhead("playerGetPopup_result_" + Current.type switch
         {
             PlayerGet.PLAYER_GET_TYPE_UPGRADE => "upgrade",

@@ -18,7 +18,7 @@ public sealed partial class PlayerGetPopup : UIPopup
     PlayerGetUpdateMode m_updateMode;
     int m_index, m_lastAp, m_inPurse;
     bool m_bOriLock, m_bLock;
-    /// <summary>The pack that the cards came out of, if there was one: its code, or its picture.</summary>
+    /// <summary>The pack that all cards came out of: its code, or its picture. Without one each card tells its own.</summary>
     public object? _packagePlayer;
     Team? m_team;                               // a newer one has all refunds already
     Action? whenOnTop;                          // follows whatever lies over this popup, however that ends

@@ -35,7 +35,7 @@ public sealed class NewbieRewardPopup : Component
         isTaken = true;
         m_btnConfirm.Active = false;
         if (m_reward.playerGets.Count > 0)
-            PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, m_reward.playerGets, Finish, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, (playerId, isLock) => m_teamRoster?.LockPlayer(playerId, isLock), true, m_reward.Pack);
+            PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, m_reward.playerGets, Finish, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL, (playerId, isLock) => m_teamRoster?.LockPlayer(playerId, isLock), true, null);
         else if (m_reward.traitBoxes.Count > 0) NewCommonRecvRewardPopup_item.create(m_reward.traitBoxes, Finish, true);
         else if (m_reward.ExistPostBoxItem()) PostBoxPopup.TellOfPlayers(m_reward, Finish);
         else Finish();

@@ -31,18 +31,7 @@ public sealed class Reward
 
     public string GetRewardContent() => ap >= 1 ? KivUtils.Points(ap) : cash >= 1 ? KivUtils.Cash(cash) : content;
 
-    /// <summary>The pack that its cards came out of, if they have one in common.</summary>
-    public string? Pack
-    {
-        get
-        {
-            var players = rewardItems.FindAll(i => IsPack(i) || i.itemAttrCode.StartsWith("EVT_PLAYER_", StringComparison.Ordinal));
-            return players.Count == 1 && IsPack(players[0]) ? players[0].itemAttrCode : null;
-        }
-    }
-
-    public bool HasPacks => rewardItems.Exists(IsPack);
-    static bool IsPack(RewardItem item) => item.itemAttrCode.StartsWith("PACK_", StringComparison.Ordinal);
+    public bool HasPacks => rewardItems.Exists(i => i.itemAttrCode.StartsWith("PACK_", StringComparison.Ordinal));
 
     /// <summary>How many players in it are delivered to the post box.</summary>
     public int PostBoxItems => rewardItems.Count(i => i.itemAttrCode.StartsWith("E_PLAYER_", StringComparison.Ordinal));

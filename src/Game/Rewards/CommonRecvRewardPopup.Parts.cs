@@ -37,7 +37,7 @@ public sealed partial class CommonRecvRewardPopup
         if (m_reward.HasPacks) ScoutCardPackUtils.FollowGifts();
         var appear = m_type == COMMON_RECV_REWARD_POPUP_TYPE_LEAGUE ? PlayerGetAppear.PLAYER_GET_APPEAR_CHAMP : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE;
         PlayerGetPopup.create(appear, m_reward.playerGets, ShowGiftBox, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_NORMAL,
-            (playerId, isLock) => m_roster?.LockPlayer(playerId, isLock), true, appear == PlayerGetAppear.PLAYER_GET_APPEAR_CHAMP ? null : m_reward.Pack);
+            (playerId, isLock) => m_roster?.LockPlayer(playerId, isLock), true, null);
     }
 
     void ShowGiftBox()

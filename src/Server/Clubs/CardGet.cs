@@ -12,6 +12,8 @@ public sealed class CardGet : IWritten
     public int RefundAp { get; init; }
     /// <summary>Of the item that it became instead.</summary>
     public string Picture { get; init; } = "";
+    /// <summary>The code of the pack that it came out of; empty if it came by itself, none if whoever shows it knows.</summary>
+    public string? Pack { get; set; }
     public bool FirstTime { get; init; }
     /// <summary>It stood on the wish list, and comes locked.</summary>
     public bool Wished { get; init; }
@@ -35,6 +37,7 @@ public sealed class CardGet : IWritten
         }
         json.WriteNumber("refundAp", RefundAp);
         json.WriteString("imgPath", Picture);
+        if (Pack is not null) json.WriteString("pack", Pack);
         json.WriteBoolean("collection", FirstTime);
         json.WriteBoolean("wish", Wished);
         json.WriteEndObject();

@@ -104,7 +104,12 @@ public sealed partial class Club
     void Deal(Good cards, ItemInfo item, string choice, Reward reward)
     {
         var draw = CardPacks.DrawOf(this, item);
-        for (int i = 0; i < cards.Count; i++) reward.playerGets.Add(Receive(Draw(draw, choice)));
+        for (int i = 0; i < cards.Count; i++)
+        {
+            var got = Receive(Draw(draw, choice));
+            got.Pack = CardPacks.IsPack(item.Code) ? item.Code : "";
+            reward.playerGets.Add(got);
+        }
         reward.Add(cards, item, Profile.Language);
     }
 
