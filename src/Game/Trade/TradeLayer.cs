@@ -124,7 +124,7 @@ public sealed class TradeLayer : CommonLayer
         ShowChoice();
         ScoutShow.FetchRoster();
         PlayerGetPopup.create(JsonUtils.GetNode(data, "special") is null || JsonUtils.GetBool(data, "special") ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_NORMAL, won, OnTradeResultClose,
-            PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, null);
+            PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, PlayerGetPopup_Appear.NoPack);
     }
 
     void OnTradeResultClose()

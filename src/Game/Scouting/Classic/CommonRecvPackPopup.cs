@@ -60,7 +60,7 @@ public sealed class CommonRecvPackPopup : UIPopup
         if (!_isFinishedAnimation) return;
         _isFinishedAnimation = false;
         if (_playerGets.FindAll(IsOwned) is not { Count: > 0 } owned) OnFinishedPlayerGetPopup();
-        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, owned, OnFinishedPlayerGetPopup, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, true, null);
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, owned, OnFinishedPlayerGetPopup, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, true, PlayerGetPopup_Appear.NoPack);
     }
 
     void OnFinishedPlayerGetPopup()
