@@ -38,6 +38,7 @@ public sealed class TournamentResultLayer : CommonLayer
         m_lbChangerRecord.SetLabel(missed switch { 0 => Champion, 1 => RunnerUp, _ => Eliminated });
         if (missed <= RunnerUp) (m_lbRecordText.Style, m_lbRecordText.Size) = ("contest_record", RecordSize);        // it stands alone
         m_sprChangerTmType.SetSprite(missed == Champion ? info.tm.Cup : null);
+        if (missed == Champion && info.isRewardReceivable) SoundPlayer.Instance.Play(SoundPlayer.SOUND_VICTORY);
         m_lbRecord.Node.Active = missed > RunnerUp;
         m_lbRecord.Fill(info.tm.GetMaxSlotNo(info.myLastRoundNo));
     }
