@@ -43,6 +43,7 @@ public sealed class ClanWalk : Walk
         Tap("btnChat");
         Until("they talk", () => Stage.Root.All<ClanChatSlot>().Count(s => s.Node.ActiveInTree) > 4);
         Pass(.5f);
+        Check("nothing can be sent before it is typed", !Shown("btnSend")!.Get<KivButton>()!.IsEnable());
         Tap("inputTextField");
         Type("Hello everybody!");
         Tap("btnSend");

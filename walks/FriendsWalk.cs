@@ -24,6 +24,7 @@ public sealed class FriendsWalk : Walk
     {
         Tap("btnFriend");
         Until("clubs to ask", () => IsShown(LAYER_TYPE.FRIEND_MAIN) && Shown("btnFriendReq") != null);
+        Check("without a name nobody can be searched for", !Shown("btnSearch")!.Get<KivButton>()!.IsEnable());
         Tap("inputSearch");
         Type("'; %_ {0} [FF0000]");
         Tap("btnSearch");

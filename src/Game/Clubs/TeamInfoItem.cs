@@ -78,7 +78,7 @@ public sealed class TeamInfoItem : Component
     void ShowTank()
     {
         bool mayUse = ((long)TankEnd - GameData.Instance.ServerTime) / 1000 < GameConstant.remainEnergyExtendTimeLimit;
-        if (m_btnUseItem.IsEnable() != mayUse) m_btnUseItem.SetEnable(mayUse);
+        m_btnUseItem.Follow(mayUse);
         m_goRemainTime.Active = m_selectedItem is { itemCategory: Usable } item && item.itemAttrCode.Contains(Extension) && !KivUtils.IsEndRemainTime(TankEnd, m_lbRemainTime);
     }
 

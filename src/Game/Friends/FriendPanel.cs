@@ -37,6 +37,7 @@ public sealed class FriendListLayer : FriendPanel
 public sealed class FriendAddLayer : FriendPanel
 {
     [Node] Label m_lbSearch = null!;
+    [Node] KivButton btnSearch = null!;
 
     /// <summary>The answer to a search; none while recommended clubs are shown.</summary>
     public JsonNode? Found { get; private set; }
@@ -58,6 +59,8 @@ public sealed class FriendAddLayer : FriendPanel
         }), tellsNone: Found is not null && gone.Count == 0);
         ScrollView.ResetPosition();
     }
+
+    protected override void OnUpdate() => btnSearch.Follow(m_lbSearch.Text.Trim() != "");
 
     void OnClickSearch()
     {

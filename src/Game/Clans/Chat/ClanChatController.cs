@@ -11,6 +11,7 @@ public sealed class ClanChatController : Component
     [Node] Label m_lbTitle = null!, m_lbMsg = null!, m_lbCreateSlot = null!;
     [Node] ScrollView m_scrollView = null!;
     [Node] PositionTween m_tpMovePanel = null!;
+    [Node] KivButton btnSend = null!;
     readonly List<Node> slots = [];
     int m_clanId;
     ulong m_lastChatTime, m_savedLastClanChatTime;
@@ -128,6 +129,8 @@ public sealed class ClanChatController : Component
     }
 
     // ---- writing
+
+    protected override void OnUpdate() => btnSend.Follow(m_lbMsg.Text.Trim() != "");
 
     void OnClanChatRegister()
     {
