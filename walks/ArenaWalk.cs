@@ -110,25 +110,25 @@ public sealed class ArenaWalk : Walk
         Check("fielders and pitchers make up the club's overall", fielders + Number("lbOverall") == Number("lbTeamOverall"));
     }
 
-    // Some places stay empty by this arena's rule. A new player takes one of them.
+    // Some places stay empty by this arena's rule. New players of all positions take them.
     void FindPlayers()
     {
         Tap("goArenaLobbyMatchSlot");
         Tap("btnMakeRoster");
         Until("too few players", () => Shown("btnChange") != null);
-        int gaps = Gaps;
-        Tap("an empty place", () => Stage.Root.All<RosterLayerPlayersSlot>(false).First(s => !s.Node.GetBelow<PlayerCardLarge>()!.Node.ActiveInTree).Node);
+        int gaps = Gaps.Count();
+        Tap("an empty place", () => Gaps.First().Node);
         Do("look for more", () => Popup.Instance.GetTopMost()!.Get<NotEnoughPositionPlayerPopup>()!.callbackOk!());
         Until("the scouts", () => Stage.Root.GetBelow<ScoutMainLayer>() != null);
-        Server.With(Club, club => club.Receive(club.World.Cards(CardKind.Normal).First(c => c.Season.Position == Position.OF)));
+        Server.With(Club, club => club.World.Cards(CardKind.Normal).DistinctBy(c => c.Season.Position).ToList().ConvertAll(club.Receive));
         Back();
-        Until("he is in the team", () => Shown("btnChange") != null && Gaps < gaps);
+        Until("they are in the team", () => Shown("btnChange") != null && Gaps.Count() < gaps);
         Back();
         Back();
         Until("the posters with him", () => Shown("goArenaLobbyMatchSlot") != null);
     }
 
-    static int Gaps => ArenaManager.Instance.MyRoster!.startings.Count(s => s.playerId == 0);
+    IEnumerable<RosterLayerPlayersSlot> Gaps => Stage.Root.All<RosterLayerPlayersSlot>(false).Where(s => !s.Node.GetBelow<PlayerCardLarge>()!.Node.ActiveInTree);
 
     static ArenaMainLayerData Arena => ArenaManager.Instance.ArenaMainLayerData!;
 

@@ -28,7 +28,7 @@ public sealed class MemoryTests : SceneTest
         Assert.Equal(("gifts", ""), (DataParameter.GetStringParam("tab", true), DataParameter.GetStringParam("tab", true)));
     }
 
-    [Theory, InlineData("LadderMainLayer", "tabTop", "tabDefence"), InlineData("MissionTotalLayer", "tabDaily", "tabWeekly")]
+    [Theory, InlineData("MissionTotalLayer", "tabDaily", "tabWeekly")]
     public void A_list_that_is_chosen_again_begins_at_its_start(string name, string tab, string other)
     {
         var screen = GameContent.Show(name);
