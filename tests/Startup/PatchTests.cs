@@ -309,6 +309,18 @@ public sealed class PatchTests : IDisposable
         Assert.Equal(isMandatory ? "" : "goes on", Go(() => goesOn, () => stage.Device.HasQuit));
     }
 
+    [Theory]
+    [InlineData("KICK_OUT"), InlineData("SERVER_MAINTENANCE"), InlineData("INVALID_CLIENT_VERSION")]
+    public void Before_the_first_download_a_server_can_tell_why_nobody_may_play(string code)
+    {
+        var builtIn = GameContent.Load(isBuiltInOnly: true);
+        stage = new(builtIn) { Output = log.Add, Device = new(folder + "/client/files") };
+        KivNetAPI.ProcessError(code, new JsonObject { ["descr"] = "Bye." }, null);
+        stage.Step(0);
+        Assert.Contains(stage.Root.All<Label>(false), l => l.Text == "Bye.");
+        Faults.None(builtIn.Errors);
+    }
+
     [Fact]
     public void A_file_that_the_server_has_lost_keeps_nobody_out()
     {
