@@ -11,4 +11,6 @@ public sealed class Friend(JsonNode? data)
     public readonly FriendTeam team = new(JsonUtils.GetNode(data, "team"));
 
     public bool isChamp() => champEndDate != 0;
+
+    public override string ToString() => $"[Friend] :  / champEndDate : {champEndDate} / myScore : {myScore} / friendScore : {friendScore} / winStatus : {winStatus} / lastMatchDateStr : {lastMatchDateStr} / {team}";
 }

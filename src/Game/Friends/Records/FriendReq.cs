@@ -7,4 +7,6 @@ public sealed class FriendReq(JsonNode? data)
     public readonly string date = JsonUtils.GetString(data, "date");
 
     public static List<FriendReq> getList(JsonNode? data) => JsonUtils.GetList(data, "requests", r => new FriendReq(r));
+
+    public override string ToString() => $"[FriendReq] :  / date : {date} / {team}";
 }
