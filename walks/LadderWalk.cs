@@ -57,6 +57,10 @@ public sealed class LadderWalk : Walk
         Until("the climbers again", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD) && Shown("lbDelta") != null);
         Tap("btnHistory");
         Do("the champions", () => Pass(.3f));
+        Do("a mission leads to the ladder", () => BannerMissionManager.Instance.GoLinkLayer(NuMissionManager.Instance.Missions.First(m => m.link == LinkController.LINK_LADDER)));
+        Settled();
+        Tap("btnRanking");
+        Until("this season's ranking, not what was left", () => IsShown(LAYER_TYPE.LADDER_LEADERBOARD) && Shown("lbHeader") != null);
         Back();
         Settled();
 

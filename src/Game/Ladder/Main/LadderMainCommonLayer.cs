@@ -131,7 +131,12 @@ public abstract class LadderMainCommonLayer : CommonLayer
 
     public void OnClickRoster() => Leave(() => LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null));
 
-    public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, Leaving(UILobby.Instance.processLadderMainRank));
+    /// <summary>Begins with the season as it stands now, also when a link has led here from the rankings.</summary>
+    public void OnClickRanking() => KivNetAPI.GetLadderLeaderboard(this, 1, Leaving(data =>
+    {
+        StackContext2.Instance.DelParam(LAYER_TYPE.LADDER_LEADERBOARD);
+        UILobby.Instance.processLadderMainRank(data);
+    }));
 
     public void OnClickTotalRanking() => KivNetAPI.GetTotalrankMain(this, Leaving(UILobby.Instance.processTotalRank));
 
