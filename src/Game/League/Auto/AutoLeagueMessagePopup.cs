@@ -10,6 +10,7 @@ public sealed class AutoLeagueMessagePopup : UIPopup
 
     [Node] KivSwitch m_switchButtons = null!, m_switchPicture = null!;
     [Node] Label popupTitle = null!, messageLabel = null!;
+    [Node] ScrollView scrollView = null!;
     PopupType popupType;
     bool isShowResult;
 
@@ -19,6 +20,12 @@ public sealed class AutoLeagueMessagePopup : UIPopup
         var popup = Open<AutoLeagueMessagePopup>(Name, true);
         popup.SetInfo(type);
         return popup;
+    }
+
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        scrollView.contentPivot = Pivot.Left;           // what is short stands in the middle
     }
 
     public void SetInfo(PopupType type)
