@@ -6,6 +6,7 @@ public sealed class ShopMileageSlot : Component
     [Node] TextureWidget m_texItem = null!;
     [Node] Label m_lbItemName = null!, m_lbDescr = null!, m_lbPrice = null!;
     [Node] KivLabelParser label_monthlyLimitCount = null!;
+    [Node] Node m_goSelect = null!;
     ShopMileageLayer m_page = null!;
     MileageItem m_slotInfo = null!;
 
@@ -19,6 +20,8 @@ public sealed class ShopMileageSlot : Component
         label_monthlyLimitCount.SetString($"{slotInfo.monthlyLimit}");
         KivUtils.SetTexture(slotInfo.imgPath, m_texItem);
     }
+
+    void OnPress(bool isDown) => m_goSelect.Active = isDown;
 
     void OnClickSlot() => MileageItemBuyConfirm.create("mileageItemBuyConfirm", m_slotInfo, () => m_page.onConfirmBuyClick(m_slotInfo.mileageItemId), false);
 }
