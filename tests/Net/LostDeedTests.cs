@@ -92,6 +92,7 @@ public sealed class LostDeedTests : SceneTest
     [InlineData("higher level")]
     [InlineData("free pack")]
     [InlineData("scout mileage")]
+    [InlineData("rookie draft")]
     [InlineData("trade")]
     public void The_shown_screen_is_as_the_server_has_it(string what)
     {
@@ -179,6 +180,15 @@ public sealed class LostDeedTests : SceneTest
                 Lose(() => KivNetAPI.RecvScoutMileageReward(null, null));
                 Until(() => Lobby.GetCurrentLayer()!.Node.All<Label>(false).Any(l => l.Text == "1,200"));
                 Assert.Equal("CARDPACK_CLASSIC", Screen<ScoutCardPackMainLayer>().Node.GetBelow<ScoutCardPackMainUI>()!.Category);
+                break;
+            case "rookie draft":
+                host.Server.With(host.Club, club => club.Pay(new Good(Good.Cash, 1000)));
+                Finish(Task.Run(() => host.Post("/drafts/1/EAST/open")));
+                Enter();
+                Open<PremiumDraftCardSelectLayer>(Lobby.GotoPremiumDraftLobby);
+                transport.MayRefuse = true;                                     // the deal is gone, and the draft with it
+                Lose(() => KivNetAPI.GetPremiumDraftBuy(null, 1, "EAST", null));
+                Until(() => stage.Root.All<Label>(false).Any(l => l.Text == Texts.Of("Draft_Over")));
                 break;
             case "trade":
                 host.Server.With(host.Club, club => club.World.Cards(CardKind.Normal).Where(c => club.Lineup.Find(c.Id) is null).Take(2).Select(club.Receive).Count());

@@ -42,10 +42,11 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     /// <summary>There may be more tickets, or, where an answer was lost, other cards.</summary>
     internal override void OnRewarded() => WhenFree(() => KivNetAPI.GetPremiumDraftPrevResult(this, _draftId, _packCode, UILobby.Instance.ProcessPremiumDraftCardSelectLayer, OnGone));
 
-    // Only recruiting ends a deal: its answer was lost.
+    // Before its time only recruiting ends a deal, and the rookie draft with it: its answer was lost.
     bool OnGone(string errorCode, JsonNode? errorParams)
     {
-        if (errorCode != "UNOPENED_DRAFT_PACK") return UILobby.Instance.ProcessErrorPremiumDraft(errorCode, errorParams);
+        bool isOver = KivUtils.IsEndRemainTime(deal.draft.endDate);
+        if (isOver || errorCode is not ("UNOPENED_DRAFT_PACK" or "NOT_EXIST_DRAFT" or "INVALID_DRAFT_ID")) return UILobby.Instance.ProcessErrorPremiumDraft(errorCode, errorParams);
         TellOver();
         return true;
     }
