@@ -30,6 +30,8 @@ public sealed class DailyPickPredictStatusInfo(JsonNode? data)
     public bool IsAvailable => status == "AVAILABLE" && (endDate == 0 || !KivUtils.IsEndRemainTime(endDate));
     public bool IsResult => status == "RESULT";
     public bool IsEmpty => status == "EMPTY";
+
+    public override string ToString() => $"[DailyPickPredictStatusInfo] :  / status : [{status}] / endDate : [{endDate}]";
 }
 
 public sealed class DailyPickRankInfo(JsonNode? data)

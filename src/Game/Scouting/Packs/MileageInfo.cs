@@ -18,4 +18,6 @@ public sealed class MileageInfo(JsonNode? data)
         if (rewardInfos.TrueForAll(r => r.mileage <= mileage)) (mileage, goalMileage) = (mileage - GetMaxMileage, rewardInfos[0].mileage);
         else goalMileage = rewardInfos.First(r => r.mileage > mileage).mileage;
     }
+
+    public override string ToString() => $"[MileageInfo] :  / mileage : [{mileage}] / goalMileage : [{goalMileage}] / rewardInfos : [{string.Join(", ", rewardInfos)}]";
 }

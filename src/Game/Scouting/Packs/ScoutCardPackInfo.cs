@@ -18,4 +18,9 @@ public sealed class ScoutCardPackInfo(JsonNode? data) : Item(data)
     /// <summary>A price of this pack as it is to be paid now.</summary>
     public string Priced(int price) => KivUtils.ConvertComma(Paid(price));
     public int Paid(int price) => HasSalePrice ? KivUtils.CalcRatioApplied(price, saleRatio) : price;
+
+    public override string ToString() =>
+        $"[ScoutCardPackInfo] :  / itemId : [{itemId}] / itemAttrCode : [{itemAttrCode}] / itemAttrName : [{itemAttrName}] / itemAttrDescr : [{itemAttrDescr}] / paymentType : [{paymentType}] / ap : [{ap}] / cash : [{cash}]"
+        + $" / paymentItem : [{paymentItem?.itemAttrCode} {paymentItem?.cnt}] / cnt : [{cnt}] / isHit : [{isHit}] / isNew : [{isNew}] / isSale : [{isSale}] / saleRatio : [{saleRatio}] / limitCntType : [{limitCntType}]"
+        + $" / buyCnt : [{buyCnt}] / limitCnt : [{limitCnt}] / freeTokenCode : [{freeTokenCode}] / monsterProbEvent : [{monsterProbEvent}] / monsterProbRatio : [{monsterProbRatio}]";
 }

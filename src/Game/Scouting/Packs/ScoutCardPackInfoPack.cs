@@ -26,4 +26,6 @@ public sealed class ScoutCardPackInfoPack(string itemAttrCode)
     public ScoutCardPackInfo? GetMonsterEvent() => offers.Find(o => o.monsterProbEvent);
     public bool HasNewPack() => offers.Exists(o => o.isNew);
     public bool HasHitPack() => offers.Exists(o => o.isHit);
+
+    public override string ToString() => $"[ScoutCardPackInfoPack] :  / itemAttrCode : [{itemAttrCode}] / offers : [{string.Join(", ", offers)}]";
 }

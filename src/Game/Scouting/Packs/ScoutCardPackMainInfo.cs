@@ -29,4 +29,6 @@ public sealed class ScoutCardPackMainInfo
     public string? TutorialCategory => cardPacks.Keys.FirstOrDefault(c => cardPacks[c].Exists(p => p.itemAttrCode == ScoutCardPackUtils.Tutorial));
 
     public ScoutCardPackInfoPack? Find(string itemAttrCode) => cardPacks.Values.SelectMany(p => p).FirstOrDefault(p => p.itemAttrCode == itemAttrCode);
+
+    public override string ToString() => $"[ScoutCardPackMainInfo] :  / cardPacks : [{string.Join(", ", cardPacks.Select(c => $"{c.Key} : {string.Join(", ", c.Value)}"))}] / mileageInfo : [{mileageInfo}]";
 }
