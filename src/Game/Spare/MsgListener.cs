@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>Marks whoever hears messages.</summary>
+public class MsgListener;
