@@ -6,7 +6,7 @@ public sealed class MainLiveEventSlot : Component
     const int LeastPosters = 4;
     const float Between = .07f, Narrowest = 256, Gap = 16, Edge = 12;
 
-    [Node] Node goExpanded = null!, goEventNew = null!;
+    [Node] Node goExpanded = null!, goEventNew = null!, goEventGlow = null!, goNewInside = null!;
     [Node] PreviewLiveEventSlot goPreview = null!;
     [Node] ScrollView scrollEvents = null!;
     readonly List<PreviewLiveEventSlot> posters = [];
@@ -54,7 +54,8 @@ public sealed class MainLiveEventSlot : Component
 
     void ShowNews()
     {
-        goEventNew.Active = Events.Events.Exists(e => e.rewardable || Events.GetLiveEventCurrentByKey(e.key) is { HasNoMatches: true });
+        bool isNew = Events.Events.Exists(e => e.rewardable || Events.GetLiveEventCurrentByKey(e.key) is { HasNoMatches: true });
+        (goEventNew.Active, goNewInside.Active) = (isNew && !IsExtend, isNew && IsExtend);
         foreach (var poster in posters) poster.SetNoti();
     }
 
@@ -68,6 +69,8 @@ public sealed class MainLiveEventSlot : Component
     public void ChangeMainSlot()
     {
         goExpanded.Active = IsExtend = !IsExtend;
+        goEventGlow.Active = !IsExtend;
+        ShowNews();
         if (!IsExtend) return;
         if (Events.Events.Count == 0) Events.RequestLiveEvent();
         Unfold().Forget(this);
