@@ -223,6 +223,17 @@ public class AcquisitionTests : SceneTest
     }
 
     [Fact]
+    public void A_pack_that_was_bought_unseen_is_torn_open_before_its_cards_come()
+    {
+        var pack = CardPackGetPopup.Create([Got("NEW"), Got("NEW")], null, "", null, "PACK_PLAYER_C_BP");
+        bool HasCard() => pack.Node.All<CardPackGetPopupSlot>().Any(s => s.CurrentState != CardPackGetPopupSlot.SlotState.NONE);
+        Run(.5f);
+        Assert.Equal(("item/pack-classic-pitch", true, false), (pack.Node.Find("packBody")!.Get<Sprite>()!.SpriteName, pack.Node.Find("packBody")!.ActiveInTree, HasCard()));
+        for (int i = 0; i < 1000 && pack.CurrentSequence != CardPackGetPopup.CardPackSequence.FINISHED; i++) Run(.02f);
+        Assert.Equal((2, false), (pack.CurrentIndex, pack.Node.Find("packBody")!.ActiveInTree));
+    }
+
+    [Fact]
     public void A_large_pack_can_be_dragged_to_its_first_card_and_stays_there()
     {
         var pack = Open([.. Enumerable.Repeat(Got("NEW"), 10)]);

@@ -14,7 +14,8 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     CardPackGetPopupSlot? currentSlot;
     int currentIndex, lastAP;
     CardPackSequence currentSequence;
-    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!, purse = null!;
+    [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!, purse = null!, opening = null!;
+    [Node] Sprite packTop = null!, packBody = null!;
     [Node] KivExtNumberLabel lbPurse = null!;
     [Node] ScrollView scrollViewCards = null!;
     Vector3 gridLocalPosition_Original, bgGridLocalPosition_Original;
@@ -34,10 +35,15 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         }
     }
 
-    /// <summary>The screen, if there is one, sells the pack again.</summary>
-    public static CardPackGetPopup Create(List<PlayerGet> playerGets, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer)
+    /// <summary>The screen, if there is one, sells the pack again. A pack whose code is given is torn open before the first card.</summary>
+    public static CardPackGetPopup Create(List<PlayerGet> playerGets, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer, string? pack = null)
     {
         var popup = Open<CardPackGetPopup>("CardPackGetPopup", isAccumulate: false);
+        if (pack is { Length: > 0 })
+        {
+            popup.packTop.SpriteName = popup.packBody.SpriteName = ScoutCardPackUtils.GetSpriteName(pack);
+            popup.opening.Active = true;
+        }
         popup.SetInfo(playerGets, cardPackInfo, itemID, playerListLayer);
         return popup;
     }
@@ -78,6 +84,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
 
     public async Task GenerateSlot()
     {
+        if (opening.Active) await TearPack();
         var background = Rows.Add(packBackground, packGrid_BG);
         if (playerGets.Count <= MostWithPauses) await Seconds(BeforeSlot);
         var copy = Rows.Add(packSlot, packGrid_Card);
@@ -87,6 +94,14 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         slotList.Add(currentSlot);
         await NextFrame();
         currentSlot.SetInfo(playerGets[currentIndex], lastAP);
+    }
+
+    async Task TearPack()
+    {
+        var clips = opening.Get<ClipPlayer>()!;
+        clips.Play("tear");
+        await Until(() => !clips.IsPlaying);
+        opening.Active = false;
     }
 
     // The row stays in the middle; one that is too long shows its end.

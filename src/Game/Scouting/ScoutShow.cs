@@ -19,7 +19,7 @@ static class ScoutShow
         Popup.Instance.HideAll();
         FetchRoster();
         if (gets.Count == 0) end?.Invoke();
-        else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null).popupCloseCallback = () => end?.Invoke();
+        else if (gets.Count > 1 && !oneByOne) CardPackGetPopup.Create(gets, null, "", null, pack).popupCloseCallback = () => end?.Invoke();
         else PlayerGetPopup.create(!string.IsNullOrEmpty(pack) && !oneByOne || gets.Exists(HasOwnShow) ? PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL : PlayerGetAppear.PLAYER_GET_APPEAR_SIMPLE, gets, end, updateMode, null, false, pack);
     }
 
