@@ -104,6 +104,23 @@ public class EffectTests : SceneTest
     }
 
     [Fact]
+    public void A_shape_and_all_below_it_are_coloured_by_their_own_curves()
+    {
+        var effect = Make("""
+            <stack size='2' is='Mesh EffectAnimation' DurationTime='1'>
+              <EffectAnimation>
+                <CurveInfoList ApplyType='MESH_COLOR' Recursively='true' ToColor='#FF0000' AniCurve='0 0 1, 1 1 1'/>
+                <CurveInfoList ApplyType='MESH_COLOR' ToColor='#0000FF' AniCurve='0 0 1, 1 1 1'/>
+              </EffectAnimation>
+              <stack size='2' is='Mesh'/>
+            </stack>
+            """);
+        foreach (var (mesh, x) in effect.All<Mesh>().Zip([-50, 50])) mesh.SetTriangles([new(x - 20, -20, 0), new(x, 20, 0), new(x + 20, -20, 0)], [0, 1, 2]);
+        Run(1.1f);
+        Assert.Equal((new(0, 0, 255), new(255, 0, 0)), (PixelAt(stage.Width / 2 - 50, 325), PixelAt(stage.Width / 2 + 50, 325)));
+    }
+
+    [Fact]
     public void Curves_are_sorted_by_where_they_start_then_by_where_they_end()
     {
         var effect = new Node("effect").Add<EffectAnimation>();

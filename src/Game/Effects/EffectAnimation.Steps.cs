@@ -10,7 +10,7 @@ public sealed partial class EffectAnimation
     string? ColorName;
     List<PictureWidget> ChildRenderers = [];
     List<string?> ChildColorNames = [];
-    List<Mesh> Meshes = [];                     // the object's own, or all below it
+    List<Mesh> MainMeshes = [], ChildMeshes = [];           // the object's own, and all from there down
     EffectUVAnimation? UvAnimation;
 
     // ---- the beginning: the values that the curves start from; later runs go back to those of the first
@@ -31,7 +31,7 @@ public sealed partial class EffectAnimation
                 case APPLY_TYPE.MATERIAL_COLOR: PrepareColour(curve); break;
                 case APPLY_TYPE.TEXTUREUV: PrepareScrolling(curve); break;
                 case APPLY_TYPE.MESH_COLOR:
-                    Meshes = curve.Recursively ? Node.All<Mesh>() : [.. Node.Components.OfType<Mesh>()];
+                    if (curve.Recursively) ChildMeshes = Node.All<Mesh>(); else MainMeshes = [.. Node.Components.OfType<Mesh>()];
                     ColourMeshes(curve, curve.AniCurve.Evaluate(0));
                     break;
                 default: curve.OriginalValue = curve.BeforeValue = default; break;
@@ -155,7 +155,7 @@ public sealed partial class EffectAnimation
     void ColourMeshes(CurveInfo curve, float value)
     {
         var c = Vector4.Lerp(VectorOf(curve.FromColor), VectorOf(curve.ToColor), Math.Clamp(value, 0, 1));
-        foreach (var mesh in Meshes) ChangeMeshColor(mesh, new(c.X, c.Y, c.Z, c.W));
+        foreach (var mesh in curve.Recursively ? ChildMeshes : MainMeshes) ChangeMeshColor(mesh, new(c.X, c.Y, c.Z, c.W));
     }
 
     public static void ChangeMeshColor(Mesh? mFilter, Colour tarColor)
