@@ -76,13 +76,14 @@ public sealed class TournamentApplyLayer : CommonLayer
     void ShowChampions() => KivNetAPI.GetTournamentWinners(this, data => PopupTournamentChamp.create(data, false));
 
     /// <summary>The list of champions is open again when the player comes back from that club.</summary>
-    internal static void Visit(int team)
+    internal static void Visit(int team) => KivNetAPI.GetTeamInfo(UILobby.Instance, team, data =>
     {
         StackContext2.Instance.PushParam(LAYER_TYPE.TOURNAMENT_APPLY, new ParamsForLayer { DicBool = { [VisitKey] = true } });
+        StackContext2.Instance.PushParam(LAYER_TYPE.OTHER_TEAMINFO, team);
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.MAIN;
         Popup.Instance.HideAll();
-        KivNetAPI.Watch(() => StackContext2.Instance.DelParam(LAYER_TYPE.TOURNAMENT_APPLY), () => UILobby.Instance.VisitClub(team));
-    }
+        UILobby.Instance.processOtherTeamInfo(data);
+    });
 
     void OnClickDate() => KivNetAPI.GetTournamentSchedule(this, data => PopupTournamentCalendar.create(data, false));
 
