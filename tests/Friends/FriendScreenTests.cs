@@ -114,8 +114,10 @@ public class FriendScreenTests : SceneTest
         Assert.Equal((0, false), (panel.Count, panel.Node.Find("goEmptyNoti")!.Active));
     }
 
-    [Fact]
-    public void A_leagues_prize_is_in_the_purse_also_when_the_player_goes_on_without_a_look()
+    [Theory]
+    [InlineData(0, 12_345)]
+    [InlineData(12_845, 12_845)]
+    public void A_leagues_prize_is_in_the_purse_also_when_the_player_goes_on_without_a_look(int meanwhile, int expected)
     {
         _ = UILobby.Instance;
         var screen = GameContent.Show("FriendLeagueResultLayer").Get<FriendLeagueResultLayer>()!;
@@ -124,9 +126,10 @@ public class FriendScreenTests : SceneTest
         screen.SetInfo(result);
         Run(.1f);
         Assert.NotEqual(12_345, GameContext.getAp());
+        if (meanwhile > 0) GameContext.Instance.updateTeam(new(new JsonObject { ["ap"] = meanwhile }), false);      // a mission's reward, taken in the bar
         screen.Node.Destroy();
         Run(.1f);
-        Assert.Equal(12_345, GameContext.getAp());
+        Assert.Equal(expected, GameContext.getAp());
     }
 
     [Fact]

@@ -5,8 +5,7 @@ public sealed class LeagueTitleHolderInfo(JsonNode? data)
 {
     public readonly LeaguePlayerAward award = new(JsonUtils.GetNode(data, "award"));
     public readonly List<CompleteAchv> completeAchvs = CompleteAchv.Of(data);
-    /// <summary>None once it was taken: a reward makes the club richer than this.</summary>
-    public Team? team = JsonUtils.GetNode(data, "team") is { } club ? new(club) : null;
+    public readonly Team? team = JsonUtils.GetObject(data, "team", t => new Team(t));
 }
 
 public sealed class LeaguePlayerAward(JsonNode? data)

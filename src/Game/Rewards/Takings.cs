@@ -10,20 +10,25 @@ public sealed class Takings : Component
     TeamRoster? roster, rosterBefore;
 
     /// <summary>At the latest they count when the node goes.</summary>
-    public static void Keep(Node shower, Team? team, TeamRoster? roster)
+    public static Takings Keep(Node shower, Team? team, TeamRoster? roster)
     {
         var takings = shower.Add<Takings>();
         (takings.team, takings.roster) = (team, roster);
         (takings.teamBefore, takings.rosterBefore) = (GameContext.Instance.GetTeam(), GameContext.Instance.GetRoster());
+        return takings;
     }
 
     public static void Keep(Node shower, JsonNode answer) =>
         Keep(shower, JsonUtils.GetObject(answer, "team", t => new Team(t)), JsonUtils.GetObject(answer, "roster", r => new TeamRoster(r)));
 
-    protected override void OnDestroy()
+    protected override void OnDestroy() => MakeCurrent();
+
+    /// <summary>They count from now on.</summary>
+    public void MakeCurrent()
     {
         var context = GameContext.Instance;
         if (team is not null && ReferenceEquals(context.GetTeam(), teamBefore)) context.updateTeam(team, false);
         if (roster is not null && ReferenceEquals(context.GetRoster(), rosterBefore)) context.SetRoster(roster, true);
+        (team, roster) = (null, null);
     }
 }

@@ -6,12 +6,12 @@ public sealed class FriendLeagueResultLayer : CommonLayer
     [Node] FriendLeagueHead m_head = null!;
     [Node] List<FriendLeagueResultSlot> m_listFriendLeagueResultSlot = [];
     FriendLeagueFinishResult m_pResult = new(null);
-    Team? paid;                                 // the club with its prize, until it is shown
+    Takings? prize;                             // until it is shown; whoever goes on without a look at it has it all the same
 
     public override void SetInfo(JsonNode data)
     {
         m_pResult = new(data);
-        if (m_pResult.myPrize > 0 || m_pResult.completeAchvs.Count > 0) paid = m_pResult.team;
+        if (m_pResult.myPrize > 0 || m_pResult.completeAchvs.Count > 0) prize = Takings.Keep(Node, m_pResult.team, null);
         m_head.SetInfo(m_pResult.league);
         for (int i = 0; i < m_listFriendLeagueResultSlot.Count; i++)
             m_listFriendLeagueResultSlot[i].SetInfo(m_pResult.topRankers.ElementAtOrDefault(i), m_pResult.prizes.ElementAtOrDefault(i), m_pResult.existPrize());
@@ -23,22 +23,9 @@ public sealed class FriendLeagueResultLayer : CommonLayer
     {
         FriendLeagueFinishPopup.create(m_pResult.myPrize, () =>
         {
-            TakePrize();
+            if (prize != null) prize.MakeCurrent();
             FriendLeagueWay.Ask(this);
         });
-    }
-
-    void TakePrize()
-    {
-        if (paid is not null) GameContext.Instance.updateTeam(paid, false);
-        paid = null;
-    }
-
-    // Whoever goes on without a look at it has it all the same.
-    protected override void OnDestroy()
-    {
-        if (UILobby.Exists) TakePrize();
-        base.OnDestroy();
     }
 
     public override void OnClickBack()

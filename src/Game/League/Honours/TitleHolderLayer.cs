@@ -13,6 +13,7 @@ public sealed class TitleHolderLayer : CommonLayer
     [Node("goMvp")] TitleHolderMvp m_titleHolderMvp = null!;
     [Node] Node m_goBtnConfirm = null!, m_goBtnGetReward = null!;
     LeagueTitleHolderInfo m_pInfo = new(null);
+    Takings? achieved;                          // what achievements have brought, until they are told
     int m_state;
 
     public override void SetInfo(JsonNode data) => SetInfo(new LeagueTitleHolderInfo(data));
@@ -20,6 +21,7 @@ public sealed class TitleHolderLayer : CommonLayer
     public void SetInfo(LeagueTitleHolderInfo info)
     {
         m_pInfo = info;
+        if (info.completeAchvs.Count > 0) achieved = Takings.Keep(Node, info.team, null);
         m_state = LEAGUE_TITLE_HOLDER_STATE_FIELDER;
         showFielderAwards(false);
     }
@@ -97,8 +99,7 @@ public sealed class TitleHolderLayer : CommonLayer
 
     void onCompleteAchvPopupClosed()
     {
-        if (m_pInfo.team is { } team) GameContext.Instance.updateTeam(team, false);
-        m_pInfo.team = null;
+        if (achieved != null) achieved.MakeCurrent();
         GoOn();
     }
 
