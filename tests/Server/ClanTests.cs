@@ -334,6 +334,7 @@ public sealed class ClanTests
         await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
         Assert.All((await host.Get("/clan/history"))["cvcHistories"]!.AsArray(), s => Assert.Equal(24, (int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!));
         Assert.Equal(ClanRewards.SeasonsKept, host.Server.With(host.Club, club => Clans.All(club.Server).Sum(c => c.League.Titles)));
+        Assert.True((await host.Get("/clan"))["clanTeams"]!.AsArray().Select(t => (int)t!["cwPlayCnt"]!).Distinct().Count() > 3);      // some came to more club matches than others
         for (int day = 0; day < 30; day++)
         {
             Assert.True(host.Server.With(host.Club, club => Clans.All(club.Server).All(c => c.Matches.TopRank <= c.Matches.Rank && c.League.TopRank <= c.League.Rank)));

@@ -131,9 +131,9 @@ static class ClanLife
         Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
         bool won = luck.Chance(odds);
         Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
-        ClubMatch.Count(clan, table.ClanMatch.Teams, won);
         var games = new Luck(Dice.Mix((uint)clan.Id, (uint)day));
         foreach (var member in clan.Members) (member.AttackWins, member.DefenceWins) = (member.AttackWins + games.Next(clan.Busy + 1), member.DefenceWins + games.Next(2));
+        ClubMatch.Count(games.Deal(clan.Members, table.ClanMatch.Teams), won);
     }
 
     /// <summary>The seasons that the first clans remember, and the match days of this one. The stronger ones have won more often.</summary>

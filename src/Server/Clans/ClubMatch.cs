@@ -217,13 +217,11 @@ static class ClubMatch
         };
     }
 
-    /// <summary>A match that nobody saw: other members come to play it than yesterday, and all but one of them share its result.</summary>
-    public static void Count(Clan clan, int teams, bool won)
+    /// <summary>A match that nobody saw: all but one of those who came to play it share its result.</summary>
+    public static void Count(List<ClanMember> players, bool won)
     {
-        int games = clan.Matches.Wins + clan.Matches.Losses;
-        for (int i = 0; i < Math.Min(teams, clan.Members.Count); i++)
+        foreach (var (i, member) in players.Index())
         {
-            var member = clan.Members[(games * teams + i) % clan.Members.Count];
             if (won == i > 0) member.Wins++;
             else member.Losses++;
         }
