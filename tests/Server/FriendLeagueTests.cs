@@ -158,6 +158,25 @@ public sealed class FriendLeagueTests
         var (refused, values) = await host.Refused("/friendLeagues/@new", ("typeCode", "BASIC_1"), ("title", "Owls"), ("overallType", "2"));
         Assert.Equal(("UNSUITABLE_OVERALL", 1200), (refused, (int)values!["overall"]!));
     }
+
+    [Fact]
+    public async Task Ten_clubs_with_the_deck_come_also_to_a_league_for_weak_ones()
+    {
+        await using var host = await ServerHost.Start();
+        int club = await FriendTests.WithAccount(host, ann);
+        host.Server.With(club, c =>
+        {
+            var deck = c.Profile.Team;
+            int founder = Enumerable.Range(1, 900).First(id => c.Server.Clubs.Get(id).Profile.Team == deck);
+            var league = FriendLeagueLife.Add(c.Server, new() { Title = LocalText.Same("Owls"), Type = "BASIC_1", Deck = deck, OverallType = 2, Creator = founder, Founded = c.Now, Strength = c.HighOverall });
+            league.Members.Add(new() { Club = founder });
+            FriendLeagueLife.Start(c.Server, league, c.Now);
+            Assert.Equal(10, league.Members.Select(m => m.Club).Distinct().Count());
+            Assert.All(league.Members, m => Assert.Equal(deck, c.Server.Clubs.Get(m.Club).Profile.Team));
+            return 0;
+        });
+    }
+
     [Fact]
     public async Task A_sponsor_who_is_left_out_has_still_paid_for_the_others_prizes()
     {

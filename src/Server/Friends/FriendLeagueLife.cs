@@ -106,8 +106,14 @@ static class FriendLeagueLife
         most = Rules(club.Server).OverallTypes[league.OverallType - 1].Most;
         if (most > 0 && club.Overall > most) return false;
         most = 0;
-        return league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
+        return HasDeck(league, club);
     }
+
+    static bool HasDeck(FriendLeague league, Club club) =>
+        league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
+
+    /// <summary>What a club plays with: nobody with more than the league allows.</summary>
+    public static int OverallIn(FriendLeague league, Club club) => Rules(club.Server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, club.Overall) : club.Overall;
 
     // ---- computer clubs
 
@@ -128,12 +134,15 @@ static class FriendLeagueLife
         var friends = players.SelectMany(p => p.Part<FriendTies>().Friends).Select(f => f.Club).Where(id => ComputerClubs.Has(id) && Math.Abs(server.Clubs.Get(id).Overall - strength) <= near);
         var luck = new Luck(Dice.Mix(server.Seed, (uint)league.Id));
         var waiting = Known(server).Where(l => l != league && l.Started == 0).SelectMany(l => l.Members).Select(m => m.Club).ToHashSet();
-        var all = friends.Concat(Near(server, (int)(strength / Lineup.Places), luck));
+        var all = friends.Concat(Near(server, (int)(strength / Lineup.Places), luck)).Concat(Managers.Clubs(server));
         foreach (var id in all.Where(id => !waiting.Contains(id)).Concat(all))
         {
             if (league.Members.Count >= teams) return;
             if (league.Find(id) is null && Fits(league, server.Clubs.Get(id), out _)) league.Members.Add(new() { Club = id });
         }
+        // Few clubs have both the deck and so low an overall. Those that come next in strength take the other places.
+        var stronger = all.Distinct().Where(id => league.Find(id) is null).Select(server.Clubs.Get).Where(c => HasDeck(league, c)).OrderBy(c => c.Overall);
+        league.Members.AddRange(stronger.Take(teams - league.Members.Count).Select(c => new FriendLeague.Member { Club = c.Id }).ToList());
     }
 
     // Stronger and weaker ones in turn, ever farther away.
@@ -151,8 +160,7 @@ static class FriendLeagueLife
         var rules = Rules(server);
         int days = (int)Math.Min(Days(server), (now - league.Started) / ServerClock.OneDay);
         long today = league.Started + days * ServerClock.OneDay;
-        // Nobody plays with more than the league allows.
-        int Strength(FriendLeague.Member member) => server.Clubs.Get(member.Club).Overall is var overall && rules.OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, overall) : overall;
+        int Strength(FriendLeague.Member member) => OverallIn(league, server.Clubs.Get(member.Club));
         foreach (var member in league.Members)
         {
             int due = days * rules.GamesPerDay;
