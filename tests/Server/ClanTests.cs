@@ -137,7 +137,7 @@ public sealed class ClanTests
         int other = Computer(await host.Get("/clan"));
         foreach (var (command, form) in new (string, (string, string)[])[]
         {
-            ("/clans/@new", [("clanName", "Owls"), ("stadiumId", "3"), ("immediatelyJoinable", "true")]), ("/clan/name", [("clanName", "Larks")]),
+            ("/clans/@new", [("clanName", "Owls"), ("stadiumId", "3"), ("immediatelyJoinable", "true")]), ("/clan/name", [("clanName", "Larks")]), ("/clan/stadium", [("stadiumId", "4")]),
             ($"/clan/teams/{other}/appoint", []), ($"/clan/teams/{other}/dismiss", []), ($"/clan/teams/{other}/kick", []),
         })
         {

@@ -91,11 +91,13 @@ static class ClanManagement
     public static object Move(Club club, int stadiumId)
     {
         var clan = Clans.Led(club);
-        CheckStadium(club.Server, stadiumId);
-        if (stadiumId == clan.Stadium) throw new Refusal("UNAVAILABLE_CHANGE_STADIUM");
-        club.Charge(new Good(Good.Cash, Clans.Table(club.Server).StadiumCash));
-        clan.Stadium = stadiumId;
-        Standings.Rank(club.Server);
+        if (stadiumId != clan.Stadium)                  // else the same
+        {
+            CheckStadium(club.Server, stadiumId);
+            club.Charge(new Good(Good.Cash, Clans.Table(club.Server).StadiumCash));
+            clan.Stadium = stadiumId;
+            Standings.Rank(club.Server);
+        }
         return new { team = club.Team, info = Settings(club) };
     }
 
