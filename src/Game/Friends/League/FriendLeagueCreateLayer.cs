@@ -124,7 +124,7 @@ static class FriendLeagueWay
     public static bool OnRefused(CommonLayer screen, string errorCode, JsonNode? errorParams)
     {
         bool isTold = UILobby.Instance.ProcessFriendLeagueError(errorCode, errorParams);
-        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" or "CANNOT_LEAVE_FRIEND_LEAGUE") screen.WhenFree(() => Ask(screen));
+        if (errorCode is "CANNOT_JOIN_FRIEND_LEAGUE" or "ALREADY_FRIEND_LEAGUE_STARTED" or "CANNOT_LEAVE_FRIEND_LEAGUE" or "NOT_EXIST_FRIEND_LEAGUE") screen.WhenFree(() => Ask(screen));
         return isTold;
     }
 }
