@@ -32,7 +32,7 @@ public sealed class InGameLog : SingletonBehaviour<InGameLog>
         {
             write(text);
             var parts = text.Split('\n', 2);
-            LogEvent(parts[0], parts.ElementAtOrDefault(1) ?? "", text.Contains("Exception") ? LogKind.Exception : LogKind.Log);
+            LogEvent(parts[0], parts.ElementAtOrDefault(1) ?? "", text.StartsWith(CommonScriptEngine.ErrorMark) ? LogKind.Warning : text.Contains("Exception") ? LogKind.Exception : LogKind.Log);
         };
         Stage.Current.SceneLoaded += OnSceneLoaded;
     }

@@ -8,6 +8,8 @@ namespace Game;
 /// </summary>
 public abstract partial class CommonScriptEngine : Component
 {
+    /// <summary>Begins the log line of a script's error.</summary>
+    internal const string ErrorMark = "[LUA ERROR] ";
     const string Folder = "script/", Chunk = "scripts";
     const int LineLength = 50, ErrorSize = 15, SyntaxError = 3, RuntimeError = 2;
 
@@ -118,7 +120,7 @@ public abstract partial class CommonScriptEngine : Component
 
     protected static void showErrorMsg(string text)
     {
-        Stage.Log("[LUA ERROR] " + text);
+        Stage.Log(ErrorMark + text);
         LegacyLog.Log(text, ErrorSize, new Colour(1, 0, 0));
         var lines = new List<string>();
         int start = 0;
