@@ -99,6 +99,20 @@ public sealed class BackTests : SceneTest
         Assert.Equal([MAIN, TEAM_STRATEGY, PLAYER_LIST], Stack);
     }
 
+    // It takes older views of the battle off the way, but not the one that is shown again.
+    [Fact]
+    public void From_the_next_clan_battle_the_way_still_leads_to_the_clan_after_a_look_at_the_ranking()
+    {
+        var battle = Sample("ClanMatchClosedLayer");
+        battle["type"] = "READY";
+        server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{battle.ToJsonString()}}}""";
+        Pass(MAIN, CLAN_MAIN_LAYER, CLAN_MATCH_READY_LAYER, CLAN_MATCH_LEADERBOARD);
+        lobby.gotoBack();
+        Run(.1f);
+        Assert.IsType<ClanMatchClosedLayer>(lobby.currentLayer);
+        Assert.Equal([MAIN, CLAN_MAIN_LAYER, CLAN_MATCH_READY_LAYER], Stack);
+    }
+
     [Fact]
     public void A_helper_opens_its_screen_again_with_what_it_knew()
     {

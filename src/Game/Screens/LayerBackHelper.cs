@@ -50,13 +50,16 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
 
     public void Remove(LAYER_TYPE layerType)
     {
-        if (layerType != _currentAddedLayerType && layerType != OfHelper) _listLayerType.Remove(layerType);
+        if (!IsNeeded(layerType) && layerType != OfHelper) _listLayerType.Remove(layerType);
     }
 
     public void RemoveAll(LAYER_TYPE layerType)
     {
-        if (layerType != _currentAddedLayerType) RemoveAllAnyCase(layerType);
+        if (!IsNeeded(layerType)) RemoveAllAnyCase(layerType);
     }
+
+    // The screen that came last, or the one that the player is going back to.
+    bool IsNeeded(LAYER_TYPE layerType) => layerType == _currentAddedLayerType || _isGoingBack && layerType == _toLayer;
 
     public void RemoveAllAnyCase(LAYER_TYPE layerType)
     {
