@@ -19,10 +19,8 @@ public abstract class AlbumLayer : CommonLayer
         ShowCover();
         if (GetPreStrTabType(false) is { Length: > 0 } tab) m_radioTab.SetToggle(tab);
         ShowCards();
-        GetPreScPos(List, true);
         SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
-        SetScrollForParam(List);
-        SetUpdateJob();
+        KeepPlace(List);
     }
 
     protected abstract void ShowCover();

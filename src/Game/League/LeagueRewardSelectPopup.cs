@@ -38,8 +38,7 @@ public sealed class LeagueRewardSelectPopup : UIPopup
 
     static void Show(RewardOptionContent option, TextureWidget picture, List<Label> first, List<Label> second, List<KivSwitch> layouts)
     {
-        KivUtils.SetTexture(option.itemImgPath, picture);
-        picture.Node.Children[0].Active = picture.Texture is null;              // the icon stands in for it
+        RewardPicture.Show(picture.Node, option.itemImgPath);
         foreach (var label in first) label.Text = option.content.FirstOrDefault() ?? "";
         foreach (var label in second) if (option.content.Count > 1) label.Text = option.content[1];
         KivUtils.SetSwitchList(layouts, option.content.Count > 1 ? "2line" : "1line");

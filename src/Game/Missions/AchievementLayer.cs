@@ -19,10 +19,8 @@ public sealed class AchievementLayer : CommonLayer
         bool isComplete = GetPreStrTabType(false) == "complete";
         m_radioTab.SetToggle(isComplete ? "complete" : "doing");
         Show(isComplete ? completeAchvs : doingAchvs);
-        GetPreScPos(m_scrollViewSlot, true);
         SetStrTabTypeForParam(() => m_radioTab.PressedButtonKey);
-        SetScrollForParam(m_scrollViewSlot);
-        SetUpdateJob();
+        KeepPlace(m_scrollViewSlot);
     }
 
     void onDoingTabClick() => Choose(doingAchvs);

@@ -14,8 +14,6 @@ public sealed class TotalRankingChampLayer : CommonLayer
         var teams = JsonUtils.GetList(data, "teams", t => new TotalRankBoardteam(t));
         m_emptyLabelObject.Active = teams.Count == 0;
         Rows.Fill(slots, _goChampSlot, teams, (slot, team) => slot.SetInfo(team));
-        GetPreScPos(_scrollView, true);
-        SetScrollForParam(_scrollView);
-        SetUpdateJob();
+        KeepPlace(_scrollView);
     }
 }

@@ -23,9 +23,8 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
         // A page that isn't full has none after it.
         m_radioPage.GetToggles()[1].Disabled = page == 1 && teams.Count < JsonUtils.GetInt(data, "listSize");
         Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
-        if (!GetPreScPos(_scrollView, true)) _scrollView.ResetPosition();
-        SetScrollForParam(_scrollView);
-        SetUpdateJob();
+        _scrollView.ResetPosition();
+        KeepPlace(_scrollView);
     }
 
     void onPageClick()

@@ -17,11 +17,8 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
     {
         picked = GetPreTabType(false);
         base.SetInfo(data);
-        var shelves = m_goSlot.GetAbove<ScrollView>()!;
-        GetPreScPos(shelves, true);
         SetTabTypeForParam(() => picked);
-        SetScrollForParam(shelves);
-        SetUpdateJob();
+        KeepPlace(m_goSlot.GetAbove<ScrollView>()!);
     }
 
     protected override void Show()

@@ -103,8 +103,8 @@ static class FriendLeagueLife
     /// <summary>Whether a club's team meets the league's conditions; if its overall is too high, tells how high it may be.</summary>
     public static bool Fits(FriendLeague league, Club club, out int most)
     {
-        most = Rules(club.Server).OverallTypes[league.OverallType - 1].Most;
-        if (most > 0 && club.Overall > most) return false;
+        most = MostIn(club.Server, league);
+        if (club.Overall > most) return false;
         most = 0;
         return HasDeck(league, club);
     }
@@ -113,7 +113,9 @@ static class FriendLeagueLife
         league.Deck == "" || (club.IsComputer ? club.World.Clubs[club.Profile.Team].Today == league.Deck : club.Lineup.DeckGrade != "" && club.Lineup.DeckTeam.Split('+').Contains(league.Deck));
 
     /// <summary>What a club plays with: nobody with more than the league allows.</summary>
-    public static int OverallIn(FriendLeague league, Club club) => Rules(club.Server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, club.Overall) : club.Overall;
+    public static int OverallIn(FriendLeague league, Club club) => Math.Min(MostIn(club.Server, league), club.Overall);
+
+    static int MostIn(GameServer server, FriendLeague league) => Rules(server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? most : int.MaxValue;
 
     // ---- computer clubs
 
@@ -122,7 +124,7 @@ static class FriendLeagueLife
     {
         var players = league.Members.Where(m => !ComputerClubs.Has(m.Club)).ToList();
         double strength = (players.Count > 0 ? players.Max(p => server.Clubs.Get(p.Club).HighOverall) : league.Strength) + Rules(server).ComputerStrength;
-        return Rules(server).OverallTypes[league.OverallType - 1].Most is > 0 and var most ? Math.Min(most, strength) : strength;
+        return Math.Min(MostIn(server, league), strength);
     }
 
     // Friends of the players come first, then clubs that are about as strong; none that waits in another league, as long as there are enough.

@@ -38,9 +38,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         labelGaugeNumber.Fill(KivUtils.ConvertComma(rank.point), mainInfo.maxCompletePoint);
         switchGaugeType.SetCase(mainInfo.pointReward is null ? "default" : "reward");
         Rows.Fill(slots, goMemberSlot, gridMembers, mainInfo.clanTeams, (slot, team) => slot.SetInfo(team));
-        GetPreScPos(scrollMembers, true);
-        SetScrollForParam(scrollMembers);
-        SetUpdateJob();
+        KeepPlace(scrollMembers);
         ShowOwnTeam();
         ShowStart();
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));

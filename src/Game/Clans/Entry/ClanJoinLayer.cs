@@ -24,9 +24,8 @@ public sealed class ClanJoinLayer : CommonLayer
         if (saved?.DicJsonData.GetValueOrDefault(PARAM_JSONDATA) is { } list) ShowList(list, list is JsonArray ? CLAN_TYPE.SEARCH : CLAN_TYPE.RECOMMEND);
         else ShowList(data, CLAN_TYPE.RECOMMEND);
         SetApplicantCnt(fresh.applicantCnt);
-        if (!GetPreScPos(m_scrollViewSlot, true)) m_scrollViewSlot.ResetPosition();
-        SetScrollForParam(m_scrollViewSlot);
-        SetUpdateJob();
+        m_scrollViewSlot.ResetPosition();
+        KeepPlace(m_scrollViewSlot);
     }
 
     void ShowList(JsonNode data, CLAN_TYPE type)

@@ -38,9 +38,8 @@ public sealed class ClanInfoMainLayer : CommonLayer
         labelBestRanking.Fill(Rank(m_info.cvcTopRank));
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(clan.stadiumImgPath));
         Rows.Fill(slots, m_goMemberSlot, m_grid, m_info.clanTeams, (slot, team) => slot.SetInfo(team));
-        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
-        SetScrollForParam(m_scrollView);
-        SetUpdateJob();
+        m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
         ShowStage();
         m_isEndSeason = false;
         OnUpdate();

@@ -29,9 +29,8 @@ public sealed class OtherClanInfoLayer : CommonLayer
         ClanTier.Show(refClanTierMark, info.cvcRank.tier);
         spriteChangerStadium.SetSprite(Clan.GetClanStadiumImgName(info.clan.stadiumImgPath));
         Rows.Fill(slots, m_goTeamSlot, m_grid, info.clanTeams, (slot, team) => slot.SetInfo(team));
-        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
-        SetScrollForParam(m_scrollView);
-        SetUpdateJob();
+        m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
     }
 
     void OnClickHelp() => HelpPopup.create("CL_HelpClan_001", false);

@@ -19,9 +19,8 @@ public sealed class ClanMatchLeaderboardLayer : CommonLayer
         int own = m_info.myRank?.clanId ?? 0;
         Rows.Fill(slots, m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
         m_slotMine.SetInfo(m_info.myRank, own);
-        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
-        SetScrollForParam(m_scrollView);
-        SetUpdateJob();
+        m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
         AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // another week may have begun
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }

@@ -28,9 +28,8 @@ public abstract class StadiumRankingLayer : CommonLayer
         int own = m_info.myRank?.clanId ?? 0;
         Rows.Fill(slots, m_goSlot, m_grid, m_info.ranks, (slot, rank) => slot.SetInfo(rank, own));
         m_myClanSlot.SetInfo(m_info.isMyStadium ? m_info.myRank : null, own);
-        if (!GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
-        SetScrollForParam(m_scrollView);
-        SetUpdateJob();
+        m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 

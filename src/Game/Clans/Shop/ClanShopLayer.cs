@@ -38,10 +38,8 @@ public sealed class ClanShopLayer : CommonLayer
         if (isFirst && (DataParameter.GetBoolParam("FromCvcMatch", true) || GetPreStrTabType(false) == CONTENT_ITEM)) m_radioMenu.SetToggle(CONTENT_ITEM);
         SetContent();
         if (!isFirst) return;
-        GetPreScPos(m_scrollView, true);
         SetStrTabTypeForParam(() => shown);
-        SetScrollForParam(m_scrollView);
-        SetUpdateJob();
+        KeepPlace(m_scrollView);
     }
 
     void SetContent()

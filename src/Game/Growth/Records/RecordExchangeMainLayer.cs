@@ -17,10 +17,8 @@ public sealed class RecordExchangeMainLayer : CommonLayer
         Take(data);
         Field.SetInfo(this, GetPreObj(ModeKey, false) as RecordExchangeType? ?? RecordExchangeType.combine);
         Stock.SetInfo(this, GetPreStrTabType(false));
-        GetPreScPos(Stock.List, true);
         SetStrTabTypeForParam(() => Stock.Page);
-        SetScrollForParam(Stock.List);
-        SetUpdateJob();
+        KeepPlace(Stock.List);
     }
 
     public override bool CommonUpdateJob()

@@ -18,9 +18,8 @@ public sealed class DailyPickDPShopLayer : CommonLayer
         bool isFirst = items.Count == 0;
         Rows.Fill(items, goItem, JsonUtils.GetList(data, "items", i => new DailyPickShopItemInfo(i)), (slot, item) => slot.SetInfo(item));
         if (!isFirst) return;                                   // after a purchase the list stays where it is
-        if (!GetPreScPos(scrollViewItem, true)) scrollViewItem.ResetPosition();
-        SetScrollForParam(scrollViewItem);
-        SetUpdateJob();
+        scrollViewItem.ResetPosition();
+        KeepPlace(scrollViewItem);
     }
 
     void OnClickItem(Node button)
