@@ -82,6 +82,21 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void A_missions_gift_is_gone_when_its_boxes_open()
+    {
+        NewbieMissionGetRewardPopup.create(0, new(JsonNode.Parse("""{"traitBoxes": [{"items": [{"name": "Hits"}]}]}""")), null, null, "", () => ends++, false);
+        var gift = Popup.Instance.GetTopMost()!.GetBelow<NewbieRewardPopup>()!;
+        Until(() =>
+        {
+            gift.OnClickConfirm();
+            return Popup.Instance.GetTopMost()!.Name == "CommonRecvRewardPopup_itemBox";
+        });
+        Assert.False(gift.Node.Active);
+        Watch();
+        Assert.Equal((1, 0), (ends, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
     public void A_badge_alone_is_shown_at_once()
     {
         Receive("""{"badgeCodes": ["BOS"]}""");
