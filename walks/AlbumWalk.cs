@@ -188,6 +188,24 @@ public sealed class AlbumWalk : Walk
         Until("no live wishes yet", () => Shown("emptyLabelGameObj") != null);
         Back();
         Until("back at its pitchers", () => Shown("btnSearch") != null && Shown("radioTab")!.Get<KivRadio>()!.PressedButtonKey == "pitcher");
+        const int wishes = 13;
+        Server.With(Club, club =>
+        {
+            foreach (var card in Server.World.Cards(CardKind.Preview).Where(c => club.Lineup.Find(c.Id) is null).Take(wishes)) Wishes.Set(club, card.Id, true);
+            return 0;
+        });
+        Tap("btnWishList");
+        Until("the live wishes", () => Album.players.Count == wishes);
+        ScrollView List() => Stage.Root.All<ScrollView>(false)[0];
+        float top = List().panel.ClipOffset.Y;
+        Do("go to the last of them", () => List().SetDragAmount(0, 1, false));
+        Check("it stands lower", List().panel.ClipOffset.Y != top);
+        Do("look at him", () => Missing().Last().Node.Send("OnClickItem"));
+        Tap("toggleWishBtn");
+        Tap("btnOk");
+        Until("he has left the list, which begins anew", () => Album.players.Count == wishes - 1 && List().panel.ClipOffset.Y == top);
+        Back();
+        Until("back at the live book", () => Shown("btnSearch") != null);
         Back();
         Until("back in the hall", () => Shown("btnTotalRank") != null);
     }
