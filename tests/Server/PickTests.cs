@@ -178,7 +178,7 @@ public class PickTests
         host.Server.With(host.Club, club => Server.Picks.Of(club).Points = 10_000);
         await host.Post("/live/shop/buy/9");
         await host.Post("/live/shop/buy/9");
-        Assert.Equal("CANNOT_BUY_LIVE_SHOP_ITEM", (await host.Refused("/live/shop/buy/9")).Code);
+        Assert.Equal("NOT_EXIST_LIVE_SHOP_ITEM", (await host.Refused("/live/shop/buy/9")).Code);
         Assert.Equal((10_000 - 2400, 2), ((int)(await host.Get("/live/shop"))["lp"]!, (int)(await host.Get("/live/shop"))["items"]![8]!["buyCnt"]!));
 
         Assert.Null((await host.Get("/live/leaderboards"))["board"]!["rank"]);

@@ -78,7 +78,8 @@ static class Picks
         var book = Of(club);
         var offer = Array.Find(PickTable.Of(club).Shop, o => o.LiveShopItemId == id) ?? throw new Refusal("NOT_EXIST_LIVE_SHOP_ITEM");
         int bought = book.Bought.GetValueOrDefault(id);
-        if (book.Points < offer.Lp || offer.SeasonLimit > 0 && bought >= offer.SeasonLimit) throw new Refusal("CANNOT_BUY_LIVE_SHOP_ITEM");
+        if (offer.SeasonLimit > 0 && bought >= offer.SeasonLimit) throw new Refusal("NOT_EXIST_LIVE_SHOP_ITEM");
+        if (book.Points < offer.Lp) throw new Refusal("CANNOT_BUY_LIVE_SHOP_ITEM");
         book.Points -= offer.Lp;
         book.Bought[id] = bought + 1;
         return club.Took(club.Pay(offer.Goods));
