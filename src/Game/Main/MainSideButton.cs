@@ -6,7 +6,7 @@ public sealed class MainSideButton : Component
     const int DialogClosed = 2001;
     const float BoardPause = 1;                 // seconds before the board may be opened again
 
-    [Node] Node _sideGirdObj = null!, btnCustomBoard = null!, btnSns = null!;
+    [Node] Node _sideGirdObj = null!, btnCustomBoard = null!, btnSns = null!, btnCafe = null!;
     [Node] KivSwitch _switchOpen = null!;
     MainLayer? _mainLayer;
     bool _bSideButtonOpened, _bCustomBoardOpened;
@@ -23,7 +23,8 @@ public sealed class MainSideButton : Component
     protected override void OnStart()
     {
         btnCustomBoard.Active = GameContext.Instance.isEventVisible();
-        btnSns.Active = CommunityUrl != "";
+        bool isKorean = LanguageManager.Instance.getCurrentLangType() == LanguageManager.LangKOStr;
+        (btnSns.Active, btnCafe.Active) = (CommunityUrl != "" && !isKorean, CommunityUrl != "" && isKorean);
     }
 
     public void setTargetMainLayer(MainLayer mainLayer) => _mainLayer = mainLayer;
