@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The shop of card packs: a shelf for each category, and the mileage below.</summary>
 public sealed class ScoutCardPackMainLayer : CommonLayer
 {
+    const string LastPack = "ScoutCardPackMainUI_lastSelectedClassicPackCode";
+
     [Node] ScoutCardPackMainUI m_scoutCardPackMainUI = null!;
     ScoutCardPackMainInfo info = null!;
 
@@ -27,11 +29,15 @@ public sealed class ScoutCardPackMainLayer : CommonLayer
     internal override void OnRewarded() => m_scoutCardPackMainUI.ShowClub();
     internal override void OnRefused() => WhenFree(UILobby.Instance.Reopen);
 
-    internal void OnClickCardPack(string itemAttrCode) => Leave(() => LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
+    internal void OnClickCardPack(string itemAttrCode)
     {
-        ["scoutCardPackInfoPack"] = info.Find(itemAttrCode), [ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] = m_scoutCardPackMainUI.Category,
-        [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = info.mileageInfo,
-    }));
+        KivUserDefault.Instance.SetStringForKey(LastPack, ScoutCardPackUtils.GetCardPackCode(itemAttrCode));
+        Leave(() => LayerChangeHelper.Create<ScoutCardPackPlayerListLayerChangeHelper>().ChangeLayer(new()
+        {
+            ["scoutCardPackInfoPack"] = info.Find(itemAttrCode), [ScoutCardPackUtils.CARDPACK_CATEGORY_PARAM_KEY] = m_scoutCardPackMainUI.Category,
+            [ScoutCardPackUtils.CARDPACK_MILEAGE_PARAM_KEY] = info.mileageInfo,
+        }));
+    }
 
     void OnClickHelpPopup() => HelpPopup.create("CL_HelpScoutTap_001", false);
 }
