@@ -48,4 +48,18 @@ public class LeagueRecordTests : SceneTest
         option.reset();
         Assert.Equal((1, 6), (option.getReportOption(), option.yearOption.GetSelectedYearCount()));
     }
+
+    [Fact]
+    public void Whom_the_special_report_looks_for_leaves_the_years_of_rewards_alone()
+    {
+        var option = new SpecialSrOption { year3 = 0, nl = 0, pitcher = 0, cost = 1 };
+        option.save();
+        var next = new SpecialSrOption();
+        Assert.Equal((0, 0, 1, 1), (next.year3, next.nl, next.pitcher, next.cost));         // pitchers are wanted again
+        Assert.Equal(6, new YearSelectOption().GetSelectedYearCount());
+        Assert.Equal(option, new SpecialSrOption(option));
+        Assert.NotEqual(option, next);
+        next.al = 0;
+        Assert.False(next.Validate());
+    }
 }

@@ -4,14 +4,17 @@ namespace Game;
 public class YearSelectOption
 {
     public const int LeastYears = 3;
-    static readonly string[] keys = ["year1", "year2", "year3", "year4", "year5", "year6"];
+    readonly string key;
 
     public int year1, year2, year3, year4, year5, year6;
 
-    public YearSelectOption()
+    public YearSelectOption() : this("year") { }
+
+    /// <summary>The settings have each range under the key and its number.</summary>
+    protected YearSelectOption(string key)
     {
-        var years = Array.ConvertAll(keys, key => KivUserDefault.Instance.GetBoolForKey(key) ? 0 : 1);
-        (year1, year2, year3, year4, year5, year6) = (years[0], years[1], years[2], years[3], years[4], years[5]);
+        this.key = key;
+        Years = [.. Enumerable.Range(1, 6).Select(no => KivUserDefault.Instance.GetBoolForKey(key + no) ? 0 : 1)];
     }
 
     public int[] Years
@@ -26,7 +29,7 @@ public class YearSelectOption
     public virtual void save()
     {
         var years = Years;
-        for (int i = 0; i < keys.Length; i++) KivUserDefault.Instance.SetBoolForKey(keys[i], years[i] != 1);
+        for (int i = 0; i < years.Length; i++) KivUserDefault.Instance.SetBoolForKey($"{key}{i + 1}", years[i] != 1);
     }
 
     public virtual void reset() => SetAllSelect();
