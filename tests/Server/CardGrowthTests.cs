@@ -186,6 +186,8 @@ public class CardGrowthTests
         {
             (club.Lineup.Core[0], club.Part<LadderLines>().Players[id]) = (id, new() { batG = 3 });
             club.Part<RosterLockers>().All.Add(new() { Content = new() { Starters = [id] } });
+            club.Part<NewsFeed>().Entries = [new() { Creator = "PLAYER", Player = id, Keys = [new(id, 0)] }];
+            (club.Part<NewsMemory>().Key, club.Part<Cup>().Strategy[id]) = (new(id, 0), "");
             return 0;
         });
         var goal = await host.Get($"/advance/{id}");
@@ -196,6 +198,9 @@ public class CardGrowthTests
         Assert.Equal((next, 6, 2, 4), (host.Server.World.Find(own.Id)!.Kind, own.Lv, own.UpgradeCnt, own.Instructed[1]));
         Assert.Equal((own.Id, own.Id, 3), host.Server.With(host.Club, club =>
             (club.Lineup.Core[0], club.Part<RosterLockers>().All[0].Content!.Starters[0], club.Part<LadderLines>().Players[own.Id].batG)));
+        // What he has said and what he is to do stays his.
+        Assert.Equal((own.Id, own.Id, own.Id, true), host.Server.With(host.Club, club => (club.Part<NewsFeed>().Entries[0].Player, club.Part<NewsFeed>().Entries[0].Keys[0].Player,
+            club.Part<NewsMemory>().Key!.Player, club.Part<Cup>().Strategy.ContainsKey(own.Id))));
         Assert.Empty(host.Server.With(host.Club, club => club.Part<AlbumBook>().Wishes));
         Assert.InRange(Has(host, token), 0, 199);
         Assert.Equal("NOT_EXIST_TEAM_PLAYER", (await host.Refused($"/advance/{id}")).Code);

@@ -79,6 +79,9 @@ public sealed partial class Club
         Wishes.Fulfil(this, card);
         foreach (var locker in Part<RosterLockers>().All) locker.Content?.Replace(old, card);
         Part<RecentPlayers>().Replace(old, card);
+        Part<NewsFeed>().Replace(old, card);
+        Part<NewsMemory>().Replace(old, card);
+        Part<Cup>().Replace(old, card);
         foreach (var lines in new[] { Part<LeagueLines>().Clubs.GetValueOrDefault(Id), Part<LadderLines>().Players })
             if (lines is not null && lines.Remove(old, out var line)) lines[card] = line;
     }

@@ -37,7 +37,11 @@ static class KeyPlayers
 }
 
 /// <summary>A player with the number of his task.</summary>
-public sealed record KeyPlayer(int Player, int Task);
+public sealed record KeyPlayer(int Player, int Task)
+{
+    /// <summary>The same task, also when the player has become another card.</summary>
+    internal KeyPlayer As(int old, int card) => Player == old ? this with { Player = card } : this;
+}
 
 /// <summary>A task as the table writes it.</summary>
 sealed class KeyTask

@@ -28,6 +28,12 @@ public sealed class NewsEntry
     public List<NewsAgent> Agents = [];
     public List<NewsMission> Missions = [];
     public bool AllTaken;
+
+    internal void Replace(int old, int card)
+    {
+        if (Player == old) Player = card;
+        Keys = Keys.ConvertAll(k => k.As(old, card));
+    }
 }
 
 /// <summary>What follows an answer.</summary>

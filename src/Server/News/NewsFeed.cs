@@ -7,6 +7,12 @@ public sealed class NewsFeed
     public int LastNo;
     /// <summary>The latest entry when the player last looked.</summary>
     public int Seen;
+
+    /// <summary>Another card of the same player: what he has said and what he was asked for stays his.</summary>
+    internal void Replace(int old, int card)
+    {
+        foreach (var entry in Entries) entry.Replace(old, card);
+    }
 }
 
 /// <summary>What the news must remember so that they don't repeat themselves, and know a record when they see one.</summary>
@@ -22,4 +28,11 @@ public sealed class NewsMemory
     public Dictionary<int, int[]> Idle = [];
     /// <summary>What is said about the next opponent.</summary>
     public NewsEntry? Next;
+
+    internal void Replace(int old, int card)
+    {
+        Key = Key?.As(old, card);
+        if (Idle.Remove(old, out var games)) Idle[card] = games;
+        Next?.Replace(old, card);
+    }
 }

@@ -39,6 +39,15 @@ public sealed class Cup
 
     /// <summary>The last round that a club has reached, one more than there are for the champion.</summary>
     public int LastRoundOf(int club) => Enumerable.Range(1, Slots.Count).LastOrDefault(round => PlaceOf(club, round) > 0);
+
+    /// <summary>Another card of the same player keeps what was decided for him, and must rest as long.</summary>
+    internal void Replace(int old, int card)
+    {
+        foreach (var entry in News) entry.Replace(old, card);
+        if (Starter == old) Starter = card;
+        Started = Started.ConvertAll(id => id == old ? card : id);
+        if (Strategy.Remove(old, out var strategy)) Strategy[card] = strategy;
+    }
 }
 
 /// <summary>A club in a round; nobody has the number 0.</summary>
