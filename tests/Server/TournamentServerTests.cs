@@ -129,6 +129,12 @@ public class TournamentServerTests
         async Task<JsonNode> Reply(string kind, int no, int round = 1) => await host.Post($"/tournament/feeds/{round}/{(await Entry(kind))["feedNo"]}/{no}");
         int third = (int)(await Entry("TM_SP"))["data"]!["players"]![2]!["playerId"]!;
         await Reply("TM_SP", 3);
+        // The question comes back while the chosen one isn't in the rotation.
+        foreach (int inHisPlace in new[] { 0, third })
+        {
+            host.Server.With(host.Club, club => club.Lineup.Starters[2] = inHisPlace == 0 ? club.Lineup.Relievers[0] : third);
+            Assert.Equal(inHisPlace == 0, (await host.Get("/tournament/feeds"))["feeds"]!.AsArray().Any(f => (string?)f!["data"]?["type"] == "TM_SP"));
+        }
         int cash = (int)(await Reply("TM_EQUIPMENT", 2))["team"]!["cash"]!;
         Assert.Equal(cash - 2, (int)(await Reply("TM_AROUSAL", 1))["team"]!["cash"]!);
         await host.Post("/tournament/strategy", ("strategy", $"{third}=3,3,3,5,4,3,1|"));

@@ -53,12 +53,17 @@ static class CupNews
 
     static object Entry(Club club, Cup cup, NewsEntry e, object? data) => new
     {
-        feedNo = e.No, roundNo = cup.Next, type = "TOURNAMENT", creator = e.Creator == "PLAYER" && club.Lineup.Find(e.Player) is null ? "ANALYST" : e.Creator, msg = e.Text.In(club.Profile.Language), view = "ALL",
+        feedNo = e.No, roundNo = cup.Next, type = "TOURNAMENT", creator = e.Creator == "PLAYER" && club.Lineup.Find(e.Player) is null ? "ANALYST" : e.Creator, view = "ALL",
+        msg = (IsDecided(club, cup, e) ? Text(club, "starterChosen").Fill("player", club.NameOf(cup.Starter)) : e.Text).In(club.Profile.Language),
         player = club.ViewShort(e.Player), data,
     };
 
+    // The question who starts stands there again when the chosen one has left the rotation.
+    static bool IsDecided(Club club, Cup cup, NewsEntry entry) => entry.Kind is starter or others && club.Lineup.Starters.Contains(cup.Starter);
+
     static object? Content(Club club, Cup cup, NewsEntry entry)
     {
+        if (IsDecided(club, cup, entry)) return null;
         var help = CupPlay.Table(club).Help;
         object Button(string label, int cash) => new { type = entry.Kind, buttonLabel = Text(club, label).In(club.Profile.Language), enable = true, focus = false, cash };
         switch (entry.Kind)
@@ -89,7 +94,7 @@ static class CupNews
     public static void Reply(Club club, Cup cup, int feedNo, int replyNo)
     {
         var entry = cup.News.Find(e => e.No == feedNo);
-        if (entry is null || entry.Kind is "" or strategy) throw new Refusal("ALREADY_REPLY", new { team = club.Team, feeds = View(club, cup) });
+        if (entry is null || entry.Kind is "" or strategy || IsDecided(club, cup, entry)) throw new Refusal("ALREADY_REPLY", new { team = club.Team, feeds = View(club, cup) });
         var help = CupPlay.Table(club).Help;
         int Within(int count) => replyNo >= 1 && replyNo <= count ? replyNo - 1 : throw new Refusal("INVALID_REQUEST");
         switch (entry.Kind)
@@ -99,8 +104,6 @@ static class CupNews
                 if (entry.Kind == starter && CupPlay.Rests(cup, id)) throw new Refusal("INVALID_REQUEST");
                 cup.Starter = id;
                 cup.News.RemoveAll(e => e != entry && e.Kind is starter or others or ask);          // one of them is enough
-                Done("starterChosen");
-                entry.Text = entry.Text.Fill("player", club.NameOf(id));
                 break;
             case ask:
                 Within(1);
