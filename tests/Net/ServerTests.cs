@@ -66,7 +66,7 @@ public sealed class ServerTests : SceneTest
     }
 
     [Fact]
-    public void A_player_takes_the_field_with_the_overall_and_the_highest_level_that_his_card_showed()
+    public void A_player_takes_the_field_and_leads_the_league_with_the_overall_and_the_highest_level_of_his_card()
     {
         GameContent.SignIn(Finish(Task.Run(() => host.Found("4711471147114711"))));
         Finish(Task.Run(() => host.Post("/leagues/@current/proceed")));
@@ -83,6 +83,11 @@ public sealed class ServerTests : SceneTest
         var side = new GameResultTeamSet(game, (int)game["homeTeam"]!["teamId"]! == host.Club ? "home" : "away", false);
         static (int, int) Shown(Player player) => (player.GetOverall(StatType.STAT_TYPE_NORMAL), player.GetCurrentMaxLevel());
         Assert.All(side.startings.Select(s => s.playerId).Append(side.pitcherIds[0]), id => Assert.Equal(Shown(roster.GetPlayer(id)!), Shown(side.players[id])));
+
+        roster = new(Finish(Task.Run(() => host.Get("/roster"))));                  // the game has changed moods
+        var leaders = new LeagueRanks(Finish(Task.Run(() => host.Get("/leagues/@current/ranks")))).records.Values.SelectMany(r => r).Where(r => r.myPlayer).ToList();
+        Assert.NotEmpty(leaders);
+        Assert.All(leaders, l => Assert.Equal(Shown(roster.GetPlayer(l.player!.playerId)!), Shown(l.player)));
     }
 
     JsonNode Ask(Action<KivNetAPI.SuccessCallback> operation)

@@ -61,7 +61,11 @@ sealed class LeagueLeaders(Club viewer, LeagueSeason season)
         })];
     }
 
-    object Card(int club, int player) => new CardView(viewer.World.Find(player)!, viewer.Server.Clubs.Get(club).Lineup.Find(player), viewer.Server, viewer.Profile.Language) { PlaysFor = viewer.Server.Clubs.Get(club) };
+    object Card(int club, int player)
+    {
+        var side = viewer.Server.Clubs.Get(club);
+        return new CardView(viewer.World.Find(player)!, side.Lineup.Find(player), viewer.Server, viewer.Profile.Language) { PlaysFor = side, PlaysIn = side.Lineup, IsSummed = true };
+    }
 
     static string Text((string Key, bool Pitching, Func<GameLine, double> Value, string Format, bool Least) category, GameLine line) =>
         category.Key == "IP" ? $"{line.pitIp / 3}.{line.pitIp % 3}" : category.Value(line).ToString(category.Format, CultureInfo.InvariantCulture);
