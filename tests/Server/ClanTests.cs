@@ -57,12 +57,30 @@ public sealed class ClanTests
     {
         await using var host = await ServerHost.WithClub();
         Advance(host, days);                            // in a season's first week
-        var page = await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
-        var record = page["cvcRank"]!;
-        var past = (await host.Get("/cvc/summary"))["histories"]!.AsArray().Take((int)days).ToList();
+        await Join(host, (int)(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]!, (int)days);
+        Assert.Equal(type, (string?)(await host.Get("/cvc"))["type"]);
+    }
+
+    [Fact]
+    public async Task Who_comes_back_to_a_clan_finds_the_battles_that_it_has_played_without_him()
+    {
+        await using var host = await ServerHost.WithClub();
+        int clan = (int)(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]!;
+        await Join(host, clan, 0);
+        Advance(host, 1);
+        await host.Post("/clan/leave");
+        Advance(host, 3);
+        await Join(host, clan, 4);
+    }
+
+    // Whoever joins finds as many battles in this first week of a season, and they ended as the clan's record tells.
+    static async Task Join(ServerHost host, int clan, int battles)
+    {
+        var record = (await host.Post($"/clans/{clan}/join"))["cvcRank"]!;
+        var past = (await host.Get("/cvc/summary"))["histories"]!.AsArray().Take(battles).ToList();
         int Ended(int how) => past.Count(d => (bool)d!["matched"]! && Math.Sign((int)d["starCnt"]! - (int)d["otherStarCnt"]!) == how);
         Assert.Equal(((int)record["winCnt"]!, (int)record["drawCnt"]!, (int)record["loseCnt"]!), (Ended(1), Ended(0), Ended(-1)));
-        Assert.Equal(((int)days, type), (past.Count(d => (int)d!["gameHistory"]!["totalAtkCnt"]! > 0), (string?)(await host.Get("/cvc"))["type"]));
+        Assert.Equal(battles, past.Count(d => (int)d!["gameHistory"]!["totalAtkCnt"]! > 0));
     }
 
     [Fact]

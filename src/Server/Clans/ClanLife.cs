@@ -72,13 +72,24 @@ static class ClanLife
     {
         if (Battles.On(server, clan, now) is not { } battle || battle.Own.Find(f => f.Club == newcomer.Id) is not { } late) return;
         battle.Own.Remove(late);
-        for (long time = ServerClock.Start(ServerClock.Day(now)); time <= now; time += step)
+        Play(server, clan, battle, ServerClock.Start(ServerClock.Day(now)), now);
+        battle.Own.Add(late);
+    }
+
+    /// <summary>What both sides still play today when the last player has left, who may come back to its result.</summary>
+    public static void PlayRest(GameServer server, Clan clan, long now)
+    {
+        if (!clan.HasPlayers && Battles.On(server, clan, now) is { } battle) Play(server, clan, battle, now / step * step + step, Battles.EndOf(now) - step);
+    }
+
+    static void Play(GameServer server, Clan clan, Battle battle, long from, long until)
+    {
+        for (long time = from; time <= until; time += step)
         {
             var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)(time / step)));
             foreach (var (isOurs, fighter) in battle.Own.Select(f => (true, f)).Concat(battle.Others.Select(f => (false, f))))
                 if (IsThere(server, fighter.Club, time)) Fight(server, clan, battle, isOurs, fighter, luck, time);
         }
-        battle.Own.Add(late);
     }
 
     /// <summary>What a computer member has done by this day of the week.</summary>
@@ -104,7 +115,7 @@ static class ClanLife
                 count++;
                 int tier = Standings.Tier(server, clan);
                 clan.League.BeforeRank = clan.League.Rank;
-                if (Battles.On(server, clan, time - step) is { } battle && players.Contains(clan))
+                if (Battles.On(server, clan, time - step) is { } battle)
                 {
                     Battles.End(server, clan, battle);
                     ClanRewards.SendAttackReward(server, clan, battle);

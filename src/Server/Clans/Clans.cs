@@ -80,7 +80,11 @@ static class Clans
         (clan.FormerAttackWins, clan.FormerDefenceWins, clan.FormerActivity) = (clan.MostAttackWins, clan.MostDefenceWins, clan.FormerActivity + member.Activity);
         clan.Members.Remove(member);
         var gone = server.Clubs.Get(club);
-        if (!gone.IsComputer) Release(gone, clan, time);
+        if (!gone.IsComputer)
+        {
+            Release(gone, clan, time);
+            ClanLife.PlayRest(server, clan, time);
+        }
         Note(server, clan, gone, notice, time);
         if (member.Role == ClanMember.Master && clan.Members.OrderByDescending(m => m.Role == ClanMember.Submaster).ThenBy(m => m.Joined).FirstOrDefault() is { } next) next.Role = ClanMember.Master;
     }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>What the week has brought a clan before somebody played in it: its record tells how the battles ended, and the games follow from that.</summary>
+/// <summary>What the week has brought a clan while nobody played in it: its record tells how the battles ended, and the games follow from that.</summary>
 static class PastBattles
 {
     const int tries = 300;
@@ -8,11 +8,11 @@ static class PastBattles
     public static void Recall(GameServer server, Clan clan, long time)
     {
         var (week, league, cvc, today) = (Battles.Week(server, clan, time), clan.League, Clans.Table(server).Cvc, ServerClock.Weekday(time));
-        if (week.Battles.Count > 0) return;
         var luck = new Luck(Dice.Mix(server.Seed + (uint)clan.Id, (uint)ServerClock.Day(time)));
-        var days = cvc.MatchDays.Where(day => day < today && clan.Founded < ServerClock.Start(ServerClock.Day(time) - today + day)).ToList();
-        var results = luck.Deal([.. Enumerable.Repeat(1, league.Wins), .. Enumerable.Repeat(0, league.Draws), .. Enumerable.Repeat(-1, league.Losses)], days.Count);
-        var others = Clans.All(server).Where(c => c != clan && !c.HasPlayers).OrderBy(c => Math.Abs(c.Strength - clan.Strength)).Take(days.Count).ToList();
+        var days = cvc.MatchDays.Where(day => day < today && !week.Battles.Exists(b => b.No == day) && clan.Founded < ServerClock.Start(ServerClock.Day(time) - today + day)).ToList();
+        IEnumerable<int> Unseen(int result, int count) => Enumerable.Repeat(result, Math.Max(0, count - week.Battles.Count(b => b.Over && Math.Sign(b.Stars - b.OtherStars) == result)));
+        var results = luck.Deal([.. Unseen(1, league.Wins), .. Unseen(0, league.Draws), .. Unseen(-1, league.Losses)], days.Count);
+        var others = Clans.All(server).Where(c => c != clan && !c.HasPlayers && !week.Battles.Exists(b => b.Other == c.Id)).OrderBy(c => Math.Abs(c.Strength - clan.Strength)).Take(days.Count).ToList();
         foreach (var (day, result, other) in days.Zip(results, luck.Deal(others, days.Count)))
             if (Enumerable.Range(0, tries).Select(_ => Play(clan, other, day, cvc.Attacks, luck)).FirstOrDefault(b => Math.Sign(b.Stars - b.OtherStars) == result) is { } battle) week.Battles.Add(battle);
     }
