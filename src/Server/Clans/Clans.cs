@@ -69,7 +69,7 @@ static class Clans
         var member = new ClanMember { Club = club.Id, Role = role, Joined = time, Seen = seen };
         clan.Members.Add(member);
         if (!club.IsComputer) club.Did("CLAN_JOIN");
-        Note(server, clan, club, "ACCEPT", time);
+        if (role != ClanMember.Master) Note(server, clan, club, "ACCEPT", time);            // its founder didn't join it
         return member;
     }
 
