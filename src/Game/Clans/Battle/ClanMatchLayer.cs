@@ -12,7 +12,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     }
 
     [Node] KivSwitch _switchMemberList = null!, m_switchMatchStateHeader = null!, m_switchMatchStateBtn = null!, switchOffenseType = null!, switchClanHeaderIsMy = null!;
-    [Node] Node _gridMyClan = null!, _gridOtherClan = null!, m_goClanMatchMemberMyClanSlot = null!, m_goClanMatchMemberOtherClanSlot = null!;
+    [Node] Node _gridMyClan = null!, _gridOtherClan = null!, m_goClanMatchMemberMyClanSlot = null!, m_goClanMatchMemberOtherClanSlot = null!, tabOtherTeam = null!;
     [Node] KivLabelParser _listYear = null!;
     [Node] KivRadio m_radioClan = null!;
     [Node] ScrollView _scrollViewMyClan = null!, _scrollViewOtherClan = null!;
@@ -50,6 +50,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         var state = IsMatchFinish() ? "closed" : "inProgress";
         m_switchMatchStateHeader.SetCase(state);
         m_switchMatchStateBtn.SetCase(state);
+        foreach (var label in tabOtherTeam.All<Label>()) label.Text = Texts.Of(IsMatchFinish() ? "Clan_Opponents" : "Clan_Theirs");
         ShowReward(m_info.myMatchTeam is not { receivedAtkReward: false } ? OffenseType.FINISHED : m_info.myMatchTeamUsedAttackCount < m_info.atkRewardGoalCnt ? OffenseType.PROGRESS : OffenseType.REWARD);
         Stage.Current.One<Seen>().isFinished = IsMatchFinish();
         _btnSubmit.SetEnable(submittable);
