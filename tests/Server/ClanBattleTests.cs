@@ -146,6 +146,20 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task The_other_clans_record_tells_of_a_battle_what_the_players_saw()
+    {
+        await using var host = await WithClan();
+        int Wins(int clan) => host.Server.With(host.Club, club => Clans.Find(club.Server, clan).League.Wins);
+        for (int day = 1; day <= 5; day++)
+        {
+            int other = host.Server.With(host.Club, club => Battles.On(club.Server, Clans.Own(club), club.Now)!.Other), before = Wins(other);
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            var battle = (await host.Get("/cvc/summary"))["histories"]![day - 1]!;
+            Assert.Equal((int)battle["otherStarCnt"]! > (int)battle["starCnt"]! ? 1 : 0, Wins(other) - before);
+        }
+    }
+
+    [Fact]
     public async Task Clans_whose_members_moved_on_find_new_ones()
     {
         await using var host = await WithClan();

@@ -109,6 +109,9 @@ static class ClanLife
         if (table.Cvc.MatchDays.Contains(yesterday))
         {
             var luck = new Luck(Dice.Mix(server.Seed, (uint)(time / step)));
+            // Whom the players have met ended that day as they saw it.
+            var seen = new Dictionary<int, int>();
+            foreach (var clan in Clans.All(server)) if (Battles.On(server, clan, time - step) is { } battle) seen[battle.Other] = Math.Sign(battle.OtherStars - battle.Stars);
             int count = 0;
             foreach (var clan in Clans.All(server).OrderBy(c => c.Strength).ThenBy(c => c.Id).ToList())
             {
@@ -120,7 +123,7 @@ static class ClanLife
                     Battles.End(server, clan, battle);
                     ClanRewards.SendAttackReward(server, clan, battle);
                 }
-                else if (!clan.HasPlayers) PlayUnseen(table, clan, 30 + count, luck, ServerClock.Day(time - step));
+                else if (!clan.HasPlayers) PlayUnseen(table, clan, 30 + count, luck, ServerClock.Day(time - step), seen.TryGetValue(clan.Id, out int result) ? result : null);
                 Standings.NoteTier(server, clan, tier, time);
             }
             Standings.Rank(server);
@@ -137,9 +140,10 @@ static class ClanLife
     }
 
     // A match day that nobody sees, with the odds of winning in percent.
-    static void PlayUnseen(ClanTable table, Clan clan, int odds, Luck luck, int day)
+    static void PlayUnseen(ClanTable table, Clan clan, int odds, Luck luck, int day, int? seen = null)
     {
-        Battles.Score(table.Cvc.Point, clan.League, luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1);
+        int result = luck.Chance(4) ? 0 : luck.Chance(odds) ? 1 : -1;
+        Battles.Score(table.Cvc.Point, clan.League, seen ?? result);
         bool won = luck.Chance(odds);
         Battles.Score(table.ClanMatch.Point, clan.Matches, won ? 1 : -1);
         var games = new Luck(Dice.Mix((uint)clan.Id, (uint)day));
