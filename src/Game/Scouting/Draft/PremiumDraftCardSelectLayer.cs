@@ -32,6 +32,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
         _grid.Reposition();
         _dealsLeft.SetInfo(Free, deal.itemInfo.refreshItemCnt);
         _remainTimer.SetInfo(deal.draft.endDate);
+        AskAfter(deal.draft.endDate, OnRewarded);
         MakeWayBack();
         if (isOpen) FinishCardOpen();
         else BeginDeal();

@@ -22,6 +22,7 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         base.SetInfo(data);
         _premiumDraft = new(data);
         m_title.Id = _premiumDraft.draft.title;
+        AskAfter(_premiumDraft.draft.endDate, OnRewarded);
         var packs = _premiumDraft.listDraftPack;
         Rows.Fill(slots, _goPremiumDraftPackSelectSlot, _coverPageScroll.Node, packs, (slot, pack) => slot.SetInfo(pack, IsOpen(pack)));
         _dealsLeft.SetInfo(Free, _premiumDraft.itemInfo.refreshItemCnt);
