@@ -38,5 +38,5 @@ public sealed class StreamVideo : Component
         return name != "" && Templates.Current.Has(name) ? Templates.Current.Create(name, Node).Get<ClipPlayer>() : null;
     }
 
-    protected override void OnUpdate() => _bSkip |= Stage.Current.Touch.IsHeld;
+    protected override void OnUpdate() => _bSkip |= Stage.Current.Touch.WentDown;
 }

@@ -130,7 +130,7 @@ public abstract class ScoutReportLayer : CommonLayer
     // A touch anywhere shows the rest at once.
     protected override void OnUpdate()
     {
-        if (isBusy && Stage.Current.Touch.IsHeld) isSkipped = true;
+        if (isBusy && Stage.Current.Touch.WentDown) isSkipped = true;
     }
 
     // ---- choosing

@@ -9,7 +9,7 @@ public sealed class FANegotiationResultPopup : UIPopup
     [Node("results")] ClipPlayer clips = null!;
     [Node] List<Label> _lbNext = [];
     Action callback = () => { };
-    bool wasHeld = true, isOver;
+    bool isOver;
 
     /// <summary>After the last round there is none to go on to.</summary>
     public static void create(string resultType, bool isSigned, Action callback)
@@ -25,9 +25,7 @@ public sealed class FANegotiationResultPopup : UIPopup
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        bool isHeld = Stage.Current.Touch.IsHeld;
-        if (isHeld && !wasHeld) Go();
-        wasHeld = isHeld;
+        if (Stage.Current.Touch.WentDown) Go();
     }
 
     // Closed in whatever way, the talks go on.
