@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The auction hall: the players of the day, the bids, and what became of yesterday's.</summary>
 public sealed class PostingLayer : CommonLayer
 {
+    const int LooksEvery = 30;                  // seconds
+
     [Node] Node m_goPostingPlayerSlot = null!, m_goPostingPlayerEmpty = null!, m_goClosed = null!;
     [Node] KivLabelChangerParser m_labelChangerHd = null!;
     [Node] KivSwitch m_switchTime = null!;
@@ -10,7 +12,7 @@ public sealed class PostingLayer : CommonLayer
     PsBoard m_pPsBoard = new(null);
     readonly List<PostingPlayerSlot> slots = [];
     ulong end;
-    int shownSeconds = -1;
+    int shownSeconds = -1, looksLeft;
     bool isFetching;
 
     public override void SetInfo(JsonNode data)
@@ -49,7 +51,9 @@ public sealed class PostingLayer : CommonLayer
         if (left == shownSeconds) return;
         shownSeconds = left;
         m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
-        if (left == 0) KivNetAPI.Repeat(this, Fetch);
+        bool hasBids = m_pPsBoard.status == PsBoard.BIDDING && left / LooksEvery < looksLeft;       // the others may have bid meanwhile
+        looksLeft = left / LooksEvery;
+        if (left == 0 || hasBids) KivNetAPI.Repeat(this, Fetch);
     }
 
     /// <summary>Asks how the bids stand. One answer at a time is enough.</summary>
