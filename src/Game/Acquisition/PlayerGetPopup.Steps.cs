@@ -33,6 +33,11 @@ public sealed partial class PlayerGetPopup
     {
         var type = playerGet.player!.playerType;
         LegacyLog.LogWarning("InitForAppearSpecial :" + type);
+        if (type == PlayerType.NORMAL && Pack is not (null or PlayerGetPopup_Appear.NoPack))
+        {
+            InitForAppearSimple(playerGet);         // he comes out of the pack that was opened, too
+            return;
+        }
         if (type == PlayerType.FRANCHISE) VibrationPlayer.Instance.PlayVibration(1);
         Reveal(type switch
         {
@@ -46,10 +51,12 @@ public sealed partial class PlayerGetPopup
         }, playerGet.player);
     }
 
+    string? Pack => _packagePlayer as string ?? Current.pack;
+
     void Reveal(string kind, Player? player, string? sound = null, float delay = 0)
     {
         if (sound is not null) SoundPlayer.Instance.Play(sound, delay);
-        PlayerGetPopup_Appear.create("playerGetPopup_appear_" + kind, player!, ShowResult, true, _packagePlayer as string ?? Current.pack);
+        PlayerGetPopup_Appear.create("playerGetPopup_appear_" + kind, player!, ShowResult, true, Pack);
         ReadAhead("playerGetPopup_result_" + Current.type switch
         {
             PlayerGet.PLAYER_GET_TYPE_UPGRADE => "upgrade",
