@@ -49,6 +49,23 @@ public class TouchTests : SceneTest
         Heard("a press", "a release", "a click", "a press", "a release", "a click");
     }
 
+    [Theory]
+    [InlineData(50, .1f, null, false)]
+    [InlineData(50, .4f, null, true)]
+    [InlineData(90, .1f, null, true)]
+    [InlineData(50, .1f, "a", true)]
+    [InlineData(50, .1f, "b", false)]
+    public void The_second_press_of_a_double_click_isnt_meant_for_what_has_come_since(float x, float after, string? again, bool isHeard)
+    {
+        touch.Tap(50, 50);
+        log.Clear();
+        touch.Renew(again);
+        Run(after);
+        touch.Tap(x, 50);
+        Assert.Equal(isHeard, log.Contains("a click"));
+        Assert.Equal(isHeard, touch.WentUp);
+    }
+
     [Fact]
     public void What_is_dragged_tells_where_it_enters_leaves_and_drops()
     {

@@ -39,6 +39,31 @@ public class PopupStackTests : SceneTest
     }
 
     [Fact]
+    public void A_double_click_neither_presses_what_it_opens_nor_what_lay_below_what_it_closes()
+    {
+        int pressed = 0;
+        Make("<stack around='0' touch='true'/>").GetOrAdd<EventTrigger>().Click.Add(() =>
+        {
+            pressed++;
+            Open("question");
+        });
+        Write(("question", "<panel around='0' layer='40' is='Plain'><stack around='0' touch='true' click='OnClickYes'/><clip><event at='0' call='PopupAnimationFinished'/></clip></panel>"));
+        void DoubleClick()
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                stage.Touch.Tap(300, 300);
+                Run(.1f);
+            }
+            Run(.4f);
+        }
+        DoubleClick();
+        Assert.Equal((1, 1), (pressed, Popup.Instance.GetCntPopupList()));
+        DoubleClick();
+        Assert.Equal((1, 0), (pressed, Popup.Instance.GetCntPopupList()));
+    }
+
+    [Fact]
     public void Under_words_that_dim_nothing_the_popup_below_still_keeps_the_screen_from_being_pressed()
     {
         Write(("words", "<panel around='0' layer='40' is='Plain'><clip><event at='0' call='PopupAnimationFinished'/></clip></panel>"));

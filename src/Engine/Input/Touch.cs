@@ -13,6 +13,7 @@ public sealed class Touch(Stage stage)
 {
     public const int Mouse = -1;
     public const float DragThreshold = 10;
+    const float SamePlace = 20;                 // between the presses of a double click
     const double DoubleClickTime = .35, TooltipDelay = 1, HoverPause = .1;     // seconds
     readonly Finger mouse = new(Mouse);
     readonly List<Finger> down = [];
@@ -22,6 +23,11 @@ public sealed class Touch(Stage stage)
     bool isHovering, hasTooltip;
     int hoveredState;
     double lastLook, lastMove;
+    // of the last press, and whether something else has come since, where only that button may be pressed again at once
+    Vector2 lastAt;
+    string? lastName, again;
+    double lastUp = double.NegativeInfinity;
+    bool isRenewed;
 
     // ---- state; the fingers' own and, in short, that of the one whose event came last
 
@@ -43,6 +49,7 @@ public sealed class Touch(Stage stage)
     public void Down(float x, float y, int finger = Mouse)
     {
         stage.LastInput = stage.RealTime;
+        if (IsMeantForLast(x, y)) return;
         if (down.Exists(f => f.Id == finger && f.IsDown)) Cancel(finger);
         var f = now = finger == Mouse ? mouse : new(finger);
         down.Remove(f);
@@ -52,6 +59,7 @@ public sealed class Touch(Stage stage)
         f.Position = InScene(x, y);
         (f.IsDown, f.Phase, f.Total, f.IsDragging, f.ClickByMovement) = (true, FingerPhase.Began, default, false, false);
         f.Pressed = f.Over = Look(f, x, y);
+        (lastAt, lastName, isRenewed) = (f.Position, NameOf(f.Pressed), false);
         stage.Keyboard.Focus = f.Pressed;
         f.dragged = HandlerOf("OnDrag", typeof(Vector2), f.Pressed);
         Tell(f.Pressed, "OnPress", true);
@@ -95,6 +103,12 @@ public sealed class Touch(Stage stage)
         HideTooltip();
         Tell(HandlerOf("OnScroll", typeof(float), Look(mouse, x, y)), "OnScroll", steps);
     }
+
+    /// <summary>
+    /// Something else lies under the fingers now, which the second press of a double click isn't meant for, unless it presses the
+    /// button of that name again.
+    /// </summary>
+    public void Renew(string? again = null) => (isRenewed, this.again) = (true, again);
 
     /// <summary>Arrow keys are a wheel, too: for what the mouse points at, or else for what lies in the middle.</summary>
     internal void Scroll(Key key)
@@ -147,7 +161,7 @@ public sealed class Touch(Stage stage)
         var (pressed, over, dragged) = (f.Pressed, f.Over, f.dragged);
         bool wasDragging = f.IsDragging, isClick = how == FingerPhase.Ended && pressed != null && over == pressed && !(f.ClickByMovement && wasDragging);
         WentUp |= f == down[0];
-        (f.IsDown, f.Phase) = (false, how);
+        (f.IsDown, f.Phase, lastUp) = (false, how, stage.RealTime);
         Tell(pressed, "OnPress", false);
         if (dragged != pressed) Tell(dragged, "OnPressBelow", false);
         if (wasDragging) Tell(dragged, "OnDragEnd");
@@ -212,6 +226,11 @@ public sealed class Touch(Stage stage)
     }
 
     // ---- helpers
+
+    bool IsMeantForLast(float x, float y) =>
+        isRenewed && stage.RealTime - lastUp <= DoubleClickTime && Vector2.Distance(InScene(x, y), lastAt) <= SamePlace && (again is null || again != lastName || again != NameOf(Look(mouse, x, y)));
+
+    static string? NameOf(Node? node) => node == null ? null : node.Name;
 
     Node? Look(Finger f, float x, float y)
     {

@@ -104,6 +104,7 @@ public sealed class Popup : Component
         foreach (var node in popup.Tree().Skip(1)) node.Layer = layer;
         if (!isAccumulated) HideAll();
         mObjList.Add(popup);
+        Stage.Current.Touch.Renew();
         assetBundleNames[popup] = bundle;
         UpdateDepth();
         if (wasDimmed && ComponentOf(popup) is var component && component != null) component.DimAtOnce();
@@ -199,6 +200,7 @@ public sealed class Popup : Component
     internal void Drop(Node popup)
     {
         popup.Destroy();
+        Stage.Current.Touch.Renew();
         m_lastClosed = Stage.Current.Frame;
         if (assetBundleNames.Remove(popup, out var bundle)) AssetLoader.Instance.UnloadAssetBundle(bundle);
     }
