@@ -215,6 +215,7 @@ public abstract class ScoutReportLayer : CommonLayer
         // Who is left is in the club already, and can only be signed alone.
         if (Read(left).players is { Count: > 0 } others && others.TrueForAll(p => p.isOwned)) SetAll(false);
         ShowReport(left);
+        Stage.Current.Touch.Renew();            // the button signs somebody else now
         ScoutShow.PresentSigned(signed, asksOnce ? OnClickScout : null);
     }
 
