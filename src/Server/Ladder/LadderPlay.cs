@@ -128,7 +128,7 @@ static class LadderPlay
         if (club.Part<LadderDefence>().Team is not { } team) return;
         var table = Table(club);
         var own = group.Find(club.Id)!;
-        var attacker = Opponent(table, group, own, club.Id, ref dice);
+        var attacker = Opponent(table, group, own, season.Defences is [var last, ..] ? last.Other : 0, ref dice);
         var game = new BallGame(new GameSide(club.Server.Clubs.Get(attacker.Id)), new GameSide(club, team), dice.Next());
         team.NextStarter = (game.Away.StarterNo + 1) % team.Starters.Count;
         int result = game.ResultOf(game.Home.Club), before = own.Point;
