@@ -8,7 +8,7 @@ public sealed class ArenaMainLayer : CommonLayer
     [Node] KivSwitch _switchButton = null!;
     [Node] KivButton _btnEnter = null!, _btnPlayerCheck = null!;
     [Node] TextureWidget _texLogo = null!;
-    [Node] Label _lbTitle = null!, _lbToastPopupPreviewMakeRosterPre = null!, _lbToastPopupPreviewMakeRosterPost = null!, lbInvite = null!;
+    [Node] Label _lbTitle = null!, _lbToastPopupPreviewMakeRosterPre = null!, _lbToastPopupPreviewMakeRosterPost = null!, lbInvite = null!, lbInviteHint = null!;
     [Node] KivRemainTimer _remainTimerPeriod = null!;
     [Node] KivLabelChangerParser _lbChangerParserPeriod = null!;
     [Node] ArenaMainLayerReward _arenaMainLayerReward = null!;
@@ -17,7 +17,7 @@ public sealed class ArenaMainLayer : CommonLayer
     [Node] ArenaMainLayerWinEffect winEffect = null!;
     [Node] ArenaMainLayerPerfectEffect perfectEffect = null!;
     [Node] ArenaMainLayerLoseEffect loseEffect = null!;
-    [Node] Node _goNotice = null!, goInvite = null!, goInviteHint = null!, btnWait = null!, goNextArena = null!;
+    [Node] Node _goNotice = null!, goInvite = null!, btnWait = null!, goNextArena = null!;
     [Node] KivRemainTimer timerNextArena = null!;
     ArenaMainLayerData data = null!;
     ARENA_ANIM_PERIOD _currAnimPeriod;
@@ -45,8 +45,9 @@ public sealed class ArenaMainLayer : CommonLayer
         goNextArena.Active = isOver;
         if (isOver) timerNextArena.SetInfo(ArenaUtils.GetPeriodEndTimeToTimer(ARENA_PERIOD_TYPE.FINISH, Arena), true);
         goInvite.Active = !isJoined;
-        if (goInviteHint.Active = period < ARENA_PERIOD_TYPE.FINISH) lbInvite.Fill(data.listRoundRewards.Count, Arena.maxLife);
+        if (lbInviteHint.Node.Active = period < ARENA_PERIOD_TYPE.FINISH) lbInvite.Fill(data.listRoundRewards.Count, Arena.maxLife);
         else lbInvite.Id = "Contest_ArenaNone";             // he stayed until it was too late to enter
+        lbInviteHint.Id = data.deckChangeConditions.Exists(c => c.GetCount() != 0) ? "Contest_ArenaInviteHint" : "Contest_ArenaInviteFree";
         _goNotice.Active = ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
         _lbTitle.Text = Arena.name;
         KivUtils.SetTexture(Arena.imgPath, _texLogo);
