@@ -43,6 +43,7 @@ public class LadderTests
         {
             var page = await host.Get($"/ladders/@current/teams/{row!["teamId"]}");
             Assert.Equal(("S 1", (int)row["rank"]!, table.TierOf((int)row["point"]!)), ((string)page["ladderGroupName"]!, (int)page["ladderRank"]!, (int)page["tier"]!));
+            Assert.True((int)page["teamRoster"]!["highOverall"]! >= 1500, "he could never have joined this class");
         }
     }
 

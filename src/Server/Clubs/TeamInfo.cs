@@ -72,12 +72,14 @@ static class TeamInfo
     static object Profile(Club club, Club viewer)
     {
         int tier = LadderPlay.TierOf(viewer, club);             // as the league has shown it: the next line may be the first look at the ladder
-        var (ladderGroupName, ladderRank) = LadderDocument.PlaceOf(viewer, club);
+        var (ladderGroupName, ladderRank, best) = LadderDocument.PlaceOf(viewer, club);
+        var lineup = club.Lineup;
+        if (best > club.HighOverall) (lineup = lineup.Standing()).HighOverall = best;
         var clan = Clans.OfAny(club);
         var top = club.IsComputer ? ComputerClubs.RunsOf(club, club.GradeFor(viewer)) : club.Part<TopRuns>();
         return new
         {
-            team = club.TeamFor(viewer), teamRoster = club.Roster, overall = club.Overall, highOverall = club.HighOverall, badges = Shelf(club).Select(b => Badges.View(club, b)),
+            team = club.TeamFor(viewer), teamRoster = club.RosterOf(lineup), overall = club.Overall, highOverall = best, badges = Shelf(club).Select(b => Badges.View(club, b)),
             greeting = Greeting(club, viewer), greetingRestricted = false, instructFinished = club == viewer && Training.Finished(club) > 0, trainingEvent = club == viewer && Training.IsSale(club), friendReqAvailable = Friends.CanAsk(viewer, club),
             coreFielder = club.View(club.Lineup.Core[0]), corePitcher = club.View(club.Lineup.Core[1]), crtDate = club.IsComputer ? ComputerClubs.Founded(club) : ServerClock.Date(club.Profile.Founded),
             ladderGroupName, ladderRank, tier,

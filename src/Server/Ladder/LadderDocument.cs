@@ -115,11 +115,15 @@ static class LadderDocument
         return new { teamId = club.Id, teamName = profile.Name, badgeCode = profile.Badge, point = club.Point, rank, rankPer = percent, winCnt = club.Wins, drawCnt = club.Draws, loseCnt = club.Losses };
     }
 
-    /// <summary>Where a club stands in this season, as its page tells it: the group's name and the rank, or nothing.</summary>
-    public static (string? Group, int Rank) PlaceOf(Club viewer, Club club)
+    /// <summary>What a club's page tells of this season: the group's name and the rank, or nothing, and the most that the club ever was.</summary>
+    public static (string? Group, int Rank, int Best) PlaceOf(Club viewer, Club club)
     {
+        const int above = 100;
         var group = LadderPlay.Of(viewer).Groups.Find(g => g.Find(club.Id) is not null);
-        return group is null ? (null, 0) : (NameOf(group.Code), group.RankOf(group.Find(club.Id)!));
+        if (group is null) return (null, 0, club.HighOverall);
+        // Whoever climbs in a class was once good enough to join it.
+        int least = LadderPlay.Table(viewer).Of(group.Code).HighOverall[0];
+        return (NameOf(group.Code), group.RankOf(group.Find(club.Id)!), club.IsComputer && least > 0 ? Math.Max(club.HighOverall, least + club.Id % above) : club.HighOverall);
     }
 
     static string NameOf(string code) => code.Split('_') is [var letter, _, var number] ? $"{letter} {number}" : code;
