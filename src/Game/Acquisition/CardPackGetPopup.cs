@@ -15,7 +15,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
     int currentIndex, lastAP;
     CardPackSequence currentSequence;
     [Node] Node packArea = null!, packSlot = null!, packGrid_Card = null!, packBackground = null!, packGrid_BG = null!, purse = null!, opening = null!;
-    [Node] Sprite packTop = null!, packBody = null!;
+    [Node("pack")] SealedPack sealedPack = null!;
     [Node] KivExtNumberLabel lbPurse = null!;
     [Node] ScrollView scrollViewCards = null!;
     Vector3 gridLocalPosition_Original, bgGridLocalPosition_Original;
@@ -41,7 +41,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
         var popup = Open<CardPackGetPopup>("CardPackGetPopup", isAccumulate: false);
         if (pack is { Length: > 0 })
         {
-            popup.packTop.SpriteName = popup.packBody.SpriteName = ScoutCardPackUtils.GetSpriteName(pack);
+            popup.sealedPack.Show(pack);
             popup.opening.Active = true;
         }
         popup.SetInfo(playerGets, cardPackInfo, itemID, playerListLayer);

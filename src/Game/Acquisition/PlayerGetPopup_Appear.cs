@@ -10,8 +10,7 @@ public sealed class PlayerGetPopup_Appear : UIPopup
 
     [Node] KivRefPrefab m_refCard = null!;
     [Node(Optional = true)] CardShow? m_show;
-    [Node(Optional = true)] Sprite? packTop, packBody;
-    [Node(Optional = true)] List<PackPicture> dressedPacks = [];
+    [Node("pack", Optional = true)] SealedPack? sealedPack;
     PlayerCardBig? m_playerCardBig;
     bool isFinished;
 
@@ -29,14 +28,9 @@ public sealed class PlayerGetPopup_Appear : UIPopup
     // Without one it is the usual pack of the card's kind.
     void ShowPack(string? pack)
     {
-        if (pack is null || packTop == null || packBody == null) return;
-        if (pack == NoPack) packBody.Node.Parent!.Active = false;
-        else if (ScoutCardPackUtils.IsDressed(pack))
-        {
-            packTop.SpriteName = packBody.SpriteName = "";
-            foreach (var half in dressedPacks) half.ShowHalf(pack, half.Node.GetAbove<Sprite>()!);
-        }
-        else packTop.SpriteName = packBody.SpriteName = Stage.Current.Content.Look.Has(pack) ? pack : ScoutCardPackUtils.GetSpriteName(pack);
+        if (pack is null || sealedPack == null) return;
+        if (pack == NoPack) sealedPack.Node.Active = false;
+        else sealedPack.Show(pack);
     }
 
     protected override void OnCreate()

@@ -5,9 +5,15 @@ public sealed class PlayerGetPopup_hint_ultimate : UIPopup
 {
     public delegate void Callback();
 
+    [Node("pack")] SealedPack sealedPack = null!;
     Callback? callback;
 
-    public static void create(Callback callback, bool isAccumulate) => Open<PlayerGetPopup_hint_ultimate>("playerGetPopup_hint_ultimate", isAccumulate).SetInfo(callback);
+    public static void create(Callback callback, bool isAccumulate, string pack)
+    {
+        var popup = Open<PlayerGetPopup_hint_ultimate>("playerGetPopup_hint_ultimate", isAccumulate);
+        popup.sealedPack.Show(pack);
+        popup.SetInfo(callback);
+    }
 
     public void SetInfo(Callback callback) => this.callback = callback;
 
