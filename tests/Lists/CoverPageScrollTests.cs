@@ -91,6 +91,17 @@ public class CoverPageScrollTests : SceneTest
         Assert.Equal(["stop 1", "stop 1", "stop 0"], told);
     }
 
+    [Fact]
+    public void Quick_presses_on_an_arrow_all_count()
+    {
+        var wheel = Wheel(4);
+        wheel.Turn(-1);
+        Run(.1f);
+        wheel.Turn(-1);                                             // still turning
+        Run(2);
+        Assert.Equal(["stop 1", "stop 2"], told);
+    }
+
     [Theory, InlineData(5, -20, true), InlineData(3, -20, true), InlineData(2, -20, true), InlineData(5, -72.05f, false)]
     public void In_a_loop_the_first_page_follows_the_last(int pages, float degrees, bool alwaysMoves)
     {

@@ -79,6 +79,7 @@ public sealed partial class KivCoverPageScroll
         {
             m_bStop = true;
             Tell(OnStopFun);
+            if (next != 0) Turn(next);
         }
         if (reached == before) return;
         if (!m_bPress) m_fAngleAtPress = 0;

@@ -26,7 +26,7 @@ public sealed partial class KivCoverPageScroll : Component
 
     tUnitObject[] m_Units = [];
     tUnitObject?[] m_DrawUnits = [];            // those in the slots, the current one in the middle
-    int m_iNowCur;
+    int m_iNowCur, next;                        // the turn that a quick press has asked for meanwhile
     float m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_fAngleOne = 10, m_fLowZ;
     bool m_bPress, m_bStartMove, m_bPlus, m_bStop = true, m_bAlwaysMoveCheck;
 
@@ -64,7 +64,7 @@ public sealed partial class KivCoverPageScroll : Component
     /// <summary>Takes the children as they are now, also while the wheel still turns with those from before.</summary>
     public void Init()
     {
-        (m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_bStop, m_bStartMove, m_bAlwaysMoveCheck) = (0, 0, 0, true, false, false);
+        (m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_bStop, m_bStartMove, m_bAlwaysMoveCheck, next) = (0, 0, 0, true, false, false, 0);
         m_Units = [.. Node.Children.Select(c => new tUnitObject(c, m_bUsePanel))];
         foreach (var unit in m_Units) unit._trn.Position = outVec;
         m_iNowCur = m_iDefaultCur = Math.Clamp(m_iDefaultCur, 0, Math.Max(0, Last));
@@ -128,7 +128,9 @@ public sealed partial class KivCoverPageScroll : Component
     /// <summary>To a neighbour: 1 is the page before, -1 the one after. A wheel without a loop only gives a little at its ends.</summary>
     public void Turn(int direction)
     {
-        if (!m_bStop || Count < 2) return;
+        if (Count < 2) return;
+        next = m_bStop ? 0 : direction;
+        if (!m_bStop) return;
         Tell(OnDragFun);
         Step(direction, !m_bLoop && m_iNowCur == (direction > 0 ? 0 : Last));
     }
@@ -146,7 +148,10 @@ public sealed partial class KivCoverPageScroll : Component
     public void Drag(Vector2 delta) => OnDrag(delta);
 
     void OnPressBelow(bool isDown) => OnPress(isDown);
-    void OnScroll(float steps) => Turn(Math.Sign(steps));
+    void OnScroll(float steps)
+    {
+        if (m_bStop) Turn(Math.Sign(steps));
+    }
 
     // Beside the page in front stand its neighbours.
     void OnClick()
