@@ -68,6 +68,28 @@ public class FriendScreenTests : SceneTest
     }
 
     [Fact]
+    public void A_double_click_declines_one_request_and_not_the_next_one_too()
+    {
+        int declined = 0;
+        server.Answer = url =>
+        {
+            if (url.EndsWith("/deny")) declined++;
+            var left = new JsonObject { ["requests"] = new JsonArray([.. Enumerable.Range(declined, 3 - declined).Select(i => (JsonNode)new JsonObject { ["team"] = new JsonObject { ["teamId"] = i } })]) };
+            return $$"""{"resultCode":"SUCCESS","data":{{left.ToJsonString()}}}""";
+        };
+        var screen = Show(Friends()).Node;
+        Tap(screen.All<KivToggleButton>().First(b => b.Key == $"{(int)FriendMainLayer.FriendTabType.NUM_RECIEVE}").Node);
+        Run(.5f);
+        var first = PlaceOf(screen.Tree(false).First(n => n.IsCalled("btnDelSlot")));
+        for (int i = 0; i < 2; i++)
+        {
+            stage.Touch.Tap(first.X, first.Y);
+            Run(.1f);
+        }
+        Assert.Equal((1, 2), (declined, screen.GetBelow<FriendRecieveLayer>()!.Count));
+    }
+
+    [Fact]
     public void A_tab_that_is_opened_again_begins_at_its_top()
     {
         var friends = Friends(new ulong[20]);

@@ -25,6 +25,7 @@ static class Rows
 
     public static void Fill<TRow, TEntry>(List<TRow> rows, Node template, Node parent, IEnumerable<TEntry> entries, Action<TRow, TEntry> show) where TRow : Component
     {
+        int before = rows.Count;
         foreach (var row in rows) row.Node.DestroyNow();
         rows.Clear();
         foreach (var entry in entries)
@@ -33,11 +34,16 @@ static class Rows
             rows.Add(row);
             show(row, entry);
         }
+        if (rows.Count < before) MoveUp();
     }
 
     public static void Remove<TRow>(List<TRow> rows, TRow row) where TRow : Component
     {
         rows.Remove(row);
         row.Node.DestroyNow();
+        MoveUp();
     }
+
+    // A double click on one that goes isn't meant for the next one, too.
+    static void MoveUp() => Stage.Current.Touch.Renew();
 }
