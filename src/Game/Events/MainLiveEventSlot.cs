@@ -69,6 +69,7 @@ public sealed class MainLiveEventSlot : Component
     public void ChangeMainSlot()
     {
         goExpanded.Active = IsExtend = !IsExtend;
+        Stage.Current.Touch.Renew();
         goEventGlow.Active = !IsExtend;
         ShowNews();
         if (!IsExtend) return;

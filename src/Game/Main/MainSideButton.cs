@@ -34,6 +34,7 @@ public sealed class MainSideButton : Component
     internal void onClickSideOpenClose()
     {
         _bSideButtonOpened = !_bSideButtonOpened;
+        Stage.Current.Touch.Renew();            // a double click opens it, too
         if (_bSideButtonOpened) _sideGirdObj.Active = true;
         _switchOpen.SetCase(_bSideButtonOpened ? "open" : "closed");
         Node.Get<ClipPlayer>()!.Play(_bSideButtonOpened ? "open" : "close");
