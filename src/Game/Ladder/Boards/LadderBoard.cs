@@ -18,7 +18,7 @@ public abstract class LadderBoard<TRow, TEntry> : Component where TRow : Compone
     {
         (Group, this.groups) = (group, groups);
         _lbGroup.SetString(group.GetStrClass(), group.GetStrGroup());
-        _lbCondition.Text = group.condDescr;
+        _lbCondition.Fill(group.condDescr);
         goEventNotice.Active = group.eventGroup;
         emptyLabelObjectMine.Active = entries.Count == 0;
         Rows.Fill(rows, goSlot, entries, show);

@@ -48,7 +48,7 @@ public sealed class PopupLadderSelectGroupSlot : Component
     {
         (Group, this.clicked) = (group, clicked);
         m_lbName.SetString(group.GetStrClass(), group.GetStrGroup());
-        m_lbCondition.Text = group.condDescr;
+        m_lbCondition.Fill(group.condDescr);
         SetSelected(isSelected);
     }
 

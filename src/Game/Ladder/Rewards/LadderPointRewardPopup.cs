@@ -18,7 +18,7 @@ public sealed class LadderPointRewardPopup : UIPopup
     void SetInfo(LadderGroup group, LadderPointRewardInfo info)
     {
         group.ShowName(_switchClassType, _listLbClassName);
-        _lbCondDescr.Text = group.condDescr;
+        _lbCondDescr.Fill(group.condDescr);
         _lbCurrPoint.Text = KivUtils.ConvertComma(info.currPoint);
         _remainTimer.Node.Active = !KivUtils.IsEndRemainTime(info.endDate);
         _remainTimer.SetInfo(info.endDate, true);
