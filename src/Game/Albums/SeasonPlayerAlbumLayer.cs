@@ -13,7 +13,7 @@ public sealed class SeasonPlayerAlbumLayer : AlbumLayer
 
     protected override void ShowCover()
     {
-        m_lbAlbumName.Text = MonthName(Album.month) + "\n" + Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", Album.year);
+        m_lbAlbumName.Fill(Texts.Of("CL_SeasonPlayerAlbum_searchPopup_001", Album.year), MonthName(Album.month));
         ShowCount(m_lbSeasonCnt, m_sprSeasonCntBar, Album.getPlayerCnt());
     }
 
