@@ -67,7 +67,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     {
         name.Text = clan.clanName;
         rank.Fill(clan.rank == 0 ? "-" : KivUtils.ConvertComma(clan.rank));
-        point.Fill(clan.point);
+        point.Fill(KivUtils.ConvertComma(clan.point));
         score.Text = clan.starCnt.ToString();
         ClanTier.Show(mark, clan.tier);
     }
