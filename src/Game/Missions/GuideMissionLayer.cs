@@ -10,6 +10,7 @@ public sealed class GuideMissionLayer : CommonLayer
     [Node] Node newMissionTabButton = null!, requestMissionTabButton = null!, guideMissionTabButton = null!, newbieMissionNotice = null!, requestMissionNotice = null!, guideMissionNotice = null!;
     [Node("switchContent")] NewcomerMissions newcomerMissions = null!;
     [Node] GuideMissionDays guideMissionDays = null!;
+    [Node] ScrollView scrollViewNew = null!;
 
     static BannerMissionManager Banner => BannerMissionManager.Instance;
 
@@ -19,7 +20,8 @@ public sealed class GuideMissionLayer : CommonLayer
         NuMissionManager.Instance.ProcessGetNuMission(data);
         contentsTabGroup.SetCallbackSetTabButton(OnClickTabButton);
         guideMissionDays.SetInfo(Refresh);
-        Refresh();
+        Refresh(isBack: GetPreScPos(scrollViewNew, false));
+        KeepPlace(scrollViewNew);
         var tab = DataParameter.GetStringParam(TAB_PARAM_KEY, false);
         contentsTabGroup.StartWithKey(Tabs().FirstOrDefault(t => t.Key == tab && t.Tab.Active).Key ?? Tabs().FirstOrDefault(t => t.Tab.Active).Key ?? guideTabKey);
     }
@@ -32,9 +34,11 @@ public sealed class GuideMissionLayer : CommonLayer
         switchContent.SetCase(key);
     }
 
-    void Refresh()
+    void Refresh() => Refresh(isBack: false);
+
+    void Refresh(bool isBack)
     {
-        newcomerMissions.Show(Refresh);
+        newcomerMissions.Show(Refresh, isBack);
         guideMissionDays.Refresh();
         ShowTabs();
     }

@@ -9,7 +9,6 @@ public sealed class MissionTotalLayer : MissionCommonController
     [Node] KivSwitch m_switchContent = null!;
     [Node] MissionTicket dailyFinal = null!, dailyTicket = null!, weeklyFinal = null!, weeklyTicket = null!, newbieTicket = null!;
     [Node] Node m_goNotiDailyReward = null!, m_goNotiWeeklyReward = null!, m_goNotiNewbieReward = null!, tabWeekly = null!, tabNewbie = null!, goSteps = null!;
-    [Node] ScrollView m_scrollViewWeekly = null!;
     readonly List<MissionTicket> dailyTickets = [], weeklyTickets = [], newbieTickets = [];
     MissionTotalInfo missionInfo = null!;
     string tab = "";
@@ -20,13 +19,13 @@ public sealed class MissionTotalLayer : MissionCommonController
     public override void SetInfo(JsonNode data)
     {
         base.SetInfo(data);
-        // Who comes back from the newcomers' missions finds those of the week.
-        if (tab == "" && (tab = tabs[Math.Max(0, GetPreTabType(false))]) == Newbie && JsonUtils.GetBool(data, "isWeeklyMission")) tab = Weekly;
+        // Who comes back from the newcomers' missions finds those of the week, from their beginning.
+        bool isOther = tab == "" && (tab = tabs[Math.Max(0, GetPreTabType(false))]) == Newbie && JsonUtils.GetBool(data, "isWeeklyMission");
+        if (isOther) tab = Weekly;
         SetTabTypeForParam(() => Array.IndexOf(tabs, tab));
-        SetScrollForParam(m_scrollViewWeekly);
-        SetUpdateJob();
         Fill(data);
-        GetPreScPos(m_scrollViewWeekly, true);
+        KeepPlace(List);
+        if (isOther) List.MoveTo(default);
     }
 
     void Fill(JsonNode data)
@@ -42,20 +41,22 @@ public sealed class MissionTotalLayer : MissionCommonController
         Show(tab);
     }
 
+    ScrollView List => m_switchContent.Node.All<ScrollView>(inactive: false).First();
+
     void Show(string content)
     {
         tab = content;
         _radioSub.SetToggle(content);
         m_switchContent.SetCase(content);
+        SetScrollForParam(List);
     }
 
     void Choose(string content)
     {
         if (tab == content) return;
         Show(content);
-        var list = m_switchContent.Node.All<ScrollView>(inactive: false).First();
-        list.StopScroll();
-        list.MoveTo(default);                   // where the template has it: a corner of the next ticket shows
+        List.StopScroll();
+        List.MoveTo(default);                   // where the template has it: a corner of the next ticket shows
     }
 
     internal void OnClickTabDaily() => Choose(Daily);

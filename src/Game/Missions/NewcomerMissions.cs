@@ -8,8 +8,8 @@ public sealed class NewcomerMissions : Component
     readonly List<MissionTicket> newbieTickets = [];
     readonly List<GrowthMissionSlot> leagueSlots = [], overallSlots = [];
 
-    /// <summary>Each reward that was taken ends with a refresh.</summary>
-    public void Show(Action refresh)
+    /// <summary>Each reward that was taken ends with a refresh. Who comes back finds the tickets where they were.</summary>
+    public void Show(Action refresh, bool isBack = false)
     {
         var newcomer = NuMissionManager.Instance;
         var all = newcomer.Missions.Find(m => m.isAllClearMission);
@@ -19,7 +19,7 @@ public sealed class NewcomerMissions : Component
         bool isOpening = newbieTickets.Count == 0;
         Rows.Fill(newbieTickets, newbieTicket, steps, (ticket, mission) => Fill(ticket, mission, refresh));
         int next = steps.FindIndex(m => m.CanRecvReward());
-        RowOpening.With(newbieTickets, next >= 0 || !isOpening ? next : steps.FindIndex(m => !m.IsEndMission()));        // after the last reward it stays where it is
+        if (!isBack) RowOpening.With(newbieTickets, next >= 0 || !isOpening ? next : steps.FindIndex(m => !m.IsEndMission()));        // after the last reward it stays where it is
         Climb(leagueSlots, leagueSlot, newcomer.LeagueGradeMissions, refresh);
         Climb(overallSlots, overallSlot, newcomer.HighOverallMissions, refresh);
     }
