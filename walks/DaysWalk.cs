@@ -136,7 +136,7 @@ public sealed class DaysWalk : Walk
                 if (day != Midnight)
                 {
                     Leave(TimeSpan.FromMilliseconds(midnight) + TimeSpan.FromHours(12));
-                    MainLayer.goToMain();
+                    if (day % 2 == 0) MainLayer.goToMain(); else Stage.Pause(false);        // the window was hidden meanwhile
                     return;
                 }
                 // He comes a moment before the day ends, and the gift is asked for when the next one has begun.

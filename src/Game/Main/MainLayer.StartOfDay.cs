@@ -27,10 +27,12 @@ public sealed partial class MainLayer
         processDeepLinkAfter();
     }
 
-    // A link that was followed to open the window is on its way already.
+    // A link that was followed to open the window is on its way already. Who comes back on another day gets what waits for every visit.
     protected override void OnPause(bool paused)
     {
-        if (!paused && _possibleDeepLinkCoupon && DeepLinkManager.Instance.IsReceiveGift() && !Indicator.Instance.isVisible()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
+        if (paused || !_possibleDeepLinkCoupon || Indicator.Instance.isVisible()) return;
+        if (DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.requestDeepLink(OnCloseDeepLinkPopup);
+        else if (KivUtils.IsAuthRefresh() && !Popup.Instance.IsPopupActivating() && StatusBar.Instance != null) StatusBar.Instance.GoToMain();
     }
 
     void processDeepLinkAfter()

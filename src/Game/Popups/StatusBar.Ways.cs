@@ -46,6 +46,7 @@ public sealed partial class StatusBar
         else Ask(() => KivNetAPI.AuthRefresh(this, ResUpdateList.Instance.getVersion(), data =>
         {
             CommonController.ApplyAuthRefresh(data);
+            GameContext.Instance.setAuthRefresh(false);             // who has just come back needs no second one
             RequestMain();
         }));
     }
