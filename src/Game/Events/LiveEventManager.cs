@@ -17,6 +17,8 @@ public sealed partial class LiveEventManager : SingletonBehaviour<LiveEventManag
     public MainLiveEventSlot? mainLiveEventSlot;
     /// <summary>The player comes back from one of the events: he finds the posters as he has left them.</summary>
     public bool returnsToList;
+    /// <summary>Where the posters stood when one of them was opened.</summary>
+    public Vector2 listPlace;
 
     public static new LiveEventManager Instance => GetOrCreateInstance();
 

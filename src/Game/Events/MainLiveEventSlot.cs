@@ -30,6 +30,7 @@ public sealed class MainLiveEventSlot : Component
     protected override void OnDestroy()
     {
         Events.Changed -= ShowNews;
+        if (IsExtend) Events.listPlace = scrollEvents.panel.ClipOffset;
         if (ReferenceEquals(Events.mainLiveEventSlot, this)) Events.mainLiveEventSlot = null;
     }
 
@@ -41,7 +42,11 @@ public sealed class MainLiveEventSlot : Component
         OnReshape();
         scrollEvents.ResetPosition();
         ShowNews();
-        if (Events.returnsToList && !IsExtend && !Popup.Instance.IsPopupActivating()) ChangeMainSlot();
+        if (Events.returnsToList && !IsExtend && !Popup.Instance.IsPopupActivating())
+        {
+            Toggle();
+            scrollEvents.MoveTo(Events.listPlace);
+        }
         Events.returnsToList = false;
     }
 
@@ -68,13 +73,18 @@ public sealed class MainLiveEventSlot : Component
 
     public void ChangeMainSlot()
     {
+        Toggle();
+        if (!IsExtend) return;
+        if (Events.Events.Count == 0) Events.RequestLiveEvent();
+        Unfold().Forget(this);
+    }
+
+    void Toggle()
+    {
         goExpanded.Active = IsExtend = !IsExtend;
         Stage.Current.Touch.Renew();
         goEventGlow.Active = !IsExtend;
         ShowNews();
-        if (!IsExtend) return;
-        if (Events.Events.Count == 0) Events.RequestLiveEvent();
-        Unfold().Forget(this);
     }
 
     async Task Unfold()
