@@ -66,13 +66,13 @@ public sealed class MissionTicket : Component
     }
 
     /// <summary>No time or one that is over shows none.</summary>
-    public void SetEnd(ulong end, Action over)
+    public void SetEnd(ulong end)
     {
         bool runs = end > (ulong)GameData.Instance.ServerTime;
         foreach (var timer in _remainTimer)
         {
             timer.Node.Active &= runs;
-            if (runs) timer.SetInfo(end, over);
+            if (runs) timer.SetInfo(end);
         }
     }
 

@@ -12,7 +12,6 @@ public sealed class MissionTotalLayer : MissionCommonController
     readonly List<MissionTicket> dailyTickets = [], weeklyTickets = [], newbieTickets = [];
     MissionTotalInfo missionInfo = null!;
     string tab = "";
-    bool isRenewing;
 
     protected override string MainTab => "mission";
 
@@ -31,7 +30,6 @@ public sealed class MissionTotalLayer : MissionCommonController
     void Fill(JsonNode data)
     {
         missionInfo = new(data);
-        isRenewing = false;
         ShowWaiting(missionInfo.rewardableMissions, missionInfo.rewardableAchvs);
         ShowDaily(missionInfo.dailyMissions);
         tabWeekly.Active = missionInfo.isWeeklyMission;
@@ -39,6 +37,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         ShowNewbie();
         if (tab == Newbie && !tabNewbie.Active || tab == Weekly && !tabWeekly.Active) tab = Daily;
         Show(tab);
+        AskAfter(missionInfo.dailyMissions.endDate, Refill);            // a new week begins with a day, too
     }
 
     ScrollView List => m_switchContent.Node.All<ScrollView>(inactive: false).First();
@@ -71,7 +70,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         dailyFinal.Node.Active = day.missions.Count > 0;
         dailyFinal.SetInfo(day.missions.Count(m => m.isClear), day.missions.Count, day.isAllClear, day.isReceiveClearReward, () => TakeDaily(day.clearNumber));
         dailyFinal.SetRewards(day.clear1, day.clear2);
-        dailyFinal.SetEnd(day.endDate, Renew);
+        dailyFinal.SetEnd(day.endDate);
         Rows.Fill(dailyTickets, dailyTicket, day.missions.OrderBy(m => Rank(day.version, m.isClear, m.isReceive)), (ticket, mission) =>
         {
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.isClear, mission.isReceive, () => TakeDaily(mission.missionNumberForUi));
@@ -95,7 +94,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         weeklyFinal.SetInfo(all.clearCnt, all.goalCnt, all.CanReceive, all.received, () => Take(done => KivNetAPI.GetRewardWeeklyClearMission(this, done)));
         weeklyFinal.SetStep(step + 1);
         weeklyFinal.SetRewards(steps.ElementAtOrDefault(step)?.items ?? []);
-        weeklyFinal.SetEnd(all.endDate, Renew);
+        weeklyFinal.SetEnd(all.endDate);
         ShowWeekly(missionInfo.weeklyMissions_v2, m => (m.clear, m.received), (ticket, number, mission) =>
         {
             ticket.SetInfo(mission.currCnt, mission.goalCnt, mission.clear, mission.received, () => TakeWeekly(mission.missionId));
@@ -121,7 +120,7 @@ public sealed class MissionTotalLayer : MissionCommonController
         weeklyFinal.SetInfo(all.currCnt, all.goalCnt, all.isClear, all.isReceived, () => TakeWeekly(all.missionId));
         weeklyFinal.SetText(0, all.descr, "");
         weeklyFinal.SetRewards(all.item1, all.item2);
-        weeklyFinal.SetEnd(0, Renew);
+        weeklyFinal.SetEnd(0);
         m_goNotiWeeklyReward.Active |= all.isClear && !all.isReceived;
     }
 
@@ -163,14 +162,6 @@ public sealed class MissionTotalLayer : MissionCommonController
 
     /// <summary>The banner may have had one of these.</summary>
     internal override void OnRewarded() => Refill();
-
-    // A new day, or a new week.
-    void Renew()
-    {
-        if (isRenewing) return;
-        isRenewing = true;
-        KivNetAPI.Watch(() => isRenewing = false, Refill);
-    }
 
     void OnClickRewardItemPopup() => MissionRewardPopup.create(missionInfo.clearRewards, false);
 }
