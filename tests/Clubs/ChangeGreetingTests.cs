@@ -17,7 +17,9 @@ public class ChangeGreetingTests : SceneTest
         KivNet.Transport = server;
         ChangeGreetingPopup.create(type, "Hello", _ => { }, false);
         Run(.5f);
-        Popup.Instance.GetTopMost()!.Find("lbGreeting")!.Get<Label>()!.Text = greeting;
+        var popup = Popup.Instance.GetTopMost()!;
+        popup.Find("lbGreeting")!.Get<Label>()!.Text = greeting;
+        popup.Send("OnChangeTextField");
         TapOn("btnOK");
         Assert.Equal(request, string.Concat(server.Requests.Select(r => $"{r.Url[KivNet.API_SERVER.Length..]} {r.Form!.Single().Key}={r.Form!.Single().Value}")));
     }

@@ -33,7 +33,7 @@ public sealed class ChangeGreetingPopup : UIPopup
         m_lbGreeting.Text = before = greeting;
         Stage.Current.Keyboard.Focus = m_inputGreeting;
         Say(Guide, false);
-        btnOK.SetEnable(greeting.Length >= Shortest);
+        btnOK.SetEnable(false);
     }
 
     void Say(int text, bool isWarning)
@@ -46,7 +46,7 @@ public sealed class ChangeGreetingPopup : UIPopup
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbGreeting.Text, "").Replace("\n", "");
         if (text != m_lbGreeting.Text) m_lbGreeting.Text = text;
-        btnOK.SetEnable(text.Length >= Shortest);
+        btnOK.SetEnable(text.Length >= Shortest && text != before);
     }
 
     void OnClickChange()

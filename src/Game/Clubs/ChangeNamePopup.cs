@@ -36,13 +36,14 @@ public sealed class ChangeNamePopup : UIPopup
         KivUtils.SetSwitchList(m_switchPriceType, price.paymentType == PaymentType.PAYMENT_TYPE_AP ? "AP" : "CASH");
         m_lbPrice.Text = KivUtils.ConvertComma(price.getPrice());
         m_switchMsg.SetCase(null);
+        btnOK.SetEnable(false);
     }
 
     void OnChangeTextField()
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
-        btnOK.SetEnable(!HasInvisible(text));
+        btnOK.SetEnable(text != "" && text != oldName && !HasInvisible(text));
     }
 
     static bool HasInvisible(string name) => name.Any(Invisible.Contains);
