@@ -14,11 +14,11 @@ public sealed class ClanChatSlot : Component
 
     public void SetInfo(ClanChatContent content, ulong lastReadTime, List<string> lines)
     {
-        bool isNew = lastReadTime < content.sendTime;
+        bool isOwn = GameContext.Instance.IsMyTeam(content.teamId), isNew = !isOwn && lastReadTime < content.sendTime;
         m_switchType.SetCase(content.isMaster ? "master" : "normal");
         m_listLbTeamName.Text = content.teamName;
         m_listLogoChangerLogo.SetInfo(content.badgeCode);
-        m_listColorChangerTeamName.SetColor(GameContext.Instance.IsMyTeam(content.teamId) ? 1 : 0);
+        m_listColorChangerTeamName.SetColor(isOwn ? 1 : 0);
         m_goNew.Active = isNew;
         ShowTime(content.sendTime);
         // Nobody paints his words with colour marks.
