@@ -142,5 +142,6 @@ public sealed class AlbumTests
 
         host.Clock.Set(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));              // each year has its own seasons
         Assert.Equal([1, 13, 12], (await Won()).Prepend((int)(await host.Get("/totalRank/seasons/@current"))["seasonNo"]!).Take(3));
+        Assert.Equal(2026, (int)(await host.Get("/totalRank/winners"))["teams"]![0]!["year"]!);
     }
 }

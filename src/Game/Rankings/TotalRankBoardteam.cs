@@ -6,6 +6,8 @@ public sealed class TotalRankBoardteam(JsonNode? data)
     public readonly string badgeCode = data.GetOrDefault("badgeCode", ""), teamName = data.GetOrDefault("teamName", ""), clanName = data.GetOrDefault("clanName", "");
     /// <summary>Its tier asks for a place, not for points.</summary>
     public readonly bool isAbsoluteRank = JsonUtils.GetBool(data, "absoluteRank");
+    /// <summary>Each year has its own seasons, from 1.</summary>
+    public readonly int year = JsonUtils.GetInt(data, "year");
     public readonly int teamId = JsonUtils.GetInt(data, "teamId"), seasonNo = JsonUtils.GetInt(data, "seasonNo"), weekNo = JsonUtils.GetInt(data, "weekNo"), overall = JsonUtils.GetInt(data, "overall");
     /// <summary>0 for a club without a place.</summary>
     public readonly int rank = JsonUtils.GetInt(data, "rank"), rankPer = JsonUtils.GetInt(data, "rankPer"), prevRank = JsonUtils.GetInt(data, "prevRank");

@@ -3,11 +3,12 @@ namespace Game;
 /// <summary>The winner of a season.</summary>
 public sealed class TotalRankingChampSlot : TotalRankingBoardCommonSlot
 {
-    [Node] Label _lbSeasonNum = null!;
+    [Node] Label _lbYear = null!, _lbSeasonNum = null!;
 
     public override void SetInfo(TotalRankBoardteam team)
     {
         base.SetInfo(team);
+        _lbYear.Fill(team.year);
         _lbSeasonNum.Text = $"{team.seasonNo}";
     }
 }

@@ -61,10 +61,10 @@ static class TotalRanking
 
     static object View(Club club, RankWeek row, int before = 0)
     {
-        var other = row.Club == club.Id ? club : club.Server.Clubs.Get(row.Club);
+        var (other, season) = (row.Club == club.Id ? club : club.Server.Clubs.Get(row.Club), Standings.Season(row.Week / 4));
         return new
         {
-            teamId = row.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, clanName = Clans.OfAny(other) is { } clan ? ClanView.Name(clan, club) : "", seasonNo = Standings.Season(row.Week / 4).No, weekNo = row.Week % 4 + 1,
+            teamId = row.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, clanName = Clans.OfAny(other) is { } clan ? ClanView.Name(clan, club) : "", year = season.Year, seasonNo = season.No, weekNo = row.Week % 4 + 1,
             overall = row.Overall, tier = row.Tier, absoluteRank = row.Rank <= topPlaces[0], rank = row.Rank, rankPer = row.Percent, prevRank = before, point = row.Point,
         };
     }
