@@ -38,7 +38,7 @@ static class LadderBoards
     {
         var group = Find(club, ladderGroupCode);
         var board = Head(club, group);
-        board["today"] = $"{ServerClock.InKorea(club.Now):M/d}";
+        board["today"] = LadderDocument.Date(club, club.Now);
         board["teams"] = group.Clubs.Where(c => c.Point > c.Morning).OrderByDescending(c => c.Point - c.Morning).ThenBy(c => c.Id).Take(climbers).Select((c, i) =>
         {
             var profile = club.Server.Clubs.Get(c.Id).Profile;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Server;
 
 /// <summary>The ladder as answers show it.</summary>
@@ -17,7 +19,7 @@ static class LadderDocument
         var info = new Dictionary<string, object?>
         {
             ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
-            ["startDateStr"] = Date(end - days * ServerClock.OneDay), ["endDateStr"] = Date(end - 1), ["endDate"] = end,
+            ["startDateStr"] = Date(club, end - days * ServerClock.OneDay), ["endDateStr"] = Date(club, end - 1), ["endDate"] = end,
             ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
         };
         var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;
@@ -42,7 +44,7 @@ static class LadderDocument
         {
             // Nothing happened on a day without an entry.
             known = season.Days.GetValueOrDefault(day, known);
-            return new { first = $"{ServerClock.InKorea(ServerClock.Start(day)):M/d}", second = known };
+            return new { first = Date(club, ServerClock.Start(day)), second = known };
         }).ToList();
         info["overall"] = club.Lineup.Rested().Overall(club.Server);       // what the team would defend with
         info["pointRewardInfo"] = new
@@ -150,7 +152,8 @@ static class LadderDocument
     static object? Deck(Club club) => (club.Part<LadderDefence>().Team ?? club.Lineup.Rested()) is { Starters.Count: > 0 } team
         ? new { overall = team.Overall(club.Server), deckYear = team.DeckYear, deckTeamCode = team.DeckTeam, deckGrade = team.DeckGrade } : null;
 
-    static string Date(long time) => $"{ServerClock.InKorea(time):M/d}";
+    /// <summary>A day of this season, the month first where the language has it so.</summary>
+    public static string Date(Club club, long time) => ServerClock.InKorea(time).ToString(club.Profile.Language == "ES" ? "d/M" : "M/d", CultureInfo.InvariantCulture);
 
     /// <summary>Seasons are counted by the year in which their Monday lies.</summary>
     public static (int Year, int No) Number(int week) => ServerClock.Numbered(ServerClock.WeekStart(week), days);
