@@ -20,6 +20,10 @@ public class AttendanceTests
         host.Clock.Advance(TimeSpan.FromDays(1));
         var third = await host.Post("/attendance/reward");
         Assert.Equal("badge-visits", (string?)third["completeAchvs"]![0]!["badgeCode"]);
+
+        host.Clock.Advance(TimeSpan.FromDays(31));                              // the calendar's sheet goes on, with the month in which it began
+        var fourth = (await host.Post("/attendance/reward"))["result"]!;
+        Assert.Equal((4, (int)first["month"]!), ((int)fourth["day"]!, (int)fourth["month"]!));
     }
 
     [Fact]

@@ -65,10 +65,21 @@ static class Attendance
         var (book, rewards) = (club.Part<AttendanceBook>(), Rewards(club, series));
         int day = series == Daily ? Day(club, Daily) % rewards.Count + 1 : Day(club, series) + 1;
         (book.Days[series], book.Last[series]) = (day, ServerClock.Day(club.Now));
-        if (series == Daily) club.Did("ATTENDANCE");             // newcomers get two gifts on one day
+        if (series == Daily)
+        {
+            if (day == 1) book.Begun = ServerClock.Day(club.Now);
+            club.Did("ATTENDANCE");                             // newcomers get two gifts on one day
+        }
         var result = show(PostBox.Deliver(club, rewards[day - 1]));
         // The main screen adds these to the rewards that wait already.
         return new { result, team = club.Team, roster = club.Roster, completeAchvs = Achievements.Tell(club, "ATTENDANCE") };
+    }
+
+    // The day of the first visit on the present sheet. Where nobody has noted it, it was so many days ago at least.
+    static int Begun(Club club, int day)
+    {
+        var book = club.Part<AttendanceBook>();
+        return book.Begun > 0 ? book.Begun : book.Last.GetValueOrDefault(Daily, ServerClock.Day(club.Now)) - day + 1;
     }
 
     static object Calendar(Club club, Reward? reward)
@@ -77,7 +88,7 @@ static class Attendance
         int day = Math.Max(1, Day(club, Daily));
         return new
         {
-            month = ServerClock.InKorea(club.Now).Month, day, maxDay = goods.Count, rewardImgPaths = goods.Select((g, i) => new { first = i + 1, second = club.PictureOf(g.Code) }),
+            month = ServerClock.InKorea(ServerClock.Start(Begun(club, day))).Month, day, maxDay = goods.Count, rewardImgPaths = goods.Select((g, i) => new { first = i + 1, second = club.PictureOf(g.Code) }),
             todayRewardName = reward?.content ?? "", todayRewardImgPath = club.PictureOf(goods[day - 1].Code), reward,
         };
     }
