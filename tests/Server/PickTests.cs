@@ -204,4 +204,17 @@ public class PickTests
         Assert.Equal(ap + 3000, host.Server.With(host.Club, c => c.Purse.Ap));
         Assert.False((bool)(await host.Get("/live"))["existReward"]!);
     }
+
+    [Fact]
+    public async Task A_reward_that_waits_until_the_next_season_is_over_comes_by_post()
+    {
+        await using var host = await Noon();
+        for (int season = 0; season < 2; season++)
+        {
+            host.Server.With(host.Club, club => Server.Picks.Of(club).Scores["W"] = new() { Right = 1, All = 2, Best = 1 });
+            host.Clock.Advance(TimeSpan.FromDays(28));
+            Assert.True((bool)(await host.Get("/live"))["existReward"]!);
+        }
+        Assert.Equal([new Good(Good.Ap, 3000)], host.Server.With(host.Club, club => club.Part<Post>().Gifts.Single(g => g.Title.English == "Daily pick rewards").Goods));
+    }
 }

@@ -115,6 +115,15 @@ static class PickBoards
         }
     }
 
+    static Good[] Goods(Club club, int percent) => PickTable.Of(club).RankRewards.First(r => percent <= r.Percent).Goods;
+
+    /// <summary>What nobody has taken until the next season was over, too, comes by post.</summary>
+    public static void Send(Club club, int percent) => PostBox.Send(club, new Gift
+    {
+        Title = new("Daily pick rewards", "데일리 픽 보상", "デイリーピック報酬", "每日預測獎勵", "Premios del pronóstico"),
+        Content = new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = [.. Goods(club, percent)],
+    });
+
     [Post("/live/leaderboards/{type}/reward")]
     public static object Take(Club club, string type)
     {
@@ -122,6 +131,6 @@ static class PickBoards
         if (!book.Rewards.Remove(type, out int percent)) throw new Refusal("CANNOT_RECV_REWARD");
         book.Places.Remove(type, out var place);
         var (year, no) = Standings.Season(place?.Season ?? book.Season - 1);
-        return new { reward = club.Pay(PickTable.Of(club).RankRewards.First(r => percent <= r.Percent).Goods), team = club.Team, season = new { year, no }, rank = place?.Rank ?? 0 };
+        return new { reward = club.Pay(Goods(club, percent)), team = club.Team, season = new { year, no }, rank = place?.Rank ?? 0 };
     }
 }

@@ -15,6 +15,7 @@ static class Picks
         foreach (var (type, score) in book.Scores)
         {
             if (score.All == 0) continue;
+            if (book.Rewards.TryGetValue(type, out int waiting)) PickBoards.Send(club, waiting);
             (int rank, book.Rewards[type]) = PickBoards.AtEnd(club, type, score, book.Season);
             book.Places[type] = new(book.Season, rank);
         }
