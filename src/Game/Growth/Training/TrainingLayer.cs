@@ -20,10 +20,11 @@ public sealed class TrainingLayer : CommonLayer
     {
         SetInstInfoData(new(data));
         if (JsonUtils.GetInt(data, "sampleCard") is var card and > 0) SetActiveListLayer(m_infoData.roster?.GetPlayer(card));      // for previews
-        else if (GetPreObj(Choosing, true) is (int place, int player) && IsEmpty(place))
+        else if (GetPreObj(Choosing, true) is (int place, int player, bool keepsPoints) && IsEmpty(place))
         {
             numSelectSlot = place;
             SetActiveListLayer(m_infoData.roster?.GetPlayer(player));
+            if (keepsPoints) trainingListLayer.RightPanel.KeepPoints();
         }
         else SetActiveMainLayer();
         SetUpdateJob();
@@ -31,7 +32,7 @@ public sealed class TrainingLayer : CommonLayer
 
     public override bool CommonUpdateJob()
     {
-        SetObjForParam(Choosing, trainingListLayer.Node.Active ? (numSelectSlot, trainingListLayer.Selected?.playerId ?? -1) : null);
+        SetObjForParam(Choosing, trainingListLayer.Node.Active ? (numSelectSlot, trainingListLayer.Selected?.playerId ?? -1, trainingListLayer.RightPanel.KeepsPoints) : null);
         return base.CommonUpdateJob();
     }
 

@@ -84,6 +84,15 @@ public sealed class TrainingListRightPanel : Component
 
     // ---- beginning anew
 
+    internal bool KeepsPoints => m_tgBtnSpecialReset.IsSelected;
+
+    /// <summary>As it was chosen before a look at the shop.</summary>
+    internal void KeepPoints()
+    {
+        m_tgBtnSpecialReset.SetState(true);
+        KivUtils.SetActiveListGo(m_listGoGlowBall, true);
+    }
+
     void OnClickOptionSpcReset()
     {
         if (m_tgBtnSpecialReset.IsSelected) SoundPlayer.Instance.Play(SoundPlayer.SOUND_SWITCH);

@@ -11,9 +11,16 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     [Node] KivButton m_btnMileage = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
     SpecialScoutingReport report = null!;
-    readonly SpecialSrOption option = new();
+    SpecialSrOption option = new();
 
     protected override CommonScoutingReport Read(JsonNode? data) => new SpecialScoutingReport(data);
+
+    public override void SetInfo(JsonNode data)
+    {
+        if (GetPreObj(nameof(option), false) is SpecialSrOption chosen) option = chosen;        // before a look at the shop
+        SetObjForParam(nameof(option), option);
+        base.SetInfo(data);
+    }
 
     protected override void ShowReport(JsonNode? data, bool isSpecial = false)
     {
