@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Talks in which a player of the club may sign as a free agent: five rounds, each with its odds.</summary>
 public sealed class FANegotiationMainLayer : CommonLayer
 {
-    const string DECLINE = "DECLINE";
+    const string DECLINE = "DECLINE", Taken = "taken";
 
     [Node("playerSlot")] FANegotiationMainLayerPlayerSlot playerSlot = null!;
     [Node] FANegotiationMainLayerStage stage = null!;
@@ -29,7 +29,16 @@ public sealed class FANegotiationMainLayer : CommonLayer
     {
         base.SetInfo(data);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.FA_VISIT));
+        // Before a look at the shop they were to come along.
+        if (GetPreObj(Taken, true) is bool[] taken) foreach (var (ticket, isTaken) in Tickets.Zip(taken)) ticket.IsSelected = isTaken;
         ShowTalks(data);
+        SetUpdateJob();
+    }
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Taken, Tickets.Select(t => t.IsSelected).ToArray());
+        return base.CommonUpdateJob();
     }
 
     void Refresh()

@@ -10,7 +10,11 @@ public sealed class FANegotiationMainLayerItemSlot : Component
 
     public string ItemAttrCode { get; private set; } = "";
     KivToggleButton Toggle => Node.Get<KivToggleButton>()!;
-    public bool IsSelected => Toggle.IsSelected;
+    public bool IsSelected
+    {
+        get => Toggle.IsSelected;
+        internal set => Toggle.SetState(value);
+    }
 
     public void SetInfo(FaProbInfo ticket, int count, bool isEnabled)
     {
@@ -27,17 +31,15 @@ public sealed class FANegotiationMainLayerItemSlot : Component
     public void Spend()
     {
         if (!IsSelected) return;
-        Deselect();
+        IsSelected = false;
         _lbName.Fill(itemName, --count);
     }
-
-    void Deselect() => Toggle.SetState(false);
 
     void OnPressTicket()
     {
         if (count == 0 && IsSelected)
         {
-            Deselect();
+            IsSelected = false;
             NotEnoughItemPopup.create(itemName, imgPath, false);
         }
         else Node.GetAbove<FANegotiationMainLayer>()!.OnClickedItemSlot();
