@@ -59,6 +59,7 @@ public sealed class TournamentApplyLayer : CommonLayer
                 KivUtils.CreateDefaultErrorPopup(code, () => KivNetAPI.GetTournamentApply(this, data =>
                 {
                     UILobby.Instance.processTournament(data);
+                    if (code == "NOT_ENOUGH_AP") NotEnoughApPopup.create(null, false);
                     if (code == "NOT_ENOUGH_TICKET" && StatusBar.Instance != null) StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true);
                 }, UILobby.Instance.processMainError));
                 return true;
