@@ -77,7 +77,8 @@ public class LoginTests
         await using var host = await ServerHost.WithClub();
         var club = host.Club;
         int cash = host.Server.With(club, c => c.Count(Server.Good.Cash));
-        await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "ann"), ("teamNo", "0"));
+        JsonNode transit = await host.Post("/auth/transit", ("guestUid", guest), ("did", ""), ("nexoUid", "ann"), ("teamNo", "0"));
+        Assert.Equal(Server.Login.LinkCash, (int)transit["userAuthCash"]!);
         JsonNode login = await host.Post("/auth", ("nexoUid", "ann"), ("sessionKey", "right"), ("did", ""));
         Assert.Equal((club, cash + Server.Login.LinkCash), ((int)login["team"]!["teamId"]!, (int)login["team"]!["cash"]!));
         Assert.Equal("INVALID_SESSION", (await host.Refused("/auth", ("nexoUid", "ann"), ("sessionKey", "wrong"), ("did", ""))).Code);

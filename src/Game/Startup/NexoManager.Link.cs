@@ -5,6 +5,8 @@ namespace Game;
 // A guest links an account. If both have a club, the player chooses the one to keep.
 public sealed partial class NexoManager
 {
+    int linkCash;                               // what the club receives for its account
+
     public void acquireNexoUid()
     {
         Indicator.Instance.show();
@@ -29,6 +31,7 @@ public sealed partial class NexoManager
 
     public void processAuthTransit(JsonNode data)
     {
+        linkCash = JsonUtils.GetInt(data, "userAuthCash");
         KivUserDefault.Instance.SetStringForKey(CsConfig.NEXO_UID, m_nexoUid);
         bindGuest(Context.getGuestUdid() ?? "", m_nexoUid);
     }
@@ -69,7 +72,7 @@ public sealed partial class NexoManager
             KivUserDefault.Instance.Clear(CsConfig.GUEST_UID);
             KivUserDefault.Instance.Clear(CsConfig.NEXO_UID);
             Popup.Instance.HideAll();           // the settings would still speak of a guest
-            ToastPopupManager.Instance.create(Texts.Of("Set_Linked"));
+            ToastPopupManager.Instance.create(linkCash == 0 ? Texts.Of("Set_Linked") : Texts.Of("Set_LinkedCash", linkCash));
             processNexoAuth(text);
         }
     }

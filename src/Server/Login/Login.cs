@@ -48,14 +48,14 @@ static class Login
 
     /// <summary>Promises a guest's club to an account. The account takes it over with its next login, which proves its key.</summary>
     [Post("/auth/transit")]
-    public static object? Transit(Request request, Club club, string guestUid, string nexoUid, int teamNo)
+    public static object Transit(Request request, Club club, string guestUid, string nexoUid, int teamNo)
     {
         var clubs = request.Server.Clubs;
         if (clubs.Find("login", GuestLogin(guestUid)) != club) throw new Refusal("INVALID_SESSION");
         var other = clubs.Find("login", AccountLogin(nexoUid));
         if (other is not null && teamNo == 0) throw new Refusal("NEXO_TRANSITION", new { team1 = club.Team, team2 = other.TeamFor(club) });
         clubs.Set(club, "promised", teamNo == 2 ? null : AccountLogin(nexoUid));
-        return null;
+        return new { userAuthCash = teamNo == 2 || club.Profile.WasLinked ? 0 : LinkCash };
     }
 
     /// <summary>The answer of every login.</summary>
