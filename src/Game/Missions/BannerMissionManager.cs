@@ -4,6 +4,7 @@ namespace Game;
 public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManager>
 {
     bool isVisible = true;
+    string leftScreen = "";                             // where the player pressed GO, until another screen is open
 
     /// <summary>For banners and buttons that show missions.</summary>
     public event Action? Changed;
@@ -30,6 +31,8 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
     /// <summary>After each change of screens. The main screen asks anew how far the missions are.</summary>
     public Task OpenGuideMissionBanner()
     {
+        if (leftScreen != "" && CurrentScreen == leftScreen) ToastPopupManager.Instance.create(Texts.Of("Main_GuideHere"));
+        leftScreen = "";
         if (TutorialManager.IsRunning) return Task.CompletedTask;
         if (KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN) return Guide.RefreshMissionInfo();
         Refresh();
@@ -56,6 +59,7 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
     public int GetGuideMissionNum() => Guide.CountRewards();
     public int GetGuideMissionButtonNoticeAmount() => GetNewbieMissionNum() + GetRequestMissionNum() + GetGuideMissionNum();
 
+    static string CurrentScreen => UILobby.Instance.GetCurrentLayer() is var screen && screen != null ? screen.Node.Name : "";
     static bool IsFinished => GameContext.Instance.getMainInfo() is { isNuMissionFinished: true };
     public bool IsNewbieMissionEnd() => IsFinished || Newcomer.IsNewbieEnd();
     public bool IsGrowthMissionEnd() => IsFinished || Newcomer.IsGrowthEnd();
@@ -70,6 +74,7 @@ public sealed class BannerMissionManager : SingletonBehaviour<BannerMissionManag
     {
         if (!PrimitiveUtils.IsNullOrEmpty(mission.link)) GameContext.Instance.pushJob(() =>
         {
+            leftScreen = CurrentScreen;
             Node.GetOrAdd<LinkController>().SetInfo(mission.link, LinkController.CALL_BACK_TYPE.HIDE_POPUP);
             return true;
         }, true);
