@@ -42,18 +42,23 @@ public sealed class AttendanceSeries
 public sealed class AttendanceDay(JsonNode? data, bool isOld)
 {
     public readonly int day = JsonUtils.GetInt(data, "day");
-    public readonly (string ImgPath, string Name, int Amount) first = Gift(data, isOld, 1), second = Gift(data, isOld, 2);
+    public readonly (string ImgPath, string Text) first = Gift(data, isOld, 1), second = Gift(data, isOld, 2);
     readonly string descr = isOld ? JsonUtils.GetText(data, "descr") : "";
 
     /// <summary>A line for each gift.</summary>
     public string Text => descr != "" ? descr : string.Join('\n', Gifts.Select(g => g.Text).Where(t => t != ""));
 
-    public IEnumerable<(string ImgPath, string Text)> Gifts => new[] { first, second }.Where(g => g.ImgPath != "").Select(g => (g.ImgPath, g.Name == "" || g.Amount == 1 ? g.Name : $"{g.Name} x{KivUtils.ConvertComma(g.Amount)}"));
+    public IEnumerable<(string ImgPath, string Text)> Gifts => new[] { first, second }.Where(g => g.ImgPath != "");
 
-    static (string, string, int) Gift(JsonNode? data, bool isOld, int no)
+    static (string, string) Gift(JsonNode? data, bool isOld, int no)
     {
-        if (isOld) return (JsonUtils.GetText(data, $"itemAttrPath{no}"), "", JsonUtils.GetInt(data, $"amount{no}"));
+        if (isOld) return (JsonUtils.GetText(data, $"itemAttrPath{no}"), "");
         var code = JsonUtils.GetText(data, $"itemAttrCode{no}");
-        return (MetaInfoItem.PictureOf(code), MetaInfoItem.NameOf(code), JsonUtils.GetInt(data, $"amount{no}"));
+        return (MetaInfoItem.PictureOf(code), Told(code, JsonUtils.GetInt(data, $"amount{no}")));
     }
+
+    static string Told(string code, int amount) =>
+        KivUtils.IsApItemAttrCode(code) ? KivUtils.Points(amount)
+        : KivUtils.IsCashItemAttrCode(code) ? KivUtils.Cash(amount)
+        : MetaInfoItem.NameOf(code) is var name && (name == "" || amount == 1) ? name : $"{name} ×{KivUtils.ConvertComma(amount)}";
 }
