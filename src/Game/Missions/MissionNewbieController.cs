@@ -19,7 +19,7 @@ public sealed class MissionNewbieController : Component
 
     void Show()
     {
-        lbNewbieMission.Id = Missions.IsNewbieMissionEnd() ? "Guide_Climb" : "Guide_First";
+        lbNewbieMission.Id = NuMissionManager.Instance.BeginsWithGrowth() ? "Guide_Climb" : "Guide_First";
         SetInfo(Missions.IsNewbieMissionEnd() && Missions.IsGrowthMissionEnd(), Missions.GetNewbieMissionNum() + Missions.GetRequestMissionNum());
     }
 

@@ -27,7 +27,7 @@ public sealed class MissionNewbiePopup : UIPopup
     void SetInfo()
     {
         RefreshPopup();
-        Show(NuMissionManager.Instance is var newcomer && newcomer.CountRewards() == 0 && (newcomer.CountGrowthRewards() > 0 || newcomer.IsNewbieEnd()) ? growthKey : newbieKey);
+        Show(NuMissionManager.Instance.BeginsWithGrowth() ? growthKey : newbieKey);
     }
 
     void RefreshPopup()

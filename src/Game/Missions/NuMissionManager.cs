@@ -57,6 +57,9 @@ public sealed class NuMissionManager : SingletonBehaviour<NuMissionManager>
     public bool IsNewbieEnd() => Missions.TrueForAll(m => m.IsEndMission());
     public bool IsGrowthEnd() => GrowthMissions.All(m => m.isReceived);
 
+    /// <summary>The way up is what the player sees first: rewards wait only there, or the first steps are done.</summary>
+    public bool BeginsWithGrowth() => CountRewards() == 0 && (CountGrowthRewards() > 0 || IsNewbieEnd());
+
     /// <summary>One whose reward waits, the reward for all of them last; else the first that is open.</summary>
     public MissionNewbie? GetOutputMission()
     {
