@@ -126,6 +126,7 @@ public sealed class PushManager : SingletonBehaviour<PushManager>
         Settings.SetBoolForKey(LOCAL_PUSH_TRAINING_DISABLED, !enabled);
         if (enabled) KivNetAPI.getInstructInfo(this, data =>
         {
+            if (!isInitialized) return;         // the club has signed out meanwhile
             foreach (var (idx, slot) in new InstructInfo(data).slots.Index()) registerTrainingPush(idx, slot.endDate);
         });
         else for (int idx = 0; idx < TrainingSlots; idx++) unregisterTrainingPush(idx);

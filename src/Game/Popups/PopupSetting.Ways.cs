@@ -14,12 +14,16 @@ public sealed partial class PopupSetting
 
     void onClickLogin()
     {
-        if (IsFree() && Context.getAuthType() == AuthType.AUTH_TYPE_GUEST) NexoManager.Instance.acquireNexoUid();
+        if (!IsFree() || Context.getAuthType() != AuthType.AUTH_TYPE_GUEST) return;
+        Keep();
+        NexoManager.Instance.acquireNexoUid();
     }
 
     void OnClickLogout()
     {
-        if (IsFree()) NexoManager.Instance.logout();
+        if (!IsFree()) return;
+        Keep();
+        NexoManager.Instance.logout();
     }
 
     void OnClickTerms()

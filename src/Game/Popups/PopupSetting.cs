@@ -112,6 +112,13 @@ public sealed partial class PopupSetting : UIPopup
 
     public void onOkBtnClick()
     {
+        Keep();
+        Hide();
+    }
+
+    /// <summary>Before anything that closes the settings.</summary>
+    void Keep()
+    {
         Commit(MusicOff, m_radioMusic, isOn => BGMPlayer.Instance.SetDisable(!isOn));
         Commit(EffectsOff, m_radioEffect, isOn =>
         {
@@ -134,7 +141,6 @@ public sealed partial class PopupSetting : UIPopup
             push.setEventPushEnabled(IsSet(m_radioEventPush));
             push.setNightPushEnabled(IsSet(m_radioNightPush));
         }
-        Hide();
     }
 
     // Only what has changed.
