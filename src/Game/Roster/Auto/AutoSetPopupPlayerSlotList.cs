@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The places of fielders or pitchers that a proposal changes: who is there, and who would come.</summary>
 public sealed class AutoSetPopupPlayerSlotList : Component
 {
-    [Node] Node _trBeforePlayerListFielder = null!, _trBeforePlayerListPitcher = null!, _trAfterPlayerList = null!;
+    [Node] Node _trBeforePlayerListFielder = null!, _trBeforePlayerListPitcher = null!, _trAfterPlayerList = null!, scrollView = null!, arrowArea = null!;
     [Node] KivLabelChangerParser _labelChangerParserHdText = null!;
     [Node] KivSwitch _switchAutoSetType = null!;
 
@@ -17,6 +17,8 @@ public sealed class AutoSetPopupPlayerSlotList : Component
             Add(before, isPitcher ? _trBeforePlayerListPitcher : _trBeforePlayerListFielder, isPitcher ? -1 : index);
             Add(after, _trAfterPlayerList, -1);
         }
+        // The arrow stays in the middle of what is seen of the list.
+        arrowArea.SetSize(arrowArea.Width, Math.Min(_trAfterPlayerList.Height, scrollView.Height));
 
         void Add(TeamPlayer player, Node parent, int order) => Rows.Add<AutoSetPopupPlayerSlot>(goPlayerSlot, parent).SetInfo(player, order);
     }
