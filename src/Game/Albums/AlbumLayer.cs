@@ -53,8 +53,11 @@ public abstract class AlbumLayer : CommonLayer
         m_preKeyTab = m_radioTab.PressedButtonKey;
         var cards = Chosen;
         m_KivMultiGrid.SetItems(cards.ConvertAll(c => new PlayerAlbumMultiItem(this, c)));
-        m_switchEmpty.SetCase(cards.Count > 0 ? null : Album.players.Count > 0 ? "page" : "album");        // the other tabs may have some
+        m_switchEmpty.SetCase(cards.Count > 0 ? null : WhyEmpty);
     }
+
+    // The other tabs may have some.
+    protected virtual string WhyEmpty => Album.players.Count > 0 ? "page" : "album";
 
     /// <summary>A wish has changed.</summary>
     public virtual void OnPlayerStatusChanged() => m_KivMultiGrid.UpdateAllCellData();

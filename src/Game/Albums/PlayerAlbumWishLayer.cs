@@ -17,6 +17,7 @@ public sealed class PlayerAlbumWishLayer : AlbumWishLayer
 
     // Live cards only count here: the live album has a list of them.
     protected override bool Shows(PlayerAlbumItem player) => player.playerType != PlayerType.PREVIEW;
+    protected override string WhyEmpty => Album.players.Count > 0 && !Album.players.Exists(Shows) ? "live" : base.WhyEmpty;
 
     public override void Request() => KivNetAPI.GetWishPlayers(this, SetInfo);
 }
