@@ -47,7 +47,9 @@ public sealed class TournamentApplyLayer : CommonLayer
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Popup_tournamentApplyfeedback_001, () =>
         {
             CompleteAchvPopup.Announce(CompleteAchv.Of(data), null);
-            UILobby.Instance.ChangeTournamentView(data);
+            // The answer's bracket is from before the draw.
+            if (GameData.Instance.ServerTime < new TmRoundInfo(JsonUtils.GetNode(data, "info")).tm.baseDate) UILobby.Instance.ChangeTournamentView(data);
+            else KivNetAPI.GetTournament(UILobby.Instance, UILobby.Instance.ChangeTournamentView);
         }, false);
     }
 
