@@ -142,6 +142,18 @@ public class RosterTests : SceneTest
         Assert.Equal((71, 3), (team.startings.Find(s => s.posStr == "B2")!.playerId, team.startings.Find(s => s.posStr == "B3")!.playerId));
     }
 
+    // One monster may play. There is another shortstop, but no other reliever.
+    [Fact]
+    public void An_arenas_limit_is_kept_for_whom_nobody_else_can_replace()
+    {
+        (roster.GetPlayer(5)!.playerType, roster.GetPlayer(21)!.playerType, roster.GetPlayer(5)!.power) = (PlayerType.MONSTER, PlayerType.MONSTER, 90);
+        var limit = new DeckChangeCondition();
+        limit.SetInfo(JsonNode.Parse("""{"playerCondition": {"playerType": "M"}, "cnt": 1, "compOperator": "LE"}"""));
+        var team = new ArenaRoster(null, roster);
+        team.Fill([limit]);
+        Assert.Equal((51, 21), (team.startings.Find(s => s.posStr == "SS")!.playerId, team.rpIds[0]));
+    }
+
     [Fact]
     public void What_counts_in_the_league_alone_keeps_nobody_out_of_an_arenas_team()
     {

@@ -5,58 +5,81 @@ public sealed class AutoArenaRosterManager
 {
     ArenaRoster _arenaRoster = null!;
     List<DeckChangeCondition> _listDeckChangeCondition = [];
+    List<Place> places = [];
 
     /// <summary>Whether anybody was placed. Minimums take only those who count at first, so it goes round until nobody more fits.</summary>
     public bool Check(ArenaRoster arenaRoster, List<DeckChangeCondition> deckChangeConditions)
     {
         (_arenaRoster, _listDeckChangeCondition) = (arenaRoster, deckChangeConditions);
+        places =
+        [
+            .. arenaRoster.startings.Select(s => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && CanPlay(p, s.posStr), () => s.playerId, id => s.playerId = id)),
+            .. Pitchers(arenaRoster.spIds, PitcherPosition.PITCHER_POS_SP), .. Pitchers(arenaRoster.rpIds, PitcherPosition.PITCHER_POS_RP),
+            .. Pitchers(arenaRoster.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP),
+        ];
         bool isModified = false;
-        while (Fill() || _arenaRoster.startings.Exists(s => s.playerId == 0 && MakeRoom(s, [s.posStr]))) isModified = true;
+        while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
         return isModified;
     }
 
-    // Who plays elsewhere moves over when another one can take his place.
-    bool MakeRoom(PosPlayerId place, HashSet<string> tried)
-    {
-        if (ChooseFielder(place) is { } fielder)
-        {
-            place.playerId = fielder.playerId;
-            return true;
-        }
-        foreach (var other in _arenaRoster.startings)
-        {
-            if (tried.Contains(other.posStr) || _arenaRoster.GetPlayer(other.playerId) is not { } mover || !CanPlay(mover, place.posStr)) continue;
-            tried.Add(other.posStr);
-            (place.playerId, other.playerId) = (mover.playerId, 0);
-            if (MakeRoom(other, tried)) return true;
-            (place.playerId, other.playerId) = (0, mover.playerId);
-        }
-        return false;
-    }
+    static IEnumerable<Place> Pitchers(List<int> ids, params PitcherPosition[] positions) =>
+        ids.Select((_, i) => new Place(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos), () => ids[i], id => ids[i] = id));
 
     bool Fill()
     {
         bool isModified = false;
-        foreach (var place in _arenaRoster.startings.Where(s => s.playerId == 0))
-            if (ChooseFielder(place) is { } fielder) (place.playerId, isModified) = (fielder.playerId, true);
-        foreach (var (ids, positions) in new (List<int>, PitcherPosition[])[]
-        {
-            (_arenaRoster.spIds, [PitcherPosition.PITCHER_POS_SP]), (_arenaRoster.rpIds, [PitcherPosition.PITCHER_POS_RP]), (_arenaRoster.cpIds, [PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP]),
-        })
-            for (int i = 0; i < ids.Count; i++)
-                if (ids[i] == 0 && Choose(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER && positions.Contains(p.pitPos)) is { } pitcher) (ids[i], isModified) = (pitcher.playerId, true);
+        foreach (var place in places) if (place.PlayerId == 0 && Choose(place) is { } player) (place.PlayerId, isModified) = (player.playerId, true);
         return isModified;
     }
 
-    TeamPlayer? ChooseFielder(PosPlayerId place) => Choose(p => p.playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && CanPlay(p, place.posStr));
+    // Who plays elsewhere moves over when another one can take his place.
+    bool MakeRoom(Place place, HashSet<Place> tried)
+    {
+        if (Choose(place) is { } player)
+        {
+            place.PlayerId = player.playerId;
+            return true;
+        }
+        foreach (var other in places)
+        {
+            if (tried.Contains(other) || _arenaRoster.GetPlayer(other.PlayerId) is not { } mover || !place.Fits(mover)) continue;
+            tried.Add(other);
+            (place.PlayerId, other.PlayerId) = (mover.playerId, 0);
+            if (MakeRoom(other, tried)) return true;
+            (place.PlayerId, other.PlayerId) = (0, mover.playerId);
+        }
+        return false;
+    }
+
+    // Where a limit keeps everybody out, somebody who counts for it elsewhere leaves the team: the one whose substitute costs least.
+    bool GiveWay(Place place)
+    {
+        (Place Other, TeamPlayer Comes, TeamPlayer Substitute, int Gain)? best = null;
+        foreach (var other in places)
+        {
+            if (_arenaRoster.GetPlayer(other.PlayerId) is not { } leaves) continue;
+            other.PlayerId = 0;
+            if (Choose(place) is { } comes)
+            {
+                place.PlayerId = comes.playerId;
+                if (Choose(other) is { } substitute && Overall(comes) + Overall(substitute) - Overall(leaves) is var gain && (best is null || gain > best.Value.Gain)) best = (other, comes, substitute, gain);
+            }
+            (place.PlayerId, other.PlayerId) = (0, leaves.playerId);
+        }
+        if (best is not { } found) return false;
+        (place.PlayerId, found.Other.PlayerId) = (found.Comes.playerId, found.Substitute.playerId);
+        return true;
+    }
 
     // Those with one place only come first: the others are still needed elsewhere.
-    TeamPlayer? Choose(Predicate<TeamPlayer> fits) => _arenaRoster.players.Where(p => fits(p) && p.playerId != GameContext.Instance.FaPlayerId)
-        .OrderBy(p => new[] { p.dfC, p.dfB1, p.dfB2, p.dfB3, p.dfSS, p.dfOF }.Count(d => d > 0) != 1).ThenByDescending(p => p.GetOverall(_arenaRoster.Counts)).FirstOrDefault(MayJoin);
+    TeamPlayer? Choose(Place place) => _arenaRoster.players.Where(p => place.Fits(p) && p.playerId != GameContext.Instance.FaPlayerId)
+        .OrderBy(p => new[] { p.dfC, p.dfB1, p.dfB2, p.dfB3, p.dfSS, p.dfOF }.Count(d => d > 0) != 1).ThenByDescending(Overall).FirstOrDefault(MayJoin);
+
+    int Overall(TeamPlayer player) => player.GetOverall(_arenaRoster.Counts);
 
     bool MayJoin(TeamPlayer player)
     {
-        List<int> team = [.. _arenaRoster.startings.Select(s => s.playerId).Concat(_arenaRoster.spIds).Concat(_arenaRoster.rpIds).Concat(_arenaRoster.cpIds).Where(id => id != 0)];
+        List<int> team = [.. places.Select(p => p.PlayerId).Where(id => id != 0)];
         return !team.Exists(id => _arenaRoster.GetPlayer(id)?.personId == player.personId) && _listDeckChangeCondition.TrueForAll(c => c.CheckAddPlayer(player.playerId, team, _arenaRoster));
     }
 
@@ -64,4 +87,10 @@ public sealed class AutoArenaRosterManager
     {
         "C" => p.dfC != 0, "B1" => p.dfB1 != 0, "B2" => p.dfB2 != 0, "B3" => p.dfB3 != 0, "SS" => p.dfSS != 0, "LF" or "CF" or "RF" => p.dfOF != 0, _ => true,
     };
+
+    sealed class Place(Predicate<TeamPlayer> fits, Func<int> get, Action<int> set)
+    {
+        public int PlayerId { get => get(); set => set(value); }
+        public bool Fits(TeamPlayer player) => fits(player);
+    }
 }
