@@ -215,6 +215,27 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task Missions_with_a_reward_are_found_however_much_has_happened_and_what_is_left_of_them_comes_by_post()
+    {
+        await using var host = await InSeason();
+        await Play(host);
+        host.Server.With(host.Club, club =>
+        {
+            foreach (var mission in club.Part<NewsFeed>().Entries.Find(e => e.Kind == "MISSION")!.Missions) mission.From = -9;
+            for (int i = 0; i < 200; i++) News.Tell(club, new() { Text = LocalText.Same("The sun shines.") });
+            return true;
+        });
+        await host.Get("/feeds");
+        var missions = (await host.Get("/feeds"))["feeds"]![1]!;
+        Assert.Equal("MISSION", $"{missions["data"]?["type"]}");
+        await host.Post($"/feeds/{missions["feedNo"]}/reply/1");
+
+        host.Clock.Advance(TimeSpan.FromDays(1));
+        await Play(host);
+        Assert.Equal([3], host.Server.With(host.Club, club => club.Part<Post>().Gifts.Where(g => g.Title.English == "Mission rewards").Select(g => g.Goods.Count).ToList()));
+    }
+
+    [Fact]
     public async Task Who_may_get_a_task_shows_that_he_is_tired_or_injured()
     {
         await using var host = await ServerHost.WithClub();

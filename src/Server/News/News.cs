@@ -12,7 +12,8 @@ static class News
         // Of what a player wants, the last time he has asked stands there.
         if (entry.Replies.Find(r => r.Does is "REST" or "STAY") is { } wish) feed.Entries.RemoveAll(e => e.Player == entry.Player && e.Replies.Exists(r => r.Does == wish.Does));
         entry.No = ++feed.LastNo;
-        feed.Entries.Remember(entry, most);
+        feed.Entries.Insert(0, entry);
+        if (feed.Entries.Count > most) feed.Entries.RemoveAt(feed.Entries.FindLastIndex(e => e.Kind != "MISSION"));       // the day's missions stay, however much happens
     }
 
     /// <summary>How many entries wait for an answer and came after another one.</summary>
@@ -39,10 +40,16 @@ static class News
         return new { feeds = Open(club) };
     }
 
-    /// <summary>The news as the player sees them now.</summary>
+    /// <summary>The news as the player sees them now. Missions with something to take stand above all that he knows already.</summary>
     public static IEnumerable<object> Open(Club club)
     {
         var feed = club.Part<NewsFeed>();
+        if (feed.Entries.Find(e => e.Kind == "MISSION" && e.No <= feed.Seen && IsOpen(club, e)) is { } missions)
+        {
+            int known = feed.Entries.FindIndex(e => e.No <= feed.Seen);
+            feed.Entries.Remove(missions);
+            feed.Entries.Insert(known, missions);
+        }
         feed.Seen = feed.LastNo;
         return View(club);
     }

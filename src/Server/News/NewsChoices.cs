@@ -87,7 +87,7 @@ static class NewsChoices
         _ => false,
     };
 
-    /// <summary>Three missions with the first game of a day; yesterday's are over.</summary>
+    /// <summary>Three missions with the first game of a day; yesterday's are over, and what they had won and nobody has taken comes by post.</summary>
     public static void AskMissions(Club club)
     {
         var memory = club.Part<NewsMemory>();
@@ -95,10 +95,24 @@ static class NewsChoices
         if (memory.MissionDay == today) return;
         memory.MissionDay = today;
         var entry = Wordings.SayAgain(club, "missions", 0);
-        club.Part<NewsFeed>().Entries.RemoveAll(e => e.Kind == "MISSION");
+        var entries = club.Part<NewsFeed>().Entries;
+        foreach (var old in entries.Where(e => e.Kind == "MISSION")) SendLeft(club, old);
+        entries.RemoveAll(e => e.Kind == "MISSION");
         entry.Kind = "MISSION";
         entry.Missions = club.Luck.Deal(Enumerable.Range(0, Table(club).Missions.Length), 3).ConvertAll(task => new NewsMission { Task = task, From = Count(club, task) });
         News.Tell(club, entry);
+    }
+
+    static void SendLeft(Club club, NewsEntry entry)
+    {
+        List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsDone(club, m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
+        if (!entry.AllTaken && entry.Missions.TrueForAll(m => IsDone(club, m))) goods.AddRange(Table(club).All);
+        if (goods.Count == 0) return;
+        PostBox.Send(club, new Gift
+        {
+            Title = new("Mission rewards", "미션 보상", "ミッション報酬", "任務獎勵", "Premios de las misiones"),
+            Content = new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = goods,
+        });
     }
 
     /// <summary>What a choice brings: the answer member "result".</summary>
