@@ -43,7 +43,7 @@ public sealed class ChangeNamePopup : UIPopup
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
-        btnOK.SetEnable(text != "" && text != oldName && !HasInvisible(text));
+        btnOK.SetEnable(text != oldName && !HasInvisible(text));
     }
 
     static bool HasInvisible(string name) => name.Any(Invisible.Contains);
