@@ -225,8 +225,7 @@ public class NewsTests
             for (int i = 0; i < 200; i++) News.Tell(club, new() { Text = LocalText.Same("The sun shines.") });
             return true;
         });
-        await host.Get("/feeds");
-        var missions = (await host.Get("/feeds"))["feeds"]![1]!;
+        var missions = (await host.Get("/feeds"))["feeds"]![3]!;
         Assert.Equal("MISSION", $"{missions["data"]?["type"]}");
         await host.Post($"/feeds/{missions["feedNo"]}/reply/1");
 

@@ -4,6 +4,7 @@ namespace Server;
 static class News
 {
     const int most = 90;                        // about a season
+    const int near = 2;                         // below the latest, which may ask something
 
     /// <summary>Any feature may have something to tell.</summary>
     public static void Tell(Club club, NewsEntry entry)
@@ -40,15 +41,16 @@ static class News
         return new { feeds = Open(club) };
     }
 
-    /// <summary>The news as the player sees them now. Missions with something to take stand above all that he knows already.</summary>
+    /// <summary>The news as the player sees them now. Missions with something to take needn't be searched for.</summary>
     public static IEnumerable<object> Open(Club club)
     {
         var feed = club.Part<NewsFeed>();
-        if (feed.Entries.Find(e => e.Kind == "MISSION" && e.No <= feed.Seen && IsOpen(club, e)) is { } missions)
+        int place = feed.Entries.FindIndex(e => e.Kind == "MISSION" && IsOpen(club, e));
+        if (place > near)
         {
-            int known = feed.Entries.FindIndex(e => e.No <= feed.Seen);
-            feed.Entries.Remove(missions);
-            feed.Entries.Insert(known, missions);
+            var missions = feed.Entries[place];
+            feed.Entries.RemoveAt(place);
+            feed.Entries.Insert(near, missions);
         }
         feed.Seen = feed.LastNo;
         return View(club);
