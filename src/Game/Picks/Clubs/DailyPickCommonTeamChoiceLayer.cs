@@ -47,7 +47,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected virtual void ShowGame()
     {
         header.SetInfo(info.date, CountsDownTo, ShowGame);
-        teamSelect.SetInfo(Game, Chosen, IsOpen, OnTeamChosen);
+        teamSelect.SetInfo(Game, Chosen, IsPicked(Game), IsOpen, OnTeamChosen);
         infoCompare.SetInfo(Game);
     }
 

@@ -13,18 +13,19 @@ public sealed class DailyPickTeamSelect : Component
     /// <summary>None while nothing is chosen.</summary>
     public DailyPickScheduleTeamInfo? Current { get; private set; }
 
-    /// <summary>A choice that can't change any more stays to be seen.</summary>
-    public void SetInfo(DailyPickSchedule game, string chosen, bool isOpen, Action? changed = null)
+    /// <summary>A choice that can't change any more stays to be seen. What is only proposed isn't called the player's pick.</summary>
+    public void SetInfo(DailyPickSchedule game, string chosen, bool isPicked, bool isOpen, Action? changed = null)
     {
         (this.game, this.changed) = (game, changed ?? (() => { }));
         radio.toggleButtons.Clear();
         radio.AddToggleButton(awaySlot.SetInfo(game, game.away, Away));
         radio.AddToggleButton(homeSlot.SetInfo(game, game.home, Home));
-        Choose(chosen, isOpen);
+        Choose(chosen, isPicked, isOpen);
     }
 
-    public void Choose(string chosen, bool isOpen)
+    public void Choose(string chosen, bool isPicked, bool isOpen)
     {
+        awaySlot.IsPicked = homeSlot.IsPicked = isPicked;
         Current = chosen == game.away.teamCode ? game.away : chosen == game.home.teamCode ? game.home : null;
         foreach (var (button, team) in radio.toggleButtons.Zip(new[] { game.away, game.home }))
         {
@@ -46,6 +47,10 @@ public class DailyPickTeamSelectSlot : Component
 {
     [Node] List<KivLogoChanger> listLogoChangerLogo = [];
     [Node] Label listTeamName = null!, lbPlayerName = null!;
+    [Node] Node goPicked = null!;
+
+    /// <summary>Seen only on the chosen club.</summary>
+    public bool IsPicked { set => goPicked.Active = value; }
 
     public virtual KivToggleButton SetInfo(DailyPickSchedule game, DailyPickScheduleTeamInfo team, string key)
     {

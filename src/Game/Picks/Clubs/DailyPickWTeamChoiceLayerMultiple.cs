@@ -53,7 +53,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         var team = teamSelect.Current!.teamCode;
         if (selectTeams.GetValueOrDefault(Game.no) == team) selectTeams.Remove(Game.no);
         else selectTeams[Game.no] = team;
-        teamSelect.Choose(Chosen, IsOpen);
+        teamSelect.Choose(Chosen, IsPicked(Game), IsOpen);
         gameSelect.ShowStates(IsPicked);
         ShowPicks();
     }
