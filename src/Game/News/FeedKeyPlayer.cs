@@ -29,7 +29,7 @@ public sealed class FeedKeyPlayerSlot : Component
     public void SetInfo(KeyPlayerData data, Action chosen)
     {
         choose = chosen;
-        m_playerCardSmall.SetInfo(new(data.player, CardMode.All));
+        m_playerCardSmall.SetInfo(new(data.player, CardMode.All, GameContext.Instance.GetRoster().GetPlace(data.player.playerId)));
         m_lbTitle.Text = CommonFeed.Text(data.tactic.title);
         m_lbDescr.Text = CommonFeed.Text(data.tactic.descr).Replace("\\n", LanguageManager.Instance.Gap);
     }

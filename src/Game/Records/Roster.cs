@@ -25,6 +25,8 @@ public class Roster
     }
 
     public TeamPlayer? GetPlayer(int playerId) => playerMap.GetValueOrDefault(playerId);
+    /// <summary>The starter's position in the field; empty for everybody else.</summary>
+    public string GetPlace(int playerId) => startings.Find(s => s.playerId == playerId)?.posStr ?? "";
     public bool Contains(List<int> ids, int playerId) => ids.Contains(playerId);
 
     /// <summary>The cards of these ids; empty places are left out.</summary>

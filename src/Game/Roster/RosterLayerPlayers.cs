@@ -44,7 +44,7 @@ public sealed class RosterLayerPlayers : Component
     }
 
     public string GetFixedPos(string key, TeamPlayer? player) =>
-        player is null ? "" : key.Contains("SP") || key.Contains("RP") ? player.GetPosStr() : key.Contains("CP") ? "CP" : _roster.startings.Find(s => s.playerId == player.playerId)?.posStr ?? "";
+        player is null ? "" : key.Contains("SP") || key.Contains("RP") ? player.GetPosStr() : key.Contains("CP") ? "CP" : _roster.GetPlace(player.playerId);
 
     public RosterLayerPlayersSlot.PITCHER_HEADER_TYPE GetPitcherHeaderType(string key, TeamPlayer? player)
     {

@@ -143,7 +143,10 @@ static class ClubMatch
         return new
         {
             type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, team = club.Team, tacticTimeout = tacticSeconds, version = 2,
-            keyPlayers = match.Offer.Select(k => new { first = ClanBattle.Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language) }),
+            keyPlayers = match.Offer.Select(k => new
+            {
+                first = ClanBattle.Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language), pos = LineupOf(chosen).Startings.Find(s => s.Card == k.Player).Pos ?? "",
+            }),
         };
     }
 

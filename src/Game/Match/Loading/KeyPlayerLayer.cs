@@ -24,14 +24,14 @@ public sealed class KeyPlayerLayer : CommonLayer
     {
         m_ladderInfo = info;
         Begin(matchType, info.homeTeam.teamName, info.homeTeam.badgeCode, info.tacticTimeout);
-        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Select(k => ((Player?)info.homeRoster.GetPlayer(k.Key), k.Value)));
+        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Select(k => ((Player?)info.homeRoster.GetPlayer(k.Key), info.homeRoster.GetPlace(k.Key), k.Value)));
     }
 
     public void SetInfo(MATCH_TYPE matchType, ClanKeyPlayerInfo info)
     {
         if (StatusBar.Instance != null) StatusBar.Instance.ResetPosition((int)StatusBar.SlideTween.GO_DOWN);
         Begin(matchType, info.teamName, info.badgeCode, info.tacticTimeout);
-        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Select(k => ((Player?)k.Key, k.Value)));
+        ShowPlayers(info.keyPlayers.Select(k => k.Single()).Zip(info.places, (k, place) => ((Player?)k.Key, place, k.Value)));
     }
 
     void Begin(MATCH_TYPE matchType, string? teamName, string? badgeCode, int seconds)
@@ -44,14 +44,14 @@ public sealed class KeyPlayerLayer : CommonLayer
         m_logoChangerTeamLogoShadow.SetInfo(badgeCode ?? "");
     }
 
-    void ShowPlayers(IEnumerable<(Player? Player, Tactic Tactic)> players)
+    void ShowPlayers(IEnumerable<(Player? Player, string Place, Tactic Tactic)> players)
     {
         foreach (var slot in m_listKeyPlayerSlot) slot.Node.Active = false;
-        foreach (var (i, (player, tactic)) in players.Take(m_listKeyPlayerSlot.Count).Index())
+        foreach (var (i, (player, place, tactic)) in players.Take(m_listKeyPlayerSlot.Count).Index())
         {
             if (player is null) continue;
             m_listKeyPlayerSlot[i].Node.Active = true;
-            m_listKeyPlayerSlot[i].SetInfo(i + 1, player, tactic, onKeyPlayerClick, m_matchType);
+            m_listKeyPlayerSlot[i].SetInfo(i + 1, player, place, tactic, onKeyPlayerClick, m_matchType);
         }
     }
 

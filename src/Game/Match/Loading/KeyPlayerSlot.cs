@@ -22,10 +22,10 @@ public sealed class KeyPlayerSlot : Component
 
     public void OnCreatePlayerCard(Node card) => m_playerCard = card.Get<PlayerCardSmall>();
 
-    public void SetInfo(int no, Player player, Tactic tactic, Callback callback, KeyPlayerLayer.MATCH_TYPE matchType)
+    public void SetInfo(int no, Player player, string place, Tactic tactic, Callback callback, KeyPlayerLayer.MATCH_TYPE matchType)
     {
         (m_no, m_callback, m_matchType) = (no, callback, matchType);
-        if (m_playerCard != null) m_playerCard.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_ALL));
+        if (m_playerCard != null) m_playerCard.SetInfo(new(player, PlayerCardSmall.SMALL_PLAYER_CARD_MODE_ALL, place));
         m_lbTitle.Text = tactic.title;
         m_lbDesc.Text = string.Join("\n", KivUtils.getLines(tactic.descr));
     }
