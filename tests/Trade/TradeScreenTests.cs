@@ -17,7 +17,7 @@ public class TradeScreenTests : SceneTest
             for (int i = 0; i < 2; i++)
             {
                 Tap(screen.All<TradePlayerSlot>(false)[0].Node);
-                Run(.3f);
+                Run(.4f);
             }
         }
         Offer();
@@ -32,5 +32,27 @@ public class TradeScreenTests : SceneTest
         Tap(screen.All<TradePlayerSlot>(false)[0].Node);
         Run(.3f);
         Assert.False(boost.IsSelected);
+    }
+
+    [Fact]
+    public void A_double_click_moves_one_card()
+    {
+        var screen = GameContent.Show("TradeLayer");
+        Run(.5f);
+        int Offered() => screen.All<TradePlayerCard>().Count(c => c.m_player is not null);
+        void DoubleClick<T>() where T : Component
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                Tap(screen.All<T>(false).First().Node);
+                Run(.1f);
+            }
+            Run(.4f);
+        }
+        DoubleClick<TradePlayerSlot>();
+        Assert.Equal(1, Offered());
+        DoubleClick<TradePlayerSlot>();
+        DoubleClick<TradePlayerCard>();
+        Assert.Equal(1, Offered());
     }
 }

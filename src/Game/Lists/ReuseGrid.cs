@@ -20,6 +20,7 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     Func<Node>? create;                         // makes the cells instead of the template
     ClipPlayer[][] players = [];                // of each cell
     int[] shown = [];                           // the entry in each cell, -1 for none
+    int lastCount;                              // of the entries, when all cells were last filled
     float lastPos = -1, gap;                    // between two cells of a row
 
     protected abstract KivFastScrollView? View { get; }
@@ -170,6 +171,8 @@ public abstract class ReuseGrid<T> : Component where T : class, IReuseCellData
     {
         CreateCells(null);
         if (View == null || m_cellList is null) return;
+        if (m_listData.Count < lastCount) Rows.MoveUp();
+        lastCount = m_listData.Count;
         Array.Fill(shown, -1);
         Fit();
     }

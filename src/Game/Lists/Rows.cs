@@ -44,6 +44,6 @@ static class Rows
         MoveUp();
     }
 
-    // A double click on one that goes isn't meant for the next one, too.
-    static void MoveUp() => Stage.Current.Touch.Renew();
+    /// <summary>A double click on one that goes isn't meant for the next one, too.</summary>
+    public static void MoveUp() => Stage.Current.Touch.Renew();
 }

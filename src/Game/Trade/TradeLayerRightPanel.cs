@@ -70,6 +70,7 @@ public sealed class TradeLayerRightPanel : Component
     public void RemovePlayer(TeamPlayer player)
     {
         m_listTeamPlayer.Remove(player);
+        Rows.MoveUp();
         if (m_listTeamPlayer.Count == 1) (m_option.useAp, m_option.useCash) = (false, false);
         ShowCards();
     }
