@@ -40,6 +40,9 @@ public abstract partial class CommonLayer : Component
 
     public virtual void SetActive(bool isActive) => Node.Active = isActive;
 
+    /// <summary>Something else fills the screen now. A double click isn't meant for it, but who is in a hurry goes back several screens.</summary>
+    internal static void HasTurned() => Stage.Current.Touch.Renew("btnBack");
+
 #nullable disable annotations
     /// <summary>Fills the screen. One that also opens without data takes a JsonNode?.</summary>
     public virtual void SetInfo(JsonNode data) { }

@@ -16,7 +16,6 @@ public sealed partial class UILobby : Component
     /// <summary>A screen that can be made.</summary>
     readonly record struct Screen(string Name, string Bundle, Func<Node> Make);
 
-    const string BackButton = "btnBack";                        // who is in a hurry goes back several screens
     readonly LAYER_TYPE FirstLayer;                             // opened when the scene starts
     LAYER_TYPE m_layerType;
     Node? m_goUIObject;
@@ -101,7 +100,7 @@ public sealed partial class UILobby : Component
         {
             if (isShowIndicator) Indicator.Instance.hide();
         }
-        if (oldScreen == null || m_goUIObject == null || oldScreen.Name != m_goUIObject.Name) Stage.Current.Touch.Renew(BackButton);
+        if (oldScreen == null || m_goUIObject == null || oldScreen.Name != m_goUIObject.Name) CommonLayer.HasTurned();
         if (!listPrevLayer.Contains(oldScreen))
         {
             if (oldScreen != null && oldScreen != m_goUIObject) oldScreen.LocalScale = default;        // its panels would lie over the new one

@@ -42,6 +42,7 @@ public sealed class TrainingLayer : CommonLayer
     {
         (trainingMainLayer.Node.Active, trainingListLayer.Node.Active) = (true, false);
         trainingMainLayer.SetInfo(this);
+        HasTurned();
     }
 
     /// <summary>With a player selected, or with none.</summary>
@@ -49,6 +50,7 @@ public sealed class TrainingLayer : CommonLayer
     {
         (trainingMainLayer.Node.Active, trainingListLayer.Node.Active) = (false, true);
         trainingListLayer.SetInfo(this, player);
+        HasTurned();
     }
 
     /// <summary>Takes the info of an answer, with its roster.</summary>
