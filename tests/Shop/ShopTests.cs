@@ -53,7 +53,7 @@ public sealed class ShopTests : SceneTest
         var (packages, shown) = (Sample("ShopPackageProductLayer"), Title());
         GameContext.Instance.GetTeam().purchaseYN = "Y";
         GameData.Instance.ServerTime += 24 * 3_600_000;
-        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + 3 * 24 * 3_600_000 - 1000;
+        foreach (var package in packages.AsArray()) package!["info"]!["rationEndDate"] = GameData.Instance.ServerTime + 4 * 24 * 3_600_000 - 1000;
         server.Answer = _ => $$"""{"resultCode":"SUCCESS","data":{{packages}}}""";
         Run(.5f);
         Assert.Equal((1, shown), (server.Requests.Count, Title()));

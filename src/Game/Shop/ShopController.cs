@@ -106,8 +106,8 @@ public sealed class ShopController : Component
     // Days as the page's clock counts them; hours are rounded up: then it has come for sure.
     static string In(ulong time)
     {
-        int hours = Math.Max(1, (int)Math.Ceiling(((long)time - GameData.Instance.ServerTime) / 3_600_000d));
-        return hours > 48 ? Texts.Of("Shop_InDays", hours / 24) : Texts.Of("Shop_InHours", hours);
+        var left = TimeSpan.FromMilliseconds((long)time - GameData.Instance.ServerTime);
+        return left.TotalHours > 48 ? Texts.Of("Shop_InDays", left.Days) : Texts.Of("Shop_InHours", Math.Max(1, (int)Math.Ceiling(left.TotalHours)));
     }
 
     // ---- after it
