@@ -164,14 +164,16 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Theory]
-    [InlineData("Minho Faradosa", "M. Faradosa")]
-    [InlineData("ミンホ・ファラドサ", "ミ・ファラドサ")]
-    [InlineData("敏浩·法拉多薩", "敏·法拉多薩")]
-    public void Who_shares_his_last_name_in_the_team_is_called_with_his_initial(string name, string shortName)
+    [InlineData("Minho Faradosa", "Xavi Faradosa", "M. Faradosa")]
+    [InlineData("Minho Faradosa", "Marek Faradosa", "Mi. Faradosa")]
+    [InlineData("Min Faradosa", "Minho Faradosa", "Min Faradosa")]
+    [InlineData("ミンホ・ファラドサ", "マレク・ファラドサ", "ミ・ファラドサ")]
+    [InlineData("敏浩·法拉多薩", "敏俊·法拉多薩", "敏浩·法拉多薩")]
+    public void Who_shares_his_last_name_in_the_team_is_called_with_what_tells_him_apart(string name, string namesake, string shortName)
     {
         var side = new GameResultHeader(games.Season[0]).away;
         var (own, other) = (side.players[side.fielderIds[0]], side.players[side.fielderIds[1]]);
-        (own.name, other.name) = (name, "X" + name[name.IndexOfAny([' ', '・', '·'])..]);
+        (own.name, other.name) = (name, namesake);
         Assert.Equal(shortName, side.ShortNameOf(own));
     }
 

@@ -36,14 +36,18 @@ public sealed class GameResultTeamSet
     public bool IsComplete => startings.Count >= Fielders && fielderIds.Count >= Fielders && pitcherIds.Count > 0
         && fielderIds.Concat(pitcherIds).Concat(startings.Select(s => s.playerId)).All(id => players.ContainsKey(id) && gameRecords.ContainsKey(id) && seasonRecords.ContainsKey(id));
 
-    /// <summary>The last name; with the initial where two players of the side share it.</summary>
+    /// <summary>The last name; where players of the side share it, with as much of the first name as tells them apart.</summary>
     public string ShortNameOf(Player player)
     {
         var last = PlayerUtils.getLastName(player.name);
-        bool isShared = last != player.name && players.Values.Any(p => p.playerId != player.playerId && p.name != player.name && PlayerUtils.getLastName(p.name) == last);
-        if (!isShared) return last;
-        var gap = player.name[^(last.Length + 1)];              // Japanese and Chinese names have a dot there
-        return player.name[0] + (gap is '・' or '·' ? $"{gap}" : ". ") + last;
+        if (last == player.name) return last;
+        var namesakes = players.Values.Where(p => p.playerId != player.playerId && p.name != player.name && PlayerUtils.getLastName(p.name) == last).Select(p => p.name).ToList();
+        if (namesakes.Count == 0) return last;
+        var (first, gap) = (player.name[..^(last.Length + 1)], player.name[^(last.Length + 1)]);
+        int letters = 1;
+        while (letters < first.Length && namesakes.Exists(n => n.StartsWith(first[..letters], StringComparison.Ordinal))) letters++;
+        if (letters == first.Length) return player.name;
+        return first[..letters] + (gap is '・' or '·' ? $"{gap}" : ". ") + last;              // Japanese and Chinese names have a dot there
     }
 
     static string getColor(JsonNode? data, string key, string @default) => JsonUtils.GetString(data, key) is { Length: > 0 } text and not "null" ? text : @default;
