@@ -29,4 +29,6 @@ public sealed class TmSlot(JsonNode? data)
     public readonly string teamName = JsonUtils.GetText(data, "teamName"), badgeCode = JsonUtils.GetText(data, "badgeCode");
     /// <summary>WIN or LOSE once the game is decided.</summary>
     public readonly string status = JsonUtils.GetText(data, "status");
+    /// <summary>The player has voted for this finalist.</summary>
+    public readonly bool isVoted = JsonUtils.GetBool(data, "voted");
 }

@@ -69,8 +69,14 @@ public sealed class TournamentFinalReady : TournamentFinalists
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
     {
         base.SetInfo(info, away, home);
-        m_btnAwayPoll.SetEnable(info.isPollEnabled && away is not null);
-        m_btnHomePoll.SetEnable(info.isPollEnabled && home is not null);
+        Show(m_btnAwayPoll, info, away);
+        Show(m_btnHomePoll, info, home);
+    }
+
+    static void Show(KivButton vote, TmRoundInfo info, TmSlot? slot)
+    {
+        vote.SetEnable(info.isPollEnabled && slot is not null);
+        vote.Node.GetBelow<Label>()!.Id = slot is { isVoted: true } ? "Contest_YourVote" : "Contest_Vote";
     }
 }
 

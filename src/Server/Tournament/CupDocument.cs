@@ -116,7 +116,7 @@ static class CupDocument
                 slots.Add(new
                 {
                     roundNo = round, slotNo = i + 1, teamId = slot.Club, teamName = other.Profile.Name, badgeCode = other.Profile.Badge, score = slot.Runs,
-                    status = !isDecided ? "" : slot.Won ? "WIN" : "LOSE", pollCnt = round == cup.Rounds ? CupVotes.Count(club, cup, i + 1) : 0,
+                    status = !isDecided ? "" : slot.Won ? "WIN" : "LOSE", pollCnt = round == cup.Rounds ? CupVotes.Count(club, cup, i + 1) : 0, voted = round == cup.Rounds && cup.Vote == i + 1,
                 });
             }
         }
