@@ -32,6 +32,7 @@ public sealed class EquipItemPopupVer2 : UIPopup
     void Try(Action change)
     {
         change();
+        Rows.MoveUp();
         NextFrame(Refresh);                             // the tapped cell goes with it
     }
 
