@@ -78,14 +78,17 @@ public sealed partial class ScoutCardPackPlayerListLayer
         if (last!.IsFree) GameContext.Instance.RefreshTokenInventory(SetDataDictionary).Forget(this);
         else last = pack.FindScoutCardPackInfo(last.itemId) ?? last;            // buying it again counts from here
         SetDataDictionary();
-        if (gets.Exists(g => g.newPlayer?.playerType == PlayerType.ULTIMATE)) PlayerGetPopup_hint_ultimate.create(() => Present(gets, null), true, pack.itemAttrCode);
-        else Present(gets, pack.itemAttrCode);
+        if (gets.Exists(g => g.newPlayer?.playerType == PlayerType.ULTIMATE)) PlayerGetPopup_hint_ultimate.create(() => Present(gets, null), true, Opened);
+        else Present(gets, Opened);
     }
+
+    // The newcomer's pack lies on the shelf as a standard one, and is torn as such.
+    string Opened => pack.itemAttrCode == ScoutCardPackUtils.Tutorial ? ScoutCardPackUtils.All : pack.itemAttrCode;
 
     // Ten cards come out of the pack at once, which is torn open unless it was already seen.
     void Present(List<PlayerGet> gets, string? torn)
     {
         if (gets.Count > 1) CardPackGetPopup.Create(gets, last, $"{last!.itemId}", this, torn);
-        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, pack.itemAttrCode);
+        else PlayerGetPopup.create(PlayerGetAppear.PLAYER_GET_APPEAR_SPECIAL, gets, null, PlayerGetUpdateMode.PLAYER_GET_UPDATE_MODE_ADJUST, null, false, Opened);
     }
 }

@@ -10,8 +10,8 @@ public static class ScoutCardPackUtils
     public const string CARDPACK_CATEGORY_PARAM_KEY = "CARDPACK_CATEGORY", CARDPACK_MILEAGE_PARAM_KEY = "MILEAGE_INFO";
     internal const string Classic = "PACK_PLAYER_C_", ClassicPitchers = Classic + "BP", Live = "PACK_PLAYER_P_";
     const string ClubPicture = "cardPack_team", LivePicture = "cardPack_live", AllStarPicture = "cardPack_asg", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
-        All = "PACK_ALL", AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
-    internal const string Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
+        AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
+    internal const string All = "PACK_ALL", Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
 
     static long Now => GameData.Instance.ServerTime;
