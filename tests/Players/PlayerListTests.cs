@@ -111,6 +111,25 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void Who_has_not_pitched_comes_after_the_others_from_the_lowest_run_average_on_too()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        var list = screen.GetBelow<PlayerList>()!;
+        Run(.1f);
+        Tap(screen.All<KivToggleButton>().First(b => b.Key == "PITCHER").Node);
+        var (worse, best) = (list.Players.ElementAt(1).playerId, list.Players.ElementAt(2).playerId);
+        var records = GameContext.Instance.GetRoster().leagueRecords;
+        records.Clear();
+        records[worse] = new(Json("""{"pitG": 2, "pitEra": 4.5}"""));
+        records[best] = new(Json("""{"pitG": 1, "pitEra": 0}"""));
+        foreach (int[] order in new[] { new[] { worse, best }, [best, worse] })
+        {
+            Tap(screen.Find("btnHd07")!);
+            Assert.Equal(order, list.Players.Take(2).Select(p => p.playerId));
+        }
+    }
+
+    [Fact]
     public void A_player_has_the_ratings_on_his_page_that_the_list_told()
     {
         var screen = GameContent.Show("PlayerListLayer");

@@ -52,6 +52,10 @@ static class PlayerFigures
             : record.intValues.GetValueOrDefault(key) + (figure == BAT_SH ? record.intValues.GetValueOrDefault("batSf") : 0);
     }
 
+    /// <summary>Whether it is a record, and he hasn't played yet.</summary>
+    public static bool IsMissing(PlayerList.SORT_TYPE figure, PlayerRecord? record) =>
+        RecordOf(figure).Key is { Length: > 0 } key && (record is null || record.intValues.GetValueOrDefault(key[..3] + "G") == 0);
+
     static (string Key, string Format) RecordOf(PlayerList.SORT_TYPE figure) => figure switch
     {
         BAT_AVG => ("batAvg", Rate), BAT_G => ("batG", Whole), BAT_AB => ("batAb", Whole), BAT_OBP => ("batObp", Rate), BAT_SLG => ("batSlg", Rate),

@@ -13,7 +13,8 @@ partial class PlayerList
         PIT_ORISP, PIT_KPERG, PIT_BBPERG, PIT_BS
     }
 
-    /// <summary>The order of the list: the greatest first and names from A to Z, or with desc the other way round.</summary>
+    /// <summary>The order of the list: the greatest first and names from A to Z, or with desc the other way round. In the
+    /// order of a record, who hasn't played always comes last.</summary>
     public sealed class SortOn : IComparer<IReuseCellData>
     {
         static readonly string[] positions = ["B1", "B2", "B3", "C", "CP", "OF", "RP", "SP", "SS"];
@@ -30,6 +31,7 @@ partial class PlayerList
             {
                 var item = (PlayerListItem)entry;
                 var player = item.m_Player;
+                item.HasNoRecord = PlayerFigures.IsMissing(sortType, item.GetPlayerRecord());
                 item.Name = collation?.GetSortKey(player.name);
                 (item.First, item.Second) = sortType switch
                 {
@@ -46,6 +48,7 @@ partial class PlayerList
         int IComparer<IReuseCellData>.Compare(IReuseCellData? x, IReuseCellData? y)
         {
             PlayerListItem a = (PlayerListItem)x!, b = (PlayerListItem)y!;
+            if (a.HasNoRecord != b.HasNoRecord) return a.HasNoRecord ? 1 : -1;
             int order = a.Name is null ? 0 : SortKey.Compare(a.Name, b.Name!);
             if (order == 0) order = b.First.CompareTo(a.First);
             if (order == 0) order = b.Second.CompareTo(a.Second);

@@ -9,6 +9,7 @@ public sealed class PlayerListItem(TeamPlayer player, PlayerList list) : IReuseC
     public readonly PlayerList m_PlayerList = list;
     internal SortKey? Name;
     internal float First, Second;
+    internal bool HasNoRecord;
 
     public int Index { get; set; }
 
