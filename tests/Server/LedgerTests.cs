@@ -89,7 +89,7 @@ public class LedgerTests
         await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "true"));
         Play();
         Assert.Equal(19, Energy());
-        host.Clock.Advance(TimeSpan.FromSeconds(40));
+        host.Clock.Advance(TimeSpan.FromSeconds(39.5));
         var paused = await host.Post("/periodItems/ENERGY_FEVER/active", ("active", "false"));
         Assert.Equal(20, (int)paused["items"]![0]!["remainSecond"]!);
         Play();

@@ -45,6 +45,8 @@ public sealed partial class StatusBar
     public bool IsHaveRemainTimeEnergyTime() => GetRemainSecondEnergyTime() > 0;
     public bool isUsableEnergyTime() => GetPeriodItems is { } items && items.IsPossibleEnergyTime() && IsHaveRemainTimeEnergyTime();
     public int GetRemainSecondEnergyTime() => GetPeriodItems?.GetRemainSecondEnergyTime() ?? 0;
+    /// <summary>When it is over if it runs from now on.</summary>
+    public static ulong EnergyTimeEnd => (ulong)(GameData.Instance.ServerTime + (GetPeriodItems?.items is [var first, ..] ? first.GetRealRemainSecond() : 0));
     public ulong GetStartTimeEnergyTime() => GetPeriodItems?.GetStartTimeEnergyTime() ?? 0;
     public bool IsTodayEnergyTimeUsable() => GetPeriodItems is not null && KivUtils.IsTodayEvent(GetStartTimeEnergyTime());
     public ulong GetEnergyExpansionExpireDate() => Club.energy.extendTime;

@@ -29,7 +29,7 @@ public sealed partial class EnergyPopup
             if (bar.IsResumableEnergyTime || bar.IsPausingEnergyTime) _switchUsedEnergyTime.SetCase(nameof(EnergyTimeType.PAUSE));
             else if (bar.IsCanBePauseEnergyTime) _switchUsedEnergyTime.SetCase(nameof(EnergyTimeType.TRUE));
             // From now on: one that still rests would count from when it stopped.
-            ulong end = (ulong)(GameData.Instance.ServerTime + bar.GetRemainSecondEnergyTime() * 1000L);
+            ulong end = StatusBar.EnergyTimeEnd;
             foreach (var timer in _listRemainTimerEnergyTime)
             {
                 timer.SetInfo(end, OnRemainTimerEnergyTimeCallback);

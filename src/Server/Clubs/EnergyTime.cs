@@ -8,7 +8,7 @@ public sealed class EnergyTime
     public int Left;
     public bool Active;
 
-    /// <summary>Each day brings a new one.</summary>
-    public int LeftAt(long now, int full) => ServerClock.Day(Started) != ServerClock.Day(now) ? full : Math.Max(0, Left - (Active ? (int)((now - Started) / 1000) : 0));
+    /// <summary>Each day brings a new one. A second that has begun is used up.</summary>
+    public int LeftAt(long now, int full) => ServerClock.Day(Started) != ServerClock.Day(now) ? full : Math.Max(0, Left - (Active ? (int)((now - Started + 999) / 1000) : 0));
     public bool IsRunning(long now) => Active && ServerClock.Day(Started) == ServerClock.Day(now) && now < Started + Left * 1000L;
 }

@@ -24,7 +24,7 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     {
         IsAutoMode = Auto.isAutoMode;
         ShowStartButton();
-        if (isEnergyTime) remainTimerEnergyTime.SetInfoForRemainSecond(StatusBar.Instance.GetRemainSecondEnergyTime());
+        if (isEnergyTime) remainTimerEnergyTime.SetInfo(StatusBar.EnergyTimeEnd);
     }
 
     protected void ShowStartButton()
