@@ -17,11 +17,13 @@ public sealed class MetaGuideMissionInfo : MissionInfo
         isAllClearMission = actionCode == "";
     }
 
-    /// <summary>Some name a core player.</summary>
+    /// <summary>Some name a core player, and which of his cards is meant where the club has several.</summary>
     public override string GetTitleString()
     {
         var roster = GameContext.Instance.GetRoster();
         var player = actionCode.StartsWith(CorePitcher, StringComparison.Ordinal) ? roster?.GetCorePitcher() : roster?.GetCoreFielder();
-        return player is null ? title : TextFormat.Fill(title, player.name);
+        if (player is null) return title;
+        bool isOneOfSeveral = roster!.players.Exists(p => p != player && p.personId == player.personId);
+        return TextFormat.Fill(title, isOneOfSeveral ? $"{player.name} ({CardTexts.Kind(player).Replace(' ', '\u00A0')})" : player.name);
     }
 }
