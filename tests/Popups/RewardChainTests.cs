@@ -152,6 +152,13 @@ public class RewardChainTests : SceneTest
     }
 
     [Fact]
+    public void A_cap_has_its_picture_and_money_beside_it_none()
+    {
+        Receive("""{"content": "Training cap", "cash": 7, "rewardItems": [{"itemAttrCode": "CAP_C", "imgPath": ""}, {"itemAttrCode": "EVT_CASH_N", "imgPath": ""}]}""");
+        Assert.Equal("Training cap", Assert.Single(stage.Root.Tree(false), n => n.IsCalled("caption")).Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void Twelve_record_boxes_are_three_pages()
     {
         int finished = 0;
