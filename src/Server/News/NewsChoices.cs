@@ -111,7 +111,7 @@ static class NewsChoices
         PostBox.Send(club, new Gift
         {
             Title = new("Mission rewards", "미션 보상", "ミッション報酬", "任務獎勵", "Premios de las misiones"),
-            Content = new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = goods,
+            Content = Gift.LeftBehind, Goods = goods,
         });
     }
 

@@ -121,7 +121,7 @@ static class PickBoards
     public static void Send(Club club, int percent) => PostBox.Send(club, new Gift
     {
         Title = new("Daily pick rewards", "데일리 픽 보상", "デイリーピック報酬", "每日預測獎勵", "Premios del pronóstico"),
-        Content = new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = [.. Goods(club, percent)],
+        Content = Gift.LeftBehind, Goods = [.. Goods(club, percent)],
     });
 
     [Post("/live/leaderboards/{type}/reward")]

@@ -51,7 +51,7 @@ static class CupPlay
         PostBox.Send(club, new Gift
         {
             Title = new("Tournament rewards", "토너먼트 보상", "トーナメント報酬", "錦標賽獎勵", "Premios del torneo"),
-            Content = cup.Applied ? How(club, cup) : new("You had left these behind.", "받지 않은 보상입니다.", "受け取っていない報酬です。", "你尚未領取的獎勵。", "Habías dejado estos premios."), Goods = goods,
+            Content = cup.Applied ? How(club, cup) : Gift.LeftBehind, Goods = goods,
         });
     }
 
