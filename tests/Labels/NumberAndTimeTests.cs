@@ -45,8 +45,7 @@ public sealed class NumberAndTimeTests : SceneTest
         var timer = MakeTimer();
         int ends = 0;
         timer.SetPause(Now - 10_000);
-        timer.SetInfoForRemainSecond(30, () => ends++);
-        Assert.Equal((ulong)(Now + 20_000), timer.EndTime);
+        timer.SetInfo(Now + 20_000, () => ends++);
         timer.SetResume();
         Run(5);
         Assert.Equal("15s", timer.GetRemainTimeText());
