@@ -45,7 +45,8 @@ public sealed class NumberAndTimeTests : SceneTest
         var timer = MakeTimer();
         int ends = 0;
         timer.SetPause(Now - 10_000);
-        timer.SetInfo(Now + 20_000, () => ends++);
+        timer.SetInfoForRemainSecond(30, () => ends++);
+        Assert.Equal((ulong)(Now + 20_000), timer.EndTime);
         timer.SetResume();
         Run(5);
         Assert.Equal("15s", timer.GetRemainTimeText());

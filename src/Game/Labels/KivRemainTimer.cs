@@ -85,6 +85,12 @@ public sealed class KivRemainTimer : Component
         if (bRefresh) refresh();
     }
 
+    public void SetInfoForRemainSecond(int remainTime, Action? callback = null)
+    {
+        LegacyLog.LogWarning($"[SetInfoForRemainSecond] remainTime : {remainTime}");
+        SetInfo((ulong)(Now + remainTime * 1000L), callback);
+    }
+
     /// <summary>Stands still at this time of the server's clock.</summary>
     public void SetPause(long pauseTime)
     {
