@@ -183,7 +183,7 @@ public sealed partial class KivCoverPageScroll : Component
         m_fAngleAtPress = step >= 0 == m_bPlus ? m_fAngleAtPress + step : step;
         m_bPlus = step >= 0;
         if (!m_bPress) return;
-        m_bStop = false;
+        (m_bStop, next) = (false, 0);
         Tell(OnDragFun);
     }
 }
