@@ -48,7 +48,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_chatController.Node.Active = m_info.isMyClan;
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);
-        labelClubMatchPoint.Fill(m_info.cwRank.point);
+        labelClubMatchPoint.Fill(KivUtils.ConvertComma(m_info.cwRank.point));
         labelClubMatchBestRanking.Fill(Rank(m_info.cwTopRank));
         labelClubMatchCurrentRanking.Fill(Rank(m_info.cwRank.rank));
     }
