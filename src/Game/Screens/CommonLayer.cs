@@ -9,6 +9,7 @@ public abstract partial class CommonLayer : Component
     }
 
     public const string OS_IOS = "IOS", OS_AOS = "AOS";
+    const ulong msUntilNews = 10 * 60 * 1000;
 
     LAYER_TYPE m_thisLayerType;
     // what looks different on each platform, and full-screen backgrounds
@@ -114,6 +115,9 @@ public abstract partial class CommonLayer : Component
             if (no == deadlines) WhenFree(ask);
         }
     }
+
+    /// <summary>Others go on playing while somebody looks: after some minutes it asks what they have done.</summary>
+    protected void FollowOthers(Action ask) => AskAfter((ulong)GameData.Instance.ServerTime + msUntilNews, ask);
 
     /// <summary>While it shows or buys something, nothing takes its place.</summary>
     protected internal virtual bool IsBusy => false;

@@ -33,6 +33,11 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     {
         base.SetInfo(data);
         StatusBar.Return();
+        Show(data);
+    }
+
+    void Show(JsonNode data)
+    {
         m_info = new(data);
         if (GetPreTabType(false) is >= 0 and var tab) m_tabType = (MEMBER_TYPE)tab;
         _switchMemberList.SetCase("my");
@@ -59,6 +64,12 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         SetTabTypeForParam(() => (int)m_tabType);
         SetUpdateJob();
         Begin(m_info.header);
+        FollowOthers(() => KivNetAPI.GetCvC(this, Leaving(Follow), UILobby.Instance.ProcessClanError));
+    }
+
+    void Follow(JsonNode data)
+    {
+        if (JsonUtils.GetString(data, "type") == "MAIN") Show(data); else UILobby.Instance.processCvC(data);
     }
 
     public bool IsMatchFinish() => !m_info.header.isplayAvailableTime;

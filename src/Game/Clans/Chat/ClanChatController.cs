@@ -28,7 +28,7 @@ public sealed class ClanChatController : Component
         m_lbTitle.Fill(clanName);
         _ = ulong.TryParse(KivUserDefault.Instance.GetStringForKey(SavedKey), out m_savedLastClanChatTime);
         if (clanId != 0 && CurrentClanChatMenuState != ClanChatMenuState.Open) CurrentClanChatMenuState = ClanChatMenuState.Close;
-        chatEmptyLabel.Active = false;
+        chatEmptyLabel.Active &= CurrentClanChatMenuState == ClanChatMenuState.Open;
         ShowState();
     }
 

@@ -120,6 +120,12 @@ static class FriendLeagueWay
 
     public static void Ask(CommonLayer screen) => KivNetAPI.GetFriendLeague(screen, UILobby.Instance.processFriendLeague);
 
+    /// <summary>The same screen goes on with what is new; another one opens in its place.</summary>
+    public static void Follow(CommonLayer screen, string dataType, Action<JsonNode> show) => KivNetAPI.GetFriendLeague(screen, data =>
+    {
+        if (JsonUtils.GetString(data, "dataType") == dataType) show(data); else UILobby.Instance.processFriendLeague(data);
+    });
+
     /// <summary>Others may have been quicker: then the screen shows how it is now.</summary>
     public static bool OnRefused(CommonLayer screen, string errorCode, JsonNode? errorParams)
     {

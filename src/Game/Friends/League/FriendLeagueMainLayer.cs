@@ -66,6 +66,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         if (info.isFinished) return;
         m_changerDay.SetSprite($"{info.day}");
         m_remainTimer.SetInfo(KivUtils.TimeToAsk(info.todayEndDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
+        FollowOthers(() => FriendLeagueWay.Follow(this, "MAIN", SetInfo));
     }
 
     // ---- buttons

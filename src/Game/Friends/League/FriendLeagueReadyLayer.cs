@@ -31,6 +31,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
         m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
         m_remainTimer.SetInfo(KivUtils.TimeToAsk(m_pInfo.closeDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
+        if (m_pInfo.isJoined) FollowOthers(() => FriendLeagueWay.Follow(this, "WAIT", news => SetInfo(news["info"]!)));
     }
 
     public void SetPassword(string pw) => password = pw;
