@@ -125,7 +125,7 @@ public sealed class FriendMainLayer : CommonLayer
         m_lbFriendCnt.Text = $"{friends.Count} / {GameConstant.maxFriend}";
         if (JsonUtils.GetObject(data, "champPointInfo", p => new FriendChampPointInfo(p)) is not { } points) return;
         m_champMatchController.SetInfo(points, JsonUtils.GetBool(data, "newChampReward"));
-        AskAfter(Math.Min(points.endDate, KivUtils.Tomorrow), Refresh);         // each day others are champions
+        FollowOthers(Refresh, Math.Min(points.endDate, KivUtils.Tomorrow));         // each day others are champions
     }
 
     void ShowChampions(int count)

@@ -116,8 +116,8 @@ public abstract partial class CommonLayer : Component
         }
     }
 
-    /// <summary>Others go on playing while somebody looks: after some minutes it asks what they have done.</summary>
-    protected void FollowOthers(Action ask) => AskAfter((ulong)GameData.Instance.ServerTime + msUntilNews, ask);
+    /// <summary>Others go on playing while somebody looks: it asks what they have done after some minutes, or on the deadline if that is earlier.</summary>
+    protected void FollowOthers(Action ask, ulong deadline = ulong.MaxValue) => AskAfter(Math.Min(deadline, (ulong)GameData.Instance.ServerTime + msUntilNews), ask);
 
     /// <summary>While it shows or buys something, nothing takes its place.</summary>
     protected internal virtual bool IsBusy => false;

@@ -44,7 +44,7 @@ public sealed class ClanInfoMainLayer : CommonLayer
         m_isEndSeason = false;
         OnUpdate();
         if (m_isEndSeason) m_lbRemainTime.Text = "-";
-        AskAfter(m_info.isMyClan ? m_info.season.endDate : 0, Ask);
+        if (m_info.isMyClan) FollowOthers(Ask, m_info.season.endDate);
         m_chatController.Node.Active = m_info.isMyClan;
         if (m_info.isMyClan) m_chatController.SetInfo(clan.clanId, m_info.lastChatTime, clan.clanName);
         _lbMemeberCnt.Fill(clan.teamCnt, clan.maxTeamCnt);

@@ -44,7 +44,7 @@ public sealed class ClanMainLayer : CommonLayer
         logoChangerCVCBadge.SetInfo(info.cvcChampBadgeCode);
         chatController.SetInfo(info.clanID, info.lastChatTime, info.clanName);
         ClanTier.Show(refClanTierMark, info.cvcRecord.tier);
-        AskAfter(info.cvcHeader.endDate, Refresh);
+        FollowOthers(Refresh, info.cvcHeader.endDate);
         if (info is { joined: true, isFirstJoinRewardAvailable: true }) KivNetAPI.ReceiveFirstJoinReward(this, processFirstJoinReward);
         else CheckTierChange();
     }

@@ -107,7 +107,13 @@ public sealed class ClanManagementLayer : CommonLayer
                 m_contentInfo.SetInfo(info, this);
                 break;
             case "member": m_contentMember.SetInfo(new(data), this); break;
-            case "receive": m_contentReceive.SetInfo(new(data), this); break;
+            case "receive":
+                m_contentReceive.SetInfo(new(data), this);
+                FollowOthers(() =>
+                {
+                    if (m_nowTab == tab) ChangeTab();
+                });
+                break;
         }
         // Another tab was pressed while this one was on its way.
         if (m_radioTab.PressedButtonKey != tab && m_radioTab.PressedButtonKey != "") ChangeTab();
