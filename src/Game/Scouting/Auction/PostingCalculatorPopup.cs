@@ -13,14 +13,28 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     int m_ap;
     bool isSending;
 
-    public static void create(PsPlayer psPlayer, Action callback)
+    public static PostingCalculatorPopup create(PsPlayer psPlayer, Action callback)
     {
         var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
         (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
         popup.m_lbName.Text = $"{psPlayer.player.name} {CardTexts.Kind(psPlayer.player)}";
-        popup.m_switchTopBid.SetCase(psPlayer.topWinnerBidAp > 0 ? "true" : "false");
-        popup.m_lbTopBid.Text = KivUtils.ConvertComma(psPlayer.topWinnerBidAp);
+        popup.ShowTopBid(psPlayer);
         popup.Show(0);
+        return popup;
+    }
+
+    /// <summary>The hall has heard how the bids stand, or that the hammer has fallen.</summary>
+    internal void Follow(PsBoard board)
+    {
+        if (isSending) return;
+        if (board.status == PsBoard.BIDDING && board.psPlayers.Find(p => p.psId == m_psPlayer.psId && p.slotNo == m_psPlayer.slotNo) is { } lot) ShowTopBid(lot);
+        else Tell("Pop_Posting_Alert_001", false);
+    }
+
+    void ShowTopBid(PsPlayer lot)
+    {
+        m_switchTopBid.SetCase(lot.topWinnerBidAp > 0 ? "true" : "false");
+        m_lbTopBid.Text = KivUtils.ConvertComma(lot.topWinnerBidAp);
     }
 
     void Show(long ap)

@@ -11,6 +11,7 @@ public sealed class PostingLayer : CommonLayer
     [Node] Label m_lbTimeBidding = null!, m_lbTimePrev = null!;
     PsBoard m_pPsBoard = new(null);
     readonly List<PostingPlayerSlot> slots = [];
+    PostingCalculatorPopup? pad;
     ulong end;
     int shownSeconds = -1, looksLeft;
     bool isFetching;
@@ -34,6 +35,7 @@ public sealed class PostingLayer : CommonLayer
         var players = m_pPsBoard.psPlayers;
         if (slots.Count != players.Count) Build(players.Count);
         for (int i = 0; i < players.Count; i++) slots[i].SetInfo(players[i], m_pPsBoard.status, this);
+        if (pad != null) pad.Follow(m_pPsBoard);
     }
 
     void Build(int count)
@@ -65,6 +67,8 @@ public sealed class PostingLayer : CommonLayer
     }
 
     internal override void OnRewarded() => Fetch();
+
+    internal void Bid(PsPlayer player) => pad = PostingCalculatorPopup.create(player, Fetch);
 
     void OnClickBidList() => KivNetAPI.GetPostingHistory(this, PostingHistoryPopup.create);
 

@@ -56,7 +56,7 @@ public sealed class PostingPlayerSlot : Component
 
     void OnClickSlot() => BigPlayerCardPopup.create(new(m_psPlayer.player, CardMode.All, 0, true, true), null, null, false, false);
 
-    void OnClickBid() => PostingCalculatorPopup.create(m_psPlayer, layer.Fetch);
+    void OnClickBid() => layer.Bid(m_psPlayer);
 
     void OnClickRecruit() => Proceed();
     void OnClickReturn() => Proceed();
