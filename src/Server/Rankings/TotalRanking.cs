@@ -89,8 +89,8 @@ static class TotalRanking
             own.Week = week;
             book.Weeks.Remember(own, weeksKept);
             if ((week + 1) % 4 != 0) continue;
-            // Of seasons that nobody saw any of the best may have won.
-            book.Champions.Remember(Champion(club, week + 4 < end ? Once(club, all, all[club.Luck.Next(Math.Min(contenders, all.Count))]) : all[0], week), championsKept);
+            // Of seasons that nobody saw any of the best of the others may have won.
+            book.Champions.Remember(Champion(club, week + 4 < end ? Once(club, all, club.Luck.Pick(Others(club, all).Take(contenders).ToList())) : all[0], week), championsKept);
         }
     }
 
@@ -102,7 +102,9 @@ static class TotalRanking
     }
 
     // Earlier champions had about as many points then as the best of the others has today.
-    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = all.Find(p => (p.Club == club.Id) == (winner.Club == club.Id)).Point - club.Luck.Next(1, 100) };
+    static Place Once(Club club, List<Place> all, Place winner) => winner with { Point = Others(club, all).First().Point - club.Luck.Next(1, 100) };
+
+    static IEnumerable<Place> Others(Club club, List<Place> all) => all.Where(p => p.Club != club.Id);
 
     // ---- answers
 
@@ -153,7 +155,7 @@ static class TotalRanking
         int last = (champions.Count > 0 ? champions[^1].Week / 4 : ServerClock.Season(club.Now)) - 1, missing = Math.Min(last - firstSeason + 1, championsKept - champions.Count);
         if (missing <= 0) return;
         var all = Rank(club);
-        var winners = club.Luck.Deal(all.Where(p => p.Club != club.Id).Take(championsKept), missing);
+        var winners = club.Luck.Deal(Others(club, all).Take(championsKept), missing);
         champions.AddRange(winners.Select((winner, i) => Champion(club, Once(club, all, winner), (last - i) * 4 + 3)));
     }
 }
