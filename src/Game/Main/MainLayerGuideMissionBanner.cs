@@ -15,6 +15,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     [Node] Label lbMission = null!;
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
     [Node] ClipPlayer animAppear = null!;
+    [Node] Node slide = null!;
     [Node(Optional = true)] Node? sprPicture = null, btnArrow = null;
     [Node(Optional = true, Below = true)] KivNoticeLabel? noticeLabel = null;
     bool Floats = false;
@@ -36,8 +37,8 @@ public sealed class MainLayerGuideMissionBanner : Component
     {
         if (!Floats) return;
         float room = Node.Parent!.Width;
-        btnArrow!.Active = !isShow || room >= RoomForArrow;
         if (room != arrangedFor) Arrange(arrangedFor = room);
+        btnArrow!.Active = slide.Active && (!isShow || room >= RoomForArrow);
     }
 
     // The mission's title is worth more than the picture, but nobody understands half of it: one that finds no room runs through.
@@ -48,10 +49,12 @@ public sealed class MainLayerGuideMissionBanner : Component
             (lbMission.Node.Active, sprPicture!.Active) = (true, withPicture);
             return !lbMission.Fitted.IsCut;
         }
-        noticeLabel!.Node.Active = false;
+        (slide.Active, noticeLabel!.Node.Active) = (true, false);
         if (room >= LeastRoom && (IsWhole(true) || IsWhole(false))) return;
         bool runs = room >= RoomToRun;
         (lbMission.Node.Active, sprPicture!.Active, noticeLabel.Node.Active) = (false, !runs && room >= RoomForPicture, runs);
+        // Only a reward needs no words: nobody knows where a bare "GO" leads.
+        slide.Active = runs || currentMission!.IsClear();
         if (!runs) return;
         noticeLabel.Node.SetSize(room - RoomForButtons, noticeLabel.Node.Height);
         noticeLabel.InitNoticeLabel(lbMission.Text);
