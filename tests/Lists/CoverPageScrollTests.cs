@@ -98,8 +98,9 @@ public class CoverPageScrollTests : SceneTest
         wheel.Turn(-1);
         Run(.1f);
         wheel.Turn(-1);                                             // still turning
-        Run(2);
-        Assert.Equal(["stop 1", "stop 2"], told);
+        wheel.Turn(-1);
+        Run(3);
+        Assert.Equal(["stop 1", "stop 2", "stop 3"], told);
     }
 
     [Theory, InlineData(5, -20, true), InlineData(3, -20, true), InlineData(2, -20, true), InlineData(5, -72.05f, false)]

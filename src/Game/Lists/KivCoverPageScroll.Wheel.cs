@@ -79,7 +79,11 @@ public sealed partial class KivCoverPageScroll
         {
             m_bStop = true;
             Tell(OnStopFun);
-            if (next != 0) Turn(next);
+            if (Math.Sign(next) is var direction and not 0)
+            {
+                next -= direction;
+                Turn(direction);
+            }
         }
         if (reached == before) return;
         if (!m_bPress) m_fAngleAtPress = 0;

@@ -26,7 +26,7 @@ public sealed partial class KivCoverPageScroll : Component
 
     tUnitObject[] m_Units = [];
     tUnitObject?[] m_DrawUnits = [];            // those in the slots, the current one in the middle
-    int m_iNowCur, next;                        // the turn that a quick press has asked for meanwhile
+    int m_iNowCur, next;                        // the turns that quick presses have asked for meanwhile
     float m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_fAngleOne = 10, m_fLowZ;
     bool m_bPress, m_bStartMove, m_bPlus, m_bStop = true, m_bAlwaysMoveCheck;
 
@@ -129,10 +129,15 @@ public sealed partial class KivCoverPageScroll : Component
     public void Turn(int direction)
     {
         if (Count < 2) return;
-        next = m_bStop ? 0 : direction;
-        if (!m_bStop) return;
+        if (!m_bStop)
+        {
+            next += direction;
+            return;
+        }
+        bool isEnd = !m_bLoop && m_iNowCur == (direction > 0 ? 0 : Last);
+        if (isEnd) next = 0;
         Tell(OnDragFun);
-        Step(direction, !m_bLoop && m_iNowCur == (direction > 0 ? 0 : Last));
+        Step(direction, isEnd);
     }
 
     void Step(int direction, bool isEnd)
