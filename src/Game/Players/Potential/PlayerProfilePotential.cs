@@ -34,7 +34,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         foreach (var row in rows) row.Node.DestroyNow();
         rows.Clear();
         m_radio.toggleButtons.Clear();
-        (shownId, selected, steps) = (Card.playerId, None, 0);
+        (shownId, steps) = (Card.playerId, 0);
         m_goSlot.Active = m_goSlot_ultimate.Active = false;
         for (int i = 0; i < PlayerRatings.Count; i++)
         {
@@ -44,6 +44,16 @@ public sealed partial class PlayerProfilePotential : ProfilePage
             m_radio.AddToggleButton(row.Get<KivToggleButton>()!);
         }
         m_radio.DeselectAllButtons();
+        Select(Layer.Trained ?? None);
+        m_radio.SetToggle(selected);
+        Layer.Trained = null;
+    }
+
+    void Select(int rating)
+    {
+        selected = rating;
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
+        if (rating != None) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, rating);            // for the way back
     }
 
     void OnPressStat()
@@ -55,7 +65,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
             m_radio.SetToggle(selected);                    // it goes on with the one it began with
             return;
         }
-        selected = index;
+        Select(index);
         ShowStep();
     }
 

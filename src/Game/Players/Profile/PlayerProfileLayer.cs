@@ -26,6 +26,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     public PlayerListLayer? PlayerListLayer { get; private set; }
     /// <summary>Who stood in the list that he came from, once he is back from further on.</summary>
     internal int[]? Listed { get; set; }
+    /// <summary>The rating whose lamps he trained, once he is back from further on.</summary>
+    internal int? Trained { get; set; }
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
 
@@ -142,6 +144,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_panelType = page;
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PANEL_TYPE));
         StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
+        if (page != PANEL_TYPE.POTENTIAL) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;
