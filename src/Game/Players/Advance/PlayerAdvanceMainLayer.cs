@@ -30,6 +30,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         Keep(data);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ADVANCE_PLAYER_VISIT));
         ShowGoal(null);
+        if (ChosenBefore is not null) OnClickPlayerChange();
     }
 
     // ---- choosing
@@ -45,8 +46,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             m_switch_PlayerSelectOrChange.SetCase("select");
             m_switch_PlayerSlot.SetCase("none");
             m_goNobody.Active = candidates.Count == 0;
-            ShowList(candidates);
             Choose(null);
+            ShowList(candidates);
         });
     }
 

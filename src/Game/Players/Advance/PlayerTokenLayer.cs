@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A screen where the club spends tokens on one of its cards.</summary>
 public abstract class PlayerTokenLayer : CommonLayer
 {
+    const string Before = "chosenBefore";
+
     [Node] KivFastGrid m_gridPlayers = null!;
     [Node] KivRefPrefab m_ref_selectBigPlayerCard = null!;
     [Node] PlayerAdvanceToolTip m_AdvanceToolTip = null!;
@@ -43,10 +45,24 @@ public abstract class PlayerTokenLayer : CommonLayer
         else Fetch(SetInfo);
     }
 
-    /// <summary>Those who can be chosen first, the strongest of them in front. The list stays where it is.</summary>
-    protected void ShowList(IEnumerable<TeamPlayer> players) =>
-        m_gridPlayers.SetItems(players.OrderBy(p => p.playerStatusType != PlayerStatusType.NOPROBLEM).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_PURE))
+    /// <summary>The card that was chosen, or 0, when the player went on from the list.</summary>
+    protected int? ChosenBefore => GetPreObj(Before, false) as int?;
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Before, Chosen is not null ? Chosen.playerId : m_gridPlayers.Node.ActiveInTree ? 0 : null);
+        return base.CommonUpdateJob();
+    }
+
+    /// <summary>Those who can be chosen first, the strongest, as the cards tell, in front. The list stays where it is.</summary>
+    protected void ShowList(IEnumerable<TeamPlayer> players)
+    {
+        int? before = ChosenBefore;
+        m_gridPlayers.SetItems(players.OrderBy(p => p.playerStatusType != PlayerStatusType.NOPROBLEM).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL))
             .Select(p => new PlayerAdvancePlayerListItem(p, OnSelectSlot)));
+        KeepPlace(m_gridPlayers.scrollView!);
+        if (m_gridPlayers.m_listData.OfType<PlayerAdvancePlayerListItem>().FirstOrDefault(item => item.Player.playerId == before) is { } chosen) OnSelectSlot(chosen);
+    }
 
     void OnSelectSlot(PlayerAdvancePlayerListItem chosen)
     {
