@@ -49,7 +49,8 @@ public sealed class TournamentNotify : Component
         if (message == RoundOver) m_lbChangerMent.SetLabel(message, m_tm.GetMaxSlotNo(m_roundNo + 1).ToString());
         else m_lbChangerMent.SetLabel(message);
         if (m_ChangerParserState != null) m_ChangerParserState.SetLabel(state);
-        m_lbRemainTime.Node.Active = Enabled = message != Over;
+        m_lbRemainTime.Node.Active = message != Over;
+        Enabled = message != Over || isLobby && m_status == TM_STATUS_REWARD;           // the entrance waits for the next tournament
     }
 
     long EndTime => m_status switch
@@ -58,6 +59,7 @@ public sealed class TournamentNotify : Component
         TM_STATUS_FIRST_APPLY => m_tm.totalStartDate + m_tm.firstApplyPeriod * 1000L,
         TM_STATUS_SECOND_APPLY_WAIT => m_tm.baseDate - m_tm.secondApplyTime * 1000L,
         TM_STATUS_SECOND_APPLY => m_tm.baseDate,
+        TM_STATUS_REWARD => m_tm.totalEndDate,
         TM_STATUS_PLAYING => m_tm.baseDate + ((m_roundNo - 1L) * m_tm.roundPeriod + m_tm.playingPeriod) * 1000,
         _ => m_tm.baseDate + (long)m_roundNo * m_tm.roundPeriod * 1000,
     };
