@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A count of the highest league: now, and the most so far. Clubs that never were there have none.</summary>
+/// <summary>How often in a row, in the highest league: now, and the most so far. Clubs that never were there have none.</summary>
 public sealed class TeamInfoChampionLeagueCount : Component
 {
     [Node] KivSwitch m_switchIsChampion = null!;
@@ -10,6 +10,6 @@ public sealed class TeamInfoChampionLeagueCount : Component
     {
         m_switchIsChampion.SetCase(wasThere ? "yes" : "no");
         m_lbCount.Text = count.ToString();
-        m_lbMaxCount.Text = "/ " + maxCount;
+        m_lbMaxCount.Fill(maxCount);
     }
 }
