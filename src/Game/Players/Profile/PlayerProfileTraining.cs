@@ -8,7 +8,7 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     [Node] List<PlayerProfileTrainingSlot> m_listTrainingSlot = [];
     [Node] Label m_lbBonusStat = null!, lbPointsTitle = null!, m_lbPointsHint = null!, m_lbOverall = null!, m_lbUpgradeChance = null!;
-    [Node] KivButton m_btnReset = null!, m_btnUpgrade = null!;
+    [Node] KivButton m_btnReset = null!, m_btnApply = null!, m_btnUpgrade = null!;
     [Node] KivSwitch m_switchUpgrade = null!;
     [Node] KivSpriteChanger m_sprChangerUpgrade = null!;
     [Node] Node m_goGraphPos = null!;
@@ -35,6 +35,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         for (int i = 0; i < m_listTrainingSlot.Count; i++) m_listTrainingSlot[i].SetInfo(i, draft);
         m_lbBonusStat.Text = $"{draft.GetRemainBonusStat()}";
         lbPointsTitle.Fill(draft.GetRemainBonusStat());
+        m_btnApply.SetEnable(Enumerable.Range(0, PlayerRatings.Count).Any(i => Added(i) > 0));
 
         int index = draft.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0;
         foreach (var title in new[] { m_labelChangerGraph01, m_labelChangerGraph02, m_labelChangerGraph03, m_labelChangerGraph04, m_labelChangerGraph05 }) title.SetLabel(index);
@@ -56,11 +57,6 @@ public sealed class PlayerProfileTraining : ProfilePage
 
     void OnClickApply()
     {
-        if (!Enumerable.Range(0, PlayerRatings.Count).Any(i => Added(i) > 0))
-        {
-            Layer.ShowInfo();
-            return;
-        }
         var (d, p) = (draft, Card);
         KivNetAPI.TrainPlayer(this, p.playerId, d.trContact - p.trContact, d.trPower - p.trPower, d.trBattingEye - p.trBattingEye, d.trSpeed - p.trSpeed, d.trDf - p.trDf,
             d.trControl - p.trControl, d.trMovement - p.trMovement, d.trOslg - p.trOslg, d.trMt - p.trMt, d.trStamina - p.trStamina, data =>
