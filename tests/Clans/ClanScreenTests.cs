@@ -46,6 +46,23 @@ public sealed class ClanScreenTests : SceneTest
     }
 
     [Fact]
+    public void A_battle_that_is_left_open_shows_what_the_others_have_won_meanwhile()
+    {
+        var battle = Sample("ClanMatchLayer");
+        battle["type"] = "MAIN";
+        battle["header"]!["endDate"] = GameData.Instance.ServerTime + 3_600_000;
+        server.Answer = _ => Success(battle);
+        var screen = GameContent.Show("ClanMatchLayer").Get<ClanMatchLayer>()!;
+        screen.NextFrame(() => screen.SetInfo(battle));
+        Run(.5f);
+        battle["matchInfo"]!["starCnt"] = 41;
+        GameData.Instance.ServerTime += 900_000;
+        Run(.5f);
+        Assert.Equal(["/cvc"], server.Commands);
+        Assert.Equal("41", screen.Node.Find("lbClanScoreMy")!.Get<Label>()!.Text);
+    }
+
+    [Fact]
     public void A_new_clan_has_no_place_in_the_club_match_yet()
     {
         var clan = Sample("ClanInfoMainLayer");

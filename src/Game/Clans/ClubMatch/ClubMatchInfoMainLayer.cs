@@ -31,6 +31,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
         if (mainInfo.cwTopRank == 0) labelBestRank.GetLabel().text = "-"; else labelBestRank.SetString($"{mainInfo.cwTopRank}");
         labelSeason.SetString($"{mainInfo.season.year}", $"{mainInfo.season.no}");
         timerSeason.SetInfo(mainInfo.season.endDate, ShowStart);
+        AskAfter(KivUtils.Tomorrow, Refresh);                   // other clans play on, and the season may have ended
         labelClubPoint.Fill(KivUtils.ConvertComma(rank.point));
         labelRank.SetString($"{rank.rank}");
         labelRecord.SetString($"{rank.winCnt}", $"{rank.loseCnt}");
