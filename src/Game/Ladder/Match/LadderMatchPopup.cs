@@ -86,6 +86,7 @@ public sealed class LadderMatching : Component
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 m_target.Leave();
                 UILobby.Instance.ChangeLadderView();
+                KeyPlayerLayer.TellTooLate();
                 break;
             default: Leave(); break;
         }

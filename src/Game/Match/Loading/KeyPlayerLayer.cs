@@ -131,10 +131,14 @@ public sealed class KeyPlayerLayer : CommonLayer
                 GameContext.Instance.TakeTeam(data);
                 GameData.Instance.CurrentLadderData = JsonUtils.GetNode(data, "info");
                 UILobby.Instance.ChangeLadderView();
+                TellTooLate();
                 break;
             default: UILobby.Instance.LeaveGame(); break;
         }
     }
+
+    /// <summary>The season or the battle has ended before the game; the server has given back what it cost.</summary>
+    public static void TellTooLate() => ToastPopupManager.Instance.create(Texts.Of("KeyPlayer_TooLate"));
 
     void processKeyPlayer(JsonNode data)
     {
@@ -152,7 +156,9 @@ public sealed class KeyPlayerLayer : CommonLayer
     void processCvCKeyPlayer(JsonNode data)
     {
         Popup.Instance.Hide();
-        if (JsonUtils.GetString(data, "state") == "PLAYING") gotoLadderGameLoading(data); else UILobby.Instance.ChangeCvCMatchView(data);
+        string state = JsonUtils.GetString(data, "state");
+        if (state == "PLAYING") gotoLadderGameLoading(data); else UILobby.Instance.ChangeCvCMatchView(data);
+        if (state == "NOT_MATCHED") TellTooLate();
     }
 
     void gotoLadderGameLoading(JsonNode data) => UILobby.Instance.Open<GameLoadingLayer>(LAYER_TYPE.GAME_LOADING, null, loading => loading.SetInfo(m_ladderInfo!, data));
