@@ -197,8 +197,12 @@ public class TournamentServerTests
         var hidden = await Bracket();
         Assert.Equal((1, ""), (hidden.Next, (string)hidden.Own.Single()["status"]!));
         await host.Get("/tournament/result");
+        await host.LogIn("4711471147114711");                   // the program ended during the game
+        Assert.Equal(1, (await Bracket()).Next);
+        await host.Get("/tournament/result");
         var told = await Bracket();
-        Assert.Equal(2, told.Next);
+        await host.LogIn("4711471147114711");
+        Assert.Equal((2, 2), (told.Next, (await Bracket()).Next));
         Assert.NotEqual("", (string)told.Own[0]["status"]!);
 
         GoTo(host, begins, 24 * 3600);

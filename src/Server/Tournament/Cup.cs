@@ -9,8 +9,8 @@ public sealed class Cup
     public bool Applied;
     /// <summary>The club's place in the first round, from 1, as soon as it has entered.</summary>
     public int Place;
-    /// <summary>The club has seen its latest game.</summary>
-    public bool IsWatched;
+    /// <summary>The club has seen its latest game, or is watching it.</summary>
+    public bool IsWatched, IsWatching;
     /// <summary>Every round's clubs in their places, the first round first. Those of the next round follow when one is decided.</summary>
     public List<List<CupSlot>> Slots = [];
     /// <summary>The place in the final that the club has voted for.</summary>
@@ -27,6 +27,9 @@ public sealed class Cup
     public List<int> Started = [];
     /// <summary>By card, as the client writes it.</summary>
     public Dictionary<int, string> Strategy = [];
+
+    /// <summary>The latest game is shown. Whoever ends the program before he is back at the tournament has not seen it.</summary>
+    public void Watch() => (IsWatched, IsWatching) = (true, IsWatching || !IsWatched);
 
     public bool IsDrawn => Slots.Count > 0;
     /// <summary>The first round that isn't decided.</summary>

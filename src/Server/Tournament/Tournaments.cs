@@ -9,7 +9,21 @@ static class Tournaments
     public static object Entrance(Club club) => CupDocument.Apply(club, CupPlay.Of(club));
 
     [Get("/tournament/@current")]
-    public static object Current(Club club) => CupDocument.Current(club, CupPlay.Of(club));
+    public static object Current(Club club) => CupDocument.Current(club, Back(club));
+
+    static Cup Back(Club club)
+    {
+        var cup = CupPlay.Of(club);
+        cup.IsWatching = false;
+        return cup;
+    }
+
+    /// <summary>The program begins anew.</summary>
+    public static void Begin(Club club)
+    {
+        var cup = club.Part<Cup>();
+        if (cup.IsWatching) (cup.IsWatched, cup.IsWatching) = (false, false);
+    }
 
     [Post("/tournament/apply")]
     public static object Apply(Club club)
@@ -36,7 +50,7 @@ static class Tournaments
     [Get("/tournament/rounds/{roundNo}")]
     public static object Round(Club club, string roundNo)
     {
-        var cup = CupPlay.Of(club);
+        var cup = Back(club);
         return roundNo switch
         {
             "@final" => CupDocument.Final(club, cup),
@@ -59,7 +73,7 @@ static class Tournaments
     [Get("/tournament/result")]
     public static object Result(Club club)
     {
-        CupPlay.Of(club).IsWatched = true;
+        CupPlay.Of(club).Watch();
         return Game(club, CupPlay.Mode);
     }
 
@@ -67,7 +81,7 @@ static class Tournaments
     public static object Final(Club club)
     {
         var cup = CupPlay.Of(club);
-        cup.IsWatched |= cup.IsOver && cup.PlaceOf(club.Id, cup.Rounds) > 0;
+        if (cup.IsOver && cup.PlaceOf(club.Id, cup.Rounds) > 0) cup.Watch();
         return Game(club, CupPlay.Final);
     }
 
