@@ -143,5 +143,16 @@ public sealed class AlbumTests
         host.Clock.Set(new(2027, 1, 20, 12, 0, 0, TimeSpan.Zero));              // each year has its own seasons
         Assert.Equal([1, 13, 12], (await Won()).Prepend((int)(await host.Get("/totalRank/seasons/@current"))["seasonNo"]!).Take(3));
         Assert.Equal(2026, (int)(await host.Get("/totalRank/winners"))["teams"]![0]!["year"]!);
+
+        // Who was first in a season's last week is its champion, also after a long time away.
+        host.Server.With(host.Club, club => { LadderPlay.Of(club).Groups[0].Clubs.Add(new() { Id = club.Id, Point = 9000 }); return 0; });
+        host.Clock.Advance(TimeSpan.FromDays(80));
+        var champions = (await host.Get("/totalRank/winners"))["teams"]!.AsArray().ToDictionary(t => ((int)t!["year"]!, (int)t["seasonNo"]!));
+        foreach (var own in (await host.Get("/totalRank"))["teams"]!.AsArray().Skip(1).Where(t => (int)t!["weekNo"]! == 4))
+        {
+            var champion = champions[((int)own!["year"]!, (int)own["seasonNo"]!)]!;
+            Assert.Equal((int)own["rank"]! == 1, (int)champion["teamId"]! == host.Club);
+            Assert.True((int)champion["point"]! >= (int)own["point"]!);
+        }
     }
 }

@@ -24,7 +24,17 @@ static class TotalRanking
         // Who hasn't joined the ladder counts as one who begins there.
         if (!places.ContainsKey(club.Id)) Add(club.Id, LadderPlay.StartOf(club), LadderPlay.StartOf(club));
         foreach (var other in LeaguePlay.Of(club).Clubs) if (!places.ContainsKey(other.Id)) Add(other.Id, table.Start, table.Start);
-        return [.. places.Values.OrderByDescending(p => p.Point).ThenBy(p => p.Club)];
+        return InOrder(places.Values);
+    }
+
+    static List<Place> InOrder(IEnumerable<Place> places) => [.. places.OrderByDescending(p => p.Point).ThenBy(p => p.Club)];
+
+    // The next weeks of a club that stays away: it has what the ladder leaves it.
+    static List<Place> WithoutGames(Club club, List<Place> all)
+    {
+        var table = LadderPlay.Table(club);
+        return LadderPlay.Of(club).Groups.All(g => g.Find(club.Id) is null) ? all
+            : InOrder(all.Select(p => p.Club == club.Id ? p with { Point = p.Overall + table.Carry(p.Point - p.Overall) } : p));
     }
 
     // ---- tiers
@@ -81,16 +91,24 @@ static class TotalRanking
         // Before anybody has looked at the ladder there is nothing to rank.
         int end = ServerClock.Week(until);
         if (ServerClock.Week(from) == end || club.Part<LadderWorld>().Week == 0) return;
-        var (book, all) = (club.Part<RankBook>(), Rank(club));
-        int place = all.FindIndex(p => p.Club == club.Id);
-        for (int week = Math.Max(ServerClock.Week(from), end - championsKept * 4); week < end; week++)
+        var (book, seen, first) = (club.Part<RankBook>(), Rank(club), ServerClock.Week(from));
+        var unseen = WithoutGames(club, seen);
+        for (int week = Math.Max(first, end - championsKept * 4); week < end; week++)
         {
+            var all = week == first ? seen : unseen;
+            int place = all.FindIndex(p => p.Club == club.Id);
             var own = Row(club, all, place);
             own.Week = week;
             book.Weeks.Remember(own, weeksKept);
             if ((week + 1) % 4 != 0) continue;
-            // Of seasons that nobody saw any of the best of the others may have won.
-            book.Champions.Remember(Champion(club, week + 4 < end ? Once(club, all, club.Luck.Pick(Others(club, all).Take(contenders).ToList())) : all[0], week), championsKept);
+            var winner = all[0];
+            if (week + 4 < end)
+            {
+                // Of seasons that nobody saw any of the best of the others may have won, with the club behind him.
+                winner = Once(club, all, club.Luck.Pick(Others(club, all).Take(contenders).ToList()));
+                (winner, own.Rank) = (winner with { Point = Math.Max(winner.Point, own.Point + 1) }, Math.Max(2, own.Rank));
+            }
+            book.Champions.Remember(Champion(club, winner, week), championsKept);
         }
     }
 
