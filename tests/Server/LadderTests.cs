@@ -220,6 +220,10 @@ public class LadderTests
         Assert.Equal(after.OrderByDescending(t => t.Point).Select(t => t.Point), after.Select(t => t.Point));
         Assert.NotEqual(before.Select(t => t.Id), after.Select(t => t.Id));
         Assert.NotEmpty((await host.Get("/ladders/@current/jumpups/S_1_1"))["teams"]!.AsArray());
-        Assert.NotEmpty((await host.Get("/ladders/@prev/winners/S_1_1"))["winners"]!.AsArray());
+
+        // No season is without a champion, also where nobody was there to see him win.
+        host.Clock.Advance(TimeSpan.FromDays(80));
+        var seasons = (await host.Get("/ladders/@prev/winners/S_1_1"))["winners"]!.AsArray().Select(w => (int)w!["seasonNo"]!).ToArray();
+        Assert.Equal(Enumerable.Range(seasons[0] - 9, 10).Reverse(), seasons);
     }
 }

@@ -69,6 +69,23 @@ static class LadderPlay
             foreach (var group in world.Groups) Hour(club, group, ref dice);
             if (season.Week == world.Week && IsAttacked(club, time)) Defend(club, world.Find(season.Code), season, time, ref dice);
         }
+        foreach (var group in world.Groups) Recall(group.Champions, ref dice);
+    }
+
+    // Seasons that weren't played were won by those who win now, with some games less.
+    static void Recall(List<LadderChampion> champions, ref Dice dice)
+    {
+        const int fewer = 5, points = 8;
+        for (int i = 1; i < champions.Count; i++)
+        {
+            int week = champions[i - 1].Week - 1;
+            if (champions[i].Week == week) continue;
+            var winner = Copy(champions[dice.Next(i)].Club);
+            int wins = Math.Min(winner.Wins, 1 + dice.Next(fewer));
+            (winner.Wins, winner.Point) = (winner.Wins - wins, winner.Point - wins * points);
+            champions.Insert(i, new() { Week = week, Club = winner });
+            if (champions.Count > top) champions.RemoveAt(top);
+        }
     }
 
     static void Hour(Club club, LadderGroup group, ref Dice dice)
