@@ -170,6 +170,29 @@ public sealed class ClanBattleTests
     }
 
     [Fact]
+    public async Task A_clan_that_has_the_strongest_managers_still_meets_its_equals()
+    {
+        await using var host = await WithClan();
+        host.Server.With(host.Club, club =>
+        {
+            club.Server.Shared.Get<ManagerLevel>().Overall = 120;
+            club.Server.Clubs.Renew(Managers.Clubs(club.Server));
+            var managers = Managers.Clubs(club.Server).ToHashSet();
+            foreach (var clan in Clans.All(club.Server)) clan.Members.RemoveAll(m => managers.Contains(m.Club));
+            var own = Clans.Own(club);
+            own.Members.RemoveAll(m => m.Club != club.Id);
+            own.Members.AddRange(managers.Take(19).Select(id => new ClanMember { Club = id }));
+            return 0;
+        });
+        for (int day = 0; day < 4; day++)
+        {
+            host.Clock.Advance(TimeSpan.FromDays(1));
+            await host.Get("/cvc");
+            Assert.InRange(host.Server.With(host.Club, club => Battles.On(club.Server, Clans.Own(club), club.Now)!.Others.Average(f => club.Server.Clubs.Get(f.Club).Overall / (double)Lineup.Places)), 112, 124);
+        }
+    }
+
+    [Fact]
     public async Task A_club_match_ends_when_one_side_is_beaten_and_pays_once()
     {
         await using var host = await WithClan();

@@ -29,15 +29,19 @@ static class Rivals
     public static void Train(GameServer server, Clan clan)
     {
         double wanted = Math.Min(Players(server, clan), ComputerClubs.Strongest);
-        var levels = server.Shared.Get<MateLevels>().Cards;
         foreach (var id in clan.Members.Select(m => m.Club).Where(ComputerClubs.Has))
         {
             double now = Cards(server, id), missing = wanted - now;
             if (missing < little) continue;
-            levels[id] = (int)Math.Round(now + Math.Max(little, missing / 2));
-            server.Clubs.Renew([id]);
+            Raise(server, id, now + Math.Max(little, missing / 2));
         }
         Weigh(server, clan);
+    }
+
+    static void Raise(GameServer server, int club, double cards)
+    {
+        server.Shared.Get<MateLevels>().Cards[club] = (int)Math.Round(cards);
+        server.Clubs.Renew([club]);
     }
 
     /// <summary>
@@ -60,9 +64,12 @@ static class Rivals
         int missing = Math.Max(0, least - clan.Members.Count);
         if (behind.Count + missing == 0) return;
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
-        var free = luck.Deal(new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
+        // Of the strongest there are few, and most are mates of the players: after them come clubs from far below, and train.
+        var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(Enumerable.Range(1, ComputerClubs.Count));
+        var free = luck.Deal(fitting.Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
         foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Activity = member.Activity };
         foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time });
+        foreach (var club in clan.Members.Select(m => m.Club).Where(c => Cards(server, c) < wanted - near).ToList()) Raise(server, club, wanted - near / 2);
         Weigh(server, clan);
     }
 }

@@ -24,9 +24,14 @@ static class ComputerClubs
     public static IEnumerable<int> Around(int overall) => Enumerable.Range(1 + Math.Clamp((overall - weakest) / 2, 0, Count / sameStrength - 1) * sameStrength, sameStrength);
 
     /// <summary>The same for any strength: beyond the strongest of them only the managers' clubs keep up, which grow with the players'.</summary>
-    public static IEnumerable<int> About(GameServer server, double overall) => overall <= Strongest + 1
-        ? Around(Nearest(overall))
-        : Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * Lineup.Places)).Take(sameStrength);
+    public static IEnumerable<int> About(GameServer server, double overall)
+    {
+        if (overall > Strongest + 1) return Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * Lineup.Places)).Take(sameStrength);
+        // Who has become stronger in a clan no longer belongs here.
+        var raised = server.Shared.Get<MateLevels>().Cards;
+        var all = Around(Nearest(overall)).OrderBy(raised.ContainsKey).ToList();
+        return all.Take(Math.Max(sameStrength / 2, all.Count(id => !raised.ContainsKey(id))));
+    }
 
     /// <summary>The strength of computer clubs that comes nearest to this one.</summary>
     public static int Nearest(double strength) => weakest + 2 * (int)Math.Round((strength - weakest) / 2);
