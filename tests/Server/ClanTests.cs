@@ -362,6 +362,17 @@ public sealed class ClanTests
     }
 
     [Fact]
+    public async Task A_clan_remembers_all_seasons_of_a_long_absence()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post($"/clans/{(await host.Get("/clans/recommends/IMD_JOIN"))["recommends"]![0]!["clanId"]}/join");
+        Advance(host, 230);
+        var seasons = (await host.Get("/clan/history"))["cvcHistories"]!.AsArray();
+        Assert.Equal(Enumerable.Range(1, 12).Reverse(), seasons.Select(s => (int)s!["no"]!));
+        Assert.All(seasons, s => Assert.InRange((int)s!["winCnt"]! + (int)s["drawCnt"]! + (int)s["loseCnt"]!, 23, 24));
+    }
+
+    [Fact]
     public async Task The_masters_of_the_first_clans_come_from_many_towns()
     {
         await using var host = await ServerHost.WithClub();

@@ -15,8 +15,10 @@ static class ClanLife
         var world = server.Shared.Get<ClanWorld>();
         if (world.Clans.Count == 0 || until / step == world.Seen / step) return;
         var lively = Clans.All(server).Where(c => c.HasPlayers || c.Applicants.Count > 0).ToList();
-        // Whoever was away for years finds the last weeks.
-        for (long time = Math.Max(world.Seen, until - longest * ServerClock.OneDay) / step * step + step; time <= until; time += step)
+        // Whoever was away for years finds the last weeks, and of those before what the clans remember.
+        long first = Math.Max(world.Seen, until - longest * ServerClock.OneDay);
+        PlayDays(server, ServerClock.Day(world.Seen), ServerClock.Day(first));
+        for (long time = first / step * step + step; time <= until; time += step)
         {
             world.Seen = time;
             if (ServerClock.Day(time) != ServerClock.Day(time - step)) Midnight(server, lively, time);
@@ -151,20 +153,24 @@ static class ClanLife
         ClubMatch.Count(games.Deal(clan.Members, table.ClanMatch.Teams), won);
     }
 
-    /// <summary>The seasons that the first clans remember, and the match days of this one. The stronger ones have won more often.</summary>
-    public static void PlayPast(GameServer server)
+    /// <summary>The seasons that the first clans remember, and the match days of this one.</summary>
+    public static void PlayPast(GameServer server) =>
+        PlayDays(server, ServerClock.Day(ServerClock.SeasonStart(ServerClock.Season(server.Clock.Now) - ClanRewards.SeasonsKept)), ServerClock.Day(server.Clock.Now));
+
+    // The stronger ones have won more often.
+    static void PlayDays(GameServer server, int from, int until)
     {
+        if (from >= until) return;
         var table = Clans.Table(server);
         var clans = Clans.All(server).OrderBy(c => c.Strength).ThenBy(c => c.Id).ToList();
-        int today = ServerClock.Day(server.Clock.Now), season = ServerClock.Season(server.Clock.Now);
-        for (int day = ServerClock.Day(ServerClock.SeasonStart(season - ClanRewards.SeasonsKept)); day < today; day++)
+        for (int day = from; day < until; day++)
         {
             long time = ServerClock.Start(day);
             var luck = new Luck(Dice.Mix(server.Seed, (uint)day));
             if (table.Cvc.MatchDays.Contains(ServerClock.Weekday(time))) foreach (var (i, clan) in clans.Index()) PlayUnseen(table, clan, 31 + i, luck, day);
             if (ServerClock.Season(ServerClock.Midnight(time)) == ServerClock.Season(time)) continue;
             Standings.Rank(server);
-            ClanRewards.EndSeason(server, ServerClock.Season(time));
+            ClanRewards.NewSeason(server, time);
         }
     }
 

@@ -179,7 +179,7 @@ static class ClanRewards
     }
 
     /// <summary>Half of the points stay, so that good clans begin higher.</summary>
-    public static void EndSeason(GameServer server, int no)
+    static void EndSeason(GameServer server, int no)
     {
         foreach (var clan in Clans.All(server))
         {
