@@ -70,8 +70,8 @@ public sealed partial class TutorialManager
 
     Node WayOn(MainLayer main) => CurrentServerStep switch
     {
-        >= 5 and <= 8 => main.GetButtonScout(),
-        9 or 13 or 14 => main.GetButtonTeam(),
+        >= 5 and < PackOpened => main.GetButtonScout(),
+        PackOpened or 9 or 13 or 14 => main.GetButtonTeam(),
         _ => main.GetGoBtnLeague(),
     };
 
@@ -84,8 +84,8 @@ public sealed partial class TutorialManager
             case 1: Say("TutorialPopup002_main", OpenNews); break;
             case 3 or 11 or 16 or 17 or 18: KivNetAPI.GetCurrentLeague(null, UILobby.Instance.LeagueControllerProcessLeague, UILobby.Instance.leagueControllerProcessError, null); break;
             case 5: LayerChangeHelper.Create<ScoutMainLayerChangeHelper>().ChangeLayer(null); break;
-            case 6 or 7 or 8: LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null); break;
-            case 9: OnTutorial010Handler(); break;
+            case 6 or 7: LayerChangeHelper.Create<ScoutCardPackMainLayerChangeHelper>().ChangeLayer(null); break;
+            case PackOpened or 9: OnTutorial010Handler(); break;
             case 13 or 14: LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null); break;
             default: OpenNews(); break;
         }
