@@ -25,6 +25,8 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
         Begin(async () =>
         {
             await Seconds(ReadingTime);
+            // Help or a card that the player has opened meanwhile isn't covered.
+            await Until(() => Popup.Instance.GetTopMost() is var top && top != null && top.Name == shown);
             if (shown == "TutorialPopup011_playerchange") Guide("TutorialPopup012_playerchange", () => { });
         });
     }
