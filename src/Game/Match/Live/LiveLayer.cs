@@ -109,7 +109,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         setLiveAniSpeed(speed);
         HideAll();
         var tutorial = TutorialManager.Instance;
-        if (tutorial == null || !tutorial.IsTutorial || tutorial.CurrentServerStep != TutorialStep) Proceed();
+        if (tutorial == null || !tutorial.IsTutorial || tutorial.CurrentServerStep != TutorialStep || m_pGameResult.playCnt > 0) Proceed();
         else Explain("TutorialPopup023_live", "TutorialFocus01", () => Explain("TutorialPopup024_live", "TutorialFocus02", Proceed));
 
         static Player First(GameResultTeamSet side) => side.players[side.pitcherIds[0]];
