@@ -36,6 +36,7 @@ public abstract class TaughtWalk : Walk
             Crash();
             Meet();
         }
+        if (!TutorialManager.IsRunning) Check("the coach has left", Stage.Root.GetBelow<GMTutorialPopup>() == null);
     }
 
     // What a newcomer would do who only follows the light.
@@ -63,6 +64,7 @@ public abstract class TaughtWalk : Walk
         else if (IsShown(LAYER_TYPE.NEWS))
         {
             Stage.Root.GetBelow<NewsLayer>()!.FeedScrollView.ResetPosition();           // fidgety fingers may have scrolled it
+            Tap("btnSchedule");                     // the coach shows the way on
             Tap(Shown("btnStart") != null ? "btnStart" : "btnLink", () => Pointed());
         }
         else if (IsShown(LAYER_TYPE.LIVE_TOTAL) && Shown("btnSkip") != null) Watch();

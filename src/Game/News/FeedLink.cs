@@ -40,7 +40,7 @@ public sealed class FeedLink : CommonFeed
         bool isFinished = JsonUtils.GetBool(data, "isFinished");
         GameContext.Instance.setAttendanceNuAvailable(isFinished);
         if (!isFinished) return;
-        TutorialManager.Instance.IsTutorial = false;
+        TutorialManager.Instance.Leave();
         UILobby.Instance.ReturnToMain();
     }
 }
