@@ -5,6 +5,7 @@ public sealed partial class TextLines
 {
     const string NeverFirst = "、。，．・：；？！）」』】〉》〕］｝ー々ぁぃぅぇぉっゃゅょァィゥェォッャュョ,.!?:;)]%", NeverLast = "（「『【〈《〔［｛([";
     const string EndsSentence = "。！？", EndsKoreanSentence = ".?!", EndsPhrase = "、，：；を", JoinsVerbs = "えきぎけげしせちびべみめりれ";
+    static readonly string[] together = ["やり直", "手に入", "これ以"];     // after whose second character no phrase begins
 
     const float Earlier = .96f, Earliest = .6f, Shortest = .33f;
     const int LeastLast = 3;
@@ -100,7 +101,7 @@ public sealed partial class TextLines
         char before = text[i - 1], after = text[i];
         if (before == ' ') return !char.IsAsciiDigit(after) && !(i > 1 && char.IsAsciiDigit(text[i - 2]));
         if (EndsPhrase.Contains(before) || NeverLast.Contains(after)) return true;
-        if (!IsHiragana(before)) return false;
+        if (!IsHiragana(before) || i > 1 && Array.Exists(together, w => text.AsSpan(i - 2).StartsWith(w))) return false;
         if (IsHiragana(after)) return i + 1 < text.Length && IsPolite(after, text[i + 1]);
         return !IsPolite(before, after) && !(i > 1 && IsKanji(text[i - 2]) && IsKanji(after) && JoinsVerbs.Contains(before));
     }
