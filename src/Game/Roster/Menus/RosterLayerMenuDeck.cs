@@ -33,7 +33,8 @@ public class RosterLayerMenuDeck : CommonRosterLayerMenu
         // what the players who play now carry, whatever grade was chosen
         var info = DeckManager.Instance.GetDeckInfoFromScriptDeck(rules);
         var deck = info.deck;
-        var stat = !deck.isDual() ? $"All + {deck.mainStat}" : deck.mainStat == deck.subStat ? $"All +{deck.mainStat}" : $"All +{deck.mainStat} / +{deck.subStat}";
+        var all = Texts.Of("Roster_DeckAll");
+        var stat = !deck.isDual() ? $"{all} {deck.mainStat}" : deck.mainStat == deck.subStat ? $"{all}{deck.mainStat}" : $"{all}{deck.mainStat} / +{deck.subStat}";
         foreach (var label in _listLabelStat) label.Text = stat;
         foreach (var label in _listLabelName) label.Text = deck.name;
         foreach (var sprite in _listSpriteChangerRank.Concat(_listSpriteChangerDeckRank)) sprite.SetSprite(deck.getTeamDeckGrade());
