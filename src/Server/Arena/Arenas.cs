@@ -26,7 +26,7 @@ static class Arenas
             PostBox.Send(club, new Gift
             {
                 Title = new("Arena rewards", "아레나 보상", "アリーナ報酬", "競技場獎勵", "Premios de la arena"),
-                Content = new("You had won these rounds.", "승리한 라운드의 보상입니다.", "勝利したラウンドの報酬です。", "你贏得的回合獎勵。", "Habías ganado estas rondas."),
+                Content = new("You had won these rounds.", "승리한 라운드의 보상입니다.", "勝利したラウンドの報酬です。", "你贏得的各輪獎勵。", "Habías ganado estas rondas."),
                 Goods = [.. table.Rounds[run.Taken..run.Wins].Select(r => r.Goods)],
             });
         (run.Arena, run.Joined, run.Lives, run.Taken, run.Match) = (now, false, table.GameCond.maxLife, 0, null);

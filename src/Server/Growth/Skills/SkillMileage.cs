@@ -5,7 +5,7 @@ static class SkillMileage
 {
     const string token = "SKILL_MILEAGE";
     static readonly LocalText title = new("Skill mileage", "스킬 마일리지", "スキルマイレージ", "技能里程", "Millas de habilidad"),
-        content = new("A gift for {0} points of skill mileage.", "스킬 마일리지 {0}점 선물입니다.", "スキルマイレージ{0}ポイントの贈り物です。", "技能里程{0}點的禮物。", "Un regalo por {0} puntos de millas de habilidad.");
+        content = new("A gift for {0} points of skill mileage.", "스킬 마일리지 {0}점 선물입니다.", "スキルマイレージ{0}ポイントのギフトです。", "技能里程{0}點的禮物。", "Un regalo por {0} puntos de millas de habilidad.");
 
     public static void Add(Club club, int points)
     {
