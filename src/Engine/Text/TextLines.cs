@@ -77,6 +77,9 @@ public sealed partial class TextLines
     /// <summary>Some line ends within a word, as Japanese and Chinese may.</summary>
     internal bool SplitsWords => lines.Zip(lines.Skip(1)).Any(p => p.First.To == p.Second.From);
 
+    /// <summary>Some Japanese line ends within a phrase, as there is no more room.</summary>
+    public bool SplitsPhrases => text.AsSpan().ContainsAnyInRange('ぁ', 'ヺ') && lines.Zip(lines.Skip(1)).Any(p => p.First.To == p.Second.From && !BeginsPhrase(text, p.Second.From));
+
     int Visible(int from, int to) => text[from..to].Count(c => c is not (' ' or '\n'));
 
     static Fonts Fonts => Stage.Current.Content.Fonts;

@@ -41,13 +41,13 @@ public sealed class MainLayerGuideMissionBanner : Component
         btnArrow!.Active = slide.Active && (!isShow || room >= RoomForArrow);
     }
 
-    // The mission's title is worth more than the picture, but nobody understands half of it: one that finds no room runs through.
+    // The mission's title is worth more than the picture, but nobody understands half of it, nor likes it in pieces: one that finds no room runs through.
     void Arrange(float room)
     {
         bool IsWhole(bool withPicture)
         {
             (lbMission.Node.Active, sprPicture!.Active) = (true, withPicture);
-            return !lbMission.Fitted.IsCut;
+            return lbMission.Fitted is { IsCut: false, SplitsPhrases: false };
         }
         (slide.Active, noticeLabel!.Node.Active) = (true, false);
         if (room >= LeastRoom && (IsWhole(true) || IsWhole(false))) return;
