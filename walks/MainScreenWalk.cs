@@ -6,6 +6,9 @@ public sealed class MainScreenWalk : Walk
     protected override void Go()
     {
         Enter();
+        Check("nobody is announced before the season, while the clubs can be drawn anew", GameContext.Instance.getMainInfo() is { notices.Count: 1, leagueInfo.opponentName: "" });
+        BeginSeason();
+        GoHome("the season has begun");
         Check("the notices tell of the next game", GameContext.Instance.getMainInfo().notices.Count == 2);
         Do("an idle frame allocates nothing", MeasureIdle);
         Tap("btnSideOpenClose");
