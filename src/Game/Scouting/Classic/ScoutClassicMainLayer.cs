@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The hall of classics: packs of legends as framed pictures, each of which can be looked into and bought.</summary>
 public sealed class ScoutClassicMainLayer : CommonLayer
 {
+    const string Unpaid = "unpaid";
+
     [Node] Node _goPackSlot = null!;
     [Node] KivSwitch _switchIsFreeAvailable = null!;
     [Node] KivRemainTimer _remainTimerIsFree = null!;
@@ -20,6 +22,8 @@ public sealed class ScoutClassicMainLayer : CommonLayer
         _switchIsFreeAvailable.SetCase(packs.Exists(HasFreeUnit) ? "true" : waits ? "false" : null);
         if (waits) _remainTimerIsFree.SetInfo((ulong)next, () => WhenFree(UILobby.Instance.gotoScoutClassic));
         Rows.Fill(slots, _goPackSlot, packs, (slot, pack) => slot.SetInfo(pack, this));
+        if (GetPreObj(Unpaid, true) is string code) Reopen(code);                   // back from the shop
+        SetUpdateJob();
     }
 
     internal override void OnRewarded() => WhenFree(() => KivNetAPI.ClassicScout(this, SetInfo, UILobby.Instance.ProcessErrorClassic));
@@ -44,8 +48,23 @@ public sealed class ScoutClassicMainLayer : CommonLayer
                 if (_switchIsFreeAvailable.Case == "true") GameContext.Instance.RefreshTokenInventory(null).Forget();
                 if (JsonUtils.GetNode(data, "playerPacks") is { } packs) SetInfo(packs);
                 ScoutShow.Present(JsonUtils.GetList(data, "playerGets", g => new PlayerGet(g)), () => Reopen(code), pack: ScoutCardPackUtils.Classic + code);
-            }, UILobby.Instance.ProcessErrorClassic);
+            }, (error, values) => OnUnpaid(error, code) || UILobby.Instance.ProcessErrorClassic(error, values));
         });
+    }
+
+    // Whoever goes to the shop for it, or doesn't, finds the same pack open again.
+    bool OnUnpaid(string error, string code)
+    {
+        if (error is not ("NOT_ENOUGH_AP" or "NOT_ENOUGH_CASH")) return false;
+        SetObjForParam(Unpaid, code);
+        if (error == "NOT_ENOUGH_AP") NotEnoughApPopup.create(Return, false); else NotEnoughCashPopup.create(Return, false);
+        return true;
+
+        void Return()
+        {
+            SetObjForParam(Unpaid, null);
+            Reopen(code);
+        }
     }
 
     // The next card may come out of the same pack.
