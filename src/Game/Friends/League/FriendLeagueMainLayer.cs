@@ -65,8 +65,8 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_btnPlay.SetEnable(info.isPlayable());
         if (info.isFinished) return;
         m_changerDay.SetSprite($"{info.day}");
-        m_remainTimer.SetInfo(KivUtils.TimeToAsk(info.todayEndDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
-        FollowOthers(() => FriendLeagueWay.Follow(this, "MAIN", SetInfo));
+        m_remainTimer.SetInfo(info.todayEndDate, true);
+        FollowOthers(() => FriendLeagueWay.Follow(this, "MAIN", SetInfo), info.todayEndDate);
     }
 
     // ---- buttons

@@ -30,8 +30,9 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         if (m_pInfo.rewardImgPath != "") KivUtils.SetTexture(m_pInfo.rewardImgPath, m_texReward);
         m_switchBtnType.SetCase(m_pInfo.isJoined ? "exit" : m_pInfo.type.joinAp > 0 ? "enter_AP" : "enter");
         m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
-        m_remainTimer.SetInfo(KivUtils.TimeToAsk(m_pInfo.closeDate), true, () => WhenFree(() => FriendLeagueWay.Ask(this)));
-        if (m_pInfo.isJoined) FollowOthers(() => FriendLeagueWay.Follow(this, "WAIT", news => SetInfo(news["info"]!)));
+        m_remainTimer.SetInfo(m_pInfo.closeDate, true);
+        if (m_pInfo.isJoined) FollowOthers(() => FriendLeagueWay.Follow(this, "WAIT", news => SetInfo(news["info"]!)), m_pInfo.closeDate);
+        else AskAfter(m_pInfo.closeDate, () => FriendLeagueWay.Ask(this));
     }
 
     public void SetPassword(string pw) => password = pw;
