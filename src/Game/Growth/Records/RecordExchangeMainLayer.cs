@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Exchanges record items: three may become a better one, one may become two of the level below.</summary>
 public sealed class RecordExchangeMainLayer : CommonLayer
 {
-    const string ModeKey = "mode";
+    const string ModeKey = "mode", PlacedKey = "placed";
 
     [Node] RecordExchangeMainLayerLeftPanel _recordExchangeMainLayerLeftPanel = null!;
     [Node] RecordExchangeMainLayerRightPanel _recordExchangeMainLayerRightPanel = null!;
@@ -17,6 +17,7 @@ public sealed class RecordExchangeMainLayer : CommonLayer
         Take(data);
         Field.SetInfo(this, GetPreObj(ModeKey, false) as RecordExchangeType? ?? RecordExchangeType.combine);
         Stock.SetInfo(this, GetPreStrTabType(false));
+        if (GetPreObj(PlacedKey, false) is List<string> { Count: > 0 } placed) PlaceAgain(placed);
         SetStrTabTypeForParam(() => Stock.Page);
         KeepPlace(Stock.List);
     }
@@ -24,7 +25,17 @@ public sealed class RecordExchangeMainLayer : CommonLayer
     public override bool CommonUpdateJob()
     {
         SetObjForParam(ModeKey, Field.Mode);
+        SetObjForParam(PlacedKey, Field.Placed.ConvertAll(p => p.itemAttrCode));
         return base.CommonUpdateJob();
+    }
+
+    // Back from the shop, which sells what is missing beside them.
+    void PlaceAgain(List<string> codes)
+    {
+        var own = GameContext.Instance.GetDictOwnTraitItem().Values;
+        foreach (var code in codes)
+            if (own.FirstOrDefault(i => i.itemAttrCode == code) is { } item && item.cnt > Field.Placed.Count(p => p.itemAttrCode == code)) Field.AddTraitItem(item);
+        Stock.UpdateLeftPage();
     }
 
     /// <summary>The club's record items after an exchange.</summary>
