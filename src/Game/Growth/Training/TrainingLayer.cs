@@ -5,6 +5,8 @@ public sealed class TrainingLayer : CommonLayer
 {
     const string Choosing = "choosing";
 
+    sealed record Choice(int Place, int Player, bool KeepsPoints, TrainingListPlayerList.Order Order);
+
     [Node] TrainingMainLayer trainingMainLayer = null!;
     [Node] TrainingListLayer trainingListLayer = null!;
     InstructInfo m_infoData = new();
@@ -20,19 +22,20 @@ public sealed class TrainingLayer : CommonLayer
     {
         SetInstInfoData(new(data));
         if (JsonUtils.GetInt(data, "sampleCard") is var card and > 0) SetActiveListLayer(m_infoData.roster?.GetPlayer(card));      // for previews
-        else if (GetPreObj(Choosing, true) is (int place, int player, bool keepsPoints) && IsEmpty(place))
+        else if (GetPreObj(Choosing, false) is Choice begun && IsEmpty(begun.Place))
         {
-            numSelectSlot = place;
-            SetActiveListLayer(m_infoData.roster?.GetPlayer(player));
-            if (keepsPoints) trainingListLayer.RightPanel.KeepPoints();
+            numSelectSlot = begun.Place;
+            trainingListLayer.List.Sorted = begun.Order;
+            SetActiveListLayer(m_infoData.roster?.GetPlayer(begun.Player));
+            if (begun.KeepsPoints) trainingListLayer.RightPanel.KeepPoints();
         }
         else SetActiveMainLayer();
-        SetUpdateJob();
+        KeepPlace(trainingListLayer.List.View);
     }
 
     public override bool CommonUpdateJob()
     {
-        SetObjForParam(Choosing, trainingListLayer.Node.Active ? (numSelectSlot, trainingListLayer.Selected?.playerId ?? -1, trainingListLayer.RightPanel.KeepsPoints) : null);
+        SetObjForParam(Choosing, trainingListLayer.Node.Active ? new Choice(numSelectSlot, trainingListLayer.Selected?.playerId ?? -1, trainingListLayer.RightPanel.KeepsPoints, trainingListLayer.List.Sorted) : null);
         return base.CommonUpdateJob();
     }
 

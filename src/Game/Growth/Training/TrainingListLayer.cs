@@ -14,6 +14,7 @@ public sealed class TrainingListLayer : Component
         m_trainingListRightPanel.SetInfo(layer, player);
     }
 
+    internal TrainingListPlayerList List => m_trainingListPlayerList;
     internal TrainingListRightPanel RightPanel => m_trainingListRightPanel;
     internal TeamPlayer? Selected => GameContext.Instance.GetRoster().GetPlayer(m_trainingListPlayerList.SelectedId);
 

@@ -5,8 +5,11 @@ public sealed class TrainingListPlayerList : Component
 {
     public enum SORT_TYPE { NONE, NAME, TRAINING, OVERALL }
 
+    internal sealed record Order(SORT_TYPE Type, bool IsDesc, PlayerFilter Filter);
+
     const int Shown = 9;
 
+    [Node] KivRadio radioSort = null!;
     [Node] KivFastGrid m_KivUIGrid = null!;
     [Node] Node m_goNobody = null!;
     PlayerFilter m_playerFilter = new(true);
@@ -15,6 +18,17 @@ public sealed class TrainingListPlayerList : Component
     Action<TeamPlayer> selected = null!;
 
     public int SelectedId { get; private set; } = -1;
+    internal ScrollView View => m_KivUIGrid.Node.GetAbove<ScrollView>()!;
+
+    internal Order Sorted
+    {
+        get => new(m_currentSortType, m_isDesc, m_playerFilter);
+        set
+        {
+            (m_currentSortType, m_isDesc, m_playerFilter) = (value.Type, value.IsDesc, value.Filter);
+            radioSort.SetToggle($"{value.Type}");
+        }
+    }
 
     internal void SetInfo(TeamPlayer? player, Action<TeamPlayer> selected)
     {
