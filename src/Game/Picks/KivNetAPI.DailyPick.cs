@@ -42,8 +42,8 @@ public static partial class KivNetAPI
     public static void GetDailyPickLeaderboard(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/leaderboards", handler, success, error);
 
-    public static void GetDailyPickLeaderboard(Component? handler, string rankType, int page, SuccessCallback? success) =>
-        Get($"/live/leaderboards/{rankType}?page={page}", handler, success);
+    public static void GetDailyPickLeaderboard(Component? handler, string rankType, int page, SuccessCallback? success, ErrorCallback? error = null) =>
+        Get($"/live/leaderboards/{rankType}?page={page}", handler, success, error);
 
     public static void PostDailyPickLeaderboardReward(Component? handler, string rankType, SuccessCallback? success) =>
         Post($"/live/leaderboards/{rankType}/reward", handler, success);

@@ -167,6 +167,9 @@ public sealed partial class UILobby
                 break;
             case DAILY_PICK_MAIN: KivNetAPI.GetDailyPickLobby(this, ProcessDailyPick); break;
             case DAILY_PICK_DP_SHOP: KivNetAPI.GetDailyPickDPShop(this, ProcessDailyPickShopLayer); break;
+            case DAILY_PICK_RANK when kept.FindParams(layerType)?.GetObjValue(DailyPickRankLayer.Board) is (string board, int page):
+                KivNetAPI.GetDailyPickLeaderboard(this, board, page, ProcessDailyPickRankLayer, ProcessErrorDailyPick);
+                break;
             case DAILY_PICK_RANK: KivNetAPI.GetDailyPickLeaderboard(this, ProcessDailyPickRankLayer, ProcessErrorDailyPick); break;
             case DAILY_PICK_W_TEAM_CHOICE: GetDailyPickWMain(); break;
             case DAILY_PICK_P_TEAM_CHOICE or DAILY_PICK_P_RECORD_CHOICE or DAILY_PICK_P_PLAYER_CHOICE: GetDailyPickPMain(); break;

@@ -5,6 +5,7 @@ public sealed class DailyPickRankLayer : CommonLayer
 {
     const string Record = "P", Game = "W";
     const int PageSize = 50;
+    internal const string Board = "BOARD";
 
     [Node] KivSwitch switchRankType = null!;
     [Node] KivRadio radioBoards = null!;
@@ -38,7 +39,10 @@ public sealed class DailyPickRankLayer : CommonLayer
         Rows.Fill(slots, isRecord ? goSlotRecord : goSlotGame, board.ranks, (slot, rank) => slot.SetInfo(rank, isRecord));
         (isRecord ? slotRecordMyTeam : slotGameMyTeam).SetMine(board.rank, isRecord);
         ShowMore(isRecord ? goBtnRankingRecordCheck : goBtnRankingGameCheck, board.ranks.Count);
-        (isRecord ? scrollViewRecord : scrollViewGame).ResetPosition();
+        var list = isRecord ? scrollViewRecord : scrollViewGame;
+        list.ResetPosition();
+        SetObjForParam(Board, (rankType, page));
+        KeepPlace(list);
     }
 
     // The way to the other page stands below the first one and above the second.
