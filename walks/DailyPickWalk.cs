@@ -50,6 +50,12 @@ public sealed class DailyPickWalk : Walk
         Until("too late for the players", () => IsShown(LAYER_TYPE.DAILY_PICK_IMPOSSIBLE));
         Leave(TimeSpan.FromHours(2));
         Until("the next day's players can be picked", () => IsShown(LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE));
+        Tap("btnPredict");
+        Until("the next day's candidates", () => IsShown(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE));
+        Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => PickTable.Of(c).Day.GameAt(PickTable.Of(c).Day.Of(c.Now), 4) - c.Now + 1000)));
+        Until("who is still choosing hears that the game has begun", () => Popup.Instance.Contains("defaultErrorPopup"));
+        Do("see", () => Popup.Instance.GetTopMost()!.GetBelow<DefaultErrorPopup>()!.onCloseClick());
+        Until("too late again", () => IsShown(LAYER_TYPE.DAILY_PICK_IMPOSSIBLE));
         Back();
         Until("the first page of the next day", () => IsShown(LAYER_TYPE.DAILY_PICK_MAIN));
         Tap("btnRanking");

@@ -21,8 +21,8 @@ public static partial class KivNetAPI
     public static void GetDailyPickPMain(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Get("/live/prp", handler, success, error);
 
-    public static void GetLiveRpPlayerList(Component? handler, int gameNo, string teamCode, SuccessCallback? success) =>
-        Get($"/live/prp/players/{gameNo}/{teamCode}", handler, success);
+    public static void GetLiveRpPlayerList(Component? handler, int gameNo, string teamCode, SuccessCallback? success, ErrorCallback? error = null) =>
+        Get($"/live/prp/players/{gameNo}/{teamCode}", handler, success, error);
 
     public static void ResetDailyPickPPlayerList(Component? handler, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/live/prp/bettings/cancel", handler, success, error);

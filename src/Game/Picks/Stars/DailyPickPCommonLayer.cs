@@ -18,8 +18,17 @@ public abstract class DailyPickPCommonLayer : CommonLayer
         this.info = info;
         dailyPickHeader.SetInfo(info.date, info.betFinishTime);
         GameContext.Instance.cancelAllJobs();
-        if (info.IsChoosing) GameContext.Instance.pushJob(UpdateJob, false);
+        if (!info.IsChoosing) return;
+        GameContext.Instance.pushJob(UpdateJob, false);
+        AskAfter(info.betFinishTime, AskWhetherOpen);
     }
+
+    // Whoever is still choosing when the game begins hears it now, not after his last player.
+    void AskWhetherOpen() => KivNetAPI.GetLiveRpPlayerList(this, info.gameNo, info.teamCode, data =>
+    {
+        if (new DailyPickPPlayerSelectInfo(data).betFinishTime == info.betFinishTime) AskAfter(info.betFinishTime, AskWhetherOpen);
+        else OnRefused("BETTING_TIMEOUT", null);                // another evening
+    }, OnRefused);
 
     public override void OnClickBack()
     {

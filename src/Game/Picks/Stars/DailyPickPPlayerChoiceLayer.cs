@@ -22,7 +22,7 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         // What was sent can be withdrawn until the game begins.
         if (info.type == DailyPickPPlayerSelectInfo.Sent)
             dailyPickHeader.SetInfo(info.date, info.betFinishTime, () => WhenFree(Refresh));
-        AskAfter(info.refreshDate, Refresh);
+        if (!info.IsChoosing) AskAfter(info.refreshDate, Refresh);
         Rows.Fill(slots, goChoiceSlot, info.slots, (slot, entry) => slot.SetInfo(entry));
         bool isResult = info.type == DailyPickPPlayerSelectInfo.Result, isRunning = info.type == DailyPickPPlayerSelectInfo.Running;
         switchState.Node.Active = true;
