@@ -20,7 +20,8 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
         m_switchInfoType.SetCase(Album.HasMoreThanBadgePlayer ? "button" : Album.liveBadgeMinPlayerCnt > 0 ? "text" : null);
         // The own club's crest has been worn from the beginning, so nobody wins it here.
         bool isOwnClub = Album.teamCode == GameContext.Instance.GetTeam().teamCode;
-        (m_lbBadgeHint.Id, m_badgeButton.Node.GetBelow<Label>()!.Id) = isOwnClub ? ("Album_PageHint", "Album_Reward") : ("Album_LiveHint", "Album_TakeBadge");
+        m_lbBadgeHint.Id = isOwnClub ? "Album_PageHint" : "Album_LiveHint";
+        m_badgeButton.Node.GetBelow<Label>()!.Id = Album.hasLiveBadge ? "Album_Taken" : isOwnClub ? "Album_Reward" : "Album_TakeBadge";
         m_lbBadgeHint.Fill(Album.liveBadgeMinPlayerCnt);
         m_badgeButton.SetEnable(!Album.hasLiveBadge);
     }
