@@ -22,6 +22,7 @@ public sealed partial class MainLayer
         if (league is null) return;
         m_nextOther.SetInfo(league.opponentBadgeCode, league.opponentOverall);
         m_lbLeagueGrade.Text = league.gradeName;
+        m_lbLeagueRank.Node.Active = league.winCnt + league.drawCnt + league.loseCnt > 0;       // before the first game nobody has a place
         m_lbLeagueRank.Fill(league.rank);
         m_lbLeagueRecord.Fill(league.winCnt, league.drawCnt, league.loseCnt);
     }
