@@ -215,6 +215,18 @@ public class NewsTests
     }
 
     [Fact]
+    public async Task What_no_longer_waits_elsewhere_is_no_news()
+    {
+        await using var host = await InSeason();
+        async Task<bool> Leads(string link) => (await host.Get("/feeds"))["feeds"]!.AsArray().Any(f => $"{f!["data"]?["linkLoc"]}" == link);
+        // all else was told already, so it's the energy's turn
+        foreach (var told in (string[])["linkScouting 0", "linkScouting 1", "linkLadder 0"]) host.Server.With(host.Club, club => club.Part<NewsMemory>().Told[told] = club.Now);
+        Assert.True(await Leads("LEAGUE"));
+        await host.Post("/leagues/@current/play", ("playForce", "true"));
+        Assert.False(await Leads("LEAGUE"));
+    }
+
+    [Fact]
     public async Task Missions_with_a_reward_are_found_however_much_has_happened_and_what_is_left_of_them_comes_by_post()
     {
         await using var host = await InSeason();

@@ -45,6 +45,7 @@ static class News
     public static IEnumerable<object> Open(Club club)
     {
         var feed = club.Part<NewsFeed>();
+        feed.Entries.RemoveAll(e => NewsOfTheDay.IsPast(club, e));
         int place = feed.Entries.FindIndex(e => e.Kind == "MISSION" && IsOpen(club, e));
         if (place > near)
         {

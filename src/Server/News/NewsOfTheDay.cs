@@ -22,6 +22,9 @@ static class NewsOfTheDay
             News.Tell(club, entry);
     }
 
+    /// <summary>Nothing waits any longer where the entry leads.</summary>
+    public static bool IsPast(Club club, NewsEntry entry) => Array.Exists(links, l => l.Link == entry.Link && !l.IsTrue(club));
+
     // Everybody has one, on the same day in every year.
     static bool HasBirthday(Club club, int card) => club.World.Find(card)!.Season.Person.Id % 365 + 1 == ServerClock.InKorea(club.Now).DayOfYear;
 
