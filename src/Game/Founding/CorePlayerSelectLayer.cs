@@ -115,6 +115,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
         }
         listCorePlayers.selectedPitcherId = player.playerId;
         prevPlayerList = null;
+        isAvailableQuitPopup = true;            // the server may refuse, and the choice goes on
         Register();
     }
 
@@ -135,6 +136,7 @@ public sealed class CorePlayerSelectLayer : CommonLayer
 
     void OnRegistered(JsonNode data)
     {
+        isAvailableQuitPopup = false;
         NexoManager.Instance.setAuthInfo(data);
         if (!DeepLinkManager.Instance.IsReceiveGift()) DeepLinkManager.Instance.ResetPlugin();         // a coupon waits for the main screen
         m_anim.Play("fade_out_screen_corePlayerSelect");
