@@ -30,6 +30,7 @@ public sealed class TitleHolderLayer : CommonLayer
 
     void onOkBtnClick()
     {
+        HasTurned();
         switch (m_state)
         {
             case LEAGUE_TITLE_HOLDER_STATE_FIELDER:

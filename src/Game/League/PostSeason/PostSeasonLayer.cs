@@ -14,6 +14,7 @@ public sealed class PostSeasonLayer : CommonLayer
 
     public override void SetInfo(JsonNode data)
     {
+        HasTurned();                            // the next series lies under the same button
         var league = new League(data["league"]);
         m_pTeamList = new(data["teams"]);
         m_pGameList = new(data["games"]);
