@@ -111,6 +111,22 @@ public sealed class PlayerListTests : SceneTest
     }
 
     [Fact]
+    public void Who_was_trained_on_his_page_then_stands_in_his_new_place()
+    {
+        var screen = GameContent.Show("PlayerListLayer");
+        var layer = screen.GetBelow<PlayerListLayer>()!;
+        var list = screen.GetBelow<PlayerList>()!;
+        Run(.1f);
+        var player = list.Players.Last();
+        layer.ShowProfile(player);
+        player = player.Clone();
+        player.trContact = player.trPower = player.trBattingEye = player.trSpeed = player.trDf = 300;
+        GameContext.Instance.UpdatePlayer(player);
+        layer.ShowList();
+        Assert.Equal(player.playerId, list.Players.First().playerId);
+    }
+
+    [Fact]
     public void Who_has_not_pitched_comes_after_the_others_from_the_lowest_run_average_on_too()
     {
         var screen = GameContent.Show("PlayerListLayer");

@@ -77,6 +77,7 @@ public sealed partial class PlayerList : CommonLayer
         }
         foreach (PlayerListItem item in m_KivUIGrid.m_listData.ToArray())
             if (roster.GetPlayer(item.m_Player.playerId) is { } player) item.m_Player = player; else m_KivUIGrid.RemoveItem(item, false);
+        Sort();
         ShowCount();
     }
 
