@@ -116,7 +116,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
 
     void OnClickBuy()
     {
-        var question = Texts.Of("Draft_Buy", KivUtils.ConvertComma(deal.draft.price));
+        var question = Texts.Of(PremiumDraftManager.PriceText(deal.firstPickTeamPlayer is not null), KivUtils.ConvertComma(deal.draft.price));
         if (GameContext.Instance.GetRoster() is { } roster) question += "\n\n" + (deal.CountUseful(roster) is > 0 and var count ? Texts.Of("Draft_Useful", count) : Texts.Of("Draft_NotUseful"));
         CommonYesNoPopup.create(question, Recruit, null, true, false, "Draft_Recruit");
     }

@@ -15,6 +15,9 @@ public static class PremiumDraftManager
     public static int GetRemainFreeRefreshCount(Draft draft, TeamDraft? teamDraft) => Math.Max(0, draft.maxFreeRefreshCnt - (teamDraft?.freeRefreshCnt ?? 0));
     public static bool IsDraftPackOpened(TeamDraft? teamDraft, string packCode) => teamDraft?.packCode == packCode;
 
+    /// <summary>The label that tells who joins for the price. A first pick does for sure, unless another pack replaces the deal.</summary>
+    public static string PriceText(bool hasFirstPick) => hasFirstPick ? "Draft_PriceFirst" : "Draft_Price";
+
     /// <summary>Asks before cards are dealt, or tells that nothing is left to deal them with. A first pick goes with the cards it was chosen from.</summary>
     public static void AskForDeal(int free, int tickets, bool replaces, bool losesFirstPick, Action deal)
     {

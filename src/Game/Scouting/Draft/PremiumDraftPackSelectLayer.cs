@@ -50,10 +50,9 @@ public sealed class PremiumDraftPackSelectLayer : CommonLayer
         CommonUpdateJob();
     }
 
-    // The first pick joins for sure, unless another pack replaces the deal.
     void ShowPrice(bool hasFirstPick)
     {
-        _lbPrice.Id = hasFirstPick ? "Draft_PriceFirst" : "Draft_Price";
+        _lbPrice.Id = PremiumDraftManager.PriceText(hasFirstPick);
         _lbPrice.Fill(KivUtils.ConvertComma(_premiumDraft.draft.price));
     }
 
