@@ -52,6 +52,9 @@ public abstract class ShopCommonLayer : CommonLayer
     /// <summary>What was bought with money changes the offers.</summary>
     protected virtual void Reload() => KivNetAPI.GetShop(this, ProcessShop);
 
+    /// <summary>After something was bought or received: else the page would go on offering it.</summary>
+    protected void Renew() => KivNetAPI.Repeat(this, Reload);
+
     void ProcessShop(JsonNode data)
     {
         UILobby.KeepShop(data);
@@ -104,7 +107,7 @@ public abstract class ShopCommonLayer : CommonLayer
                 return true;
             // What the page shows is out of date.
             case "INVALID_SALE_PRICE" or "EXCEED_SHOP_ITEM_LIMIT" or "NOT_EXIST_PRODUCT":
-                KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, Reload);
+                KivUtils.CreateDefaultErrorCommonOkPopup(errorCode, Renew);
                 return true;
             default: return false;
         }
@@ -140,7 +143,7 @@ public abstract class ShopCommonLayer : CommonLayer
     void OnAlertClosed()
     {
         if (_shopController.GetPurchaseResult()!.reward is { } reward)
-            CommonRecvRewardPopup.create("PRODUCT", _shopController.GetTeam(), _shopController.GetTeamRoster(), reward, Node, Reload, 1, false);
-        else Reload();
+            CommonRecvRewardPopup.create("PRODUCT", _shopController.GetTeam(), _shopController.GetTeamRoster(), reward, Node, Renew, 1, false);
+        else Renew();
     }
 }

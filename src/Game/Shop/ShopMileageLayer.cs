@@ -26,11 +26,11 @@ public sealed class ShopMileageLayer : CommonLayer
 
     internal override void OnRefused() => WhenFree(RefrashMyMileage);
 
-    void RefrashMyMileage() => KivNetAPI.GetShop(this, data =>
+    void RefrashMyMileage() => KivNetAPI.Repeat(this, () => KivNetAPI.GetShop(this, data =>
     {
         UILobby.KeepShop(data);
         Show(data);
-    });
+    }));
 
     public void onConfirmBuyClick(int mileageItemId) => KivNetAPI.BuyMileageItem(this, mileageItemId, processBuyMileage, processBuyMileageError);
 

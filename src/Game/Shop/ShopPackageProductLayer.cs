@@ -91,6 +91,6 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
     /// <summary>Takes the reward of a goal.</summary>
     public void ReceiveGoal(Product product, Goal goal)
     {
-        KivNetAPI.GetPackageGrowReward(this, data => CommonRecvRewardPopup.create("DEFAULT", data, Reload), (code, _) => code == "EXCEED_WISH_PLAYER_LIMIT", product.productAttrCode, goal.rewardId);
+        KivNetAPI.GetPackageGrowReward(this, data => CommonRecvRewardPopup.create("DEFAULT", data, Renew), (code, _) => code == "EXCEED_WISH_PLAYER_LIMIT", product.productAttrCode, goal.rewardId);
     }
 }
