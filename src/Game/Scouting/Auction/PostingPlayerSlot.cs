@@ -45,6 +45,8 @@ public sealed class PostingPlayerSlot : Component
         m_lbMyBidFinished.Text = KivUtils.ConvertComma(lot.myBidAp);
         bool isOpen = lot.myStatus == PsBoard.BIDDING;
         m_switchMyStatusFinished.SetCase(lot.myStatus == PsBoard.NONE ? PsBoard.NONE : isOpen && !lot.isSuccess && lot.myBidAp == lot.winnerBidAp ? "SUBORDINATED" : PsBoard.BIDDING);
+        m_btnRecruit.GetBelow<Label>()!.Id = isOpen ? "Auction_Recruit" : "Auction_Recruited";
+        m_btnReturn.GetBelow<Label>()!.Id = isOpen ? "Auction_Return" : "Auction_Returned";
         SetButton(lot.myStatus == PsBoard.NONE ? m_btnBidding : lot.isSuccess || lot.myStatus == PsBoard.SUCCESS ? m_btnRecruit : m_btnReturn, isOpen);
     }
 
