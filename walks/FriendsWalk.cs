@@ -123,6 +123,9 @@ public sealed class FriendsWalk : Walk
         Do("save some points", () => Server.With(Club, club => club.Pay(new Good(Good.Ap, 30000))));
         Tap("btnFriendLeague");
         Until("leagues to join", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_LIST));
+        string members = Members;
+        Leave(TimeSpan.FromHours(3));
+        Until("the list tells who has joined meanwhile", () => Members != members);
         TapFirst("btnVisit");
         Until("a look into one of them", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
         TapFirst("goFriendLeagueReadySlot");
@@ -152,6 +155,8 @@ public sealed class FriendsWalk : Walk
         Until("the own league again", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_WAIT));
         Check("its password can still be passed on", Shown("lbPassward")?.Get<Label>()?.Text == "k%'1");
     }
+
+    string Members => string.Join(' ', Shown("goSlotList")!.All<FriendLeagueListSlot>().Select(s => s.Node.Find("lbTeamCnt")!.Get<Label>()!.Text));
 
     void PlayLeague()
     {

@@ -14,6 +14,8 @@ public sealed class FriendLeagueListLayer : CommonLayer
         m_switchExistLeagues.SetCase(leagues.Count > 0 ? "exist" : "empty");
         Rows.Fill(slots, m_goFriendLeagueListSlot, m_goSlotList, leagues, (slot, league) => slot.SetInfo(league));
         m_scrollView.ResetPosition();
+        KeepPlace(m_scrollView);
+        FollowOthers(() => FriendLeagueWay.Follow(this, "LIST", news => Leaving(SetInfo)(news)));
         if (JsonUtils.GetNode(data, "leaveResult") is { } result) FriendLeagueRefund.Tell(JsonUtils.GetInt(result, "sponsorAp") > 0 ? "FriendLeague_SponsorLeftOut" : "FriendLeague_LeftOut", result, () => { });
     }
 

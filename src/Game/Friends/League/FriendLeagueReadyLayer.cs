@@ -32,8 +32,15 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
         m_lbEnterAp.Text = KivUtils.ConvertComma(m_pInfo.type.joinAp);
         m_remainTimer.SetInfo(m_pInfo.closeDate, true);
         if (m_pInfo.isJoined) FollowOthers(() => FriendLeagueWay.Follow(this, "WAIT", news => SetInfo(news["info"]!)), m_pInfo.closeDate);
-        else AskAfter(m_pInfo.closeDate, () => FriendLeagueWay.Ask(this));
+        else FollowOthers(Look, m_pInfo.closeDate);
     }
+
+    // A league that has begun meanwhile isn't open to visitors any more.
+    void Look() => KivNetAPI.GetFriendLeagueJoinInfo(this, m_pInfo.league.friendLeagueId, password, SetInfo, (_, _) =>
+    {
+        FriendLeagueWay.Ask(this);
+        return true;
+    });
 
     public void SetPassword(string pw) => password = pw;
 
