@@ -72,6 +72,26 @@ public class MissionTests
     }
 
     [Fact]
+    public async Task What_nobody_took_of_a_day_and_a_week_comes_by_post_when_they_are_over()
+    {
+        await using var host = await ServerHost.WithClub();
+        string Posted() => host.Server.With(host.Club, club => string.Join(' ', club.Part<Post>().Gifts.Where(g => g.Title.English == "Mission rewards").SelectMany(g => g.Goods)
+            .GroupBy(g => g.Code).Select(g => $"{g.Key}:{g.Sum(s => s.Count)}").Order()));
+        Did(host, ("LADDER_PLAY", 12), ("TRADE", 3));
+        await host.Post("/missions/weeklyReward/7");            // the first of the two steps of trades
+
+        host.Clock.Advance(TimeSpan.FromHours(3.1));            // midnight in Korea
+        await host.Get("/missions");
+        Assert.Equal("ADV_BALL_TOKEN:3", Posted());
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        await host.Get("/missions");
+        Assert.Equal("ADV_BALL_TOKEN:3 AP:3000 TICKET_3:1", Posted());
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        await host.Get("/missions");
+        Assert.Equal("ADV_BALL_TOKEN:3 AP:3000 TICKET_3:1", Posted());
+    }
+
+    [Fact]
     public async Task A_pack_counts_once_whether_it_was_bought_or_given()
     {
         await using var host = await ServerHost.WithClub();

@@ -105,6 +105,25 @@ static class Missions
 
     static object Pay(Club club, Good[] goods) => new { reward = club.Pay(goods), team = club.Team, roster = club.Roster, rewardableMissions = Waiting(club), rewardableAchvs = Achievements.Ready(club) };
 
+    // ---- left behind
+
+    /// <summary>What the book's day has won and nobody has taken.</summary>
+    internal static IEnumerable<Good> LeftOfDay(Club club, MissionBook book)
+    {
+        var table = MissionTable.Of(club);
+        var left = table.Daily.Where((m, i) => !book.DayTaken.Contains(i + 1) && club.Done(m.Action, book.BeforeDay) >= m.Goal).SelectMany(m => m.Goods);
+        return book.DayDone && !book.DayTaken.Contains(table.Daily.Length + 1) ? left.Concat(table.DailyAllClear) : left;
+    }
+
+    /// <summary>The same of the book's week: all levels and steps that were reached.</summary>
+    internal static IEnumerable<Good> LeftOfWeek(Club club, MissionBook book)
+    {
+        var table = MissionTable.Of(club);
+        int clears = WeekClears(club, book);
+        return table.Weekly.SelectMany(m => m.Levels.Skip(book.WeekTaken.GetValueOrDefault(m.MissionId)).Where(l => club.Done(m.Action, book.BeforeWeek) >= l.Goal))
+            .Concat(table.WeeklyClear.Skip(book.WeekStepsTaken).Where(s => clears >= s.Goal)).SelectMany(l => l.Goods);
+    }
+
     // ---- how far
 
     /// <summary>Nobody has looked at the day's missions yet, and no reward waits that says more.</summary>
@@ -134,5 +153,6 @@ static class Missions
 
     static int Today(Club club, MissionTable.MissionRow mission) => club.Done(mission.Action, MissionBook.Of(club).BeforeDay);
     static int ThisWeek(Club club, MissionTable.MissionRow mission) => club.Done(mission.Action, MissionBook.Of(club).BeforeWeek);
-    static int WeekClears(Club club) => MissionTable.Of(club).Weekly.Sum(m => m.Levels.Count(l => ThisWeek(club, m) >= l.Goal));
+    static int WeekClears(Club club) => WeekClears(club, MissionBook.Of(club));
+    static int WeekClears(Club club, MissionBook book) => MissionTable.Of(club).Weekly.Sum(m => m.Levels.Count(l => club.Done(m.Action, book.BeforeWeek) >= l.Goal));
 }

@@ -107,12 +107,7 @@ static class NewsChoices
     {
         List<Good> goods = [.. entry.Missions.Where(m => !m.Taken && IsDone(club, m)).SelectMany(m => Table(club).Missions[m.Task].Goods)];
         if (!entry.AllTaken && entry.Missions.TrueForAll(m => IsDone(club, m))) goods.AddRange(Table(club).All);
-        if (goods.Count == 0) return;
-        PostBox.Send(club, new Gift
-        {
-            Title = new("Mission rewards", "미션 보상", "ミッション報酬", "任務獎勵", "Premios de las misiones"),
-            Content = Gift.LeftBehind, Goods = goods,
-        });
+        MissionBook.SendLeft(club, goods);
     }
 
     /// <summary>What a choice brings: the answer member "result".</summary>
