@@ -92,12 +92,14 @@ public abstract partial class CommonLayer : Component
         else if (kind != LAYER_TYPE.LIVE_TOTAL) BGMPlayer.ExitScout(false);         // a broadcast chooses its own
     }
 
-    /// <summary>What a clock brings waits until nothing is open any more.</summary>
+    /// <summary>What a clock brings waits until nothing is open or asked for any more: the player may be on his way to another screen.</summary>
     internal void WhenFree(Action act) => WaitAndAct(act).Forget(this);
 
     async Task WaitAndAct(Action act)
     {
-        await Until(() => !IsBusy && !Popup.Instance.IsPopupActivating());
+        int free = 0;
+        bool IsFree() => !IsBusy && !Popup.Instance.IsPopupActivating() && !Indicator.Instance.isVisible();
+        await Until(() => (free = IsFree() ? free + 1 : 0) > 2);           // a screen that was left lasts for another frame
         KivNetAPI.Repeat(this, act);
     }
 
