@@ -249,6 +249,8 @@ public class LineupTests
             var after = LineupSearch.Propose(club).Starters;
             Assert.Equal(ace.Id, after[0]);
             Assert.Equal(before.Where(after.Contains), after.Skip(1));
+            club.Part<FreeAgents.Talks>().Card = ace.Id;
+            Assert.DoesNotContain(ace.Id, LineupSearch.Propose(club).Starters);
             return 0;
         });
     }

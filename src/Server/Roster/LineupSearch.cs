@@ -30,7 +30,8 @@ static class LineupSearch
         var (lineup, world) = (club.Lineup, club.World);
         var limits = KindLimit.Of(club).ToArray();
         int monsters = Lineups.MostMonsters(club);
-        var worths = lineup.Cards.Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c))).ToDictionary(c => c.Card, c => c.Worth);
+        var invited = FreeAgents.Invited(club);                 // nobody can bring him in meanwhile
+        var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c))).ToDictionary(c => c.Card, c => c.Worth);
         int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + (Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
 
         var now = Deck.FirstOf(lineup, world);

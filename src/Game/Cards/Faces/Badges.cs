@@ -96,9 +96,11 @@ public sealed class LargeCardExpBoostWithSprite : BaseCardComponent
     }
 }
 
+/// <summary>He has points to train with: other clubs' players, and how the own ones were once, have none for this club.</summary>
 public sealed class LargeCardLevelUpWithSprite : BaseCardComponent
 {
     [Node] Node _goLevelup = null!;
     public override void SetInfo(PlayerCardInfo playerCardInfo) =>
-        _goLevelup.Active = playerCardInfo.Mode is CardMode.All or CardMode.AllWithUpgrade or CardMode.BeforeArena && !CardBadges.IsAfterMatch && playerCardInfo.MyPlayer.IsLvUp();
+        _goLevelup.Active = playerCardInfo.Mode is CardMode.All or CardMode.AllWithUpgrade or CardMode.BeforeArena && !CardBadges.IsAfterMatch && playerCardInfo.MyPlayer.IsLvUp()
+            && GameContext.Instance.GetRoster().GetPlayer(playerCardInfo.MyPlayer.playerId)?.IsLvUp() == true;
 }
