@@ -56,6 +56,11 @@ public sealed class AutoLeagueWalk : Walk
         Crash();
         Enter();
         Check("nothing plays by itself now", !IsPlaying && Played == 10);
+        Tap("btnLeague");
+        Until("what the run has brought", () => Skip() && Popup.Instance.Contains("commonPopup_autoLeague"));
+        Check("its games are summed up", Shown("messageLabel")!.Get<Label>()!.Text.StartsWith('1'));
+        Tap("btnOk");
+        GoHome("the main screen after it");
 
         int seasons = Options.Steps == 0 ? 10 : 1;
         var used = new List<long>();

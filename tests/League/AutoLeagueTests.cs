@@ -180,6 +180,7 @@ public class AutoLeagueTests : SceneTest
     [Fact]
     public void What_was_won_is_listed_without_what_is_counted_elsewhere()
     {
+        Open(energy: 10);
         foreach (var code in new[] { "SCOUT_REPORT", "ENERGY_10", "SCOUT_REPORT", "EVT_AP_N", "Cash_1" }) Manager.AddRewardItem(new(code, "", code));
         Assert.EndsWith(" x 2 \n", Manager.GetAcquireItemNames());
         Assert.Single(Manager.GetAcquireItemNames(), c => c == '\n');

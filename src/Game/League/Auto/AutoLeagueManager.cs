@@ -102,7 +102,8 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         logs = null;
         if (!checkPopup)                        // the club signs out: another one has its own games and wishes
         {
-            ClearRewardItem();
+            rewardItems.Clear();
+            games.Clear();
             info.settings = new();
             return;
         }
@@ -139,23 +140,59 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     // ---- what the run has brought
 
+    const string GainsKey = "_AutoGains";
+
+    /// <summary>Kept for each club until the player has read it: the program may end during a run.</summary>
+    public sealed class Gains
+    {
+        public List<Game> games = [];
+        public Dictionary<string, int> items = [];
+    }
+
+    public sealed class Game
+    {
+        public string result = "";
+        public int points;
+    }
+
     readonly List<AutoRewardItem> rewardItems = [];
-    readonly List<(string Result, int Points)> games = [];
+    readonly List<Game> games = [];
+
+    static string KeyOfGains => GameContext.Instance.GetTeam().teamId + GainsKey;
 
     public void AddRewardItem(RewardItem item)
     {
         if (rewardItems.Find(r => r.itemAttrCode == item.itemAttrCode) is { } known) known.amount++;
         else rewardItems.Add(new(item.itemAttrCode, item.imgPath));
+        KeepGains();
     }
 
     public void ClearRewardItem()
     {
         rewardItems.Clear();
         games.Clear();
+        KivUserDefault.Instance.Clear(KeyOfGains);
     }
 
-    void Count(JsonNode game) =>
-        games.Add((JsonUtils.GetString(game, "winStatus"), JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap")));
+    void Count(JsonNode game)
+    {
+        games.Add(new() { result = JsonUtils.GetString(game, "winStatus"), points = JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap") });
+        KeepGains();
+    }
+
+    void KeepGains() => KivUserDefault.Instance.SetClassAtJsonWithKey(KeyOfGains, new Gains { games = games, items = rewardItems.ToDictionary(r => r.itemAttrCode, r => r.amount) });
+
+    /// <summary>Sums up a run that ended before the player could hear of it.</summary>
+    public void TellGains()
+    {
+        if (info.autoLeagueState != AutoLeagueState.NONE) return;
+        if (games.Count == 0 && KivUserDefault.Instance.HasKey(KeyOfGains) && KivUserDefault.Instance.GetClassAtJsonWithKey<Gains>(KeyOfGains) is { } kept)
+        {
+            games.AddRange(kept.games);
+            rewardItems.AddRange(kept.items.Select(i => new AutoRewardItem(i.Key, "") { amount = i.Value }));
+        }
+        ShowSummary();
+    }
 
     /// <summary>What is counted elsewhere, such as points and energy, isn't listed.</summary>
     public string GetAcquireItemNames()
@@ -170,7 +207,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
         bool isOn = UILobby.Exists && UILobby.Instance.currentLayer is GameLoadingLayer or LiveTotalLayer;
         var over = games.SkipLast(isOn ? 1 : 0).ToList();
         if (over.Count == 0) return "";
-        int wins = over.Count(g => g.Result == "WIN"), losses = over.Count(g => g.Result == "LOSE"), ties = over.Count - wins - losses;
-        return Texts.Of(ties > 0 ? "Auto_SummaryTied" : "Auto_Summary", $"{over.Count}", $"{wins}", $"{losses}", KivUtils.ConvertComma(over.Sum(g => g.Points)), $"{ties}") + "\n" + GetAcquireItemNames();
+        int wins = over.Count(g => g.result == "WIN"), losses = over.Count(g => g.result == "LOSE"), ties = over.Count - wins - losses;
+        return Texts.Of(ties > 0 ? "Auto_SummaryTied" : "Auto_Summary", $"{over.Count}", $"{wins}", $"{losses}", KivUtils.ConvertComma(over.Sum(g => g.points)), $"{ties}") + "\n" + GetAcquireItemNames();
     }
 }

@@ -18,6 +18,12 @@ public abstract class LeagueMainCommonLayer : CommonLayer
     /// <summary>Whether games cost no energy now; also told to the automatic league.</summary>
     public bool IsEnergyTime { get => isEnergyTime; set => isEnergyTime = Auto.isEnergyTime = value; }
 
+    protected override void OnStart()
+    {
+        base.OnStart();
+        WhenFree(static () => AutoLeagueManager.Instance.TellGains());
+    }
+
     // ---- the start button
 
     public void SetStartButton()
