@@ -22,6 +22,7 @@ public sealed class TournamentApplyLayer : CommonLayer
         m_lbCount.Fill(info.currTeamCnt, places);
         m_tmNotify.RoundBegun = () => m_lbCount.Fill(places, places);           // the draw leaves none free
         m_sprChangerTmType.SetSprite(info.tm.Cup);
+        if (info.isApplyTime) FollowOthers(() => KivNetAPI.GetTournamentApply(this, SetInfo));         // clubs go on entering
         if (GetPreBool(VisitKey, true)) ShowChampions();
     }
 
