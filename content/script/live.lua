@@ -184,9 +184,10 @@ end
 local function meaning(event)
     local before, now, behind = batting().runs - event.runs, batting().runs, fielding().runs
     if event.runs > 0 then
-        if not game.isUp and game.inning >= 9 and now > behind then return "WALKOFF", true end
-        if before <= behind and now > behind then return "LEAD", true end
-        if before < behind and now == behind then return "TIE", true end
+        local by = event.result == "ERR" and "_ERR" or ""       -- nobody's merit
+        if not game.isUp and game.inning >= 9 and now > behind then return "WALKOFF" .. by, true end
+        if before <= behind and now > behind then return "LEAD" .. by, true end
+        if before < behind and now == behind then return "TIE" .. by, true end
     end
     if game.outs < 3 then return end
     if game.runsOfHalf > 0 then return game.half < #game.halves and "THIRD_OUT" or nil end      -- nobody bats after the last one
