@@ -130,6 +130,8 @@ public sealed class DailyPickWalk : Walk
             Do($"game {no}", () => Game(no).Node.Send("OnClick"));
             Tap("homeSlot");
         }
+        LookForPoints();
+        Check("all three are still picked", Shown("lbPicks")?.Get<Label>()!.Text == "3");
         Tap("btnPredict");
         Until("all picks", () => Popup.Instance.Contains("DailyPickTeamChoicePredictPopup"));
         Transport.Instead.Enqueue(WalkTransport.Lost);

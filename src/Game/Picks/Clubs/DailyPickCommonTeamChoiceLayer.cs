@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>The base of all screens on which a game of the evening is chosen, and one of its clubs.</summary>
 public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
 {
+    const string Kept = "clubs";
+
     [Node] protected DailyPickHeader header = null!;
     [Node] protected DailyPickGameSelect gameSelect = null!;
     [Node] protected DailyPickTeamSelect teamSelect = null!;
     [Node] protected DailyPickInfoCompare infoCompare = null!;
     [Node] KivLabelChangerParser labelChangerParserStatus = null!;
     protected DailyPickWTeamSelectInfo info = null!;
+    string seen = "";
 
     protected DailyPickSchedule Game => gameSelect.Current;
     /// <summary>The game can be picked, and nothing is yet.</summary>
@@ -17,10 +20,22 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected void Show(DailyPickWTeamSelectInfo info)
     {
         this.info = info;
-        gameSelect.SetInfo(info, ShowGame, IsPicked, OnGameBegun);
+        if (GetPreObj(Kept, true) is (int day, string[] clubs) && day == info.date.day && !info.IsContainsBettingTeam) Restore(clubs);
+        gameSelect.SetInfo(info, seen, ShowGame, IsPicked, OnGameBegun);
         ShowGame();
         ShowEvening();
         AskAfter(info.refreshDate, Refresh);
+        SetUpdateJob();
+    }
+
+    /// <summary>What is chosen over a look at another screen: first the club in sight.</summary>
+    protected virtual string[] Clubs => [(teamSelect.Current ?? Game.away).teamCode];
+    protected virtual void Restore(string[] clubs) => seen = clubs[0];
+
+    public override bool CommonUpdateJob()
+    {
+        SetObjForParam(Kept, (info.date.day, Clubs));
+        return base.CommonUpdateJob();
     }
 
     protected virtual void Refresh() => KivNetAPI.GetDailyPickWMain(this, SetInfo, UILobby.Instance.ProcessErrorDailyPick);
@@ -54,8 +69,8 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     /// <summary>Who has picked has no time to lose.</summary>
     protected virtual ulong CountsDownTo => info.IsContainsBettingTeam ? 0 : Game.endDate;
 
-    /// <summary>The picked club; before that the one picked last, or the visitors.</summary>
-    protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;
+    /// <summary>The picked club; before that the one chosen here or picked last, or the visitors.</summary>
+    protected virtual string Chosen => Game.IsBetted ? Game.BettedTeamCode : !IsOpen ? "" : Game.Has(seen) ? seen : Game.home.teamCode == DailyPickGameSelect.RememberedTeam ? Game.home.teamCode : Game.away.teamCode;
 
     protected virtual void OnTeamChosen() { }
 

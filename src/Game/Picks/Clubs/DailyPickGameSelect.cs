@@ -21,12 +21,13 @@ public sealed class DailyPickGameSelect : Component
 
     public DailyPickSchedule Current { get; private set; } = null!;
 
-    /// <summary>Opens on the remembered club's game, or on the first that can still be picked; stays on a game that has just been picked.</summary>
-    public void SetInfo(DailyPickWTeamSelectInfo info, Action changed, Func<DailyPickSchedule, bool> isPicked, Action begun)
+    /// <summary>Opens on the game of the club seen before, on the remembered club's, or on the first that can still be picked; stays on a game that has just been picked.</summary>
+    public void SetInfo(DailyPickWTeamSelectInfo info, string seen, Action changed, Func<DailyPickSchedule, bool> isPicked, Action begun)
     {
         (schedules, this.changed) = (info.schedules, changed);
         bool isOpen = !info.IsContainsBettingTeam && !info.existResult && schedules.Exists(s => s.IsReady);
-        Current = schedules.Find(s => s.IsBetted && s.no == Current?.no) ?? schedules.Find(s => s.IsBetted) ?? schedules.Find(s => s.Has(RememberedTeam) && (s.IsReady || !isOpen)) ?? schedules.Find(s => s.IsReady) ?? schedules.FirstOrDefault() ?? new(null);
+        DailyPickSchedule? GameOf(string club) => schedules.Find(s => s.Has(club) && (s.IsReady || !isOpen));
+        Current = schedules.Find(s => s.IsBetted && s.no == Current?.no) ?? schedules.Find(s => s.IsBetted) ?? GameOf(seen) ?? GameOf(RememberedTeam) ?? schedules.Find(s => s.IsReady) ?? schedules.FirstOrDefault() ?? new(null);
         radio.toggleButtons.Clear();
         Rows.Fill(slots, goSlot, schedules, (slot, game) => radio.AddToggleButton(slot.SetInfo(game)));
         ShowStates(isPicked);

@@ -35,6 +35,14 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         ShowPicks();
     }
 
+    protected override string[] Clubs => [.. base.Clubs, .. selectTeams.Values];
+
+    protected override void Restore(string[] clubs)
+    {
+        base.Restore(clubs);
+        foreach (var club in clubs[1..]) if (info.schedules.Find(s => s.IsReady && s.Has(club)) is { } game) selectTeams[game.no] = club;
+    }
+
     protected override bool IsPicked(DailyPickSchedule game) => selectTeams.ContainsKey(game.no);
     protected override ulong CountsDownTo => Game.endDate;           // each game has its own beginning
     protected override string Chosen => selectTeams.GetValueOrDefault(Game.no, "");
