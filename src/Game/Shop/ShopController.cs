@@ -107,7 +107,8 @@ public sealed class ShopController : Component
     static string In(ulong time)
     {
         var left = TimeSpan.FromMilliseconds((long)time - GameData.Instance.ServerTime);
-        return left.TotalHours > 48 ? Texts.Of("Shop_InDays", left.Days) : Texts.Of("Shop_InHours", Math.Max(1, (int)Math.Ceiling(left.TotalHours)));
+        int hours = Math.Max(1, (int)Math.Ceiling(left.TotalHours));
+        return hours <= 24 ? Texts.Of("Shop_InHours", hours) : hours < 48 ? Texts.Of("Shop_InDayAndHours", hours - 24) : Texts.Of("Shop_InDays", left.Days);
     }
 
     // ---- after it
