@@ -71,7 +71,7 @@ public sealed class FANegotiationPlayerListPopup : UIPopup
         {
             SORT_TYPE.NAME => collation.Compare(PlayerUtils.getLastName(a.name), PlayerUtils.getLastName(b.name)),
             SORT_TYPE.POSITION => string.CompareOrdinal(b.GetPosName(), a.GetPosName()),
-            _ => (a.GetPriority(), a.GetOverall(StatType.STAT_TYPE_NATIVE)).CompareTo((b.GetPriority(), b.GetOverall(StatType.STAT_TYPE_NATIVE))),
+            _ => (a.GetPriority(), a.GetOverall(StatType.STAT_TYPE_NORMAL)).CompareTo((b.GetPriority(), b.GetOverall(StatType.STAT_TYPE_NORMAL))),
         };
         return order != 0 ? order : collation.Compare(a.name, b.name);
     }
