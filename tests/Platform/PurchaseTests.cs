@@ -223,4 +223,24 @@ public sealed class PurchaseTests : SceneTest
         }
         Assert.Equal(before + gifts, Waiting());
     }
+
+    // Before the club is founded, a player may follow several links.
+    [Fact]
+    public void What_several_links_bring_is_all_kept()
+    {
+        foreach (var gift in (string[])["coupon=playball", "uatoken=7-A1", "coupon=playball", "coupon=floodlight", ""]) GameActivity.Open(machine, "floodlight-league://open?" + gift);
+        Assert.Equal("7-A1", DeepLinkManager.Instance.GetUAToken());
+        Assert.True(DeepLinkManager.Instance.IsReceiveGift());
+        bool isOver = false;
+        DeepLinkManager.Instance.requestDeepLink(() => isOver = true);
+        for (int i = 0; i < 2; i++)
+        {
+            Until(() => Popup.Instance.GetCntPopupList() > 0);
+            Assert.False(isOver);
+            Popup.Instance.GetTopMost()!.GetBelow<CommonOKPopup>()!.onClickedOK();
+            Run(.1f);
+        }
+        Assert.True(isOver);
+        Assert.Equal(2, host.Server.With(host.Club, club => club.Part<CouponBook>().Used.Count));
+    }
 }

@@ -21,10 +21,13 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         return _coupon != "";
     }
 
-    /// <summary>Calls back once the player has read how it went. Without an answer the coupon is kept for the next time.</summary>
+    /// <summary>Calls back once the player has read how it went, with each coupon that waits. Without an answer the coupon is kept for the next time.</summary>
     public void requestDeepLink(CommonOKPopup.Callback? callback)
     {
-        _callback = callback;
+        _callback = () =>
+        {
+            if (IsReceiveGift()) requestDeepLink(callback); else callback?.Invoke();
+        };
         KivNetAPI.RequestDeepLinkGift(this, _coupon, processDeepLink, processErrorDeepLink, _ => callback?.Invoke());
     }
 

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The game as the platform knows it: with the link that opened it, which is kept until it has served, and its achievements.</summary>
 public sealed class GameActivity
 {
-    const string Module = "link", Opening = "opening";
+    const string Module = "link";
     /// <summary>What links to the game begin with.</summary>
     public const string Scheme = "floodlight-league";
     const string Address = Scheme + "://open", Coupon = "coupon", Token = "uatoken";
@@ -11,12 +11,23 @@ public sealed class GameActivity
     /// <summary>Tells the game that it opens who invited the player.</summary>
     public static string LinkWith(string token) => token == "" ? Address : $"{Address}?{Token}={Uri.EscapeDataString(token)}";
 
-    /// <summary>Whoever starts the game leaves the link here. It has a file of its own, as the first start empties the game's settings.</summary>
-    public static void Open(Device device, string link) => device.SettingsOf(Module).Set(Opening, link);
+    /// <summary>Whoever starts the game leaves the link here. It has a file of its own, as the first start empties the game's settings. What earlier links have brought goes on waiting.</summary>
+    public static void Open(Device device, string link)
+    {
+        var kept = device.SettingsOf(Module);
+        if (Value(link, Token) is { Length: > 0 } token) kept.Set(Token, token);
+        if (Value(link, Coupon) is { Length: > 0 } coupon) kept.Set(Coupon, string.Join('\n', Coupons(kept).Append(coupon).Distinct()));
+    }
 
-    public string getDeepLinkCoupon() => Value(Coupon);
-    public string getDeepLinkUAToken() => Value(Token);
-    public void resetDeepLink() => Kept.Delete(Opening);
+    public string getDeepLinkCoupon() => Coupons(Kept).FirstOrDefault("");
+    public string getDeepLinkUAToken() => Kept.GetText(Token);
+
+    /// <summary>The first coupon has served, and so has the invitation. Other coupons follow.</summary>
+    public void resetDeepLink()
+    {
+        Kept.Delete(Token);
+        Kept.Set(Coupon, string.Join('\n', Coupons(Kept).Skip(1)));
+    }
 
     // This machine has one player, who is always signed in.
     public void signInClicked() { }
@@ -31,9 +42,11 @@ public sealed class GameActivity
 
     static Settings Kept => Stage.Current.Device.SettingsOf(Module);
 
-    static string Value(string name)
+    static string[] Coupons(Settings kept) => kept.GetText(Coupon).Split('\n', StringSplitOptions.RemoveEmptyEntries);
+
+    static string Value(string address, string name)
     {
-        if (!Uri.TryCreate(Kept.GetText(Opening), UriKind.Absolute, out var link)) return "";
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link)) return "";
         var pair = link.Query.TrimStart('?').Split('&').FirstOrDefault(p => p.StartsWith(name + "=", StringComparison.Ordinal));
         return pair is null ? "" : Uri.UnescapeDataString(pair[(name.Length + 1)..]);
     }
