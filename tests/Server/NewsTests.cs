@@ -242,7 +242,8 @@ public class NewsTests
         await host.Post($"/feeds/{missions["feedNo"]}/reply/1");
 
         host.Clock.Advance(TimeSpan.FromDays(1));
-        await Play(host);
+        var today = (await host.Get("/feeds"))["feeds"]!.AsArray().Single(f => $"{f!["data"]?["type"]}" == "MISSION")!["data"]!["missions"]!.AsArray();
+        Assert.All(today, m => Assert.Equal(0, (int)m!["currCnt"]!));
         Assert.Equal([3], host.Server.With(host.Club, club => club.Part<Post>().Gifts.Where(g => g.Title.English == "Mission rewards").Select(g => g.Goods.Count).ToList()));
     }
 

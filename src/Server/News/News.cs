@@ -23,6 +23,7 @@ static class News
     /// <summary>How many of them the player hasn't seen yet, with the rewards that he hasn't taken.</summary>
     public static int Marks(Club club)
     {
+        NewsChoices.RenewMissions(club);
         var feed = club.Part<NewsFeed>();
         return feed.Entries.Count(e => (e.No > feed.Seen || e.Kind == "MISSION") && IsOpen(club, e));
     }
@@ -44,6 +45,7 @@ static class News
     /// <summary>The news as the player sees them now. Missions with something to take needn't be searched for.</summary>
     public static IEnumerable<object> Open(Club club)
     {
+        NewsChoices.RenewMissions(club);
         var feed = club.Part<NewsFeed>();
         feed.Entries.RemoveAll(e => NewsOfTheDay.IsPast(club, e));
         int place = feed.Entries.FindIndex(e => e.Kind == "MISSION" && IsOpen(club, e));

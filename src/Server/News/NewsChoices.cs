@@ -87,7 +87,13 @@ static class NewsChoices
         _ => false,
     };
 
-    /// <summary>Three missions with the first game of a day; yesterday's are over, and what they had won and nobody has taken comes by post.</summary>
+    /// <summary>Yesterday's missions end before the player sees them as today's.</summary>
+    public static void RenewMissions(Club club)
+    {
+        if (club.Part<NewsMemory>().MissionDay > 0) AskMissions(club);
+    }
+
+    /// <summary>Three missions for the day, the first time with a game; yesterday's are over, and what they had won and nobody has taken comes by post.</summary>
     public static void AskMissions(Club club)
     {
         var memory = club.Part<NewsMemory>();
