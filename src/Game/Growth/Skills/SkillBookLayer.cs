@@ -13,6 +13,8 @@ public sealed class SkillBookLayer : CommonLayer
     const int TeamTitle = 9, LongestLine = 3;
     const string Chosen = "chosen";
 
+    sealed record Choice(string? Skill, int Level);
+
     [Node] Label m_lbSkillName = null!, m_lbAcePlayerName = null!, m_lbNormalPos = null!, m_lbDscr = null!;
     [Node] KivSwitch m_switchPlayerName = null!;
     [Node] TextureWidget texSelected = null!;
@@ -27,21 +29,23 @@ public sealed class SkillBookLayer : CommonLayer
     SkillCategory m_selectedTab;
     SkillBookListSlot? m_pSelectedSlot;
     string? m_selectedSkillCode;
+    int m_selectedLevel;
 
     bool IsFielderTab => m_selectedTab is SkillCategory.SKILL_CATEGORY_FIELDER or SkillCategory.SKILL_CATEGORY_FIELDER_ACE;
 
-    /// <summary>Back from another screen, the same skill is open.</summary>
+    /// <summary>Back from another screen, the same level of the same skill is open.</summary>
     public override void SetInfo(JsonNode data)
     {
-        var chosen = GetPreObj(Chosen, false) as string;
-        SetInfo(data, GetPreTabType(true) is > 0 and var tab ? (SkillCategory)tab : SkillCategory.SKILL_CATEGORY_FIELDER, chosen);
+        var chosen = GetPreObj(Chosen, false) as Choice;
+        SetInfo(data, GetPreTabType(true) is > 0 and var tab ? (SkillCategory)tab : SkillCategory.SKILL_CATEGORY_FIELDER, chosen?.Skill);
+        if (chosen is not null && chosen.Level < _listLeftSlot.Count) Select(_listLeftSlot[chosen.Level]);
         SetTabTypeForParam(() => (int)m_selectedTab);
         SetUpdateJob();
     }
 
     public override bool CommonUpdateJob()
     {
-        SetObjForParam(Chosen, m_pSelectedSlot == null ? null : m_pSelectedSlot.Skill.skillCodes.FirstOrDefault());
+        SetObjForParam(Chosen, m_pSelectedSlot == null ? null : new Choice(m_pSelectedSlot.Skill.skillCodes.FirstOrDefault(), m_selectedLevel));
         return base.CommonUpdateJob();
     }
 
@@ -147,6 +151,7 @@ public sealed class SkillBookLayer : CommonLayer
 
     internal void Select(SkillBookLeftSlot level)
     {
+        m_selectedLevel = _listLeftSlot.IndexOf(level);
         foreach (var other in _listLeftSlot) other.SetSelected(other == level && _listLeftSlot.Count > 1);
         ShowSkill(level.Skill.title, level.Skill.descr, level.Skill.imgPath);
     }
