@@ -4,7 +4,8 @@ namespace Game;
 public abstract class TournamentBracketLayer : CommonLayer
 {
     const int RoundsShown = 3;
-    const string Final = "@final", SideA = "@sidea", SideB = "@sideb";
+    protected const string Final = "@final";
+    const string SideA = "@sidea", SideB = "@sideb";
 
     [Node] TournamentNotify m_tmNotify = null!;
     [Node] Node m_btnLeft = null!, m_btnRight = null!, m_goBtnResult = null!, m_goMenuIOS = null!, m_goMenuAOS = null!;

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The final: first nobody, then two clubs and the vote for the winner, at last how it ended.</summary>
 public sealed class TournamentFinalLayer : TournamentBracketLayer
 {
+    const ulong msUntilVotes = 60_000;
+
     [Node] KivSwitch m_switchType = null!;
     [Node] KivSpriteChanger m_sprChangerTmType = null!;
     [Node] TournamentFinalReady m_tmFinalReady = null!;
@@ -16,6 +18,9 @@ public sealed class TournamentFinalLayer : TournamentBracketLayer
         m_sprChangerTmType.SetSprite(Info.tm.Cup);
         if (isOver) m_tmFinalEnd.SetInfo(Info, away, home);
         else if (away is not null || home is not null) m_tmFinalReady.SetInfo(Info, away, home);
+        long now = GameData.Instance.ServerTime;
+        // others go on voting
+        if (away is not null && home is not null && Info.tm.GetRoundNo(now) < Info.startRoundNo) AskAfter((ulong)now + msUntilVotes, () => KivNetAPI.GetTournamentRound(this, Final, SetInfo));
     }
 
     void OnClickAwayPoll() => Vote(1);
