@@ -109,6 +109,21 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task A_game_that_was_on_when_the_program_ended_is_shown_again_once()
+    {
+        const string guest = "4711471147114711";
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        var played = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!;
+        await host.LogIn(guest);
+        var again = await host.Get("/leagues/@current");
+        Assert.Equal(("DONE", (string?)played["replayData"]), (Status(again), (string?)again["gameResult"]!["replayData"]));
+        Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
+        await host.LogIn(guest);
+        Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
+    }
+
+    [Fact]
     public async Task A_club_that_grows_before_the_season_is_expected_to_end_higher()
     {
         await using var host = await ServerHost.WithClub();

@@ -82,7 +82,7 @@ static class LeagueDocument
     }
 
     /// <summary>With the round or the game of the series that comes next; on demand always with the rounds.</summary>
-    public static object Head(Club club, LeagueSeason season, bool ofRounds = false)
+    public static object Head(Club club, LeagueSeason season, bool ofRounds = false, string? status = null)
     {
         // At its end a season has played all its rounds, whoever won the last series.
         var (next, last) = season.Status == "RESULT" || ofRounds && season.Mode != "PR" ? (LeaguePlay.Rounds, LeaguePlay.Rounds)
@@ -91,7 +91,7 @@ static class LeagueDocument
         return new
         {
             leagueId = season.No, ownTeamId = club.Id, grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), leagueMode = season.Mode,
-            nextRoundNo = next, maxRoundNo = last, status = season.Status,
+            nextRoundNo = next, maxRoundNo = last, status = status ?? season.Status,
         };
     }
 

@@ -25,6 +25,8 @@ public sealed class LeagueSeason
     /// <summary>So many seasons in a row were given up.</summary>
     public int GivenUp;
     public bool TitleRewardTaken;
+    /// <summary>The program ended while the last game was shown.</summary>
+    public bool IsCutOff;
     public int Champion;
 
     /// <summary>Whether a club plays or played for the title.</summary>

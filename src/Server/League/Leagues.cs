@@ -4,6 +4,7 @@ namespace Server;
 static class Leagues
 {
     const int remembered = 20;
+    const string mode = "LEAGUE";
 
     public static LeagueTable Table(Club club) => club.Tables.Read<LeagueTable>("league");
 
@@ -11,8 +12,18 @@ static class Leagues
     public static object Current(Club club)
     {
         Lessons.Did(club, Lessons.League);
-        return Show(club, LeaguePlay.Of(club));
+        var (season, unseen) = (LeaguePlay.Of(club), club.Part<UnseenGames>());
+        if (season.IsCutOff && unseen.Find(mode) is { } game)
+        {
+            season.IsCutOff = false;
+            return new { league = LeagueDocument.Head(club, season, status: "DONE"), team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = game };
+        }
+        unseen.Watched(mode);
+        return Show(club, season);
     }
+
+    /// <summary>The program begins anew: a game that was on when it ended is shown again.</summary>
+    public static void Begin(Club club) => club.Part<LeagueSeason>().IsCutOff = club.Part<UnseenGames>().Find(mode) is not null;
 
     static object Show(Club club, LeagueSeason season)
     {
@@ -55,7 +66,7 @@ static class Leagues
         if (game.Winner == side) club.Did("LEAGUE_WIN");
         var pay = Table(club).Of(season.Grade);
         int ap = game.ResultOf(club) switch { > 0 => pay.Win, 0 => pay.Draw, _ => pay.Loss };
-        var result = new GameResult(game, club, "LEAGUE")
+        var result = new GameResult(game, club, mode)
         {
             Season = (of, player) => before.GetValueOrDefault(of.Id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
             Reward = club.Pay(new Good(Good.Ap, ap)), CompleteAchvs = club.CompleteAchvs, Tier = c => LadderPlay.TierOf(club, c), Others = others.Select(o => new
@@ -64,6 +75,7 @@ static class Leagues
                 homeScore = o.Home.Runs, awayScore = o.Away.Runs,
             }),
         };
+        if (!Lessons.IsRunning(club)) club.Part<UnseenGames>().Keep(mode, result);
         // The news come first when they have something new to ask, but not between a series and its end.
         bool isAsked = Lessons.IsRunning(club) || News.Questions(club, told) > 0;
         if (season.Status == "FEED" && (!isAsked || season.Mode != "PR" && LeaguePlay.WinnerOf(season.Series[season.Mode]) != 0)) GoOn(season);

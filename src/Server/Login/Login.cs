@@ -61,6 +61,7 @@ static class Login
     /// <summary>The answer of every login.</summary>
     public static object Enter(Request request, Club club)
     {
+        Leagues.Begin(club);
         Tournaments.Begin(club);
         bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
         var answer = Begin(request, club);
