@@ -55,4 +55,17 @@ public class TradeScreenTests : SceneTest
         DoubleClick<TradePlayerCard>();
         Assert.Equal(1, Offered());
     }
+
+    [Theory]
+    [InlineData(PlayerType.MONSTER, 1, true)]
+    [InlineData(PlayerType.MONSTER, 2, false)]             // a monster comes anyway
+    [InlineData(PlayerType.MONSTER, 3, true)]              // without an item they can't go
+    [InlineData(PlayerType.CLASSIC, 3, true)]
+    [InlineData(PlayerType.CLASSIC, 4, false)]
+    public void An_item_is_offered_where_it_changes_what_may_come(PlayerType kind, int count, bool isOffered)
+    {
+        var players = Enumerable.Range(0, 4).Select(i => new TeamPlayer { playerType = i < count ? kind : kind == PlayerType.CLASSIC ? PlayerType.FRANCHISE : PlayerType.NORMAL, cost = 6 }).ToList();
+        var offer = new TradeOffer(players, new(JsonNode.Parse("""{"preserveItemCnt":1,"preserveClassicItemCnt":1}""")));
+        Assert.Equal(isOffered, offer.GetCurrentPreserveItems().Exists(i => i.preserveItemType != TRADE_PRESERVE_USETYPE.NOT_USE));
+    }
 }

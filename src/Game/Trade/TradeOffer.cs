@@ -1,3 +1,5 @@
+using Trades;
+
 namespace Game;
 
 /// <summary>The cards that the player would give, and the rules for what may go together.</summary>
@@ -43,11 +45,13 @@ public sealed class TradeOffer(List<TeamPlayer> players, TradeInfo info)
     public bool HasForecast => IsEnough && !IsPreserveItemWarning && !IsSpecialTypeWarning && !IsMonsterWarning;
     public bool CanTrade => IsEnough && (IsAvailablePreserveItem || Warning is null);
 
-    /// <summary>What the player may choose from before the trade is sent.</summary>
+    /// <summary>What the player may choose from before the trade is sent. An item for a kind that comes anyway would be spent for nothing.</summary>
     public List<PreserveUseItem> GetCurrentPreserveItems()
     {
-        var items = Keepers.Where(k => k.Items > 0 && Count(k.Type) > 0).Select(k => new PreserveUseItem(k.Use, k.Items)).ToList();
+        var items = Keepers.Where(k => k.Items > 0 && Count(k.Type) > 0 && !IsSure(k.Type)).Select(k => new PreserveUseItem(k.Use, k.Items)).ToList();
         if (IsPossibleTradeWithoutPreserveItem) items.Insert(0, new(TRADE_PRESERVE_USETYPE.NOT_USE, 1));
         return items;
     }
+
+    bool IsSure(PlayerType type) => IsPossibleTradeWithoutPreserveItem && TradeForecast.Of([.. players.Select(p => ((int)p.playerType, p.cost))]).Rows is [var only] && only.Kind == (int)type;
 }
