@@ -268,4 +268,29 @@ public class LineupTests
         await host.Post("/roster/@auto");
         Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
     }
+
+    // Once chosen, the deck bears the eleventh monster, too.
+    [Fact]
+    public async Task A_proposal_is_never_weaker_than_the_present_lineup()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            club.Lineup.Limit = 200;
+            foreach (var card in club.World.Cards(CardKind.Monster).Where(c => c.Season.Club.Today == "BAL").OrderByDescending(c => c.Overall).DistinctBy(c => c.Season.Person).Take(40)) club.Receive(card);
+            return 0;
+        });
+        await host.Post("/roster/@auto");
+        host.Server.With(host.Club, club =>
+        {
+            var (lineup, world) = (club.Lineup, club.World);
+            int Strength(Lineup team) => Server.Deck.FirstOf(team, world).Sum(c => LineupSearch.Worth(club, lineup.Find(c.Id)!)) + Server.Deck.BonusOf(team, world).Values.Sum();
+            var people = Server.Deck.FirstOf(lineup, world).ConvertAll(c => c.Season.Person);
+            var waiting = lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => c is { Kind: CardKind.Monster, Season.Position: Position.SP } && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
+            lineup.Starters[lineup.Starters.FindIndex(id => world.Find(id)!.Kind != CardKind.Monster)] = waiting.Id;
+            int present = Strength(lineup);
+            Assert.InRange(Strength(LineupSearch.Propose(club)), present, int.MaxValue);
+            return 0;
+        });
+    }
 }

@@ -36,7 +36,8 @@ static class LineupSearch
 
         var now = Deck.FirstOf(lineup, world);
         List<Card>[]? field = null, staff = null;
-        int best = Total(now);
+        // The deck in use stays with more monsters than it can be chosen with.
+        int present = now.Sum(c => worths[c]) + Deck.BonusOf(lineup, world).Values.Sum(), best = Math.Max(present, Total(now));
         foreach (var bonus in Decks(worths))
         {
             var carriers = worths.Where(c => bonus.ContainsKey(c.Key.Id)).Select(c => (c.Key, c.Value)).ToList();
@@ -50,9 +51,14 @@ static class LineupSearch
         {
             Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings],
             Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers], Equipment = lineup.Equipment,
+            DeckYear = lineup.DeckYear, DeckTeam = lineup.DeckTeam, DeckGrade = lineup.DeckGrade,
         };
         if (field is not null && staff is not null) Arrange(proposal, field, staff);
-        if (Deck.Best(Deck.FirstOf(proposal, world), monsters) is { } deck) (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck.Year, deck.Team, deck.Grade);
+        if (best > present)
+        {
+            var deck = Deck.Best(Deck.FirstOf(proposal, world), monsters);
+            (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck?.Year ?? 0, deck?.Team ?? "", deck?.Grade ?? "");
+        }
         return proposal;
 
         void Bear(List<(Card, int)> cards)

@@ -36,7 +36,8 @@ static class Lineups
     public static object ChooseDeck(Club club, int deckYear = 0, string deckTeamCode = "", string deckGrade = "")
     {
         var lineup = club.Lineup;
-        if (deckGrade != "" && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club)) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
+        bool stays = (deckYear, deckTeamCode) == (lineup.DeckYear, lineup.DeckTeam);
+        if (deckGrade != "" && !stays && Deck.Read(deckYear, deckTeamCode, deckGrade, Deck.FirstOf(lineup, club.World), MostMonsters(club)) is not { Available: true }) throw new Refusal("INVALID_ROSTER");
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = deckGrade == "" ? (0, "", "") : (deckYear, deckTeamCode, deckGrade);
         Regrade(club);
         Lessons.Did(club, Lessons.Deck);
