@@ -5,7 +5,7 @@ public sealed class AutoSetPopup : UIPopup
 {
     public delegate void Callback(TeamRoster roster);
 
-    [Node] Node _goPlayerSlot = null!, _goPlayerListSlot = null!, _trPlayerScrollView = null!;
+    [Node] Node _goPlayerSlot = null!, _goPlayerListSlot = null!, _trPlayerScrollView = null!, btnConfirm = null!;
     [Node] AutoSetPopupOverallInfo _overallInfo = null!;
     [Node] Label lbThen = null!;
     Callback? _callbackConfirm;
@@ -30,6 +30,7 @@ public sealed class AutoSetPopup : UIPopup
         Compare(PlayerCategory.PLAYER_CATEGORY_PITCHER, beforeRoster.GetFirstPitchers(), afterRoster.GetFirstPitchers());
         _goPlayerSlot.Active = _goPlayerListSlot.Active = false;
         ShowDeck(beforeRoster.deck, afterRoster.deck);
+        btnConfirm.Active = !IsUnchanged;
     }
 
     bool IsUnchanged => _changeCount == 0 && _beforeRoster.GetOverall() == _afterRoster.GetOverall();
