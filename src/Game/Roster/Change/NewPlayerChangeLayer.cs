@@ -56,6 +56,7 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     {
         _isChangeLayer = isChange;
         _switchPlayerOrCompare.SetCase(isChange ? 0 : 1);
+        HasTurned();
     }
 
     void ChangeCompared()
