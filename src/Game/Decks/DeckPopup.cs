@@ -40,7 +40,8 @@ public sealed class DeckPopup : UIPopup
         m_scrollViewSlot.ResetPosition();
         m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
 
-        var chosen = m_listDeckSlot.Find(s => s.DeckInfo.isAvailable && s.DeckInfo.deck == used) is var mine && mine != null ? mine : m_listDeckSlot.FirstOrDefault();
+        // Who carries no other deck sees the one in use, not what he would have without it.
+        var chosen = m_listDeckSlot.Find(s => (s.DeckInfo.isAvailable || available.Count == 0) && s.DeckInfo.deck == used) is var mine && mine != null ? mine : m_listDeckSlot.FirstOrDefault();
         if (chosen == null)
         {
             deckPopupRightPanel.SetInfo(new(), m_roster, m_overall);
