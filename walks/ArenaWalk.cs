@@ -168,7 +168,7 @@ public sealed class ArenaWalk : Walk
             Until("the posters after the restart", () => Shown("goArenaLobbyMatchSlot") != null);
             Tap("goArenaLobbyMatchSlot");
         }
-        else WatchGame();
+        WatchGame();
         Ready("what it has brought");
     }
 

@@ -27,6 +27,7 @@ public sealed class LadderWalk : Walk
         Check("the game has cost one ticket", Tickets == tickets - 1);
         Play();
         Play(isFound: false);
+        PlayLeft();
 
         Leave(TimeSpan.FromDays(1));
         GoHome("a day later");
@@ -102,6 +103,20 @@ public sealed class LadderWalk : Walk
         Stage.Touch.Cancel();
         Until("an opponent is found", () => Shown("ladderMatched") != null);
         Until("the starting pitchers", () => IsShown(LAYER_TYPE.LADDER_STARTING_PITCHER));
+    }
+
+    void PlayLeft()
+    {
+        Search();
+        Until("the key players", () => IsShown(LAYER_TYPE.KEY_PLAYER));
+        Tap("listKeyPlayerSlot");
+        Until("the game", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Crash();
+        Enter();
+        Tap("btnLadder");
+        Until("the game again", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        WatchGame();
+        Settled();
     }
 
     void Play(bool isFound = true)

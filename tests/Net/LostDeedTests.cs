@@ -245,7 +245,7 @@ public sealed class LostDeedTests : SceneTest
         Rest();
         Open<ArenaMatchLayer>(() => Screen<ArenaMainLayer>().Node.Send("OnClickPlayerCheck"));
         Lose(() => KivNetAPI.ArenaPlay(null, $"{arena}", "", "E", null));
-        Until(() => Lobby.GetCurrentLayer() is ArenaMainLayer && ArenaManager.Instance.ArenaMainLayerData!.listArenaGames.Count == 1);
+        Until(() => Lobby.GetCurrentLayer() is LiveTotalLayer);
     }
 
     [Fact]

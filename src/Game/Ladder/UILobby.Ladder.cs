@@ -8,7 +8,7 @@ public sealed partial class UILobby
     public void processLadder(JsonNode data)
     {
         GameData.Instance.CurrentLadderData = data;
-        ChangeLadderView();
+        if (JsonUtils.GetNode(data, "gameResult") is null) ChangeLadderView(); else GoOnWithGame(data, GameData.MATCH_TYPE.LADDER);
     }
 
     /// <summary>Shows the ladder as its last answer left it, and first a reward that has just been reached.</summary>

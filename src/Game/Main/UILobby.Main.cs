@@ -20,6 +20,14 @@ public sealed partial class UILobby
         if (LiveTotalLayer is var live && live != null) live.SetInfo(LiveTotalLayer.LAYER_TYPE.LIVE_ENTER);
     }
 
+    /// <summary>A game that was left before its end comes first, after what the club has achieved. Its result leads back to the mode.</summary>
+    public void GoOnWithGame(JsonNode answer, GameData.MATCH_TYPE type) => CompleteAchvPopup.Announce(CompleteAchv.Of(answer), () =>
+    {
+        GameData.Instance.CurrentMatchType = type;
+        GameData.Instance.SetGameResultHeader(new(JsonUtils.GetNode(answer, "gameResult")));
+        OnLive();
+    });
+
     // ---- clubs
 
     public void processTeamInfo(JsonNode data)

@@ -60,15 +60,19 @@ static class Arenas
     [Get("/arena")]
     public static object Lobby(Club club) => new { arenaMainList = new[] { Document(club, tellsDeeds: false) }, protectedPlayers = new[] { new { arenaId = Now(club), playerIds = Run(club).All } } };
 
+    /// <summary>With the last game, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/arena/{arenaId}")]
     public static object Show(Club club, int arenaId)
     {
-        FindOpponent(club, Run(club, arenaId));
-        return Document(club, tellsDeeds: true);
+        var run = Run(club, arenaId);
+        FindOpponent(club, run);
+        var answer = Document(club, tellsDeeds: true, run.Games.Count > 0 ? club.Part<UnseenGames>().Find(mode) : null);
+        club.Part<UnseenGames>().Watched(mode);
+        return answer;
     }
 
     // The list of arenas has no room for achievements: who reads it is still to hear of them.
-    static object Document(Club club, bool tellsDeeds)
+    static object Document(Club club, bool tellsDeeds, object? lastGame = null)
     {
         var (table, run, kind, id) = (Table(club), Run(club), KindOf(club), Now(club));
         var language = club.Profile.Language;
@@ -90,7 +94,7 @@ static class Arenas
             games = run.Games.Select((g, i) => new { arenaId = id, matchNo = i + 1, teamId = club.Id, homeScore = g.Own, awayScore = g.Others, win = g.Win }),
             maches = run.Match is { } now ? new[] { new { arenaId = id, matchNo = run.Games.Count + 1, teamId = club.Id, otherTeamId = now.Other, spNo = now.Starter } } : [],
             cards = table.Cards, teamCards = run.Cards.Select(c => new { arenaCardCode = c.Key, arenaId = id, cnt = c.Value, teamId = club.Id }),
-            completeAchvs = tellsDeeds ? club.CompleteAchvs : null, currLifeCnt = run.Lives,
+            completeAchvs = tellsDeeds ? club.CompleteAchvs : null, currLifeCnt = run.Lives, gameResult = lastGame,
             myTeamRoster = run.Startings.Count == 0 ? null : new { startings = run.Startings.Select(s => new { pos = s.Pos, playerId = s.Card }), spIds = run.Starters, rpIds = run.Relievers, cpIds = run.Closers },
         };
     }

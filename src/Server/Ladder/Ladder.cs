@@ -6,13 +6,14 @@ static class Ladder
     const string mode = "LADDER";
     const int pollSeconds = 1;
 
+    /// <summary>With the last game, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/ladders/@current")]
     public static object Current(Club club)
     {
-        var season = club.Part<LadderSeason>();
+        var (season, unseen) = (club.Part<LadderSeason>(), club.Part<UnseenGames>());
         season.Unseen = 0;
-        club.Part<UnseenGames>().Watched(mode);
-        var answer = LadderDocument.Of(club);
+        var answer = LadderDocument.Of(club, season is { Week: > 0, Result: null } ? unseen.Find(mode) : null);
+        unseen.Watched(mode);
         season.TierSeen = season.Tier;
         return answer;
     }

@@ -8,7 +8,7 @@ static class LadderDocument
     const int top = 10, days = 7;
 
     /// <summary>The answer to nearly every request of the ladder: where the club stands, or which groups it may join.</summary>
-    public static object Of(Club club)
+    public static object Of(Club club, object? lastGame = null)
     {
         var (world, season) = (LadderPlay.Of(club), club.Part<LadderSeason>());
         var table = LadderPlay.Table(club);
@@ -27,7 +27,7 @@ static class LadderDocument
         if (!isIn) info["groups"] = Groups(club);
         else Stand(club, world, season, table, info);
         // Who is to choose a group hears of his achievements afterwards.
-        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null };
+        return new { ladderInfo = info, tier = season.Tier, prevTier = season.TierBefore, seasonRankId = season.Week, completeAchvs = isIn ? club.CompleteAchvs : null, gameResult = lastGame };
     }
 
     static void Stand(Club club, LadderWorld world, LadderSeason season, LadderTable table, Dictionary<string, object?> info)

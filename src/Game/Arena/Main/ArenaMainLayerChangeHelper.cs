@@ -13,6 +13,11 @@ public sealed class ArenaMainLayerChangeHelper : LayerChangeHelper
         {
             var manager = ArenaManager.Instance;
             (manager.CurrentArenaId, manager.ArenaMainLayerData) = (id, arena = new(answer));
+            if (JsonUtils.GetNode(answer, "gameResult") is not null && UILobby.Instance.currentLayer is not ResultLayer)
+            {
+                UILobby.Instance.GoOnWithGame(answer, GameData.MATCH_TYPE.ARENA);
+                return;
+            }
             // A server may keep the team of who has entered for those who ask for it.
             if (arena is { myTeamNameCard: { } own, myTeamRosterData: null }) KivNetAPI.GetArenaRoster(null, $"{id}", $"{own.teamId}", Open);
             else Open(arena.myTeamRosterData);
