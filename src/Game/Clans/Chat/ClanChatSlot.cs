@@ -32,6 +32,7 @@ public sealed class ClanChatSlot : Component
         var ago = TimeSpan.FromMilliseconds(Math.Max(0, GameData.Instance.ServerTime - (long)sendTime));
         if (ago.Days > 0) m_changerParserSendTime.SetLabel(0, $"{ago.Days}", $"{ago.Hours}", $"{ago.Minutes}");
         else if (ago.Hours > 0) m_changerParserSendTime.SetLabel(1, $"{ago.Hours}", $"{ago.Minutes}");
-        else m_changerParserSendTime.SetLabel(2, $"{ago.Minutes}");
+        else if (ago.Minutes > 0) m_changerParserSendTime.SetLabel(2, $"{ago.Minutes}");
+        else m_changerParserSendTime.SetLabel(3);
     }
 }
