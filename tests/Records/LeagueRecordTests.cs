@@ -58,6 +58,7 @@ public class LeagueRecordTests : SceneTest
         Assert.Equal((0, 0, 1, 1), (next.year3, next.nl, next.pitcher, next.cost));         // pitchers are wanted again
         Assert.Equal(6, new YearSelectOption().GetSelectedYearCount());
         Assert.Equal(option, new SpecialSrOption(option));
+        Assert.Equal(option, SpecialSrOption.Last());
         Assert.NotEqual(option, next);
         next.al = 0;
         Assert.False(next.Validate());

@@ -11,16 +11,9 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
     [Node] KivButton m_btnMileage = null!;
     [Node] KivRemainTimer m_remainTimer = null!;
     SpecialScoutingReport report = null!;
-    SpecialSrOption option = new();
+    readonly SpecialSrOption option = SpecialSrOption.Last();
 
     protected override CommonScoutingReport Read(JsonNode? data) => new SpecialScoutingReport(data);
-
-    public override void SetInfo(JsonNode data)
-    {
-        if (GetPreObj(nameof(option), false) is SpecialSrOption chosen) option = chosen;        // before a look at the shop
-        SetObjForParam(nameof(option), option);
-        base.SetInfo(data);
-    }
 
     protected override void ShowReport(JsonNode? data, bool isSpecial = false)
     {

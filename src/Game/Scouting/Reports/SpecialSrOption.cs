@@ -8,7 +8,7 @@ public sealed class SpecialSrOption : YearSelectOption, IEquatable<SpecialSrOpti
         SSR_OPT_AL = "srOptAl", SSR_OPT_NL = "srOptNl", SSR_OPT_YEAR = "srOptYear", SSR_OPT_COST = "srOptCost";
 
     public int eastTeam = Read(SSR_OPT_EAST_TEAM), westTeam = Read(SSR_OPT_WEST_TEAM), al = Read(SSR_OPT_AL), nl = Read(SSR_OPT_NL), cost = KivUserDefault.Instance.GetIntForKey(SSR_OPT_COST);
-    /// <summary>Both are wanted again with each visit.</summary>
+    /// <summary>Both are wanted again in each new search.</summary>
     public int fielder = SR_OPTION_ON, pitcher = SR_OPTION_ON;
 
     public SpecialSrOption() : base(SSR_OPT_YEAR) { }
@@ -18,6 +18,9 @@ public sealed class SpecialSrOption : YearSelectOption, IEquatable<SpecialSrOpti
         Years = other.Years;
         (eastTeam, westTeam, fielder, pitcher, al, nl, cost) = other.Others;
     }
+
+    /// <summary>The search as it was kept last, as a whole.</summary>
+    public static SpecialSrOption Last() => new() { fielder = Read(SSR_OPT_FIELDER), pitcher = Read(SSR_OPT_PITCHER) };
 
     (int, int, int, int, int, int, int) Others => (eastTeam, westTeam, fielder, pitcher, al, nl, cost);
 
