@@ -15,5 +15,6 @@ public sealed class TotalRankingChampLayer : CommonLayer
         m_emptyLabelObject.Active = teams.Count == 0;
         Rows.Fill(slots, _goChampSlot, teams, (slot, team) => slot.SetInfo(team));
         KeepPlace(_scrollView);
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // a season may have ended
     }
 }

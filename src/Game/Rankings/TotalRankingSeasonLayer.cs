@@ -25,6 +25,7 @@ public sealed class TotalRankingSeasonLayer : CommonLayer
         Rows.Fill(slots, _goTotalRankingSeasonSlot, teams, (slot, team) => slot.SetInfo(team));
         _scrollView.ResetPosition();
         KeepPlace(_scrollView);
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // another season may have begun
     }
 
     void onPageClick()
