@@ -261,19 +261,21 @@ public class NewsTests
     }
 
     [Fact]
-    public async Task The_key_player_is_the_one_pressed_when_another_has_left()
+    public async Task The_task_of_a_fielder_who_has_lost_his_place_is_for_another_one_who_plays()
     {
         await using var host = await ServerHost.WithClub();
-        var (no, keys) = host.Server.With(host.Club, club =>
+        var (no, starter) = host.Server.With(host.Club, club =>
         {
-            var keys = club.Lineup.Cards.Where(c => !club.IsProtected(c)).Take(2).Select(c => new KeyPlayer(c.Id, 0)).ToList();
-            var entry = new NewsEntry { Kind = "KEY_PLAYER", Keys = [.. keys] };
+            int benched = club.Lineup.Cards.First(c => !club.IsProtected(c) && !club.World.Find(c.Id)!.IsPitcher).Id, starter = club.Lineup.Startings[0].Card;
+            var entry = new NewsEntry { Kind = "KEY_PLAYER", Keys = [new(benched, 0), new(starter, 1)] };
             News.Tell(club, entry);
-            club.Release(keys[0].Player);
-            return (entry.No, keys);
+            club.Release(benched);
+            return (entry.No, starter);
         });
         await host.Post($"/feeds/{no}/reply/1");
-        Assert.Equal(keys[1], host.Server.With(host.Club, club => club.Part<NewsMemory>().Key));
+        var chosen = host.Server.With(host.Club, club => (Key: club.Part<NewsMemory>().Key!, Plays: club.Lineup.Startings.Exists(p => p.Card == club.Part<NewsMemory>().Key!.Player)));
+        Assert.Equal((true, 0), (chosen.Plays, chosen.Key.Task));
+        Assert.NotEqual(starter, chosen.Key.Player);
     }
 
     [Fact]

@@ -55,9 +55,21 @@ static class NewsChoices
         _ => new { type = entry.Kind },
     };
 
-    // A choice is a place in this list, which those have left who left the club. The task on the mound is for whoever starts next.
-    static List<KeyPlayer> Offered(Club club, NewsEntry entry) =>
-        entry.Keys.ConvertAll(k => club.World.Find(k.Player)!.IsPitcher ? k with { Player = KeyPlayers.Starter(club.Lineup) } : k).FindAll(k => club.Lineup.Find(k.Player) is not null);
+    // A choice is a place in this list. The task on the mound is for whoever starts next, and that of a fielder who has lost his place for another one who plays.
+    static List<KeyPlayer> Offered(Club club, NewsEntry entry)
+    {
+        var lineup = club.Lineup;
+        var others = lineup.Startings.FindAll(p => !entry.Keys.Exists(k => k.Player == p.Card));
+        return entry.Keys.ConvertAll(key =>
+        {
+            bool Fits(Place place) => GameSide.PlaceOf(place.Pos) is not null || !KeyPlayers.Task(club, key).IsForDefence;
+            if (club.World.Find(key.Player)!.IsPitcher) return key with { Player = KeyPlayers.Starter(lineup) };
+            if (lineup.Startings.Exists(p => p.Card == key.Player && Fits(p))) return key;
+            var other = others.Find(Fits);
+            others.Remove(other);
+            return key with { Player = other.Card };
+        });
+    }
 
     static object Missions(Club club, NewsEntry entry)
     {
