@@ -85,6 +85,10 @@ public sealed class GrowthWalk : Walk
         {
             for (int i = 0; i < 11; i++) Touch(Shown("btnPlus")!);
         });
+        Tap("goAp");
+        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_TEAM));
+        Back();
+        Until("back from the shop", () => Shown("btnApply") != null);
         Tap("btnApply");
         Check("his first page tells of it", Shown("listBtnStrategy") != null);
         Check("he is a better player", Card.GetRemainBonusStat() == 0 && Card.GetOverall(StatType.STAT_TYPE_NATIVE) > before);

@@ -27,6 +27,7 @@ public sealed class RosterWalk : Walk
         Do("pick a starter", () => TapCard(starter));
         Do("hold him", () => TapCard(starter));
         Do("pick who comes for him", () => TapCard(reserve));
+        LookForPoints();
         Check("what the change does is told", Shown("lbOverallChange") != null);
         Tap("btnChange");
         Check("he plays", Roster.IsFirstPlayer(reserve.playerId) && !Roster.IsFirstPlayer(starter.playerId));

@@ -107,7 +107,7 @@ public sealed class ArenaAfterRosterLayer : CommonRosterLayer
         btnProtection.Active = btnRule.Active && (arena is null || ArenaUtils.GetCurrentPeriodType(arena.arenaMatchData) < ARENA_PERIOD_TYPE.FINISH);
         nextStart.Active = arena is null || !ArenaUtils.IsGameEnd(arena);
         _spriteChangerBg.SetSprite(btnRule.Active ? "arena_own" : "rival");
-        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, PlayerCategory.PLAYER_CATEGORY_FIELDER, RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+        SetInfo(roster, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_AFTER_ARENA, TakeCategory(), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
     }
 
     void OnClickRule() => ArenaRulePopup.create(ArenaManager.Instance.ArenaMainLayerData!.deckChangeConditions);

@@ -44,9 +44,9 @@ public sealed partial class PlayerProfilePotential : ProfilePage
             m_radio.AddToggleButton(row.Get<KivToggleButton>()!);
         }
         m_radio.DeselectAllButtons();
-        Select(Layer.Trained ?? None);
+        Select(Layer.Work as int? ?? None);
         m_radio.SetToggle(selected);
-        Layer.Trained = null;
+        Layer.Work = null;
     }
 
     void Select(int rating)

@@ -26,8 +26,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     public PlayerListLayer? PlayerListLayer { get; private set; }
     /// <summary>Who stood in the list that he came from, once he is back from further on.</summary>
     internal int[]? Listed { get; set; }
-    /// <summary>The rating whose lamps he trained, once he is back from further on.</summary>
-    internal int? Trained { get; set; }
+    /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, or the points he had placed.</summary>
+    internal object? Work { get; set; }
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
 
@@ -145,6 +145,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PANEL_TYPE));
         StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, page);              // for the way back
         if (page != PANEL_TYPE.POTENTIAL) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(int));
+        if (page != PANEL_TYPE.TRAINING) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
         leadsToPoints = page == PANEL_TYPE.TRAINING || leadsToPoints && page == PANEL_TYPE.INFO;
         m_radioTab.SetToggle((int)page);
         m_btnPrevious.Active = m_btnNext.Active = Neighbour(1) is not null;

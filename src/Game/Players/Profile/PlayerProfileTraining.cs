@@ -1,5 +1,8 @@
 namespace Game;
 
+/// <summary>A player's points that haven't been sent: the rating of each.</summary>
+sealed record PlacedPoints(int Player, int[] Ratings);
+
 /// <summary>The second page: points from new levels go into the ratings, and an instructor raises them all.</summary>
 public sealed class PlayerProfileTraining : ProfilePage
 {
@@ -24,6 +27,12 @@ public sealed class PlayerProfileTraining : ProfilePage
     protected override void Draw()
     {
         draft = Card.Clone();
+        if (Layer.Work is PlacedPoints placed && placed.Player == Card.playerId)
+        {
+            Layer.Work = null;
+            foreach (int index in placed.Ratings) if (draft.GetRemainBonusStat() > 0) PlayerRatings.Trained(draft, index)++;
+            Layer.ShowCard(draft);
+        }
         m_btnReset.SetEnable(Card.IsTrained());
         m_lbPointsHint.Node.Active = !Card.isMaxLevel();
         ShowUpgrade();
@@ -35,7 +44,10 @@ public sealed class PlayerProfileTraining : ProfilePage
         for (int i = 0; i < m_listTrainingSlot.Count; i++) m_listTrainingSlot[i].SetInfo(i, draft);
         m_lbBonusStat.Text = $"{draft.GetRemainBonusStat()}";
         lbPointsTitle.Fill(draft.GetRemainBonusStat());
-        m_btnApply.SetEnable(Enumerable.Range(0, PlayerRatings.Count).Any(i => Added(i) > 0));
+        int[] placed = [.. Enumerable.Range(0, PlayerRatings.Count).SelectMany(i => Enumerable.Repeat(i, Added(i)))];
+        m_btnApply.SetEnable(placed.Length > 0);
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
+        if (placed.Length > 0) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new PlacedPoints(Card.playerId, placed));         // for the way back
 
         int index = draft.playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? 1 : 0;
         foreach (var title in new[] { m_labelChangerGraph01, m_labelChangerGraph02, m_labelChangerGraph03, m_labelChangerGraph04, m_labelChangerGraph05 }) title.SetLabel(index);

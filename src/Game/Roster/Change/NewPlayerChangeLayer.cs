@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>Changing players. Each change counts at once on this side; the server gets the line-up when the player leaves.</summary>
 public abstract class NewPlayerChangeLayer : CommonLayer
 {
+    const string Choice = "Choice";
+
     [Node] KivSwitch _switchPlayerOrCompare = null!;
     [Node] protected NewPlayerChangeLayerPlayerChange _playerChange = null!;
     [Node] NewPlayerChangeLayerComparePlayer _comparePlayer = null!;
@@ -10,23 +12,27 @@ public abstract class NewPlayerChangeLayer : CommonLayer
     protected TeamRoster _roster = null!;
     protected List<DeckChangeCondition> _deckChangeConditions = [];
     bool _isChangeLayer = true;
+    DataContext? way;                           // whoever comes back from further on finds there what he has left
 
     public virtual void SetInfo(PlayerCategory playerCategory, TeamRoster roster, List<DeckChangeCondition> rules)
     {
         (_playerCategory, _roster, _deckChangeConditions) = (playerCategory, roster, rules);
         _playerChange.SetInfo(playerCategory, roster, rules, SetCompareLayer, OnClickPlayerCategory, OnModified);
+        way = UILobby.Exists ? UILobby.Instance.currentLayerChangeHelper?.GetDataContext() : null;
+        if (way?.GetValueOrDefault(Choice) is NewPlayerChangeLayerPlayerChange.Choice choice) _playerChange.Chosen = choice;
         SetChangeLayer();
     }
 
     public abstract void LeaveLayer();
     public abstract void SaveRosterToServer(string startings, string backupIds, string spIds, string rpIds, string cpIds);
 
-    // Whoever comes back from further on finds the side that he left.
-    void OnClickPlayerCategory(PlayerCategory category)
+    protected override void OnDestroy()
     {
-        _playerCategory = category;
-        if (UILobby.Exists && UILobby.Instance.currentLayerChangeHelper?.GetDataContext() is { } way) way["PlayerCategory"] = category;
+        if (way is not null) (way["PlayerCategory"], way[Choice]) = (_playerCategory, _playerChange.Chosen);
+        base.OnDestroy();
     }
+
+    void OnClickPlayerCategory(PlayerCategory category) => _playerCategory = category;
 
     // The job comes with each change, as a way out that failed has taken it along.
     void OnModified()

@@ -47,13 +47,25 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     /// <summary>Goes on with another roster, whose line-up the server has unless it is modified. Who was picked stays so.</summary>
     public void Restore(TeamRoster roster, bool isModified = false)
     {
-        var (left, right, isFixed) = (_leftPlayer, _rightPlayer, _isFixedPlayer);
+        var choice = Chosen;
         (_roster, _isModified) = (roster, isModified);
         ResetPlayerList();
-        if (left is null || roster.GetPlayer(left.playerId) is not { } picked) return;
-        (_leftPlayer, _rightPlayer, _isFixedPlayer) = (picked, right is null ? null : roster.GetPlayer(right.playerId), isFixed);
-        OnFilterChanged(_playerFilter);
+        Chosen = choice;
     }
+
+    /// <summary>Who is picked, and whom the bench shows.</summary>
+    internal Choice Chosen
+    {
+        get => new(_leftPlayer, _rightPlayer, _isFixedPlayer, _playerFilter);
+        set
+        {
+            TeamPlayer? Now(TeamPlayer? player) => player is null ? null : _roster.GetPlayer(player.playerId);
+            if (Now(value.Left) is { } left) (_leftPlayer, _rightPlayer, _isFixedPlayer) = (left, Now(value.Right), value.IsHeld);
+            OnFilterChanged(value.Filter);
+        }
+    }
+
+    internal sealed record Choice(TeamPlayer? Left, TeamPlayer? Right, bool IsHeld, PlayerFilter Filter);
 
     // ---- picking
 
