@@ -102,6 +102,10 @@ public class ButtonTests : SceneTest
         button.SetDisabled(true);
         Tap(node);
         Assert.Equal((disabled, false), (Shown(node), button.IsSelected));
+        button.WhyNot = "Profile_Stays";
+        button.SetDisabled(true);
+        Tap(node);
+        Assert.Equal(Texts.Of("Profile_Stays"), stage.Root.GetBelow<ToastMessage>()!.Node.GetBelow<Label>()!.Text);
         button.SetState(true);
         button.SetDisabled(false);
         Assert.Equal(hasLook ? enabled : selected, Shown(node));
