@@ -54,7 +54,7 @@ public sealed class GuideMissionDays : Component
         shownAttendance = Missions.AttendanceDay;
         foreach (var tab in tabs) tab.SetNotice(All.Exists(m => m.guideMissionStep == tab.Day && m.CanRecvReward() && Missions.IsAvailableMission(m)));
         ShowDay();
-        lbDaysDone.Fill(Days.Count(d => d.All(m => m.IsEndMission())), Days.Count());
+        lbDaysDone.Fill(Days.Count(d => d.Where(m => m.isAllClearMission).All(m => m.IsEndMission())), Days.Count());            // as the last reward counts them
         if (Final is { } last) switchRewardType.SetCase(last.isReceived ? "CLEAR" : last.CanRecvReward() ? "REWARD" : "PROGRESS");
     }
 
