@@ -41,6 +41,8 @@ public sealed class LadderLeaderBoardNormal : LadderBoard<LadderLeaderBoardNorma
     [Node] LadderLeaderBoardNormalSlot ownTeamSlot = null!;
     int m_page;
 
+    internal int Page => Math.Max(1, m_page);
+
     public void SetInfo(LadderLeaderboard board)
     {
         _lbHeader.Fill(board.year, board.no);

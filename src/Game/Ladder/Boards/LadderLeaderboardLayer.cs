@@ -55,8 +55,15 @@ public sealed class LadderLeaderboardLayer : CommonLayer
         }
         if (tabs.Count == 0) GenerateGroupSlotList(LadderGroup.getList(data, "groups"));
         _radioGroup.SetToggle(_radioKey = new LadderGroup(JsonUtils.GetNode(data, "group")).ladderGroupCode);
-        AskAfter(_rankingType == RANKING_TYPE.JUMP ? KivUtils.Tomorrow : JsonUtils.GetULong(data, "endDate"), () => Ask(_radioKey));
+        FollowOthers(Follow, _rankingType == RANKING_TYPE.JUMP ? KivUtils.Tomorrow : JsonUtils.GetULong(data, "endDate"));
     }
+
+    // The same page, where it stood.
+    void Follow() => Ask(_radioKey, m_ladderLeaderboardNormal.Page, Leaving(data =>
+    {
+        SetRightPanel(data);
+        GetPreScPos(List, true);
+    }));
 
     void GenerateGroupSlotList(List<LadderGroup> groups)
     {
@@ -70,13 +77,15 @@ public sealed class LadderLeaderboardLayer : CommonLayer
     }
 
     /// <summary>Shows another group on the present board.</summary>
-    public void Ask(string code)
+    public void Ask(string code) => Ask(code, 1, SetRightPanel);
+
+    void Ask(string code, int page, KivNetAPI.SuccessCallback show)
     {
         switch (_rankingType)
         {
-            case RANKING_TYPE.NORMAL: KivNetAPI.GetLadderLeaderboard(this, code, 1, SetRightPanel); break;
-            case RANKING_TYPE.JUMP: KivNetAPI.GetLadderJumpUpBoard(this, code, SetRightPanel); break;
-            case RANKING_TYPE.HISTORY: KivNetAPI.GetLadderWinnerBoard(this, code, SetRightPanel); break;
+            case RANKING_TYPE.NORMAL: KivNetAPI.GetLadderLeaderboard(this, code, page, show); break;
+            case RANKING_TYPE.JUMP: KivNetAPI.GetLadderJumpUpBoard(this, code, show); break;
+            case RANKING_TYPE.HISTORY: KivNetAPI.GetLadderWinnerBoard(this, code, show); break;
         }
     }
 

@@ -38,6 +38,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         _remainTimer.SetInfo(end, true, isReady ? () => WhenFree(proceed) : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
         ShowPanels(Info);
+        if (isReady) FollowOthers(() => KivNetAPI.GetCurrentLadder(this, Leaving(SetInfo)));
     }
 
     protected abstract void ShowPanels(LadderMainInfo info);
