@@ -13,6 +13,7 @@ public sealed class FriendLeagueScheduleLayer : CommonLayer
         m_lbCnt.Fill(Math.Min(schedule.currGameCnt + 1, schedule.totalGameCnt), schedule.totalGameCnt);
         Rows.Fill(home, m_goFriendLeagueScheduleSlot, m_goHomeGames, schedule.atkGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, true, schedule));
         Rows.Fill(away, m_goFriendLeagueScheduleSlot, m_goAwayGames, schedule.defGames.Index(), (slot, game) => slot.SetInfo(game.Item, game.Index + 1, false, schedule));
+        if (schedule.currGameCnt < schedule.totalGameCnt) FollowOthers(() => KivNetAPI.GetFriendLeagueSchedule(this, SetInfo));
     }
 
     public override void OnClickBack() => FriendLeagueWay.Back(this);
