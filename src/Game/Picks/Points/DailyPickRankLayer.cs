@@ -30,7 +30,7 @@ public sealed class DailyPickRankLayer : CommonLayer
         (rankType, page) = (board.rankType, board.page);
         radioBoards.SetToggle(rankType);
         remainTimer.SetInfo(season.endDate, true);
-        AskAfter(season.endDate, () => Ask(rankType, 1));
+        FollowOthers(() => KivNetAPI.GetDailyPickLeaderboard(this, rankType, KivUtils.IsEndRemainTime(season.endDate) ? 1 : page, Leaving(SetInfo)), season.endDate);       // each night brings results
         btnGetReward.Active = board.existRankReward;
         KivUtils.SetRewardLadder(board.rewardDescr, rewards);
         bool isRecord = rankType == Record;
