@@ -365,7 +365,7 @@ local function plan()
         local kinds = {}
         if game.half == 1 then kinds[1] = "FIRST_INNING"
         elseif game.inning > 9 then kinds[1] = "EXTRA_INNING"
-        elseif game.inning == 9 then kinds[1] = "LAST_INNING" end
+        elseif game.inning == 9 and batting().runs < fielding().runs and fielding().runs <= batting().runs + 5 then kinds[1] = "LAST_INNING" end       -- who leads has no last chance
         kinds[#kinds + 1] = game.isUp and "TOP" or "BOTTOM"
         -- who has just come in should know how it stands
         local isScoreTold = game.home.runs + game.away.runs > 0 and (game.inning > 6 or game.isUp and game.inning % 2 == 1)

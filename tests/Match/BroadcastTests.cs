@@ -149,6 +149,21 @@ public sealed class BroadcastTests(ServerGames games) : SceneTest, IClassFixture
     }
 
     [Fact]
+    public void Nobody_mourns_a_game_of_other_clubs()
+    {
+        var engine = Engine();
+        foreach (var result in games.Season.Take(6))
+        {
+            var board = new Node("board").Add<Board>();
+            var others = result.DeepClone();
+            others["viewTeamId"] = 1;
+            engine.init(board, new(others));
+            while (board.IsOver is null) engine.proceed();
+            Assert.DoesNotContain(DataParser.Instance.LiveMentList, l => l.ID!.StartsWith("GAME_LOST", StringComparison.Ordinal) && l.EN == board.Lines.Last(line => line != ""));
+        }
+    }
+
+    [Fact]
     public void Opponents_of_the_same_name_are_told_apart()
     {
         var engine = Engine();

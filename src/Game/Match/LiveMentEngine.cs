@@ -61,10 +61,12 @@ public sealed class LiveMentEngine : CommonScriptEngine
     {
         SetLiveLayer(view);
         int viewer = result.viewTeamId > 0 ? result.viewTeamId : GameContext.Instance.GetTeam()?.teamId ?? 0;
+        // A game of others is told from the winner's side.
+        bool isHome = viewer == result.homeTeam.teamId || viewer != result.awayTeam.teamId && result.homeScore > result.awayScore;
         var texts = new Dictionary<string, object?>();
         foreach (var line in DataParser.Instance.LiveMentList) texts[line.ID ?? ""] = DataParser.Instance.GetStringByStringData(line);
         Call("init", Team(result.homeTeam, result.home), Team(result.awayTeam, result.away), Players(result.home), Players(result.away), Positions(result.home), Positions(result.away),
-            $"{result.home.pitcherIds[0]}", $"{result.away.pitcherIds[0]}", $"{result.home.cpId}", $"{result.away.cpId}", viewer == result.homeTeam.teamId, result.replayData, result.seed, texts);
+            $"{result.home.pitcherIds[0]}", $"{result.away.pitcherIds[0]}", $"{result.home.cpId}", $"{result.away.cpId}", isHome, result.replayData, result.seed, texts);
     }
 
     static Dictionary<string, object?> Team(SimpleTeam team, GameResultTeamSet side) => new() { ["teamName"] = team.teamName, ["fgColor"] = side.fgColor, ["bgColor"] = side.bgColor };
