@@ -190,6 +190,7 @@ public sealed class ClanBattleTests
             await host.Get("/cvc");
             Assert.InRange(host.Server.With(host.Club, club => Battles.On(club.Server, Clans.Own(club), club.Now)!.Others.Average(f => club.Server.Clubs.Get(f.Club).Overall / (double)Lineup.Places)), 112, 124);
         }
+        Assert.DoesNotContain(host.Server.With(host.Club, club => club.Server.Shared.Get<MateLevels>().Cards.Keys.ToList()), id => id <= 300);      // newcomers find the weakest as they were
     }
 
     [Fact]

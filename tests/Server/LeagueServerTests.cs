@@ -202,6 +202,22 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task A_new_club_meets_its_equals_also_where_weak_clubs_have_grown_beside_strong_players()
+    {
+        await using var host = await ServerHost.WithClub();
+        host.Server.With(host.Club, club =>
+        {
+            int[] grown = [.. Enumerable.Range(1, 80)];
+            foreach (int id in grown) club.Server.Shared.Get<MateLevels>().Cards[id] = ComputerClubs.Strongest;
+            club.Server.Clubs.Renew(grown);
+            LeaguePlay.Draw(club, LeaguePlay.Of(club));
+            int[] rivals = [.. LeaguePlay.Of(club).Clubs.Select(c => c.Id), .. LadderPlay.Of(club).Groups[0].Clubs.Select(c => c.Id)];
+            Assert.All(rivals, id => Assert.InRange(club.Server.Clubs.Get(id).Overall, 900, 1500));
+            return 0;
+        });
+    }
+
+    [Fact]
     public async Task Clubs_of_a_league_have_their_own_crests_and_names_in_the_language_of_the_player()
     {
         await using var host = await ServerHost.WithClub();

@@ -64,8 +64,8 @@ static class Rivals
         int missing = Math.Max(0, least - clan.Members.Count);
         if (behind.Count + missing == 0) return;
         var taken = Clans.All(server).SelectMany(c => c.Members.Select(m => m.Club)).ToHashSet();
-        // Of the strongest there are few, and most are mates of the players: after them come clubs from far below, and train.
-        var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(Enumerable.Range(1, ComputerClubs.Count));
+        // Of the strongest there are few, and most are mates of the players: after them come those below, and train. The weakest stay for newcomers.
+        var fitting = new[] { 0, 2, -2, 4, -4 }.SelectMany(d => ComputerClubs.About(server, wanted + d)).Concat(Enumerable.Range(1, ComputerClubs.Count).Reverse());
         var free = luck.Deal(fitting.Where(taken.Add).Take(behind.Count + missing), int.MaxValue);
         foreach (var (member, club) in behind.Zip(free)) clan.Members[clan.Members.IndexOf(member)] = new() { Club = club, Role = member.Role, Joined = time, Activity = member.Activity };
         foreach (var club in free.Skip(behind.Count)) clan.Members.Add(new() { Club = club, Joined = time });

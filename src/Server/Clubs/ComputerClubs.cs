@@ -27,10 +27,16 @@ static class ComputerClubs
     public static IEnumerable<int> About(GameServer server, double overall)
     {
         if (overall > Strongest + 1) return Managers.Clubs(server).OrderBy(id => Math.Abs(server.Clubs.Get(id).Overall - overall * Lineup.Places)).Take(sameStrength);
-        // Who has become stronger in a clan no longer belongs here.
+        return Still(server, Nearest(overall));
+    }
+
+    /// <summary>The numbers of clubs that are about this strong even now. Who has become stronger in a clan no longer belongs here; where that leaves few, their neighbours come.</summary>
+    public static int[] Still(GameServer server, int overall, IReadOnlySet<int>? except = null)
+    {
         var raised = server.Shared.Get<MateLevels>().Cards;
-        var all = Around(Nearest(overall)).OrderBy(raised.ContainsKey).ToList();
-        return all.Take(Math.Max(sameStrength / 2, all.Count(id => !raised.ContainsKey(id))));
+        bool IsFree(int id) => except is null || !except.Contains(id);
+        int[] all = [.. Around(overall).Where(id => !raised.ContainsKey(id) && IsFree(id))];
+        return all.Length >= sameStrength / 2 ? all : [.. From(overall * Lineup.Places).Where(IsFree).OrderBy(raised.ContainsKey).Take(sameStrength / 2)];
     }
 
     /// <summary>The strength of computer clubs that comes nearest to this one.</summary>

@@ -23,9 +23,13 @@ static class LadderPlay
             var ids = new List<int>();
             while (ids.Count < table.Clubs)
             {
-                var near = ComputerClubs.Around(group.Strength[0] + (group.Strength[1] - group.Strength[0]) * ids.Count / table.Clubs).ToArray();
-                int id;
-                while (!taken.Add(id = near[dice.Next(near.Length)])) near = [.. near.Where(n => !taken.Contains(n)).DefaultIfEmpty(1 + dice.Next(ComputerClubs.Count))];
+                int id, strength = group.Strength[0] + (group.Strength[1] - group.Strength[0]) * ids.Count / table.Clubs;
+                var near = ComputerClubs.Still(club.Server, strength);
+                while (!taken.Add(id = near[dice.Next(near.Length)]))
+                {
+                    var spare = ComputerClubs.Still(club.Server, strength, taken);
+                    near = [.. near.Where(n => !taken.Contains(n)).DefaultIfEmpty(spare[dice.Next(spare.Length)])];
+                }
                 ids.Add(id);
             }
             world.Groups.Add(new() { Code = group.ladderGroupCode, Clubs = [.. ids.Select(id => new LadderClub { Id = id, Point = table.Carry(Home(table, ComputerClubs.StrengthOf(id))) })] });
