@@ -14,6 +14,6 @@ public sealed class AccountPopup : ModulePopup
     {
         bool isNobody = LayerTypeUtils.IsTitleScene(KivUtils.GetCurrLayerType());           // before a login
         m_lbName.Text = isNobody ? Texts.Of("Account_Nobody") : name;
-        m_switchKind.SetCase(isNobody ? "nobody" : isGuest ? "guest" : "account");
+        m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? "account" : AccountPlatform.IsKnown ? "second" : "guest");
     }
 }
