@@ -39,8 +39,10 @@ public sealed class PurchaseTests : SceneTest
             bool isPurchase = url.EndsWith("/buy");
             if (isPurchase) Posts++;
             if (isPurchase && Fault == "request") await new TaskCompletionSource().Task;
+            if (isPurchase && Fault == "no request") throw new HttpRequestException("lost");
             var answer = await http.Send(url, form, token);
             if (isPurchase && Fault == "answer") await new TaskCompletionSource().Task;
+            if (isPurchase && Fault == "no answer") throw new HttpRequestException("lost");
             return answer;
         }
     }
@@ -150,6 +152,20 @@ public sealed class PurchaseTests : SceneTest
         Start();
         Run(.3f);
         Assert.Equal((cash, 0, posts), (Cash, Popup.Instance.GetCntPopupList(), line.Posts));
+    }
+
+    [Theory]
+    [InlineData("no request"), InlineData("no answer")]
+    public void Who_tries_again_after_a_lost_answer_pays_once(string fault)
+    {
+        line.Fault = fault;
+        Buy("cash_100");
+        Until(() => log.Any(l => l.Contains("/buy: no answer")));
+        Run(.1f);
+        line.Fault = "";
+        Buy("cash_100");
+        Until(() => !IsPending);
+        Assert.Equal((100, 2), (Cash, line.Posts));
     }
 
     [Fact]

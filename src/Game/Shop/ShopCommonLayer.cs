@@ -30,7 +30,11 @@ public abstract class ShopCommonLayer : CommonLayer
         WhenFree(Reload);
     }
 
-    internal override void OnRefused() => WhenFree(Reload);
+    internal override void OnRefused() => WhenFree(() =>
+    {
+        Reload();
+        _shopController.PostAgain();
+    });
 
     protected virtual void Load(JsonNode? data)
     {

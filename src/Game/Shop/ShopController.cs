@@ -18,6 +18,7 @@ public sealed class ShopController : Component
     Team? _team;
     TeamRoster? _roster;
     PurhcaseResult? _purchaseResult;
+    InAppManager.InAppBuyProductInfo? _posted;          // until the game server answers
     bool _bPause;
     string _strInAppErrorCode = "";
     float _fTime;
@@ -87,7 +88,19 @@ public sealed class ShopController : Component
 
     // ---- before the store
 
-    void OnBuyConfirm() => CheckBuyable(_product!);
+    bool IsUnanswered => _posted is not null && Store.getBuyProductInfo() == _posted;
+
+    // Whoever tries again after a lost answer has paid already.
+    void OnBuyConfirm()
+    {
+        if (IsUnanswered && _posted!.ProductId == _product!.productId) PostAgain(); else CheckBuyable(_product!);
+    }
+
+    /// <summary>Sees to a purchase whose answer got lost.</summary>
+    public void PostAgain()
+    {
+        if (IsUnanswered) OnInAppBuySuccess();
+    }
 
     void CheckBuyable(Product product)
     {
@@ -116,7 +129,10 @@ public sealed class ShopController : Component
     void OnInAppBuySuccess()
     {
         if (Store.getBuyProductInfo() is { ProductId: not "" } paid)
+        {
+            _posted = paid;
             KivNetAPI.BuyProduct(this, paid.ProductId, paid.Receipt, paid.Signature, data => ProcessProductBuy(paid, data), (code, values) => ProcessProductBuyError(paid, code, values));
+        }
         Indicator.Instance.hide();
     }
 
@@ -130,6 +146,7 @@ public sealed class ShopController : Component
 
     void ProcessProductBuy(InAppManager.InAppBuyProductInfo paid, JsonNode data)
     {
+        _posted = null;
         Finish(paid);
         _tryCnt = 0;
         FloatingManager.ForgetMissed();
@@ -144,6 +161,7 @@ public sealed class ShopController : Component
 
     bool ProcessProductBuyError(InAppManager.InAppBuyProductInfo paid, string errorCode, JsonNode? errorParams)
     {
+        _posted = null;
         _tryCnt++;
         bool isShown = true;
         if (errorCode == "DUPLICATE_RECEIPT" && JsonUtils.GetNode(errorParams, "team") is { } team)
