@@ -40,12 +40,14 @@ public sealed class ChangeGreetingPopup : UIPopup
     {
         m_lbMsg.SetLabel(text);
         m_colorMsg.SetColor(isWarning ? 1 : 0);
+        if (isWarning) Stage.Current.Keyboard.Focus = m_inputGreeting;          // for other words
     }
 
     void OnChangeTextField()
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbGreeting.Text, "").Replace("\n", "");
         if (text != m_lbGreeting.Text) m_lbGreeting.Text = text;
+        Say(Guide, false);
         btnOK.SetEnable(text.Length >= Shortest && text != before);
     }
 

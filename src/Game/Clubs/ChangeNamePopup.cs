@@ -43,6 +43,7 @@ public sealed class ChangeNamePopup : UIPopup
     {
         var text = UIInputUtils.ReplaceEmojis(m_lbName.Text, "").Replace("\n", "").Replace(" ", "");
         if (text != m_lbName.Text) m_lbName.Text = text;
+        m_switchMsg.SetCase(null);              // it was about the name before
         btnOK.SetEnable(text != oldName && !HasInvisible(text));
     }
 
@@ -87,6 +88,7 @@ public sealed class ChangeNamePopup : UIPopup
     void showMsg(CASETYPE reason)
     {
         m_switchMsg.SetCase(reason == CASETYPE.NOTENOUGH ? "notEnough" : "Warning");
+        Stage.Current.Keyboard.Focus = m_inputName;             // for another name
         if (reason == CASETYPE.WARNING_LENGTH) m_lbWarning.SetLabel(0, $"{GameConstant.minTeamNameLength}", $"{GameConstant.maxTeamNameLength}");
         else if (reason != CASETYPE.NOTENOUGH) m_lbWarning.SetLabel(reason == CASETYPE.WARNING_FORBIDDEN_WORD ? 1 : 2);
     }

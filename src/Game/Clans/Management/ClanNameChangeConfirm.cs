@@ -24,7 +24,11 @@ public sealed class ClanNameChangeConfirm : UIPopup
         if (popup.m_lbCash != null) popup.m_lbCash.Text = cash.ToString();
     }
 
-    void OnChangeTextField() => m_lbTextField.Text = ClanCreateLayer.OneLine(m_lbTextField.Text);
+    void OnChangeTextField()
+    {
+        m_lbTextField.Text = ClanCreateLayer.OneLine(m_lbTextField.Text);
+        m_changerParserWarning.Node.Active = false;             // it was about the text before
+    }
 
     void OnClickChangeName()
     {
@@ -64,6 +68,7 @@ public sealed class ClanNameChangeConfirm : UIPopup
     void showMsg(string code)
     {
         m_changerParserWarning.Node.Active = true;
+        Stage.Current.Keyboard.Focus = m_inputTextField;        // for another one
         m_changerParserWarning.SetLabel(Array.IndexOf(warnings, code) is > 0 and < 5 and var i ? i : 0);
     }
 }
