@@ -177,6 +177,14 @@ public sealed class FriendsWalk : Walk
         Tap("btnPlay");
         Until("key players are offered", () => IsShown(LAYER_TYPE.KEY_PLAYER));
         Tap("listKeyPlayerSlot");
+        Until("the game", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
+        Crash();
+        Begin();
+        Until("the account is still known", () => IsShown(LAYER_TYPE.MAIN));
+        GoHome("home again in between");
+        Tap("btnFriend");
+        Until("the friends after the restart", () => IsShown(LAYER_TYPE.FRIEND_MAIN));
+        Tap("btnFriendLeague");
         WatchGame();
         TakeRewards("the league after the game", () => IsShown(LAYER_TYPE.FRIEND_LEAGUE_MAIN));
         Check("the game counts", Shown("lbPlayCnt")!.Get<Label>()!.Text == "1");

@@ -11,7 +11,10 @@ public sealed partial class UILobby
         SetLayerType(FRIEND_MAIN, data);
     }
 
-    public void processFriendLeague(JsonNode data) => ChangeFriendLeagueView(data);
+    public void processFriendLeague(JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "gameResult") is null) ChangeFriendLeagueView(data); else GoOnWithGame(data, GameData.MATCH_TYPE.FRIEND_LEAGUE);
+    }
 
     /// <summary>Shows where the club stands: the leagues, its waiting room or its league. An answer about friends leads to them.</summary>
     public void ChangeFriendLeagueView(JsonNode? data)

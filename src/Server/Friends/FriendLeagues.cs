@@ -8,7 +8,7 @@ static class FriendLeagues
 
     static FriendTable.LeagueRules Rules(Club club) => Friends.Table(club).League;
 
-    /// <summary>The list, or the league that the club is in.</summary>
+    /// <summary>The list, or the league that the club is in, with its last game, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/friendLeagues")]
     public static object Show(Club club) => Show(club, "");
 
@@ -16,10 +16,11 @@ static class FriendLeagues
     static Dictionary<string, object?> Show(Club club, string password)
     {
         var leagues = FriendLeagueLife.All(club);
-        var ties = club.Part<FriendLeagueTies>();
-        club.Part<UnseenGames>().Watched(FriendLeaguePlay.Mode);
+        var (ties, unseen) = (club.Part<FriendLeagueTies>(), club.Part<UnseenGames>());
+        var lastGame = unseen.Find(FriendLeaguePlay.Mode);
+        unseen.Watched(FriendLeaguePlay.Mode);
         if (Of(club) is { } own)
-            return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club) } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
+            return own.Started > 0 ? new() { ["dataType"] = "MAIN", ["info"] = FriendLeagueView.Begun(own, club), ["gameResult"] = lastGame } : new() { ["dataType"] = "WAIT", ["info"] = FriendLeagueView.Wait(own, club, password) };
         var answer = new Dictionary<string, object?>
         {
             ["dataType"] = "LIST", ["leagues"] = leagues.Where(l => !FriendLeagueLife.IsOver(club.Server, l, club.Now)).OrderBy(l => l.Started > 0).ThenBy(l => l.Closes).Take(listed).Select(l => FriendLeagueView.Of(l, club)),
