@@ -163,10 +163,11 @@ public sealed class BackTests : SceneTest
         Assert.Equal(["/teams/11", "/teams/22", "/teams/22", "/teams/11"], server.Commands);
     }
 
+    // What the server refuses is gone: the next press leads past it.
     [Theory]
-    [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""")]
-    [InlineData(null)]
-    public void After_a_failed_way_back_the_next_screen_is_a_new_one(string? answer)
+    [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""", new[] { MAIN, TEAM_STRATEGY, PLAYER_LIST })]
+    [InlineData(null, new[] { MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST })]
+    public void After_a_failed_way_back_the_next_screen_is_a_new_one(string? answer, LAYER_TYPE[] stack)
     {
         Pass(MAIN, CLAN_SHOP, TEAM_STRATEGY);
         server.Answer = _ => answer;
@@ -176,7 +177,7 @@ public sealed class BackTests : SceneTest
         Assert.EndsWith("/clan/shop", server.Requests.Single().Url);
         Assert.False(back.IsGoingBack());
         lobby.SetLayerType(PLAYER_LIST);
-        Assert.Equal([MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST], Stack);
+        Assert.Equal(stack, Stack);
     }
 
     // Missions, achievements and the calendar stand side by side.

@@ -121,17 +121,23 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
                 _isGoingBack = false;
                 Stage.Log($"no way back to {_toLayer}: what it showed is gone, or UILobby.Back.cs doesn't know it");
             }
-            _listLayerType.RemoveAt(_listLayerType.Count - 2);
-            if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));
+            DropTarget();
             data = null;
         }
     }
 
-    // The server didn't let it open: the next screen is a new one again.
+    void DropTarget()
+    {
+        _listLayerType.RemoveAt(_listLayerType.Count - 2);
+        if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));
+    }
+
+    // It didn't open: the next screen is a new one again. What the server refuses is gone, so the next press leads past it.
     void GiveUp(int move)
     {
         if (move != moves) return;
         _isGoingBack = false;
+        if (KivNetAPI.IsRefused && GetFromLayer() == _fromLayer && GetToLayer() == _toLayer && _toLayer != LAYER_TYPE.MAIN) DropTarget();
         if (_fromLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_fromLayerChangeHelper);
     }
 
