@@ -38,7 +38,10 @@ public abstract class LadderMainCommonLayer : CommonLayer
         _remainTimer.SetInfo(end, true, isReady ? () => WhenFree(proceed) : static () => { });
         _rewardLayerButton.SetInfo(Info.pointRewardInfo);
         ShowPanels(Info);
-        if (isReady) FollowOthers(() => KivNetAPI.GetCurrentLadder(this, Leaving(SetInfo)));
+        if (isReady) FollowOthers(() => KivNetAPI.GetCurrentLadder(this, Leaving(data =>
+        {
+            if (JsonUtils.GetNode(data, "gameResult") is null) SetInfo(data); else UILobby.Instance.processLadder(data);
+        })));
     }
 
     protected abstract void ShowPanels(LadderMainInfo info);

@@ -88,6 +88,11 @@ public sealed class LadderMatching : Component
                 UILobby.Instance.ChangeLadderView();
                 KeyPlayerLayer.TellTooLate();
                 break;
+            case "FINISHED":                            // the device slept until the time for a tactic was over
+                GameContext.Instance.TakeTeam(data, isDelayed: true);
+                m_target.Leave();
+                UILobby.Instance.GoOnWithGame(data, GameData.MATCH_TYPE.LADDER);
+                break;
             default: Leave(); break;
         }
     }
