@@ -178,6 +178,9 @@ public class GrowthTests
                 before = Count(club, 2);
                 RecordExchange.Split(club, "TRAIT_TH_HR_3");
                 split += Count(club, 2) - before - 1;
+                club.Purse.Items["TRAIT_AD_GG_1"] = 3;
+                RecordExchange.Combine(club, "TRAIT_AD_GG_1,TRAIT_AD_GG_1,TRAIT_AD_GG_1");
+                Assert.Equal(0, club.Count("TRAIT_AD_GG_1"));           // another award comes
                 club.Lineup.Find(card)!.Instructed = new int[5];
                 club.Purse.Ap = 1_000_000;
                 Training.Start(club, 1, card);

@@ -29,12 +29,12 @@ public sealed class RecordExchangeMainLayer : CommonLayer
         return base.CommonUpdateJob();
     }
 
-    // Back from the shop, which sells what is missing beside them.
+    // Back from the shop, which sells what is missing beside them. An exchange whose answer was lost has used them up.
     void PlaceAgain(List<string> codes)
     {
-        var own = GameContext.Instance.GetDictOwnTraitItem().Values;
-        foreach (var code in codes)
-            if (own.FirstOrDefault(i => i.itemAttrCode == code) is { } item && item.cnt > Field.Placed.Count(p => p.itemAttrCode == code)) Field.AddTraitItem(item);
+        var own = GameContext.Instance.GetDictOwnTraitItem();
+        if (codes.CountBy(code => code).Any(placed => !own.TryGetValue(placed.Key, out var item) || item.cnt < placed.Value)) return;
+        foreach (var code in codes) Field.AddTraitItem(own[code]);
         Stock.UpdateLeftPage();
     }
 

@@ -26,9 +26,10 @@ static class RecordExchange
         var (type, level) = (items[0].Record.type, items[0].Level);
         var row = RowOf(club, type, level, "U");
         club.Charge([.. items.Select(i => new Good(Records.ItemOf(i.Record.traitCode, i.Level)))]);
-        // Awards become another award; beyond the highest title waits one too.
+        // Awards become another award, none of the three; beyond the highest title waits one too.
         bool success = type == "AD" || club.Luck.Chance(row.prob);
-        var next = !success ? items.ConvertAll(i => i.Record) : type == "AD" || type == "TH" && level == 5 ? [.. RecordInfo.All(club).Where(r => r.type == "AD")] : [.. RecordInfo.All(club).Where(r => r.type == type)];
+        var given = items.ConvertAll(i => i.Record);
+        var next = !success ? given : type == "AD" || type == "TH" && level == 5 ? [.. RecordInfo.All(club).Where(r => r.type == "AD").Except(given)] : [.. RecordInfo.All(club).Where(r => r.type == type)];
         var record = club.Luck.Pick(next);
         return Answer(club, success, [Records.ItemOf(record.traitCode, success ? Math.Min(level + 1, record.levels[1]) : level)]);
     }
