@@ -74,11 +74,12 @@ public sealed class EquipItemPopupVer2 : UIPopup
         Hide();
     }
 
-    /// <summary>What was tried on is forgotten.</summary>
+    /// <summary>What was tried on is forgotten, but the way back leads here again.</summary>
     void OnClickShop()
     {
         KivNetAPI.GetShop(this, data =>
         {
+            if (KivUtils.GetCurrLayer() is DefaultRosterLayer screen) screen.OpenEquipmentNextTime();
             UILobby.KeepShop(data);
             UILobby.Instance.gotoShopEquipment(data);
             Popup.Instance.HideAll();
