@@ -30,12 +30,11 @@ public abstract class StadiumRankingLayer : CommonLayer
         m_myClanSlot.SetInfo(m_info.isMyStadium ? m_info.myRank : null, own);
         m_scrollView.ResetPosition();
         KeepPlace(m_scrollView);
+        AskAfter(KivUtils.Tomorrow, () => Ask(Shown));          // the clans have played on
         OffManager.Instance.AddFun(_ => Popup.Instance.HideAll());
     }
 
-    void OnClickFilter()
-    {
-        int shown = m_info.stadiumId > 0 ? m_info.stadiumId : KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
-        PopupClanLeaderboardFilter.create(m_info.stadiums, shown, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
-    }
+    int Shown => m_info.stadiumId > 0 ? m_info.stadiumId : KivUserDefault.Instance.GetIntForKey(PopupClanLeaderboardFilter.ChosenKey);
+
+    void OnClickFilter() => PopupClanLeaderboardFilter.create(m_info.stadiums, Shown, Ask, hasAll: this is ClanStadiumLeaderboardLayer);
 }
