@@ -269,9 +269,9 @@ public class LineupTests
         Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
     }
 
-    // Who had both before this rule keeps them.
+    // Once chosen, the deck bears the eleventh monster, too.
     [Fact]
-    public async Task An_eleventh_monster_ends_the_deck_and_no_proposal_is_weaker_than_the_present_lineup()
+    public async Task A_proposal_is_never_weaker_than_the_present_lineup()
     {
         await using var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club =>
@@ -281,23 +281,15 @@ public class LineupTests
             return 0;
         });
         await host.Post("/roster/@auto");
-        var (fielders, starters, relievers, closers) = host.Server.With(host.Club, club =>
-        {
-            var (lineup, world) = (club.Lineup, club.World);
-            var people = Server.Deck.FirstOf(lineup, world).ConvertAll(c => c.Season.Person);
-            var waiting = lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => c is { Kind: CardKind.Monster, Season.Position: Position.SP } && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
-            int leaves = lineup.Starters.Find(id => world.Find(id)!.Kind != CardKind.Monster);
-            return (string.Join(',', lineup.Startings.Select(s => $"{s.Pos}:{s.Card}")), string.Join(',', lineup.Starters.Select(id => id == leaves ? waiting.Id : id)), string.Join(',', lineup.Relievers), string.Join(',', lineup.Closers));
-        });
-        await host.Post("/roster/@all", ("startings", fielders), ("spIds", starters), ("rpIds", relievers), ("cpIds", closers));
-        Assert.Equal("", host.Server.Look(host.Club, c => c.Lineup.DeckGrade));
-
         host.Server.With(host.Club, club =>
         {
             var (lineup, world) = (club.Lineup, club.World);
             int Strength(Lineup team) => Server.Deck.FirstOf(team, world).Sum(c => LineupSearch.Worth(club, lineup.Find(c.Id)!)) + Server.Deck.BonusOf(team, world).Values.Sum();
-            (lineup.DeckTeam, lineup.DeckGrade) = ("BAL", "S");
-            Assert.InRange(Strength(LineupSearch.Propose(club)), Strength(lineup), int.MaxValue);
+            var people = Server.Deck.FirstOf(lineup, world).ConvertAll(c => c.Season.Person);
+            var waiting = lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => c is { Kind: CardKind.Monster, Season.Position: Position.SP } && !people.Contains(c.Season.Person)).MaxBy(c => c.Overall)!;
+            lineup.Starters[lineup.Starters.FindIndex(id => world.Find(id)!.Kind != CardKind.Monster)] = waiting.Id;
+            int present = Strength(lineup);
+            Assert.InRange(Strength(LineupSearch.Propose(club)), present, int.MaxValue);
             return 0;
         });
     }

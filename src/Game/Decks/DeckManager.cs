@@ -23,12 +23,8 @@ public sealed class DeckManager : SingletonBehaviour<DeckManager>
         foreach (var (playerId, stat) in deck.GetDeckApplicablePlayers()) pRoster.playerMap[playerId].deckBufStat = stat;
     }
 
-    /// <summary>
-    /// The roster's deck with those who carry it now; none without a deck. Two at least carry one: with fewer, it is over. So it is when a
-    /// change brings in more monsters than it can be chosen with.
-    /// </summary>
-    public Script.Deck? Count(TeamRoster roster) => Evaluate(roster) is { } deck && deck.GetDeckApplicablePlayers().Count > 1
-        && (deck is DualTeamDeck or DualTeamYearDeck || deck.CheckMonsterLimit() || deck.monsterPlayers.Count <= roster.CountMonstersBefore()) ? deck : null;
+    /// <summary>The roster's deck with those who carry it now; none without a deck. Two at least carry one: with fewer, it is over.</summary>
+    public Script.Deck? Count(TeamRoster roster) => Evaluate(roster) is { } deck && deck.GetDeckApplicablePlayers().Count > 1 ? deck : null;
 
     Script.Deck? Evaluate(TeamRoster roster)
     {

@@ -187,10 +187,6 @@ partial class TeamRoster
 
     public bool IsModifiedList(List<int> list1, List<int> list2) => !list1.SequenceEqual(list2);
 
-    /// <summary>Those of the line-up as it came. Who has become another card since counts as one.</summary>
-    public int CountMonstersBefore() => oriStartings.Select(s => s.playerId).Concat(oriSpIds).Concat(oriRpIds).Concat(oriCpIds)
-        .Count(id => id != Player.EMPTY_PLAYER_ID && (GetPlayer(id) is not { } player || player.playerType == PlayerType.MONSTER));
-
     /// <summary>Whether the line-up differs from the one that came.</summary>
     public bool IsModified() => !startings.SequenceEqual(oriStartings) || IsModifiedList(backupIds, oriBackupIds)
         || IsModifiedList(spIds, oriSpIds) || IsModifiedList(rpIds, oriRpIds) || IsModifiedList(cpIds, oriCpIds);

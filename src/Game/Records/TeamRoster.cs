@@ -55,9 +55,9 @@ public partial class TeamRoster : Roster
             teamCode = JsonUtils.GetText(node, "deckTeamCode"),
             grade = JsonUtils.GetText(node, "deckGrade")
         };
+        SetDeckStatToFirstPlayers();
         oriStartings = [.. startings.Select(s => new PosPlayerId(s.pos, s.playerId) { posStr = s.posStr })];
         (oriBackupIds, oriSpIds, oriRpIds, oriCpIds) = ([.. backupIds], [.. spIds], [.. rpIds], [.. cpIds]);
-        SetDeckStatToFirstPlayers();
         collectionPlayerIds = Ids(node, "collectionPlayerIds");
         highOverall = JsonUtils.GetInt(node, "highOverall");
         SetIsFirstPlayer();

@@ -36,12 +36,9 @@ sealed class Deck
     {
         var deck = new Deck(year, team, first);
         if (!deck.Count(grade)) return null;
-        if (LimitsMonsters(year, team) && first.Count(c => c.Kind == CardKind.Monster) > mostMonsters) deck.Available = false;
+        if (!team.Contains('+') && year is < twoSeasons or >= century && first.Count(c => c.Kind == CardKind.Monster) > mostMonsters) deck.Available = false;
         return deck;
     }
-
-    /// <summary>All but those of two clubs or two seasons do.</summary>
-    public static bool LimitsMonsters(int year, string team) => !team.Contains('+') && year is < twoSeasons or >= century;
 
     /// <summary>The deck that adds most to these players, if they carry any.</summary>
     public static Deck? Best(IReadOnlyList<Card> first, int mostMonsters) => Every(first, mostMonsters).MaxBy(d => d.Bonus.Values.Sum());

@@ -23,15 +23,11 @@ static class Lineups
     [Post("/roster/@all")]
     public static object Change(Club club, string startings, string spIds, string rpIds, string cpIds)
     {
-        int monsters = Monsters(club);
         Use(club, new()
         {
             Startings = Places(startings),
             Starters = Ids(spIds), Relievers = Ids(rpIds), Closers = Ids(cpIds), DeckYear = club.Lineup.DeckYear, DeckTeam = club.Lineup.DeckTeam, DeckGrade = club.Lineup.DeckGrade,
         });
-        // A change may not bring in more monsters than the deck can be chosen with.
-        var lineup = club.Lineup;
-        if (Monsters(club) > Math.Max(monsters, MostMonsters(club)) && Deck.LimitsMonsters(lineup.DeckYear, lineup.DeckTeam)) (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (0, "", "");
         Lessons.Did(club, Lessons.Lineup);
         return club.Roster;
     }
@@ -160,7 +156,6 @@ static class Lineups
         if (deck is { Bonus.Count: > 1 }) lineup.DeckGrade = deck.Grade; else (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (0, "", "");
     }
 
-    static int Monsters(Club club) => club.Lineup.First.Count(id => id != 0 && club.World.Find(id)!.Kind == CardKind.Monster);
     internal static int MostMonsters(Club club) => club.Constants.GetProperty("maxRosterMonsterPlayer").GetInt32();
 
     /// <summary>Written as "LF:1234,DH:5678,".</summary>
