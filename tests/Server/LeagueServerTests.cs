@@ -116,6 +116,7 @@ public class LeagueServerTests
         await host.Post("/leagues/@current/proceed");
         var played = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!;
         await host.LogIn(guest);
+        Assert.Null((await host.Get("/main"))["leagueInfo"]!["opponent"]);    // the lobby sells no next game yet
         var again = await host.Get("/leagues/@current");
         Assert.Equal(("DONE", (string?)played["replayData"]), (Status(again), (string?)again["gameResult"]!["replayData"]));
         Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
