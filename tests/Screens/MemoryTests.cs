@@ -69,7 +69,7 @@ public sealed class MemoryTests : SceneTest
     // The adverts turn by themselves, a pick begins anew, some tabs are screens of their own, and to the others there is no way back or one that says where the news stood.
     static readonly HashSet<LAYER_TYPE> others =
     [
-        LAYER_TYPE.SHOP_MAIN, LAYER_TYPE.SHOP_TEAM, LAYER_TYPE.RESULT, LAYER_TYPE.NEWS, LAYER_TYPE.NEWS_TOURNAMENT,
+        LAYER_TYPE.SHOP_MAIN, LAYER_TYPE.RESULT, LAYER_TYPE.NEWS, LAYER_TYPE.NEWS_TOURNAMENT,
         LAYER_TYPE.DAILY_PICK_W_TEAM_CHOICE, LAYER_TYPE.DAILY_PICK_P_TEAM_CHOICE, LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE, LAYER_TYPE.DAILY_PICK_RANK,
         LAYER_TYPE.CLAN_MANAGEMENT_INFO, LAYER_TYPE.CLAN_MANAGEMENT_MEMBER, LAYER_TYPE.CLAN_MANAGEMENT_RECEIVE, LAYER_TYPE.CLAN_MATCH_DEFENSE_LAYER,
     ];

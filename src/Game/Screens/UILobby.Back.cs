@@ -97,8 +97,8 @@ public sealed partial class UILobby
             case PLAYER_PROFILE: return ReopenProfile();
             case PLAYER_LIST: OpenPlayerList(PlayerCategory.PLAYER_CATEGORY_FIELDER); break;
             case SHOP_MAIN when IsShopOld: KivNetAPI.GetShop(this, processShop); break;
-            case SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_EZONE when IsShopOld: KivNetAPI.GetShop(this, data => SetLayerType(layerType, data)); break;
-            case TEAM_STRATEGY or SHOP_MAIN or SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_EZONE: SetLayerType(layerType); break;
+            case SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_TEAM or SHOP_EZONE when IsShopOld: KivNetAPI.GetShop(this, data => SetLayerType(layerType, data)); break;
+            case TEAM_STRATEGY or SHOP_MAIN or SHOP_MILEAGE or SHOP_EQUIPMENT or SHOP_BADGE or SHOP_TEAM or SHOP_EZONE: SetLayerType(layerType); break;
             case SHOP_PACKAGE: KivNetAPI.GetPackageShop(this, processPackageShop); break;
             case TEAMINFO: KivNetAPI.GetTeamInfo(this, processTeamInfo); break;
             case OTHER_TEAMINFO or OTHER_TEAMINFO_LEAGUE or OTHER_TEAMINFO_FRIENDLEAGUE or OTHER_TEAMINFO_TOURNAMENT or OTHER_TEAMINFO_LADDER: AskForClub(saved, layerType); break;
