@@ -20,7 +20,11 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
         Take(m_refOldPlayer, card => m_playerCardBigOld = card);
         Take(m_refNewPlayer, card => m_playerCardBigNew = card);
         Take(m_refCombinedPlayer, card => m_playerCardBigCombined = card);
-        Take(m_refFinalPlayer, card => m_playerCardBigFinal = card);
+        Take(m_refFinalPlayer, card =>
+        {
+            m_playerCardBigFinal = card;
+            card.StampFront(m_switchIsClassicPlayer.Node);
+        });
         m_sprChangerUpgradeDefaultCnt.SetSprite(null);
         m_sprChangerUpgradeClassicCnt.SetSprite(null);
     }

@@ -32,6 +32,13 @@ public sealed class PlayerCardBig : PlayerCard
     public void SetClickCallback(PlayerCardBigFlipController.Callback callback) => _playerCardBigFlipController.SetClickCallback(callback);
     public void SetFlipFinishedCallback(PlayerCardBigFlipController.Callback callback) => _playerCardBigFlipController.SetFlipFinishedCallback(callback);
 
+    /// <summary>A mark that lies over the card, and would cover ratings on its back.</summary>
+    public void StampFront(Node stamp)
+    {
+        SetClickCallback(() => stamp.Active = false);
+        SetFlipFinishedCallback(() => stamp.Active = IsFront());
+    }
+
     /// <summary>For those who count the upgrades up themselves.</summary>
     public void HideUpgrade()
     {

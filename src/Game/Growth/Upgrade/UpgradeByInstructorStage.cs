@@ -8,7 +8,13 @@ public abstract class UpgradeByInstructorStage : Component
 
     protected abstract KivRefPrefab Holder { get; }
 
-    protected override void OnCreate() => Holder.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
+    protected virtual Node? Stamp => null;
+
+    protected override void OnCreate() => Holder.OnCreate += card =>
+    {
+        m_playerCard = card.Get<PlayerCardBig>()!;
+        if (Stamp != null) m_playerCard.StampFront(Stamp);
+    };
 
     protected void Begin(TeamPlayer player, string sound, bool isTouchable, Action finished)
     {
@@ -49,6 +55,7 @@ public sealed class UpgradeByInstructor_Success : UpgradeByInstructorStage
     [Node] Node goUltimate = null!, btnOk = null!;
 
     protected override KivRefPrefab Holder => refCard03;
+    protected override Node Stamp => listspriteChangerUpgradeNum.Node;
 
     public void SetInfo(TeamPlayer newPlayer, Action finished)
     {
