@@ -132,6 +132,10 @@ public sealed class DailyPickWalk : Walk
         }
         LookForPoints();
         Check("all three are still picked", Shown("lbPicks")?.Get<Label>()!.Text == "3");
+        Tap("btnOneGame");
+        Until("one game", () => Shown("btnSeveral") != null);
+        Tap("btnSeveral");
+        Until("several again, with all picks", () => Shown("lbPicks")?.Get<Label>()!.Text == "3");
         Tap("btnPredict");
         Until("all picks", () => Popup.Instance.Contains("DailyPickTeamChoicePredictPopup"));
         Transport.Instead.Enqueue(WalkTransport.Lost);

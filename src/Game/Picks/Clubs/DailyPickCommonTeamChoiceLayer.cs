@@ -12,6 +12,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     [Node] KivLabelChangerParser labelChangerParserStatus = null!;
     protected DailyPickWTeamSelectInfo info = null!;
     string seen = "";
+    string[] picked = [];
 
     protected DailyPickSchedule Game => gameSelect.Current;
     /// <summary>The game can be picked, and nothing is yet.</summary>
@@ -20,7 +21,9 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
     protected void Show(DailyPickWTeamSelectInfo info)
     {
         this.info = info;
-        if (GetPreObj(Kept, true) is (int day, string[] clubs) && day == info.date.day && !info.IsContainsBettingTeam) Restore(clubs);
+        var kept = Handed.Clubs ?? GetPreObj(Kept, true);
+        Handed.Clubs = null;
+        if (kept is (int day, string[] clubs) && day == info.date.day && !info.IsContainsBettingTeam) Restore(clubs);
         gameSelect.SetInfo(info, seen, ShowGame, IsPicked, OnGameBegun);
         ShowGame();
         ShowEvening();
@@ -28,9 +31,16 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
         SetUpdateJob();
     }
 
-    /// <summary>What is chosen over a look at another screen: first the club in sight.</summary>
-    protected virtual string[] Clubs => [(teamSelect.Current ?? Game.away).teamCode];
-    protected virtual void Restore(string[] clubs) => seen = clubs[0];
+    /// <summary>What is chosen over a look at another screen: first the club in sight, then those picked for several games.</summary>
+    protected string[] Clubs => [(teamSelect.Current ?? Game.away).teamCode, .. Picked];
+    protected virtual IEnumerable<string> Picked => picked;
+    protected virtual void Restore(string[] clubs) => (seen, picked) = (clubs[0], clubs[1..]);
+
+    /// <summary>The pick of one game and that of several show the same game, and nothing picked is lost between them.</summary>
+    protected void HandOver() => Handed.Clubs = (info.date.day, Clubs);
+
+    static HandedClubs Handed => Stage.Current.One<HandedClubs>();
+    sealed class HandedClubs { public object? Clubs; }
 
     public override bool CommonUpdateJob()
     {

@@ -56,7 +56,11 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         }, OnRefused), null, true, false, "Pick_ThisWinner");
     }
 
-    void OnClickSeveral() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+    void OnClickSeveral()
+    {
+        HandOver();
+        LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+    }
 
     // ---- the result
 

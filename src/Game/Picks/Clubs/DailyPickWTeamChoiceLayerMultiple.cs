@@ -35,7 +35,7 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         ShowPicks();
     }
 
-    protected override string[] Clubs => [.. base.Clubs, .. selectTeams.Values];
+    protected override IEnumerable<string> Picked => selectTeams.Values;
 
     protected override void Restore(string[] clubs)
     {
@@ -121,7 +121,11 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         }));
     }
 
-    void OnClickOneGame() => UILobby.Instance.OpenOnOtherWay(LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>, UILobby.Instance.GetDailyPickWMain);
+    void OnClickOneGame()
+    {
+        HandOver();
+        UILobby.Instance.OpenOnOtherWay(LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>, UILobby.Instance.GetDailyPickWMain);
+    }
 
     protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
 }
