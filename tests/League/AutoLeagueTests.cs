@@ -158,10 +158,10 @@ public class AutoLeagueTests : SceneTest
     public void A_short_series_keeps_the_number_of_games_for_the_next_season()
     {
         Open(energy: 10);
-        (Manager.info.settings.autoLeagueCount, Manager.info.currentMainLeagueInfo.maxRoundNo) = (20, 7);
+        (Manager.info.settings.autoLeagueCount, Manager.info.currentMainLeagueInfo.maxRoundNo, Manager.info.currentMainLeagueInfo.roundNo) = (20, 7, 4);
         AutoLeagueSettingPopup.Create(static () => { }, false);
         var popup = stage.Root.GetBelow<AutoLeagueSettingPopup>()!;
-        Assert.Equal("7", popup.Node.Find("normalCount")!.Get<Label>()!.Text);
+        Assert.Equal("4", popup.Node.Find("normalCount")!.Get<Label>()!.Text);
         popup.onCloseClick();
         Manager.info.RestoreSettingInfo();
         Assert.Equal(20, Manager.info.settings.autoLeagueCount);

@@ -19,7 +19,8 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     static AutoLeagueInfo.Settings Wanted => Info.settings;
     /// <summary>How many items the games could still use, allowed or not.</summary>
     public static int TicketsLeft => tickets.Sum(t => Info.ownItems.GetValueOrDefault(t.ToString()));
-    static int MostGames => Math.Max(1, Info.GetCurrentLeagueMaxRoundNo());
+    // No more than the season or the series still has.
+    static int MostGames => Math.Max(1, Info.GetCurrentLeagueMaxRoundNo() + 1 - Math.Max(1, Info.currentMainLeagueInfo.roundNo));
     // What the player wants for whole seasons isn't forgotten in a short series.
     static int PossibleGames => Math.Min(Wanted.autoLeagueCount, MostGames);
 
