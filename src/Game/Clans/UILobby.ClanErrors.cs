@@ -15,7 +15,7 @@ public sealed partial class UILobby
             case "EXCEED_MAX_CP": UIAlertPopup.create("maximumCpOverPopup", null, false); return true;
             case "INVALID_CLAN_CHAT_MSG_LENGTH": UIAlertPopup.create("clanChatMsgLengthPopup", null, false); return true;
             case "NOT_CLAN_MASTER":
-                DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true);
+                DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, OnNotClanMasterErrorPopupCallback, true, errorCode);
                 return true;
             case "ALREADY_CLAN_JOINED":                         // an application was accepted meanwhile
             case "CLAN_SEASON_FINISHED":

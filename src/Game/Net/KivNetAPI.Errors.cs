@@ -34,7 +34,7 @@ public static partial class KivNetAPI
                 StopAutoPlay();
                 Tell(LOCALIZINGID.Pop_Roster_Common_001);
                 break;
-            case "INVALID_GREETING_LENGTH": DefaultErrorPopup.create(Texts.Of(LOCALIZINGID.CL_Common_ClanPopup_010), false, null, null, false); break;
+            case "INVALID_GREETING_LENGTH": DefaultErrorPopup.create(Texts.Of(LOCALIZINGID.CL_Common_ClanPopup_010), false, null, null, false, errorCode); break;
             case "NOT_EXIST_CLAN": UIAlertPopup.create("notExistClanPopup", null, false); break;
             case "USER_AUTH_REQUIRED":
                 NexoAuthRequiredConfirm.create(JsonUtils.GetString(errorParams, "path"), JsonUtils.GetInt(errorParams, "userAuthCash"), false);

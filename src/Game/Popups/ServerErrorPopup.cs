@@ -18,10 +18,13 @@ public sealed class ServerErrorPopup : UIPopup
         Indicator.Instance.hide();
         (m_onMsg, m_isQuit) = (onMsg, isQuit);
         m_switchQuit.SetCase(isQuit ? "TRUE" : "FALSE");
-        m_switchRetry.SetCase(onMsg is not null || TutorialManager.IsRunning ? "TRUE" : "FALSE");         // else nobody sends the request again
+        m_switchRetry.SetCase(!LeadsHome && (onMsg is not null || TutorialManager.IsRunning) ? "TRUE" : "FALSE");        // else nobody sends the request again
         m_switchNexoErrorTrue.SetCase(isNexoError ? "TRUE" : "FALSE");
         m_switchNexoErrorFalse.SetCase(isNexoError ? "TRUE" : "FALSE");
     }
+
+    // A game that was being loaded is found again from the main screen.
+    static bool LeadsHome => KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null;
 
     /// <summary>For previews, like the other ones that take a JsonNode.</summary>
     public void ShowSample(JsonNode data) => SetInfo(JsonUtils.GetBool(data, "isQuit"), JsonUtils.GetBool(data, "isNexoError"), _ => { }, null);
@@ -39,7 +42,7 @@ public sealed class ServerErrorPopup : UIPopup
 
     public void onRetryBtnClick()
     {
-        if (KivUtils.GetCurrLayerType() == LAYER_TYPE.GAME_LOADING && StatusBar.Instance != null)
+        if (LeadsHome)
         {
             Hide();
             UILobby.Instance.LeaveGame();

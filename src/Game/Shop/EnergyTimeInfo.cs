@@ -67,7 +67,7 @@ public sealed class EnergyTimeInfo : EnergyInfo
     bool OnErrorProcessEnergyTimePauseSuccessCallback(string errorCode, JsonNode? errorParams)
     {
         if (errorCode is not ("INVALID_TEAM_PERIOD_ITEM" or "CANNOT_USE_ENERGY_FEVER")) return false;
-        DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, _parentPopup.OnRemainTimerEnergyTimeCallback, true);
+        DefaultErrorPopup.create(Texts.Find("E_" + errorCode) ?? "", false, null, _parentPopup.OnRemainTimerEnergyTimeCallback, true, errorCode);
         return true;
     }
 }
