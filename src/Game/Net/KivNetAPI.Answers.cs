@@ -53,8 +53,9 @@ public static partial class KivNetAPI
     }
 
     /// <summary>After a lost answer the club and the shown screen are as the server has them. Where that is lost too, nobody is disturbed again.</summary>
-    internal static async Task RenewClub()
+    internal static async Task RenewClub(bool hasPlayed = false)
     {
+        Now.isClubOld |= hasPlayed;
         if (!Now.isClubOld || StatusBar.Instance == null) return;
         Now.isClubOld = false;
         static async Task<JsonNode?> Ask(string path) => KivNet.Response.Read(path, await KivNet.Query(path, null, KivNet.HttpMethod.HttpMethodGet)).data;

@@ -46,7 +46,7 @@ public sealed class ServerErrorPopup : UIPopup
         {
             Hide();
             UILobby.Instance.LeaveGame();
-            KivNetAPI.RenewClub().Forget();
+            KivNetAPI.RenewClub(hasPlayed: true).Forget();
         }
         else ProcessOkClick();
     }
