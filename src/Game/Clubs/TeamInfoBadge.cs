@@ -23,10 +23,22 @@ public sealed class TeamInfoBadge : Component
     {
         if (shown == m_radioBadges.PressedButtonKey) return;
         shown = m_radioBadges.PressedButtonKey;
+        Fill(null);
+    }
+
+    /// <summary>What is seen up close, by its code.</summary>
+    internal string? Chosen
+    {
+        get => m_selectedTeamBadge?.badgeCode;
+        set => Fill(value);
+    }
+
+    void Fill(string? chosen)
+    {
         var category = shown switch { "team" => "LOGO", "achievement" => "ACHV", "event" => "EVENT", _ => null };
         var badges = m_teamTotalInfo.teamBadges.FindAll(b => category is null || b.badgeCategory == category);
         m_goEmptyNoti.Active = badges.Count == 0;
-        Show(ClubChoice<TeamBadge>.Fill(m_grid, badges));
+        Show(ClubChoice<TeamBadge>.Fill(m_grid, badges, chosen is null ? null : b => b.badgeCode == chosen));
     }
 
     public void SetAllSlots(ClubChoice<TeamBadge> chosen)

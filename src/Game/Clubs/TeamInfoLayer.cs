@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The own club's page: who it is, its items, its records and its badges.</summary>
 public sealed class TeamInfoLayer : CommonLayer
 {
-    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo", Club = "team", Items = "item", Filter = "filter", Chosen = "chosen";
+    const string HelpKey = "CL_HelpTeaminfoTap_001", TipSeen = "unitTutorialTeamInfo", Club = "team", Items = "item", Badges = "badge", Filter = "filter", Chosen = "chosen";
 
     [Node] KivRadio m_radioType = null!;
     [Node] TeamInfoTeam m_teamInfoTeam = null!;
@@ -89,25 +89,26 @@ public sealed class TeamInfoLayer : CommonLayer
         shown = tab;
         m_teamInfoTeam.Node.Active = tab == Club;
         m_teamInfoItem.Node.Active = tab == Items;
-        m_teamInfoBadge.Node.Active = tab == "badge";
+        m_teamInfoBadge.Node.Active = tab == Badges;
         m_teamInfoTrait.Node.Active = tab == "trait";
         switch (tab)
         {
             case Club: m_teamInfoTeam.SetInfo(m_teamTotalInfo.teamInfo); break;
             case Items: m_teamInfoItem.SetInfo(m_teamTotalInfo); break;
-            case "badge": m_teamInfoBadge.SetInfo(m_teamTotalInfo); break;
+            case Badges: m_teamInfoBadge.SetInfo(m_teamTotalInfo); break;
             case "trait": m_teamInfoTrait.SetInfo(); break;
         }
         if (tab != Club && GetPreStrTabType(false) == tab) RestoreList();
     }
 
-    Node Panel => shown switch { Items => m_teamInfoItem.Node, "badge" => m_teamInfoBadge.Node, _ => m_teamInfoTrait.Node };
+    Node Panel => shown switch { Items => m_teamInfoItem.Node, Badges => m_teamInfoBadge.Node, _ => m_teamInfoTrait.Node };
 
     // Back from another screen the list shows the same, and stands where it stood.
     void RestoreList()
     {
         Panel.GetBelow<KivRadio>()!.Init(GetPreObj(Filter, false) as string);
-        if (shown == Items) m_teamInfoItem.Chosen = GetPreObj(Chosen, false) as string;
+        var chosen = GetPreObj(Chosen, false) as string;
+        if (shown == Items) m_teamInfoItem.Chosen = chosen; else if (shown == Badges) m_teamInfoBadge.Chosen = chosen;
         GetPreScPos(Panel.GetBelow<ScrollView>()!, true);
     }
 
@@ -116,7 +117,7 @@ public sealed class TeamInfoLayer : CommonLayer
         if (shown != Club)
         {
             SetObjForParam(Filter, Panel.GetBelow<KivRadio>()!.PressedButtonKey);
-            SetObjForParam(Chosen, m_teamInfoItem.Chosen);
+            SetObjForParam(Chosen, shown == Badges ? m_teamInfoBadge.Chosen : m_teamInfoItem.Chosen);
             SetScrollForParam(Panel.GetBelow<ScrollView>()!);
         }
         return base.CommonUpdateJob();

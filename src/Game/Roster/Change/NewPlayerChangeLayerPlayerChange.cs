@@ -19,7 +19,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     [Node] List<Label> _listLbPlayerCategory = [];
     PlayerCategory _playerCategory;
     PlayerFilter _playerFilter = null!;
-    TeamPlayer? _leftPlayer, _rightPlayer;
+    TeamPlayer? _leftPlayer, _rightPlayer, _replaced;
     TeamRoster _roster = null!;
     bool _isFixedPlayer, _isModified;
     List<DeckChangeCondition> _listDeckChangeConditions = [];
@@ -56,16 +56,24 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     /// <summary>Who is picked, and whom the bench shows.</summary>
     internal Choice Chosen
     {
-        get => new(_leftPlayer, _rightPlayer, _isFixedPlayer, _playerFilter);
+        get => new(_leftPlayer, _rightPlayer, _isFixedPlayer, _playerFilter, _replaced);
         set
         {
             TeamPlayer? Now(TeamPlayer? player) => player is null ? null : _roster.GetPlayer(player.playerId);
             if (Now(value.Left) is { } left) (_leftPlayer, _rightPlayer, _isFixedPlayer) = (left, Now(value.Right), value.IsHeld);
             OnFilterChanged(value.Filter);
+            ShowBench(Now(value.Replaced));
         }
     }
 
-    internal sealed record Choice(TeamPlayer? Left, TeamPlayer? Right, bool IsHeld, PlayerFilter Filter);
+    // All, or who can take somebody's place.
+    void ShowBench(TeamPlayer? replaced)
+    {
+        _replaced = replaced;
+        _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, replaced);
+    }
+
+    internal sealed record Choice(TeamPlayer? Left, TeamPlayer? Right, bool IsHeld, PlayerFilter Filter, TeamPlayer? Replaced);
 
     // ---- picking
 
@@ -92,7 +100,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         else
         {
             _leftPlayer = player;
-            if (_roster.IsFirstPlayer(player.playerId)) _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, player);
+            if (_roster.IsFirstPlayer(player.playerId)) ShowBench(player);
             // In the lesson one press is enough, where somebody can take his place.
             if (_tutorialHelper != null && LeagueChangerLayerTutorialHelper.IsTutorial && _roster.IsFirstPlayer(player.playerId) && !_subString.IsEmpty)
             {
@@ -189,7 +197,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         (_leftPlayer, _rightPlayer, _isFixedPlayer) = (null, null, false);
         foreach (var label in _listLbPlayerCategory) label.Id = _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER ? "PlayerChangeLayer_037" : "PlayerChangeLayer_031";
         _firstString.Initialize(_playerCategory, _roster);
-        _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, null);
+        ShowBench(null);
         _changeBoxConditionUI.Reset(_playerCategory, _roster);
         ShowPicks();
         if (_tutorialHelper != null) _tutorialHelper.PlayUnitTutorial(_playerCategory);
@@ -225,7 +233,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
         bool IsGone(TeamPlayer? player) => player is not null && !_roster.IsFirstPlayer(player.playerId) && !filter.Check(player, player.GetOverall(_roster.Counts));
         if (IsGone(_leftPlayer)) (_leftPlayer, _rightPlayer, _isFixedPlayer) = (null, null, false);
         else if (IsGone(_rightPlayer)) (_rightPlayer, _isFixedPlayer) = (null, false);
-        _subString.SetSubPlayerList(_roster, _playerCategory, filter, _leftPlayer is not null && _roster.IsFirstPlayer(_leftPlayer.playerId) ? _leftPlayer : null);
+        ShowBench(_leftPlayer is not null && _roster.IsFirstPlayer(_leftPlayer.playerId) ? _leftPlayer : null);
         ShowPicks();
     }
 }
