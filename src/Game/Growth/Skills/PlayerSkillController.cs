@@ -34,7 +34,11 @@ public sealed partial class PlayerSkillController : Component
     /// <summary>A tap on one of the two.</summary>
     public void OnClickSkill(Node skillBtn)
     {
-        if (m_teamPlayer.skills.Count == 0 || m_teamPlayer.playerType == PlayerType.NORMAL) return;
+        if (m_teamPlayer.skills.Count == 0 || m_teamPlayer.playerType == PlayerType.NORMAL)
+        {
+            ToastPopupManager.Instance.create(Texts.Of("Profile_NoSkills"));
+            return;
+        }
         _idxSelectedSkill = skillBtn == _goSkillLeft ? 0 : 1;
         CreatePopupSkillInfo();
     }
