@@ -28,6 +28,8 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal int[]? Listed { get; set; }
     /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, or the points he had placed.</summary>
     internal object? Work { get; set; }
+    /// <summary>Points that haven't been sent, by player: they wait while he looks at other pages and players.</summary>
+    internal Dictionary<int, int[]> Placed { get; } = [];
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
 
@@ -41,7 +43,11 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_refPlayerCardBig.OnCreate += card => m_card = card.Get<PlayerCardBig>()!;
     }
 
-    protected override void OnEnable() => hasTraitItems = false;
+    protected override void OnEnable()
+    {
+        hasTraitItems = false;
+        Placed.Clear();
+    }
 
     // A sale may become known, or end, while the player looks on.
     protected override void OnUpdate()

@@ -27,10 +27,14 @@ public sealed class PlayerProfileTraining : ProfilePage
     protected override void Draw()
     {
         draft = Card.Clone();
-        if (Layer.Work is PlacedPoints placed && placed.Player == Card.playerId)
+        if (Layer.Work is PlacedPoints placed)
         {
             Layer.Work = null;
-            foreach (int index in placed.Ratings) if (draft.GetRemainBonusStat() > 0) PlayerRatings.Trained(draft, index)++;
+            Layer.Placed[placed.Player] = placed.Ratings;
+        }
+        if (Layer.Placed.TryGetValue(Card.playerId, out var ratings))
+        {
+            foreach (int index in ratings) if (draft.GetRemainBonusStat() > 0) PlayerRatings.Trained(draft, index)++;
             Layer.ShowCard(draft);
         }
         m_btnReset.SetEnable(Card.IsTrained());
@@ -46,6 +50,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         lbPointsTitle.Fill(draft.GetRemainBonusStat());
         int[] placed = [.. Enumerable.Range(0, PlayerRatings.Count).SelectMany(i => Enumerable.Repeat(i, Added(i)))];
         m_btnApply.SetEnable(placed.Length > 0);
+        Layer.Placed[Card.playerId] = placed;
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
         if (placed.Length > 0) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new PlacedPoints(Card.playerId, placed));         // for the way back
 
@@ -75,11 +80,15 @@ public sealed class PlayerProfileTraining : ProfilePage
             {
                 GuideMissionManager.Instance.AddCountMission(new MissionCounterCorePlayerUpgradeBonusStat(Card.playerId));
                 Layer.Keep(PlayerProfileLayer.CardOf(data, d));
-                Layer.ShowInfo();
+                OnClickCancel();
             }, Layer.OnRefused);
     }
 
-    void OnClickCancel() => Layer.ShowInfo();
+    void OnClickCancel()
+    {
+        Layer.Placed.Remove(Card.playerId);
+        Layer.ShowInfo();
+    }
 
     void OnClickReset()
     {
@@ -87,7 +96,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         {
             Popup.Instance.HideAll();
             Layer.Keep(data);
-            Layer.ShowInfo();
+            OnClickCancel();
             ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
         }, Layer.OnRefused), new Item(price).cash), Layer.OnRefused);
     }
