@@ -145,6 +145,20 @@ public sealed class LostAnswerTests : SceneTest
         Assert.Equal([command, command], server.Commands);
     }
 
+    [Fact]
+    public void A_lost_look_at_the_bids_disturbs_nobody_and_is_followed_by_the_next()
+    {
+        GameContent.Show("PostingLayer");
+        long end = 1798034400000;           // the sample's
+        foreach (int left in new[] { 100, 80, 50 })
+        {
+            GameData.Instance.ServerTime = end - left * 1000;
+            Run(.4f);
+        }
+        Assert.Equal(["/postings", "/postings"], server.Commands);
+        Assert.False(Popup.Instance.IsPopupActivating());
+    }
+
     [Theory]
     [InlineData("FriendLeagueMainLayer")]
     [InlineData("TournamentApplyLayer")]

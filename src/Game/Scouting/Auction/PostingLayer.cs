@@ -55,7 +55,27 @@ public sealed class PostingLayer : CommonLayer
         m_lbTimeBidding.Text = m_lbTimePrev.Text = $"{left / 3600:00}:{left / 60 % 60:00}:{left % 60:00}";
         bool hasBids = m_pPsBoard.status == PsBoard.BIDDING && left / LooksEvery < looksLeft;       // the others may have bid meanwhile
         looksLeft = left / LooksEvery;
-        if (left == 0 || hasBids) KivNetAPI.Repeat(this, Fetch);
+        if (left == 0) KivNetAPI.Repeat(this, Fetch);
+        else if (hasBids) Look().Forget(this);
+    }
+
+    // How the bids stand meanwhile. The next look comes soon, so nobody is disturbed when the answer is lost.
+    async Task Look()
+    {
+        const string Board = "/postings";
+        isFetching = true;
+        try
+        {
+            if (KivNet.Response.Read(Board, await KivNet.Query(Board, null, KivNet.HttpMethod.HttpMethodGet)) is { resultCode: "SUCCESS", data: { } data } && this != null) Show(data);
+        }
+        catch (RequestFailedException e)
+        {
+            Stage.Log(e.Message);
+        }
+        finally
+        {
+            isFetching = false;
+        }
     }
 
     /// <summary>Asks how the bids stand. One answer at a time is enough.</summary>
