@@ -35,7 +35,7 @@ public abstract partial class CommonLayer
     public void SetUpdateJob() => GameContext.Instance.pushJob(CommonUpdateJob, false);
 
     /// <summary>Back from another screen, the list stands where it stood.</summary>
-    protected void KeepPlace(ScrollView list)
+    protected internal void KeepPlace(ScrollView list)
     {
         GetPreScPos(list, true);
         SetScrollForParam(list);

@@ -72,6 +72,8 @@ public sealed class ClanManagementLayer : CommonLayer
         if (dropped.Add((applicant.teamId, applicant.expireDate))) WhenFree(ChangeTab);
     }
 
+    internal override void OnRefused() => WhenFree(ChangeTab);
+
     void Ask(string tab)
     {
         KivNetAPI.SuccessCallback show = data => Show(tab, data);
@@ -91,12 +93,14 @@ public sealed class ClanManagementLayer : CommonLayer
 
     void Show(string tab, JsonNode data)
     {
+        bool isSame = m_nowTab == tab, isFirst = m_nowTab == "";
         (m_isChangingTab, m_nowTab) = (false, tab);
         // The way back leads to the tab that was seen last. It also has the place in the list, so it comes first.
         var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
         Forget();
         LayerBackHelper.Instance.Add(type);
         SetCurrLayerType(type);
+        if (!isSame && !isFirst) StackContext2.Instance.DelParam(type);         // a tab that is pressed begins at its top
         m_switchContent.SetCase(tab);
         switch (tab)
         {
@@ -106,9 +110,10 @@ public sealed class ClanManagementLayer : CommonLayer
                 SetCntReceive(info.applicantCnt);
                 m_contentInfo.SetInfo(info, this);
                 break;
+            case "member" when isSame: m_contentMember.RefreshInfo(data); break;
             case "member": m_contentMember.SetInfo(new(data), this); break;
             case "receive":
-                m_contentReceive.SetInfo(new(data), this);
+                if (isSame) m_contentReceive.RefreshInfo(data); else m_contentReceive.SetInfo(new(data), this);
                 FollowOthers(() =>
                 {
                     if (m_nowTab == tab) ChangeTab();

@@ -16,7 +16,8 @@ public sealed class ClanManagementMember : Component
         screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
         screen.SetCntReceive(list.applicantCnt);
         Rows.Fill(slots, m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt));
-        if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
+        m_scrollView.ResetPosition();
+        screen.KeepPlace(m_scrollView);
     }
 
     /// <summary>The new list, at the place where the old one stood.</summary>

@@ -15,7 +15,8 @@ public sealed class ClanManagementReceive : Component
         screen.SetCntReceive(list.applicants.Count);
         m_goNobody.Active = list.applicants.Count == 0;
         Rows.Fill(slots, m_goSlot, m_grid, list.applicants, (slot, applicant) => slot.SetInfo(applicant, this, screen));
-        if (!screen.GetPreScPos(m_scrollView, true)) m_scrollView.ResetPosition();
+        m_scrollView.ResetPosition();
+        screen.KeepPlace(m_scrollView);
     }
 
     public void RefreshInfo(JsonNode data)
