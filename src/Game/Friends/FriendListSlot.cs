@@ -79,7 +79,11 @@ public sealed class FriendListSlot : Component
             }
             TellOfRequest(data);
             remove();
-        }, UILobby.Instance.ProcessFriendError);
+        }, (errorCode, errorParams) =>
+        {
+            if (errorCode is "DUPLICATE_FRIEND_REQUEST" or "ALREADY_FRIEND") remove();           // that answer was lost
+            return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
+        });
     }
 
     // He had asked already.
