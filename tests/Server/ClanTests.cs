@@ -274,6 +274,8 @@ public sealed class ClanTests
             return 0;
         });
         Assert.Equal("Hello!", (string?)(await host.Post("/clan/chat", ("msg", " Hello!\n")))[0]!["msg"]);
+        Assert.Equal("Hello!", (string?)(await host.Post("/clan/chat", ("msg", "Hello!")))[0]!["msg"]);         // again, because the answer was lost
+        Assert.Single((await host.Get("/clan/chat")).AsArray(), l => (string?)l!["msg"] == "Hello!");
         Assert.InRange((await host.Get("/clan/chat")).AsArray().Count, 30, 100);
         Assert.Equal("INVALID_CLAN_CHAT_MSG_LENGTH", (await host.Refused("/clan/chat", ("msg", new string('a', 76)))).Code);
     }

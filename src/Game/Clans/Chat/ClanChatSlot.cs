@@ -11,6 +11,8 @@ public sealed class ClanChatSlot : Component
     [Node] KivLogoChanger m_listLogoChangerLogo = null!;
     [Node] Label m_listLbTeamName = null!;
     [Node] KivColorChanger m_listColorChangerTeamName = null!;
+    ulong sendTime;
+    int minutes;
 
     public void SetInfo(ClanChatContent content, ulong lastReadTime, List<string> lines)
     {
@@ -20,16 +22,24 @@ public sealed class ClanChatSlot : Component
         m_listLogoChangerLogo.SetInfo(content.badgeCode);
         m_listColorChangerTeamName.SetColor(isOwn ? 1 : 0);
         m_goNew.Active = isNew;
-        ShowTime(content.sendTime);
+        sendTime = content.sendTime;
+        ShowTime(Ago);
         // Nobody paints his words with colour marks.
         m_lbMsg.HasMarks = false;
         m_lbMsg.Text = string.Join('\n', lines);
         m_colorChangerMsg.SetColor(lines.Count == 1 ? content.GetClanChatContentType(isNew) : isNew ? 0 : 5);
     }
 
-    void ShowTime(ulong sendTime)
+    TimeSpan Ago => TimeSpan.FromMilliseconds(Math.Max(0, GameData.Instance.ServerTime - (long)sendTime));
+
+    protected override void OnUpdate()
     {
-        var ago = TimeSpan.FromMilliseconds(Math.Max(0, GameData.Instance.ServerTime - (long)sendTime));
+        if (sendTime != 0 && Ago is var ago && (int)ago.TotalMinutes != minutes) ShowTime(ago);
+    }
+
+    void ShowTime(TimeSpan ago)
+    {
+        minutes = (int)ago.TotalMinutes;
         if (ago.Days > 0) m_changerParserSendTime.SetLabel(0, $"{ago.Days}", $"{ago.Hours}", $"{ago.Minutes}");
         else if (ago.Hours > 0) m_changerParserSendTime.SetLabel(1, $"{ago.Hours}", $"{ago.Minutes}");
         else if (ago.Minutes > 0) m_changerParserSendTime.SetLabel(2, $"{ago.Minutes}");
