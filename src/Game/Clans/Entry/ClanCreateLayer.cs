@@ -9,7 +9,7 @@ public sealed class ClanCreateLayer : CommonLayer
 
     [Node] Node m_goStadium = null!;
     [Node] KivCoverPageScroll m_pageScroll = null!;
-    [Node] Label m_lbClanName = null!, m_lbIntroduce = null!;
+    [Node] Label m_lbClanName = null!, m_lbIntroduce = null!, lbCreateAp = null!;
     [Node] KivToggleButton m_toggleDirectJoin = null!;
     ClanCreateInfo m_clanCreateInfo = new(null);
     StadiumWheel wheel = null!;
@@ -17,6 +17,7 @@ public sealed class ClanCreateLayer : CommonLayer
     public override void SetInfo(JsonNode data)
     {
         m_clanCreateInfo = new(data);
+        lbCreateAp.Text = KivUtils.ConvertComma(m_clanCreateInfo.createAp);
         var begun = GetPreObj(Begun, true) as Draft ?? new(0, "", "", true);
         m_toggleDirectJoin.SetState(begun.IsOpen);
         (m_lbClanName.Text, m_lbIntroduce.Text) = (begun.Name, begun.Greeting);
