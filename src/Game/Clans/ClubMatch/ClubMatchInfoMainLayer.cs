@@ -89,7 +89,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     {
         if (mainInfo.clan.teamCnt < leastTeams)
         {
-            CommonOKPopup.create(Texts.Of("commonPopup_club_002"), null, false);
+            CommonOKPopup.create(Texts.Of("commonPopup_club_002", leastTeams), null, false);
             return;
         }
         KivNetAPI.PostClanWarPlay(this, data =>
