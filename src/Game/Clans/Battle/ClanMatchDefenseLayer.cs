@@ -25,6 +25,9 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         Rows.Fill(m_listAttackSlot, m_goClanMatchDefenseSlot, m_gridAttack, m_info.atkLogs, (slot, log) => slot.SetInfo(log));
         m_switchList.SetCase("defense");
         Rows.Fill(m_listDefenseSlot, m_goClanMatchDefenseSlot, m_gridDefense, m_info.defLogs, (slot, log) => slot.SetInfo(log));
+        if (GetPreStrTabType(true) is { } seen) m_radioTab.SetToggle(seen);
+        SetStrTabTypeForParam(() => shown);
+        SetUpdateJob();
         ShowTab();
     }
 
