@@ -117,7 +117,10 @@ public class LeagueServerTests
         var played = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!;
         await host.LogIn(guest);
         Assert.Null((await host.Get("/main"))["leagueInfo"]!["opponent"]);    // the lobby sells no next game yet
+        async Task<bool> IsTold() => (await host.Get("/feeds"))["feeds"]!.AsArray().Any(f => (string?)f!["gameResult"] is not (null or "") || (string?)f["data"]?["type"] == "COMPARE");
+        Assert.False(await IsTold(), "the news tell of the game before it is shown");
         var again = await host.Get("/leagues/@current");
+        Assert.True(await IsTold());
         Assert.Equal(("DONE", (string?)played["replayData"]), (Status(again), (string?)again["gameResult"]!["replayData"]));
         Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
         await host.LogIn(guest);

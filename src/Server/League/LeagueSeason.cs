@@ -27,6 +27,8 @@ public sealed class LeagueSeason
     public bool TitleRewardTaken;
     /// <summary>The program ended while the last game was shown.</summary>
     public bool IsCutOff;
+    /// <summary>The latest of the news before the last game.</summary>
+    public int NewsBefore;
     public int Champion;
 
     /// <summary>Whether a club plays or played for the title.</summary>

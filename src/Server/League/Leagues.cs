@@ -35,7 +35,7 @@ static class Leagues
     /// <summary>The news come just once before the next game, wherever they are read.</summary>
     public static void SeeNews(LeagueSeason season)
     {
-        if (season.Status == "FEED") GoOn(season);
+        if (season.Status == "FEED" && !season.IsCutOff) GoOn(season);
     }
 
     static void GoOn(LeagueSeason season)
@@ -54,7 +54,7 @@ static class Leagues
 
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
         var story = new LeagueStory(club, season);
-        int told = club.Part<NewsFeed>().LastNo;
+        int told = season.NewsBefore = club.Part<NewsFeed>().LastNo;
         var (game, others) = LeaguePlay.Play(club, season);
         var (side, other) = game.Home.Club == club ? (game.Home, game.Away) : (game.Away, game.Home);
         var exps = AfterGame.Train(side, game);

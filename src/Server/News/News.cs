@@ -28,7 +28,10 @@ static class News
         return feed.Entries.Count(e => (e.No > feed.Seen || e.Kind == "MISSION") && IsOpen(club, e));
     }
 
-    static bool IsOpen(Club club, NewsEntry entry) => !IsGone(club, entry) && (entry.Answers.Count > 0 || NewsChoices.Waits(club, entry));
+    /// <summary>Nothing is told of a game that is still to be shown.</summary>
+    static bool IsEarly(Club club, NewsEntry entry) => LeaguePlay.Of(club) is { IsCutOff: true } season && entry.No > season.NewsBefore && entry.Kind != "MISSION";
+
+    static bool IsOpen(Club club, NewsEntry entry) => !IsGone(club, entry) && !IsEarly(club, entry) && (entry.Answers.Count > 0 || NewsChoices.Waits(club, entry));
 
     /// <summary>Who has left the club has taken his words with him: in nobody else's mouth would they be true.</summary>
     static bool IsGone(Club club, NewsEntry entry) => entry.Creator == "PLAYER" && club.Lineup.Find(entry.Player) is null;
@@ -55,7 +58,7 @@ static class News
             feed.Entries.RemoveAt(place);
             feed.Entries.Insert(near, missions);
         }
-        feed.Seen = feed.LastNo;
+        feed.Seen = feed.Entries.Where(e => !IsEarly(club, e)).Select(e => e.No).DefaultIfEmpty().Max();
         return View(club);
     }
 
@@ -91,9 +94,9 @@ static class News
     public static IEnumerable<object> View(Club club)
     {
         var season = LeaguePlay.Of(club);
-        var entries = club.Part<NewsFeed>().Entries.Where(e => !IsGone(club, e)).Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
+        var entries = club.Part<NewsFeed>().Entries.Where(e => !IsGone(club, e) && !IsEarly(club, e)).Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
         if (Lessons.IsRunning(club)) return entries.Prepend(Lesson(club, season));
-        return season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
+        return season.IsCutOff || season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
     }
 
     // The only line that leads on.
