@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The account platform's own page: who plays on this machine.</summary>
 public sealed class AccountPopup : ModulePopup
 {
-    [Node] Label m_lbName = null!;
+    [Node] Label m_lbName = null!, m_lbSecond = null!;
     [Node] KivSwitch m_switchKind = null!;
 
     public static void Create(string name, bool isGuest, Action closed) => Open<AccountPopup>(nameof(AccountPopup), _ => closed()).Show(name, isGuest);
@@ -14,6 +14,7 @@ public sealed class AccountPopup : ModulePopup
     {
         bool isNobody = LayerTypeUtils.IsTitleScene(KivUtils.GetCurrLayerType());           // before a login
         m_lbName.Text = isNobody ? Texts.Of("Account_Nobody") : name;
+        m_lbSecond.Fill(Texts.Of(NexoManager.HasGuestClub ? "Login_Account" : "Login_Guest"));         // the button that will lead there
         m_switchKind.SetCase(isNobody ? "nobody" : !isGuest ? "account" : AccountPlatform.IsKnown ? "second" : "guest");
     }
 }
