@@ -45,6 +45,8 @@ public sealed class NewsLayer : CommonLayer
             GetPreScPos(m_scrollView, false);
         }
         else m_scrollView.ResetPosition();
+        SetScrollForParam(m_scrollView);
+        SetUpdateJob();                             // when it opens anew, the old one ends too late to tell where it stood
         StackContext2.Instance.DelParam(GetCurrLayerType());
         StackContext2.Instance.PushParam(isTournament ? LAYER_TYPE.NEWS_TOURNAMENT : LAYER_TYPE.NEWS, (int)fromLayer);
         m_switchBgType.SetCase(isTournament ? "tournament" : "normal");
@@ -103,7 +105,6 @@ public sealed class NewsLayer : CommonLayer
     // Where the list stood, for the way back.
     protected override void OnDestroy()
     {
-        SetScrollForParam(m_scrollView);
         CommonUpdateJob();
         base.OnDestroy();
     }
