@@ -97,7 +97,7 @@ public sealed class LobbyEntryTests : SceneTest
     public void Who_is_no_longer_in_a_clan_is_told_so_and_comes_to_the_clans_lobby()
     {
         foreach (var passed in new[] { LAYER_TYPE.MAIN, LAYER_TYPE.CLAN_MAIN_LAYER, LAYER_TYPE.CLAN_SHOP }) LayerBackHelper.Instance.Add(passed);
-        Assert.True(lobby.ProcessClanError("NOT_EXIST_CLAN_TEAM", JsonNode.Parse("""{"isMyTeam":true}""")));
+        KivNetAPI.ProcessError("NOT_EXIST_CLAN_TEAM", JsonNode.Parse("""{"isMyTeam":true}"""), null);
         Assert.Equal((LAYER_TYPE.MAIN, LAYER_TYPE.NONE), (LayerBackHelper.Instance.GetFromLayer(), LayerBackHelper.Instance.GetToLayer()));
         server.Answer = _ => """{"resultCode":"CVC_CLOSED"}""";                          // handled without another popup
         ConfirmTopPopup();

@@ -36,6 +36,7 @@ public static partial class KivNetAPI
                 break;
             case "INVALID_GREETING_LENGTH": DefaultErrorPopup.create(Texts.Of(LOCALIZINGID.CL_Common_ClanPopup_010), false, null, null, false, errorCode); break;
             case "NOT_EXIST_CLAN": UIAlertPopup.create("notExistClanPopup", null, false); break;
+            case "NOT_EXIST_CLAN_TEAM" when UILobby.Exists && JsonUtils.GetBool(errorParams, "isMyTeam"): UILobby.Instance.ProcessClanError(errorCode, errorParams); break;
             case "USER_AUTH_REQUIRED":
                 NexoAuthRequiredConfirm.create(JsonUtils.GetString(errorParams, "path"), JsonUtils.GetInt(errorParams, "userAuthCash"), false);
                 break;
