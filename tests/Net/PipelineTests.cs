@@ -164,6 +164,20 @@ public class PipelineTests : SceneTest
     }
 
     [Fact]
+    public void A_refusal_with_a_text_of_its_own_never_ends_the_game()
+    {
+        Content.Labels.Set(["EN"], [["E_TOO_LATE", "Too late"]]);
+        server.Answer = _ => """{"resultCode":"TOO_LATE"}""";
+        for (int times = 0; times < 4; times++)
+        {
+            Send(null, "/x");
+            Run(.01f);
+            Press<DefaultErrorPopup>("onCloseClick");
+        }
+        Assert.False(stage.Device.HasQuit);
+    }
+
+    [Fact]
     public void Unknown_codes_that_come_together_count_as_one()
     {
         server.Answer = _ => """{"resultCode":"ODD"}""";

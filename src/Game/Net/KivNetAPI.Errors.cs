@@ -51,7 +51,8 @@ public static partial class KivNetAPI
                 break;
             case "NOT_EXIST_DC_MATCH": Tell(LOCALIZINGID.E_NOT_EXIST_DC_MATCH, ReturnToMain); break;
             default:
-                if (unknown <= unknownBefore) unknown++;            // what was asked together counts once
+                if (DefaultErrorPopup.IsExpected(errorCode)) unknown = 0;   // who asks again and again isn't thrown out
+                else if (unknown <= unknownBefore) unknown++;               // what was asked together counts once
                 Now._mContUnknownErrorCnt = unknown;
                 DefaultErrorPopup.create(ErrorText(errorCode, errorParams), unknown > MostFailures, msgCallback, null, true, errorCode);
                 break;

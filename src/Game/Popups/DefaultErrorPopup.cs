@@ -11,12 +11,14 @@ public sealed class DefaultErrorPopup : CommonPopup
     bool m_isQuit;
 
     /// <summary>A code with a text of its own is an answer that the game expects: nothing went wrong then.</summary>
+    public static bool IsExpected(string code) => code is not "SERVER_ERROR" && Texts.Find("E_" + code) is not null;
+
     public static void create(string msg, bool isQuit, KivNetAPI.OnMsgCallback? onMsg, Callback? callback, bool isAccumulate, string code = "")
     {
         bool isTutorial = TutorialManager.IsRunning;
         var popup = Open<DefaultErrorPopup>("defaultErrorPopup", isAccumulate || isTutorial, isDuplicated: true);
         popup.SetInfo(msg, isQuit);
-        if (!isQuit && code is not "SERVER_ERROR" && Texts.Find("E_" + code) is not null) popup.popupTitle.Id = "Popup_Refused";
+        if (!isQuit && IsExpected(code)) popup.popupTitle.Id = "Popup_Refused";
         popup.SetInfo(isQuit, onMsg, callback);
     }
 
