@@ -7,10 +7,10 @@ public sealed class TradeLayerRightPanel : Component
 
     [Node] List<TradePlayerCard> m_listPlayerCard = [];
     [Node] List<TradeProbSlot> _tradeProbSlots = [];
-    [Node] Node m_goWarning = null!, m_tradePriceAnimation = null!;
+    [Node] Node m_goWarning = null!, m_tradePriceAnimation = null!, m_tradeCash = null!;
     [Node] KivLabelChangerParser m_lableChangerParserWarning = null!;
     [Node] KivToggleButton m_toggleAp = null!, m_toggleCash = null!;
-    [Node] Label m_listApPrice = null!, m_listCashPrice = null!, m_teamSelectNumber = null!, m_tradePriceLabel = null!, m_lbCashBoost = null!;
+    [Node] Label m_listApPrice = null!, m_listCashPrice = null!, m_teamSelectNumber = null!, m_tradePriceLabel = null!, m_tradeCashLabel = null!, m_lbCashBoost = null!;
     readonly List<TeamPlayer> m_listTeamPlayer = [];
     TradeInfo m_tradeInfo = null!;
     TradeOptionPriceInfo tradeOptionPriceInfo = null!;
@@ -126,6 +126,7 @@ public sealed class TradeLayerRightPanel : Component
 
     void SetTradePrice()
     {
+        (m_tradeCash.Active, m_tradeCashLabel.Text) = (m_toggleCash.IsSelected, KivUtils.ConvertComma(m_tradeInfo.cash));
         int price = m_option.tradeTeamOption.GetPrice(m_listTeamPlayer, tradeOptionPriceInfo) + (m_toggleAp.IsSelected ? m_tradeInfo.ap : 0);
         if (price == currentTradePrice) return;
         m_tradePriceLabel.Text = KivUtils.ConvertComma(price);
