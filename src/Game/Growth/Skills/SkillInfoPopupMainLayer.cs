@@ -7,7 +7,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
 {
     /// <summary>In place of a skill's number: the one that was in hand before the popup was filled anew.</summary>
     public const int Exchange = -2;
-    const int TextReady = 3, TextForSale = 8;
+    const int TextReady = 3, TextForSale = 8, TextNotYet = 12;
 
     [Node] Label _lbSkillName = null!, _lbDscr = null!, skillMileageLabel = null!;
     [Node] KivLabelChangerParser _lbChangerParserDscr = null!;
@@ -70,7 +70,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
             (_lbSkillName.Text, _lbDscr.Text) = (slot.GetSkill().title, slot.GetSkill().descr);
             if (slot.Location <= SKILL_LOCATION.RIGHT) _usingSkillSlot = _noSelectedSkill;
         }
-        else _lbChangerParserDscr.SetLabel(state switch { SKILL_STATE.AVAILABLE => TextReady, SKILL_STATE.ENABLE_BUY => TextForSale, _ => TextClosed(slot.Location) });
+        else _lbChangerParserDscr.SetLabel(state switch { SKILL_STATE.AVAILABLE => TextReady, SKILL_STATE.ENABLE_BUY => hasFirst || hasSecond ? TextForSale : TextNotYet, _ => TextClosed(slot.Location) });
         _switchStateChangeBtn.SetCase(state switch
         {
             SKILL_STATE.ACTIVE => "change",
