@@ -21,6 +21,7 @@ static class LadderDocument
             ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
             ["startDateStr"] = Date(club, end - days * ServerClock.OneDay), ["endDateStr"] = Date(club, end - 1), ["endDate"] = end,
             ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
+            ["overall"] = club.Lineup.Rested().Overall(club.Server),       // what the team would defend with
         };
         var code = isIn ? season.Code : table.Groups.First(g => Fits(club, g)).ladderGroupCode;
         if (world.Find(code).Champions is [var champion, ..]) info["prevWinner"] = Winner(club, champion);
@@ -46,7 +47,6 @@ static class LadderDocument
             known = season.Days.GetValueOrDefault(day, known);
             return new { first = Date(club, ServerClock.Start(day)), second = known };
         }).ToList();
-        info["overall"] = club.Lineup.Rested().Overall(club.Server);       // what the team would defend with
         info["pointRewardInfo"] = new
         {
             currPoint = own.Point, maxPoint = season.Best, maxProtectPoint = table.ProtectPoint, endDate = info["endDate"], ladderId = season.Week, rewardTypeCode = "", rewards = Steps(table, season.Taken),

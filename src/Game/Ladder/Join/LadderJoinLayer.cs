@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>Chooses the group for a new season, beside its last champion.</summary>
 public sealed class LadderJoinLayer : CommonLayer
 {
-    [Node] Label _lbHeader = null!, _lbPrevSeason = null!, _lbChampTeamName = null!, _lbChampPoint = null!;
+    [Node] Label _lbHeader = null!, _lbPrevSeason = null!, _lbChampTeamName = null!, _lbChampPoint = null!, lbToday = null!;
+    [Node] Node goWeaker = null!;
     [Node] KivLabelParser _lbChampRecord = null!;
     [Node] KivRemainTimer _remainTimer = null!;
     [Node] KivSwitch _switchChamp = null!;
@@ -29,6 +30,8 @@ public sealed class LadderJoinLayer : CommonLayer
             _lbChampRecord.SetString($"{winner.winCnt}", $"{winner.loseCnt}");
         }
         _rosterInfoSlot.SetInfo(info.deckInfo);
+        goWeaker.Active = info.IsDefenceWeak;
+        lbToday.Fill(KivUtils.ConvertComma(info.overall));
         _btnJoin.SetEnable(false);
         Rows.Fill(_listGroupSlot, _goGroupSlot, info.groups, (slot, group) => slot.SetInfo(group, info.version, OnGroupClick));
         if (_listGroupSlot.Find(s => s.IsJoinable) is var first && first != null) OnGroupClick(first);

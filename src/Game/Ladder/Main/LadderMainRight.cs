@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The club's own place: rank, points and their curve, the next reward, and the team that defends them.</summary>
 public abstract class LadderMainPlace : Component
 {
-    const float ClearlyStronger = 1.03f;
-
     [Node] KivLabelParser _lbRecord = null!;
     [Node] Label _lbRank = null!, _lbPoint = null!;
     [Node] Sprite _sprLadderPointGauge = null!;
@@ -19,9 +17,6 @@ public abstract class LadderMainPlace : Component
 
     protected LadderMainInfo Info { get; private set; } = new(null);
 
-    /// <summary>Whether today's team is so much stronger than the one that defends that the player should know.</summary>
-    bool IsWeaker => Info is { mode: nameof(LadderMainInfo.MODE_TYPE.READY), deckInfo: { } defence } && Info.overall >= defence.overall * ClearlyStronger;
-
     public void SetInfo(LadderMainInfo info, LadderMainCommonLayer screen)
     {
         (Info, this.screen) = (info, screen);
@@ -34,7 +29,7 @@ public abstract class LadderMainPlace : Component
         _rosterInfoSlot.SetInfo(info.deckInfo);
         _graph.FitRows([.. info.logs.SelectMany(l => l.Values).Where(p => p >= 0)]);
         _graph.SetInfo(info.logs);
-        goWeaker.Active = IsWeaker;
+        goWeaker.Active = info.IsDefenceWeak;
         lbToday.Fill(KivUtils.ConvertComma(info.overall));
         info.group.ShowName(_switchClassType, _listLbClassName);
     }

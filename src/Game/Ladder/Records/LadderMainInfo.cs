@@ -6,6 +6,7 @@ public sealed class LadderMainInfo
     public enum MODE_TYPE { JOIN, READY, REWARD }
 
     const int NewestVersion = 6;
+    const float ClearlyStronger = 1.03f;
 
     public readonly string mode, startDateStr, endDateStr;
     public readonly int year, no, overall, version;
@@ -22,10 +23,13 @@ public sealed class LadderMainInfo
     public readonly DeckInfo? deckInfo;
     public readonly LadderWinner? prevWinner;
 
+    /// <summary>Whether today's team is so much stronger than the one that defends that the player should know.</summary>
+    public bool IsDefenceWeak => mode != nameof(MODE_TYPE.REWARD) && deckInfo is not null && overall >= deckInfo.overall * ClearlyStronger;
+
     public LadderMainInfo(JsonNode? data)
     {
         (mode, startDateStr, endDateStr) = (JsonUtils.GetString(data, "mode"), JsonUtils.GetString(data, "startDateStr"), JsonUtils.GetString(data, "endDateStr"));
-        (year, no, endDate) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "no"), JsonUtils.GetULong(data, "endDate"));
+        (year, no, overall, endDate) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "no"), JsonUtils.GetInt(data, "overall"), JsonUtils.GetULong(data, "endDate"));
         version = JsonUtils.IsNotNull(data, "version") ? JsonUtils.GetInt(data, "version") : NewestVersion;
         isProtected = JsonUtils.GetBool(data, "protected");
         if (JsonUtils.GetNode(data, "deckInfo") is { } deck)
@@ -37,7 +41,7 @@ public sealed class LadderMainInfo
         if (JsonUtils.GetNode(data, "prevWinner") is { } winner) prevWinner = new(winner);
         if (mode == nameof(MODE_TYPE.JOIN)) groups = LadderGroup.getList(data, "groups");
         if (mode is not (nameof(MODE_TYPE.READY) or nameof(MODE_TYPE.REWARD))) return;
-        (group, team, overall) = (new(JsonUtils.GetNode(data, "groupInfo")), new(JsonUtils.GetNode(data, "team")), JsonUtils.GetInt(data, "overall"));
+        (group, team) = (new(JsonUtils.GetNode(data, "groupInfo")), new(JsonUtils.GetNode(data, "team")));
         (atkGames, defGames) = (JsonUtils.GetList(data, "atkGames", g => new LadderGameLog(g)), JsonUtils.GetList(data, "defGames", g => new LadderGameLog(g)));
         logs = JsonUtils.GetList(data, "logs", l => new Dictionary<string, int> { [JsonUtils.GetString(l, "first")] = JsonUtils.GetInt(l, "second") });
         rankTeams = JsonUtils.GetList(data, "rankTeams", t => new LadderTeam(t));
