@@ -73,6 +73,9 @@ partial class TeamPlayer
 
     // ---- record traits
 
+    public bool HasRecords => traitFlag != 0 && playerType is not (PlayerType.NORMAL or PlayerType.CLASSIC);
+    public bool IsActive(MetaTrait trait) => IsTraitActive(TraitUtils.GetTraitIndex(playerCategory, trait.traitCode));
+
     /// <summary>The rows of the traits that the card carries, active or not.</summary>
     public List<MetaTrait> GetRecordList() => TraitUtils.RecordsOf(this);
 

@@ -105,6 +105,27 @@ public sealed partial class LinkController
         StackContext2.Instance.PushParam(NONE, new ParamsForLayer { DicBool = { ["unitTutorialOperationalPolicy"] = true } });
     }
 
+    // ---- any card that can do it; where none can, the roster shows who there is
+
+    /// <summary>Who has a free place for a skill comes first, then who is nearest to one.</summary>
+    static void OpenSkills(JsonNode roster) => OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.INFO, p => p.playerType != PlayerType.NORMAL && p.skills.Count > 0,
+        p => p.lv >= Player.GetLvOpenFirstSkill(p.playerType) && p.skills is not [{ isEmpty: false }, ..]);
+
+    /// <summary>Who has a record for which the club has the item comes first.</summary>
+    static void OpenRecords(JsonNode items, JsonNode roster)
+    {
+        RecordExchangeMainLayer.Take(items);
+        OpenBest(roster, PlayerProfileLayer.PANEL_TYPE.RECORD, p => p.HasRecords,
+            p => p.GetRecordList().Exists(r => !p.IsActive(r) && GameContext.Instance.GetOwnTraitItem(r.itemAttrCode) is { cnt: > 0 }));
+    }
+
+    static void OpenBest(JsonNode data, PlayerProfileLayer.PANEL_TYPE page, Func<TeamPlayer, bool> isMeant, Func<TeamPlayer, bool> isReady)
+    {
+        UILobby.SetRoster(data);
+        var best = GameContext.Instance.GetRoster().players.Where(isMeant).OrderByDescending(isReady).ThenByDescending(p => p.lv).ThenByDescending(p => p.GetOverall(StatType.STAT_TYPE_NORMAL)).FirstOrDefault();
+        if (best is not null) PlayerProfileMoveLayer(best, (int)page); else LayerChangeHelper.Create<DefaultRosterLayerChangeHelper>().ChangeLayer(null);
+    }
+
     // ---- places on the main screen; the lobby waits for it, as the popup with the link may be gone by then
 
     public void OpenArena() => OnMain(isAlwaysNew: false, () =>

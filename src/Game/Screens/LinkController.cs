@@ -19,7 +19,8 @@ public sealed partial class LinkController : Component
         LINK_GUIDE_MISSION = "GUIDE_MISSION", LINK_GUIDE_MISSION_REQUEST = "GUIDE_MISSION_REQUEST", LINK_ADVERTISING = "ADVERTISING",
         LINK_GROWTH_MISSION = "GROWTH_MISSION", LINK_OPERATIONAL_POLICY = "OPERATIONALPOLICY", LINK_STATS_PITCHER = "PITCHER_STATS",
         LINK_STATS_FIELDER = "FIELDER_STATS", LINK_SKILL_PITCHER = "PITCHER_SKILL", LINK_SKILL_FIELDER = "FIELDER_SKILL",
-        LINK_POTENTIAL_PITCHER = "PITCHER_POTENTIAL", LINK_POTENTIAL_FIELDER = "FIELDER_POTENTIAL", LINK_FA_MARKET = "FA_MARKET", LINK_ARENA = "ARENA";
+        LINK_POTENTIAL_PITCHER = "PITCHER_POTENTIAL", LINK_POTENTIAL_FIELDER = "FIELDER_POTENTIAL", LINK_FA_MARKET = "FA_MARKET", LINK_ARENA = "ARENA",
+        LINK_PLAYER_SKILL = "PLAYER_SKILL", LINK_PLAYER_RECORD = "PLAYER_RECORD";
     /// <summary>Names the tab on which the club's screen opens.</summary>
     public const string PARAM_TEAM_INFO_TAB = "PARAM_TEAM_INFO_TAB";
     const int BadgeTab = 3;
@@ -127,6 +128,8 @@ public sealed partial class LinkController : Component
                 break;
             case LINK_ADVERTISING: OpenAdvertising(); break;
             case LINK_ARENA: OpenArena(); break;
+            case LINK_PLAYER_SKILL: KivNetAPI.GetRoster(this, Then(OpenSkills)); break;
+            case LINK_PLAYER_RECORD: KivNetAPI.GetOwnTraitItem(this, items => KivNetAPI.GetRoster(this, Then(roster => OpenRecords(items, roster)))); break;
             case LINK_FA_MARKET:
                 HidePopup();
                 LayerChangeHelper.Create<FANegotiationMainLayerChangeHelper>().ChangeLayer(null);

@@ -112,7 +112,7 @@ public sealed class PlayerProfileLayer : CommonLayer
     bool Has(PANEL_TYPE page) => page switch
     {
         PANEL_TYPE.POTENTIAL => CurrentPlayer.playerType != PlayerType.SEASON,
-        PANEL_TYPE.RECORD => CurrentPlayer.traitFlag != 0 && CurrentPlayer.playerType is not (PlayerType.NORMAL or PlayerType.CLASSIC),
+        PANEL_TYPE.RECORD => CurrentPlayer.HasRecords,
         _ => true,
     };
 

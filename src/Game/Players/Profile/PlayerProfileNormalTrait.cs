@@ -38,13 +38,11 @@ public sealed class PlayerProfileNormalTrait : Component
     {
         m_switchIsActiveTrait.SetCase("False");
         var records = Card.GetRecordList().Where(t => t.IsAward() == isOnAwards).OrderByDescending(t => t.IsAllStar()).ToList();
-        m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, IsActive(t))));
+        m_grid.SetItems(records.Select(t => new TraitListItem(t, Card, Card.IsActive(t))));
         if (m_goNoRecords != null) m_goNoRecords.Active = records.Count == 0;
         foreach (var cell in m_grid.CellListData!) cell.Node.Get<KivToggleButton>()!.onPress += OnPressTraitSlot;
         Select(records.Find(t => t.traitCode == selected?.traitCode) ?? records.FirstOrDefault());
     }
-
-    bool IsActive(MetaTrait trait) => Card.IsTraitActive(TraitUtils.GetTraitIndex(Card.playerCategory, trait.traitCode));
 
     void OnPressTraitSlot(KivToggleButton toggle) => Select(toggle.Node.Get<TraitSlot>()!.Trait);
 
@@ -53,7 +51,7 @@ public sealed class PlayerProfileNormalTrait : Component
         selected = trait;
         foreach (var cell in m_grid.CellListData!) if (cell.Node.Active) cell.Node.Get<KivToggleButton>()!.SetState(((TraitSlot)cell).Trait == trait);
         m_selectedTraitInfo.Node.Active = trait is not null;
-        if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);
+        if (trait is not null) m_selectedTraitInfo.SetInfo(trait, Card, Card.IsActive(trait), SelectedTraitInfo.UseType.PLAYER_PROFILE_LAYER);
     }
 
     void OnClickNormalRecordButton() => OnClickAwardRecordButton();
