@@ -142,6 +142,16 @@ public class RosterTests : SceneTest
         Assert.Equal((71, 3), (team.startings.Find(s => s.posStr == "B2")!.playerId, team.startings.Find(s => s.posStr == "B3")!.playerId));
     }
 
+    // The better one of two shortstops also plays at second, where nobody needs him.
+    [Fact]
+    public void An_arenas_team_leaves_nobody_out_who_is_better()
+    {
+        (roster.GetPlayer(51)!.dfB2, roster.GetPlayer(51)!.power) = (40, 90);
+        var team = new ArenaRoster(null, roster);
+        team.Fill([]);
+        Assert.Contains(team.startings, s => s.playerId == 51);
+    }
+
     // One monster may play. There is another shortstop, but no other reliever.
     [Fact]
     public void An_arenas_limit_is_kept_for_whom_nobody_else_can_replace()

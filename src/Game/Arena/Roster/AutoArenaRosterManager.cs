@@ -17,8 +17,10 @@ public sealed class AutoArenaRosterManager
             .. Pitchers(arenaRoster.spIds, PitcherPosition.PITCHER_POS_SP), .. Pitchers(arenaRoster.rpIds, PitcherPosition.PITCHER_POS_RP),
             .. Pitchers(arenaRoster.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP),
         ];
+        HashSet<int> chosen = [.. places.Select(p => p.PlayerId)];              // by the player himself
         bool isModified = false;
         while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
+        while (Improve(chosen)) { }
         return isModified;
     }
 
@@ -71,8 +73,27 @@ public sealed class AutoArenaRosterManager
         return true;
     }
 
+    // Nobody is needed elsewhere any more: whoever is still free takes over where he helps most.
+    bool Improve(HashSet<int> chosen)
+    {
+        (Place Place, TeamPlayer Comes, int Gain)? best = null;
+        foreach (var place in places)
+        {
+            if (chosen.Contains(place.PlayerId) || _arenaRoster.GetPlayer(place.PlayerId) is not { } leaves) continue;
+            place.PlayerId = 0;
+            int least = Overall(leaves) + (best?.Gain ?? 0);
+            if (Free(place).Where(p => Overall(p) > least).OrderByDescending(Overall).FirstOrDefault(MayJoin) is { } comes) best = (place, comes, Overall(comes) - Overall(leaves));
+            place.PlayerId = leaves.playerId;
+        }
+        if (best is not { } found) return false;
+        found.Place.PlayerId = found.Comes.playerId;
+        return true;
+    }
+
+    IEnumerable<TeamPlayer> Free(Place place) => _arenaRoster.players.Where(p => place.Fits(p) && p.playerId != GameContext.Instance.FaPlayerId);
+
     // Those with one place only come first: the others are still needed elsewhere.
-    TeamPlayer? Choose(Place place) => _arenaRoster.players.Where(p => place.Fits(p) && p.playerId != GameContext.Instance.FaPlayerId)
+    TeamPlayer? Choose(Place place) => Free(place)
         .OrderBy(p => new[] { p.dfC, p.dfB1, p.dfB2, p.dfB3, p.dfSS, p.dfOF }.Count(d => d > 0) != 1).ThenByDescending(Overall).FirstOrDefault(MayJoin);
 
     int Overall(TeamPlayer player) => player.GetOverall(_arenaRoster.Counts);
