@@ -44,6 +44,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
 
     public override bool CommonUpdateJob()
     {
+        Handed.Clubs = null;            // from a switch that failed
         SetObjForParam(Kept, (info.date.day, Clubs));
         return base.CommonUpdateJob();
     }
