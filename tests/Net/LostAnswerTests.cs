@@ -53,6 +53,14 @@ public sealed class LostAnswerTests : SceneTest
     }
 
     [Fact]
+    public void The_search_for_an_opponent_goes_on()
+    {
+        LadderMatchPopup.create(1000, 0, 1, false);
+        Acknowledge();
+        Assert.Equal((true, 2), (Popup.Instance.Contains("ladderMatchPopup"), server.Requests.Count));
+    }
+
+    [Fact]
     public void The_session_can_be_renewed_after_a_ladder_game_that_did_not_begin()
     {
         GameContent.Show("LadderMainLayer").GetBelow<LadderMainCommonLayer>()!.OnClickStart();

@@ -93,6 +93,7 @@ public static partial class KivNetAPI
             AutoLeagueManager.Instance.AutoLeagueStop(true, false);
             isQuit = true;
         }
-        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning);
+        bool isFromPopup = msgCallback?.Target is Component asker && asker != null && asker.Node.GetAbove<UIPopup>() != null;       // it has to be there to ask again
+        ServerErrorPopup.create(isQuit, msgCallback, null, false, TutorialManager.IsRunning || isFromPopup);
     }
 }
