@@ -18,8 +18,16 @@ public sealed class DailypickControllerMainLayer : Component
         _sprChangerDailyPicks.SetSprite(MainRightTopBannerSlot.IsPostSeason() ? "PS" : "W");
         _switchDailyPickNoti.SetCase(!IsOpenDailyPick ? null : Info!.isLiveAvailableReward ? "reward" : Info.isLivePickEvent ? "event" : null);
         var status = IsOpenDailyPick ? Info!.wtpStatus : null;
-        _lbChangerTmStatus.Node.Active = status is { IsAvailable: true } or { IsResult: true };
-        if (_lbChangerTmStatus.Node.Active) _lbChangerTmStatus.SetLabel(status!.IsResult ? 1 : 0);
+        int line = status switch
+        {
+            { IsResult: true } => 1,
+            { IsAvailable: true } => 0,
+            { status: "PICKED" } => 2,
+            not null when KivUtils.IsTodayEvent(status.endDate) => 3,           // closed until the day is over
+            _ => -1
+        };
+        _lbChangerTmStatus.Node.Active = line >= 0;
+        if (line >= 0) _lbChangerTmStatus.SetLabel(line);
     }
 
     void OnClickDailyPick()

@@ -34,7 +34,11 @@ public sealed class ClanMatchMemberSlot : Component
 
     void OnClickMatchMemberSlot()
     {
-        if (_clanMatchLayer.IsMatchFinish()) return;
+        if (_clanMatchLayer.IsMatchFinish())
+        {
+            ToastPopupManager.Instance.create(Texts.Of("Clan_MatchOver"));
+            return;
+        }
         _clanMatchLayer.Leave(Open);
     }
 
