@@ -177,6 +177,7 @@ public sealed partial class PlayerList : CommonLayer
     void OnPressLeagueLadder(Node toggle)
     {
         RecordType = toggle.Get<KivToggleButton>()!.IsSelected ? RECORD_TYPE.LADDER : RECORD_TYPE.LEAGUE;
+        if (m_sortNum != NoColumn) Sort();          // the marked column stays in order
         m_KivUIGrid.UpdateAllCellData();
     }
 
