@@ -9,7 +9,7 @@ public class MessagePopupTests : SceneTest
 
     [Theory]
     [InlineData(0, 50, "7 3", 50)] [InlineData(0, 50, "7 3 2", 2)] [InlineData(0, 50, "7 3 2 back", 0)] [InlineData(12, 50, "back", 1)]
-    [InlineData(0, 50, "0 5 MAX", 50)] [InlineData(0, 0, "9", 0)] [InlineData(0, int.MaxValue, "9 9 9 9 9 9 9 9 9 9 9", 9)] [InlineData(3, 50, "x", 3)]
+    [InlineData(0, 50, "0 5 MAX", 50)] [InlineData(0, 0, "9", 0)] [InlineData(0, int.MaxValue, "9 9 9 9 9 9 9 9 9 9 9", 9)] [InlineData(3, 50, "x", 3)] [InlineData(10, 50, "2 7", 27)]
     public void The_number_pad_stays_between_nothing_and_the_maximum(int start, int maximum, string keys, int result)
     {
         int counted = -1;

@@ -18,12 +18,14 @@ public sealed class DeckPopup : UIPopup
     bool m_isSecondClick, isSent;
     Callback? _callback;
 
-    public static void create(PlayerCategory playerCategory, Callback? callback, bool isAccumulate) => Open<DeckPopup>("deckPopup", isAccumulate).SetInfo(playerCategory, callback);
+    /// <summary>Opens on the deck in use, or on the best one where that is worth a change.</summary>
+    public static void create(PlayerCategory playerCategory, Callback? callback, bool isAccumulate, bool showsBest = false) =>
+        Open<DeckPopup>("deckPopup", isAccumulate).SetInfo(playerCategory, callback, showsBest);
 
     /// <summary>For the session's roster.</summary>
     public void SetInfo(JsonNode? data) => SetInfo(PlayerCategory.PLAYER_CATEGORY_FIELDER, null);
 
-    public void SetInfo(PlayerCategory playerCategory, Callback? callback)
+    public void SetInfo(PlayerCategory playerCategory, Callback? callback, bool showsBest = false)
     {
         (m_roster, _callback) = (GameContext.Instance.GetRoster(), callback);
         var (available, lacking) = (new List<DeckInfo>(), new List<DeckInfo>());
@@ -41,7 +43,8 @@ public sealed class DeckPopup : UIPopup
         m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
 
         // Who carries no other deck sees the one in use, not what he would have without it.
-        var chosen = m_listDeckSlot.Find(s => (s.DeckInfo.isAvailable || available.Count == 0) && s.DeckInfo.deck == used) is var mine && mine != null ? mine : m_listDeckSlot.FirstOrDefault();
+        var mine = showsBest ? null : m_listDeckSlot.Find(s => (s.DeckInfo.isAvailable || available.Count == 0) && s.DeckInfo.deck == used);
+        var chosen = mine != null ? mine : m_listDeckSlot.FirstOrDefault();
         if (chosen == null)
         {
             deckPopupRightPanel.SetInfo(new(), m_roster, m_overall);
@@ -50,7 +53,7 @@ public sealed class DeckPopup : UIPopup
         }
         Select(chosen);
         // What is shown only because it comes first isn't marked.
-        if (mine == null && (used.exist() || !chosen.DeckInfo.isAvailable)) chosen.SetSelected(false);
+        if (mine == null && !showsBest && (used.exist() || !chosen.DeckInfo.isAvailable)) chosen.SetSelected(false);
     }
 
     // Tries each deck on the roster, which keeps its own.

@@ -12,6 +12,7 @@ public sealed class CommonCalculatorPopup : NumberPadPopup
     [Node] Label labelCount = null!;
     int currentCount, maxCurrentCount;
     string countString = "0";
+    bool isTouched;
     CalculatorSuccessCallback? successCallback;
 
     public static void create(int currentCount, int maxCurrentCount, CalculatorSuccessCallback? successCallback, PopupCloseCallback? popupCloseCallback) =>
@@ -20,12 +21,17 @@ public sealed class CommonCalculatorPopup : NumberPadPopup
     public void SetInfo(int currentCount, int maxCurrentCount, CalculatorSuccessCallback? successCallback, PopupCloseCallback? closeCallback)
     {
         (this.currentCount, this.maxCurrentCount, this.successCallback, popupCloseCallback) = (currentCount, maxCurrentCount, successCallback, closeCallback);
+        isTouched = false;
         Show(currentCount.ToString());
     }
 
     void Show(string count) => labelCount.Text = countString = count;
 
-    protected override void Enter(string key) => Show(After(key));
+    protected override void Enter(string key)
+    {
+        Show(After(key));
+        isTouched = true;
+    }
 
     string After(string key)
     {
@@ -33,7 +39,7 @@ public sealed class CommonCalculatorPopup : NumberPadPopup
         if (key.Equals(BackKey, StringComparison.OrdinalIgnoreCase)) return countString.Length > 1 ? countString[..^1] : countString == "" ? "" : "0";
         if (key is not [>= '0' and <= '9' and var digit]) return countString;
         int typed = digit - '0';
-        long next = (Count == maxCurrentCount ? 0 : Count * 10L) + typed;       // at the maximum a new number begins
+        long next = (!isTouched || Count == maxCurrentCount ? 0 : Count * 10L) + typed;          // the first digit, and one at the maximum, begins a new number
         return Math.Min(next, maxCurrentCount).ToString();
     }
 

@@ -47,8 +47,10 @@ sealed class Deck
     public static List<Deck> Every(IReadOnlyList<Card> first, int mostMonsters)
     {
         var decks = All(first, mostMonsters);
-        var clubs = decks.Where(d => d is { Year: 0 }).ToList();
-        var seasons = decks.Where(d => d.Year is > 0 and < twoSeasons && d.Team.Length is 2 or 3).ToList();
+        // Their halves may have any number of monsters.
+        var halves = decks.Count > 0 ? decks : All(first, int.MaxValue);
+        var clubs = halves.Where(d => d is { Year: 0 }).ToList();
+        var seasons = halves.Where(d => d.Year is > 0 and < twoSeasons && d.Team.Length is 2 or 3).ToList();
         decks.AddRange(Carried(clubs.SelectMany(_ => clubs, (a, b) => (a, b)).Where(d => d.a != d.b).Select(d => (0, $"{d.a.Team}+{d.b.Team}")), first, mostMonsters));
         decks.AddRange(Carried(seasons.SelectMany(a => seasons.Where(b => b.Team == a.Team && b.Year != a.Year), (a, b) => (twoSeasons + a.Year % 100 * 100 + b.Year % 100, a.Team)), first, mostMonsters));
         return decks;

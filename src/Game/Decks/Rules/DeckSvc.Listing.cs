@@ -31,8 +31,10 @@ partial class DeckSvc
             Try(DeckType.DIVISION_ALLSTAR, team.division.GetLeaugeCode(), player.year);
             if (CenturyDivisionDeck.CenturyOf(player.year) == 20) Try(DeckType.CENTURY_DIVISION, team.division.GetLeaugeCode(), CenturyDivisionDeck.YearOffset + 20);
         }
-        foreach (var deck in AddDualTeamYearDecks([.. availableDecks.OfType<TeamYearDeck>()])) Place(deck);
-        foreach (var deck in AddDualTeamDecks([.. availableDecks.OfType<TeamDeck>()])) Place(deck);
+        // Those of two seasons or two clubs may have any number of monsters, so their halves may, too.
+        var halves = availableDecks.Concat(lackDecks).Where(d => d.GetTotal() >= DeckCond_C).ToList();
+        foreach (var deck in AddDualTeamYearDecks([.. halves.OfType<TeamYearDeck>()])) Place(deck);
+        foreach (var deck in AddDualTeamDecks([.. halves.OfType<TeamDeck>()])) Place(deck);
         foreach (var deck in GetFalseDecks(availableDecks, current)) Place(deck);
     }
 

@@ -145,7 +145,9 @@ public sealed class SkillBookLayer : CommonLayer
             level.SetInfo(info.skills[i], info.skills.Count == 1 ? LongestLine : info.skills.Count - i, this);
             _listLeftSlot.Add(level);
         }
-        if (_listLeftSlot.Count > 0) Select(_listLeftSlot[0]);
+        // Whoever comes from a card's skill sees the level that the card has.
+        int own = m_selectedSkillCode is { } code ? info.skillCodes.IndexOf(code) : 0;
+        if (_listLeftSlot.Count > 0) Select(_listLeftSlot[own > 0 && own < _listLeftSlot.Count ? own : 0]);
         else ShowSkill(info.title, info.descr, info.skillImgPaths.FirstOrDefault() ?? "");
     }
 

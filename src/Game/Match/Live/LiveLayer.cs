@@ -33,7 +33,7 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
     [Node] Label m_lbMent = null!, m_lbAniMent = null!;
     [Node("lbMent")] KivRichLabel m_richLbMent = null!;
     [Node("lbAniMent")] KivRichLabel m_richLbAniMent = null!;
-    [Node] Node m_ment = null!;
+    [Node] Node m_ment = null!, btnPause = null!;
     [Node] ClipPlayer m_aniMent = null!;
     [Node] List<Table> m_listBatterRecord_away = [], m_listBatterRecord_home = [];
     [Node] KivToggleButton m_toggleBtnSpeed = null!;
@@ -77,6 +77,9 @@ public sealed partial class LiveLayer : CommonLayer, ILiveView
         base.OnStart();
         GameContext.Instance.setPreventAuthRefresh(true);
     }
+
+    // Automatic games don't wait: a press would only ask whether they shall end.
+    protected override void OnUpdate() => btnPause.Active = !AutoLeagueManager.Instance.IsNowAutoPlaying();
 
     protected override void OnDestroy()
     {
