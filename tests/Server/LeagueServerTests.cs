@@ -114,9 +114,12 @@ public class LeagueServerTests
         const string guest = "4711471147114711";
         await using var host = await ServerHost.WithClub();
         await host.Post("/leagues/@current/proceed");
+        var before = await Line();
         var played = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!;
         await host.LogIn(guest);
+        async Task<string> Line() => (await host.Get("/main"))["leagueInfo"] is { } line ? $"{line["winCnt"]} {line["drawCnt"]} {line["loseCnt"]} {line["rank"]}" : "";
         Assert.Null((await host.Get("/main"))["leagueInfo"]!["opponent"]);    // the lobby sells no next game yet
+        Assert.Equal(before, await Line());
         async Task<bool> IsTold() => (await host.Get("/feeds"))["feeds"]!.AsArray().Any(f => (string?)f!["gameResult"] is not (null or "") || (string?)f["data"]?["type"] == "COMPARE");
         Assert.False(await IsTold(), "the news tell of the game before it is shown");
         var again = await host.Get("/leagues/@current");

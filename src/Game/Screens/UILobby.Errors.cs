@@ -140,6 +140,7 @@ public sealed partial class UILobby
     /// <summary>The draft may be over, and a way back to it would end here again.</summary>
     public void OnFinishedPremiumDraftErrorPopup() => OpenOnOtherWay(() =>
     {
+        Popup.Instance.HideAll();           // a player's card may lie below
         LayerBackHelper.Instance.RemoveAllAnyCase(PREMIUMDRAFT_PACK_SELECT_LAYER);
         LayerBackHelper.Instance.RemoveAllAnyCase(PREMIUMDRAFT_CARD_SELECT_LAYER);
     }, () => OpenWith<ScoutMainLayerChangeHelper>());

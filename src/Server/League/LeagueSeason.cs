@@ -29,6 +29,8 @@ public sealed class LeagueSeason
     public bool IsCutOff;
     /// <summary>The latest of the news before the last game.</summary>
     public int NewsBefore;
+    /// <summary>How the club stood before the last game.</summary>
+    public LeagueLine? Before;
     public int Champion;
 
     /// <summary>Whether a club plays or played for the title.</summary>
@@ -38,7 +40,19 @@ public sealed class LeagueSeason
         && (last.Home == club ? last.HomeRuns < last.AwayRuns : last.AwayRuns < last.HomeRuns);
     /// <summary>How many games a club has behind it.</summary>
     public int Played(int club) => Results.Concat(Series.Values.SelectMany(s => s)).Count(g => g.IsOver && (g.Home == club || g.Away == club));
+    public LeagueLine LineOf(int club)
+    {
+        var own = Find(club);
+        return new() { Round = Round, IsPostSeason = Mode != "PR", Rank = own.Rank, Wins = own.Wins, Draws = own.Draws, Losses = own.Losses };
+    }
     public LeagueClub Find(int club) => Clubs.Find(c => c.Id == club)!;
+}
+
+/// <summary>What the main screen tells of a club's season.</summary>
+public sealed class LeagueLine
+{
+    public int Round, Rank, Wins, Draws, Losses;
+    public bool IsPostSeason;
 }
 
 /// <summary>One club's row in the standings.</summary>

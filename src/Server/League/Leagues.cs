@@ -55,6 +55,7 @@ static class Leagues
         var before = club.Part<LeagueLines>().Clubs.ToDictionary(c => c.Key, c => c.Value.ToDictionary(p => p.Key, p => Copy(p.Value)));
         var story = new LeagueStory(club, season);
         int told = season.NewsBefore = club.Part<NewsFeed>().LastNo;
+        season.Before = season.LineOf(club.Id);
         var (game, others) = LeaguePlay.Play(club, season);
         var (side, other) = game.Home.Club == club ? (game.Home, game.Away) : (game.Away, game.Home);
         var exps = AfterGame.Train(side, game);

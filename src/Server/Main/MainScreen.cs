@@ -35,11 +35,11 @@ static class MainScreen
     static object League(Club club)
     {
         var season = LeaguePlay.Of(club);
-        var own = season.Find(club.Id);
+        var own = season is { IsCutOff: true, Before: { } before } ? before : season.LineOf(club.Id);             // nothing tells of a game that is still to be shown
         return new
         {
-            grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(season.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
-            isPostSeason = season.Mode != "PR", rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
+            grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(own.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
+            isPostSeason = own.IsPostSeason, rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
             energy = Leagues.Table(club).Energy,
             opponent = LeagueDocument.Opponent(club, season) is { } other ? new { teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall } : null,
         };

@@ -56,6 +56,7 @@ public abstract class LadderMainPlace : Component
     {
         LadderMainInfo.Take(data);
         if (screen != null) screen.Fill();
+        ToastPopupManager.Instance.create(Texts.Of("CL_clanApplyRosterConfirm_new_002"));
     });
 }
 
