@@ -32,18 +32,17 @@ public sealed class DeckPopup : UIPopup
         var used = m_roster.deck;
         DeckManager.Instance.getAvailableDecks(m_roster, used, available, lacking);
         DeckManager.Instance.SetDeckInfo(used);
-        Weigh(available);
+        Weigh(available.Concat(lacking.Where(i => i.deck == used)));          // the one in use still counts for those who are left
         available.Sort(Compare);
         lacking.Sort(Compare);
         foreach (var info in available) AddSlot(info, info.deck == used);
         if (used.exist()) AddSlot(new() { isAvailable = true }, false);
-        foreach (var info in lacking) AddSlot(info, info.deck == used);          // it still counts for those who are left
+        foreach (var info in lacking) AddSlot(info, info.deck == used);
         m_goDeckSlot.Active = false;
         m_scrollViewSlot.ResetPosition();
         m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
 
-        // Who carries no other deck sees the one in use, not what he would have without it.
-        var mine = showsBest ? null : m_listDeckSlot.Find(s => (s.DeckInfo.isAvailable || available.Count == 0) && s.DeckInfo.deck == used);
+        var mine = showsBest ? null : m_listDeckSlot.Find(s => s.DeckInfo.deck == used);
         var chosen = mine != null ? mine : m_listDeckSlot.FirstOrDefault();
         if (chosen == null)
         {
@@ -57,7 +56,7 @@ public sealed class DeckPopup : UIPopup
     }
 
     // Tries each deck on the roster, which keeps its own.
-    void Weigh(List<DeckInfo> decks)
+    void Weigh(IEnumerable<DeckInfo> decks)
     {
         var used = m_roster.deck;
         m_overall = Try(new());

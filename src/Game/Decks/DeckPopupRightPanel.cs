@@ -35,8 +35,9 @@ public sealed class DeckPopupRightPanel : Component
             _lbCounts.Id = hasTooManyMonsters ? "Deck_Monsters" : "Deck_Counts";
             _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }
-        foreach (var label in m_listLbOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(overall) : "-";
-        foreach (var label in m_listLbDeckOverall) label.Text = info.isAvailable ? KivUtils.ConvertComma(info.overall) : "-";
+        bool isWeighed = info.isAvailable || info.overall > 0;
+        foreach (var label in m_listLbOverall) label.Text = isWeighed ? KivUtils.ConvertComma(overall) : "-";
+        foreach (var label in m_listLbDeckOverall) label.Text = isWeighed ? KivUtils.ConvertComma(info.overall) : "-";
         ShowFaces(info, roster, _goDeckFace[deck.isDual() ? 1 : 0]);
     }
 
