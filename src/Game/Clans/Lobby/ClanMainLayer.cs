@@ -27,7 +27,7 @@ public sealed class ClanMainLayer : CommonLayer
         var info = m_clanLobbyInfo;
         labelClanName.Text = info.cvcRecord.clanName;
         labelParserRank.SetString(info.cvcRecord.rank == 0 ? "-" : KivUtils.ConvertComma(info.cvcRecord.rank));
-        labelParserMatchCount.SetString($"{info.cvcHeader.seasonNo}", $"{info.cvcHeader.matchNo}");
+        labelParserMatchCount.SetString($"{info.cvcHeader.seasonNo}", $"{info.cvcHeader.weekNo}", $"{info.cvcHeader.matchNo}");
         labelClanCreatedDay.Fill(info.crtDate);
         labelClanMemberCount.Fill(info.teamCount, info.maxTeamCount);
         m_goNotify.Active = info.applicantCnt > 0;
