@@ -54,17 +54,25 @@ public sealed class TournamentApplyLayer : CommonLayer
         }, false);
     }
 
+    void Renew(Action then) => KivNetAPI.GetTournamentApply(this, data =>
+    {
+        UILobby.Instance.processTournament(data);
+        then();
+    }, UILobby.Instance.processMainError);
+
     bool processError(string code, JsonNode? errorParams)
     {
         switch (code)
         {
-            case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_AP" or "NOT_ENOUGH_TICKET" or "CANNOT_TOURNAMENT_APPLY" or "INVALID_ROSTER_POSITION":
-                KivUtils.CreateDefaultErrorPopup(code, () => KivNetAPI.GetTournamentApply(this, data =>
-                {
-                    UILobby.Instance.processTournament(data);
-                    if (code == "NOT_ENOUGH_AP") NotEnoughApPopup.create(null, false);
-                    if (code == "NOT_ENOUGH_TICKET" && StatusBar.Instance != null) StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true);
-                }, UILobby.Instance.processMainError));
+            // These two say themselves what is missing, and where to get it.
+            case "NOT_ENOUGH_AP":
+                Renew(() => NotEnoughApPopup.create(null, false));
+                return true;
+            case "NOT_ENOUGH_TICKET" when StatusBar.Instance != null:
+                Renew(() => StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true));
+                return true;
+            case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_TICKET" or "CANNOT_TOURNAMENT_APPLY" or "INVALID_ROSTER_POSITION":
+                KivUtils.CreateDefaultErrorPopup(code, () => Renew(() => { }));
                 return true;
             case "NOT_EXIST_TOURNAMENT":
                 KivUtils.CreateDefaultErrorPopup(code, UILobby.Instance.ReturnToMain);
