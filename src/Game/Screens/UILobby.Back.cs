@@ -86,6 +86,9 @@ public sealed partial class UILobby
         return false;
     }, true));
 
+    // The way back knows both only once, whichever came last.
+    static string? SeenBracket(LAYER_TYPE layerType) => StackContext2.Instance.FindParams(layerType)?.GetObjValue(TournamentBracketLayer.Shown) as string;
+
     /// <summary>Opens a screen again on the way back; false when it can't be, so that the one before it is tried.</summary>
     public bool moveBackScene(LAYER_TYPE layerType, DataContext? data)
     {
@@ -145,6 +148,9 @@ public sealed partial class UILobby
                 break;
             case LADDER_LEADERBOARD: KivNetAPI.GetLadderLeaderboard(this, 1, processLadderMainRank); break;
             case TOURNAMENT_APPLY: KivNetAPI.GetTournamentApply(this, processTournament, processMainError); break;
+            case TOURNAMENT_ROUND or TOURNAMENT_FINAL when (SeenBracket(layerType) ?? SeenBracket(layerType == TOURNAMENT_FINAL ? TOURNAMENT_ROUND : TOURNAMENT_FINAL)) is { } seen:
+                KivNetAPI.GetTournamentRound(this, seen, processTournament);
+                break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL or TOURNAMENT_RESULT: KivNetAPI.GetTournament(this, processTournament, processMainError); break;
             case FRIEND_MAIN: KivNetAPI.GetFriends(this, data => SetLayerType(FRIEND_MAIN, data)); break;
             // The league may have begun meanwhile: then the others are shown.

@@ -6,6 +6,7 @@ public abstract class TournamentBracketLayer : CommonLayer
     const int RoundsShown = 3;
     protected const string Final = "@final";
     const string SideA = "@sidea", SideB = "@sideb";
+    internal const string Shown = "shown";
 
     [Node] TournamentNotify m_tmNotify = null!;
     [Node] Node m_btnLeft = null!, m_btnRight = null!, m_goBtnResult = null!, m_goMenuIOS = null!, m_goMenuAOS = null!;
@@ -21,6 +22,9 @@ public abstract class TournamentBracketLayer : CommonLayer
         m_goBtnResult.Active = Info.isResultCheckEnabled;
         (m_btnLeft.Active, m_btnRight.Active) = (Outwards(0) is not null, Outwards(1) is not null);
         Show();
+        GetPreObj(Shown, true);
+        SetObjForParam(Shown, Info.IsFinalRound() ? Final : Info.mySide == Info.side ? $"{Info.startRoundNo}" : Info.side == 0 ? SideA : SideB);
+        SetUpdateJob();
     }
 
     protected abstract void Show();
@@ -60,18 +64,18 @@ public abstract class TournamentBracketLayer : CommonLayer
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }
 
-    void OnClickFeed() => KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews);
+    void OnClickFeed() => Leave(() => KivNetAPI.GetTournamentFeeds(this, UILobby.Instance.OpenTournamentNews));
 
     void OnClickRoster()
     {
         GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
-        KivNetAPI.GetTournamentRoster(this, UILobby.Instance.MoveOtherRoster);
+        Leave(() => KivNetAPI.GetTournamentRoster(this, UILobby.Instance.MoveOtherRoster));
     }
 
     /// <summary>Opens a club's page; the own one and nobody's do nothing.</summary>
-    internal static void Visit(int team)
+    internal static void Visit(Component from, int team)
     {
-        if (team != 0 && !GameContext.Instance.IsMyTeam(team)) UILobby.Instance.VisitClub(team, LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT);
+        if (team != 0 && !GameContext.Instance.IsMyTeam(team)) LeaveFrom(from, () => UILobby.Instance.VisitClub(team, LAYER_TYPE.OTHER_TEAMINFO_TOURNAMENT));
     }
 
     // Whatever way the player took through the bracket, back is the entrance.

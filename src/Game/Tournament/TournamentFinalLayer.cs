@@ -63,7 +63,7 @@ public abstract class TournamentFinalists : Component
     void OnClickAwayTeam() => Visit(away);
     void OnClickHomeTeam() => Visit(home);
 
-    static void Visit(TmSlot? slot) => TournamentBracketLayer.Visit(slot?.teamId ?? 0);
+    void Visit(TmSlot? slot) => TournamentBracketLayer.Visit(this, slot?.teamId ?? 0);
 }
 
 /// <summary>Before the final: who will win?</summary>

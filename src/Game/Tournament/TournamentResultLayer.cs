@@ -63,5 +63,5 @@ public sealed class TournamentResultLayer : CommonLayer
         return true;
     }
 
-    void OnClickChampTeam() => TournamentBracketLayer.Visit(m_tmResultInfo.winnerTeamId);
+    void OnClickChampTeam() => TournamentBracketLayer.Visit(this, m_tmResultInfo.winnerTeamId);
 }

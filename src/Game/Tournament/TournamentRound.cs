@@ -51,7 +51,7 @@ public sealed class TournamentRoundSlot : Component
         if (slot is not null) m_logoChangerBadge.SetInfo(slot.badgeCode);
     }
 
-    void OnClickSlot() => TournamentBracketLayer.Visit(teamId);
+    void OnClickSlot() => TournamentBracketLayer.Visit(this, teamId);
 }
 
 /// <summary>A game of the bracket: its runs, and the winner's way on.</summary>

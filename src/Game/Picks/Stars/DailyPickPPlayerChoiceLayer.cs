@@ -62,8 +62,9 @@ public sealed class DailyPickPPlayerChoiceLayer : DailyPickPCommonLayer
         if (info.slots[slot] is null) DailyPickPRecordChoiceLayer.Open(info, slot);
         else KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPPlayerChoiceLayer_popup_001, () =>
         {
+            var old = info.slots[slot];
             info.slots[slot] = null;
-            DailyPickPRecordChoiceLayer.Open(info, slot);
+            DailyPickPRecordChoiceLayer.Open(info, slot, old);
         }, isAccumulate: false, deed: "Pick_Other");
     }
 

@@ -12,15 +12,17 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
     [Node] Node btnSpInfo = null!;
     readonly List<DailyPickPRecordPlayerSlot> players = [];
     DailyPickPFielder? fielder;
+    DailyPickPSelectedFielder? replaced;
     int slotIndex;
     string recordType = "";
 
-    public static void Open(DailyPickPPlayerSelectInfo info, int slot)
+    /// <summary>For an empty place, or in place of a pick that stays unless another is taken.</summary>
+    public static void Open(DailyPickPPlayerSelectInfo info, int slot, DailyPickPSelectedFielder? replaced = null)
     {
         UILobby.Instance.SetLayerType(LAYER_TYPE.DAILY_PICK_P_RECORD_CHOICE);
         var screen = UILobby.Instance.DailyPickPRecordChoiceLayer;
         if (screen == null) return;
-        screen.slotIndex = slot;
+        (screen.slotIndex, screen.replaced) = (slot, replaced);
         screen.SetInfo(info);
     }
 
@@ -57,13 +59,28 @@ public sealed class DailyPickPRecordChoiceLayer : DailyPickPCommonLayer
         btnSelect.SetEnable(fielder is not null);
     }
 
+    // Whoever has taken somebody already comes back to the four places.
+    public override void OnClickBack()
+    {
+        if (replaced is null && info.slots.All(s => s is null))
+        {
+            base.OnClickBack();
+            return;
+        }
+        if (!IsAvailableBack()) return;
+        SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
+        Fill(replaced);
+    }
+
     void OnClickSpInfo() => DailyPickPSpInfoPopup.create(info.vsSp!, false);
 
     void OnClickSelect() => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.DailyPickPRecordChoiceLayer_popup_002, Save, isAccumulate: false, deed: "Pick_Take");
 
-    void Save()
+    void Save() => Fill(new(fielder!, recordType));
+
+    void Fill(DailyPickPSelectedFielder? pick)
     {
-        info.slots[slotIndex] = new(fielder!, recordType);
+        info.slots[slotIndex] = pick;
         UILobby.Instance.Open<DailyPickPPlayerChoiceLayer>(LAYER_TYPE.DAILY_PICK_P_PLAYER_CHOICE, null, screen => screen.SetInfo(info));
     }
 }
