@@ -101,10 +101,13 @@ sealed class TradeForecast
 
         double specials = s.Prob + sUp.Prob;
         var raised = sUp.IsValid ? sUp : s.IsValid ? s : null;
-        if (useAp && raised is not null) Raise(raised, .05 + .15 * specials, [n, nUp, s, sUp]);
+        // What comes from the raised one itself would be paid for nothing.
+        bool byPoints = raised is not null && new[] { n, nUp, s, sUp }.Any(t => t != raised && t.Prob > 0);
+        if (useAp && byPoints) Raise(raised!, .05 + .15 * specials, [n, nUp, s, sUp]);
         if (useCash && m.IsValid) Raise(m, .05 + .3 * m.Prob, [n, nUp, s, sUp]);
         else if (useCash && raised is not null) Raise(raised, .12 + .5 * specials, raised == sUp ? [n, nUp, s] : [n, nUp, sUp]);
-        if (raised is not null) ByPoints = ByCash = Boost.Special;
+        if (raised is not null) ByCash = Boost.Special;
+        if (byPoints) ByPoints = Boost.Special;
         if (m.IsValid) ByCash = Boost.Monster;
 
         if (isRaw) rows.AddRange(all.Where(t => t.Prob > 0).Select(t => new Row(t.Kind, 0, 0, t.Prob, t.Outcome)));

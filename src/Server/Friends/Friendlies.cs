@@ -5,13 +5,16 @@ static class Friendlies
 {
     const string mode = "FRIEND";
 
+    /// <summary>Whether the club has a game left today.</summary>
+    public static bool IsOpen(Club club) => club.Part<FriendTies>() is var ties && (ties.Day != ServerClock.Day(club.Now) || ties.Games < Friends.Table(club).FriendlyPerDay);
+
     [Post("/friends/{friendTeamId}/play")]
     public static object Play(Club club, int friendTeamId)
     {
         var ties = Friends.Own(club);
         var friend = ties.Find(friendTeamId) ?? throw new Refusal("NOT_EXIST_FRIEND");
         if (ties.Day != ServerClock.Day(club.Now)) (ties.Day, ties.Games) = (ServerClock.Day(club.Now), 0);
-        if (ties.Games >= Friends.Table(club).FriendlyPerDay) throw new Refusal("EXCEED_FRIENDLY_LIMIT");
+        if (!IsOpen(club)) throw new Refusal("EXCEED_FRIENDLY_LIMIT");
         SingleGame.Check(club);
         var other = club.Server.Clubs.Get(friendTeamId);
         if (!SingleGame.CanPlay(other)) throw new Refusal("FRIEND_CANNOT_PLAY");

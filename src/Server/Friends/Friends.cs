@@ -26,9 +26,9 @@ static class Friends
 
     // Champions first, then who was there last.
     static object List(Club club) => club.Part<FriendTies>().Friends.Select(f => (Friend: f, Other: club.Server.Clubs.Get(f.Club)))
-        .OrderByDescending(f => ChampionUntil(f.Friend, f.Other) > 0).ThenByDescending(f => LastSeen(f.Other)).Select(f => new
+        .OrderByDescending(f => ChampionUntil(club, f.Friend, f.Other) > 0).ThenByDescending(f => LastSeen(f.Other)).Select(f => new
         {
-            team = Team(f.Other, club), champEndDate = ChampionUntil(f.Friend, f.Other), myScore = f.Friend.Runs, friendScore = f.Friend.Against,
+            team = Team(f.Other, club), champEndDate = ChampionUntil(club, f.Friend, f.Other), myScore = f.Friend.Runs, friendScore = f.Friend.Against,
             winStatus = f.Friend.Played == 0 ? "" : f.Friend.Runs > f.Friend.Against ? "WIN" : f.Friend.Runs < f.Friend.Against ? "LOSE" : "DRAW",
             lastMatchDateStr = f.Friend.Played == 0 ? "" : Ago(club, f.Friend.Played),
         });
@@ -47,9 +47,10 @@ static class Friends
 
     internal static long LastSeen(Club other) => other.IsComputer ? Managers.LastVisit(other, other.Now) : other.Part<LastSeen>().Time;
 
-    /// <summary>Who has won his league is a champion for a day, or until the two have played; 0 for others.</summary>
-    static long ChampionUntil(FriendTies.Friend friend, Club other)
+    /// <summary>Who has won his league is a champion for a day, or until the two have played; 0 for others, and when the club can't challenge anybody today.</summary>
+    static long ChampionUntil(Club club, FriendTies.Friend friend, Club other)
     {
+        if (!Friendlies.IsOpen(club)) return 0;
         long title = other.IsComputer ? TitleOf(other) : other.Part<FriendTies>().Title;
         return title > friend.Played && title + ServerClock.OneDay > other.Now ? title + ServerClock.OneDay : 0;
     }
@@ -62,7 +63,7 @@ static class Friends
     }
 
     /// <summary>For the main screen.</summary>
-    public static int Champions(Club club) => club.Part<FriendTies>().Friends.Count(f => ChampionUntil(f, club.Server.Clubs.Get(f.Club)) > 0);
+    public static int Champions(Club club) => club.Part<FriendTies>().Friends.Count(f => ChampionUntil(club, f, club.Server.Clubs.Get(f.Club)) > 0);
 
     [Get("/friends/requests/@recv")]
     public static object Received(Club club) => new { requests = Requests(club, club.Part<FriendTies>().Received) };
