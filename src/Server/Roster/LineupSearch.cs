@@ -46,7 +46,20 @@ static class LineupSearch
             foreach (double share in bonus.Count == 0 ? whole : shares) Bear([.. worths.Select(c => (c.Key, c.Value + (int)(share * bonus.GetValueOrDefault(c.Key.Id))))]);
         }
 
-        if (now.Count == Lineup.Places) Polish();
+        if (now.Count == Lineup.Places)
+        {
+            // From the present line-up a single change may lead further than from what the search has found.
+            var found = (field, staff, best);
+            (field, staff, best) = (null, null, Math.Max(present, Total(now)));
+            Polish();
+            if (found.field is not null)
+            {
+                var near = (field, staff, best);
+                (field, staff, best) = found;
+                Polish();
+                if (near.best >= best) (field, staff, best) = near;
+            }
+        }
         var proposal = new Lineup
         {
             Cards = lineup.Cards, NextStarter = lineup.NextStarter, Limit = lineup.Limit, Core = lineup.Core, HighOverall = lineup.HighOverall, Startings = [.. lineup.Startings],

@@ -10,7 +10,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     [Node] KivButton m_btnOk = null!;
     PsPlayer m_psPlayer = null!;
     Action m_callback = () => { };
-    int m_ap;
+    int m_ap, topBid;
     bool isSending;
 
     public static PostingCalculatorPopup create(PsPlayer psPlayer, Action callback)
@@ -27,13 +27,18 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     internal void Follow(PsBoard board)
     {
         if (isSending) return;
-        if (board.status == PsBoard.BIDDING && board.psPlayers.Find(p => p.psId == m_psPlayer.psId && p.slotNo == m_psPlayer.slotNo) is { } lot) ShowTopBid(lot);
+        if (board.status == PsBoard.BIDDING && board.psPlayers.Find(p => p.psId == m_psPlayer.psId && p.slotNo == m_psPlayer.slotNo) is { } lot)
+        {
+            ShowTopBid(lot);
+            Show(m_ap);
+        }
         else Tell("Pop_Posting_Alert_001", false);
     }
 
     void ShowTopBid(PsPlayer lot)
     {
-        m_switchTopBid.SetCase(lot.topWinnerBidAp > 0 ? "true" : "false");
+        topBid = lot.topWinnerBidAp;                // less would lose, and there is only one bid
+        m_switchTopBid.SetCase(topBid > 0 ? "true" : "false");
         m_lbTopBid.Text = KivUtils.ConvertComma(lot.topWinnerBidAp);
     }
 
@@ -41,7 +46,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     {
         m_ap = (int)Math.Clamp(ap, 0, MAX_BID_AP);
         m_lbAp.Text = KivUtils.ConvertComma(m_ap);
-        m_btnOk.SetEnable(m_ap > 0);
+        m_btnOk.SetEnable(m_ap > topBid);
     }
 
     protected override void Enter(string key) => Show(key switch { "back" => m_ap / 10, "00" => m_ap * 100L, _ => m_ap * 10L + (key[0] - '0') });
