@@ -149,7 +149,7 @@ public sealed partial class UILobby
             case LADDER_LEADERBOARD: KivNetAPI.GetLadderLeaderboard(this, 1, processLadderMainRank); break;
             case TOURNAMENT_APPLY: KivNetAPI.GetTournamentApply(this, processTournament, processMainError); break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL when (SeenBracket(layerType) ?? SeenBracket(layerType == TOURNAMENT_FINAL ? TOURNAMENT_ROUND : TOURNAMENT_FINAL)) is { } seen:
-                KivNetAPI.GetTournamentRound(this, seen, processTournament);
+                KivNetAPI.GetTournamentRound(this, seen, ChangeTournamentView);
                 break;
             case TOURNAMENT_ROUND or TOURNAMENT_FINAL or TOURNAMENT_RESULT: KivNetAPI.GetTournament(this, processTournament, processMainError); break;
             case FRIEND_MAIN: KivNetAPI.GetFriends(this, data => SetLayerType(FRIEND_MAIN, data)); break;

@@ -11,6 +11,12 @@ public abstract class TournamentBracketLayer : CommonLayer
     [Node] TournamentNotify m_tmNotify = null!;
     [Node] Node m_btnLeft = null!, m_btnRight = null!, m_goBtnResult = null!, m_goMenuIOS = null!, m_goMenuAOS = null!;
 
+    /// <summary>Whether the player has chosen what he looks at since he came.</summary>
+    internal sealed class Way
+    {
+        public bool HasMoved;
+    }
+
     protected TmRoundInfo Info { get; private set; } = null!;
 
     public override void SetInfo(JsonNode data)
@@ -23,7 +29,9 @@ public abstract class TournamentBracketLayer : CommonLayer
         (m_btnLeft.Active, m_btnRight.Active) = (Outwards(0) is not null, Outwards(1) is not null);
         Show();
         GetPreObj(Shown, true);
-        SetObjForParam(Shown, Info.IsFinalRound() ? Final : Info.mySide == Info.side ? $"{Info.startRoundNo}" : Info.side == 0 ? SideA : SideB);
+        var shown = Info.IsFinalRound() ? Final : Info.mySide == Info.side ? $"{Info.startRoundNo}" : Info.side == 0 ? SideA : SideB;
+        SetObjForParam(Shown, shown);
+        m_tmNotify.ShownRound = shown != Final && Stage.Current.One<Way>().HasMoved ? shown : null;
         SetUpdateJob();
     }
 
@@ -46,7 +54,11 @@ public abstract class TournamentBracketLayer : CommonLayer
 
     void Move(int side)
     {
-        if (Outwards(side) is { } round) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
+        if (Outwards(side) is { } round) KivNetAPI.GetTournamentRound(this, round, data =>
+        {
+            Stage.Current.One<Way>().HasMoved = true;
+            UILobby.Instance.ChangeTournamentView(data);
+        });
     }
 
     // ---- games, news, line-up

@@ -20,6 +20,9 @@ public sealed class TournamentNotify : Component
     /// <summary>A round has begun without news from the server.</summary>
     public Action RoundBegun = static () => { };
 
+    /// <summary>What the player looks at, unless it is what the server shows first.</summary>
+    public string? ShownRound;
+
     /// <summary>The text of the entrance's button; it follows what goes on.</summary>
     public void SetStateChangerParser(KivLabelChangerParser state) => m_ChangerParserState = state;
 
@@ -86,6 +89,7 @@ public sealed class TournamentNotify : Component
     void Fetch()
     {
         if (isLobby) KivNetAPI.GetTournamentApply(this, UILobby.Instance.ChangeTournamentView);
+        else if (ShownRound is { } round && m_tm.GetStatus(GameData.Instance.ServerTime) != TM_STATUS_REWARD) KivNetAPI.GetTournamentRound(this, round, UILobby.Instance.ChangeTournamentView);
         else KivNetAPI.GetTournament(this, UILobby.Instance.ChangeTournamentView);
     }
 }

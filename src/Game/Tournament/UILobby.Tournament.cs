@@ -7,7 +7,7 @@ public sealed partial class UILobby
 {
     public void processTournament(JsonNode data)
     {
-        GameData.Instance.CurrentMatchType = GameData.MATCH_TYPE.TOURNAMENT;
+        Stage.Current.One<TournamentBracketLayer.Way>().HasMoved = false;
         ChangeTournamentView(data);
     }
 
