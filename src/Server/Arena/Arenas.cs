@@ -76,6 +76,9 @@ static class Arenas
     {
         var (table, run, kind, id) = (Table(club), Run(club), KindOf(club), Now(club));
         var language = club.Profile.Language;
+        // The list tells nothing of a game that is still to be shown.
+        bool isEarly = !tellsDeeds && run.Games.Count > 0 && club.Part<UnseenGames>().Find(mode) is not null;
+        int lives = run.Lives + (isEarly && !run.Games[^1].Win ? 1 : 0);
         return new
         {
             arena = new { arenaId = id, startTime = Start(club), arenaType = new { name = kind.Title.In(language), logo = new { imgPath = kind.Logo } }, period = table.Period, gameCond = table.GameCond },
@@ -91,10 +94,10 @@ static class Arenas
                 };
             }),
             deckConditions = run.Rules.Select(r => new { playerCondition = new { league = r.League, playerType = r.PlayerType, year = r.Year }, cnt = r.Count, compOperator = r.IsLimit ? "LE" : "GE", checkBoth = true }),
-            games = run.Games.Select((g, i) => new { arenaId = id, matchNo = i + 1, teamId = club.Id, homeScore = g.Own, awayScore = g.Others, win = g.Win }),
+            games = run.Games.SkipLast(isEarly ? 1 : 0).Select((g, i) => new { arenaId = id, matchNo = i + 1, teamId = club.Id, homeScore = g.Own, awayScore = g.Others, win = g.Win }),
             maches = run.Match is { } now ? new[] { new { arenaId = id, matchNo = run.Games.Count + 1, teamId = club.Id, otherTeamId = now.Other, spNo = now.Starter } } : [],
             cards = table.Cards, teamCards = run.Cards.Select(c => new { arenaCardCode = c.Key, arenaId = id, cnt = c.Value, teamId = club.Id }),
-            completeAchvs = tellsDeeds ? club.CompleteAchvs : null, currLifeCnt = run.Lives, gameResult = lastGame,
+            completeAchvs = tellsDeeds ? club.CompleteAchvs : null, currLifeCnt = lives, gameResult = lastGame,
             myTeamRoster = run.Startings.Count == 0 ? null : new { startings = run.Startings.Select(s => new { pos = s.Pos, playerId = s.Card }), spIds = run.Starters, rpIds = run.Relievers, cpIds = run.Closers },
         };
     }
