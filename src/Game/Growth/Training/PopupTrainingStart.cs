@@ -8,7 +8,7 @@ public sealed class PopupTrainingStart : UIConfirmPopup
     [Node] Label _lbPrice = null!, m_lbTime = null!, m_lbItem = null!;
     [Node] KivSwitch _switchPriceType = null!;
     [Node] KivLabelChangerParser m_lbChangerParserMessage = null!;
-    [Node] Node btnProb = null!;
+    [Node] Node btnProb = null!, btnNo = null!;
     List<DrawOdds> odds = [];
 
     public static void create(int trainingTime, int ticketCnt, string price, List<DrawOdds> odds, Callback ok, Callback? cancel, bool bAutoClose)
@@ -26,6 +26,8 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         m_lbItem.Fill(ticketCnt);
         _lbPrice.Text = price;
         m_lbChangerParserMessage.SetLabel(ticketCnt < 1 ? 1 : 0);
+        // Whoever wants to keep his passes is asked for points next.
+        btnNo.GetBelow<Label>()!.Id = ticketCnt < 1 ? "Popup_Cancel" : "Training_PayPoints";
         _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
     }
 

@@ -112,12 +112,10 @@ public sealed class PlayerProfileNormalTrait : Component
         {
             Popup.Instance.HideSelectAll("emptyPopup");
         }
-        // The page begins anew, unless it has nothing but awards.
-        Action show = Card.GetRecordList().TrueForAll(t => t.IsAward()) ? ShowChange : layer.Redraw;
-        if (isFirstAward) SwitchOn(trait, show); else Refresh(show);
+        if (isFirstAward) SwitchOn(trait); else Refresh();
     }
 
-    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!, ShowChange);
+    void OnClickAwardChangeApplyTrait() => SwitchOn(selected!);
 
     // The list stays as it stands.
     void ShowChange()
@@ -128,21 +126,21 @@ public sealed class PlayerProfileNormalTrait : Component
 
     void Wear(MetaTrait award) => Card.traitActiveIdx = TraitUtils.GetTraitIndex(Card.playerCategory, award.traitCode);
 
-    void SwitchOn(MetaTrait award, Action show) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
+    void SwitchOn(MetaTrait award) => KivNetAPI.ActiveAwardTrait(this, Card.playerId, award.traitCode, _ =>
     {
         Wear(award);
         Fill();
-        Refresh(show);
+        Refresh();
     }, (code, errorParams) =>
     {
-        Refresh(show);                          // it may have been made to count just before
+        Refresh();                              // it may have been made to count just before
         return OnRefused(code, errorParams);
     });
 
-    void Refresh(Action show) => KivNetAPI.GetRoster(this, data =>
+    void Refresh() => KivNetAPI.GetRoster(this, data =>
     {
         GameContext.Instance.SetRoster(new(data), true);
         if (GameContext.Instance.GetRoster().GetPlayer(Card.playerId) is { } player) layer.Keep(player);
-        show();
+        ShowChange();
     });
 }
