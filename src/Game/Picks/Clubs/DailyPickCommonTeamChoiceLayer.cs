@@ -44,7 +44,7 @@ public abstract class DailyPickCommonTeamChoiceLayer : CommonLayer
 
     public override bool CommonUpdateJob()
     {
-        Handed.Clubs = null;            // from a switch that failed
+        Handed.Clubs = IsUnsaved ? (info.date.day, Clubs) : null;           // for whoever comes back tonight
         SetObjForParam(Kept, (info.date.day, Clubs));
         return base.CommonUpdateJob();
     }

@@ -121,6 +121,12 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         }));
     }
 
+    public override void OnClickBack()
+    {
+        if (IsUnsaved) HandOver();
+        base.OnClickBack();
+    }
+
     void OnClickOneGame()
     {
         HandOver();
