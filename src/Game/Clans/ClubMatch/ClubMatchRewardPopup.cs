@@ -21,5 +21,5 @@ public sealed class ClubMatchRewardPopup : UIPopup
     /// <summary>For the sample.</summary>
     public void SetInfo(JsonNode data) => SetInfo(new ClubMatchMainInfo(data));
 
-    void OnClickHelp() => HelpPopup.create("CL_HelpClan_002", true);
+    void OnClickHelp() => HelpPopup.create("CL_HelpClan_005", true);
 }
