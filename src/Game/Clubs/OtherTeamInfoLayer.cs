@@ -37,7 +37,15 @@ public sealed class OtherTeamInfoLayer : CommonLayer
     void OnClickAddFriend()
     {
         if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) LinkController.OfferAccount();
-        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, FriendListSlot.TellOfRequest, UILobby.Instance.ProcessFriendError);
+        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, data =>
+        {
+            m_goBtnAddFriend.Active = false;
+            FriendListSlot.TellOfRequest(data);
+        }, (errorCode, errorParams) =>
+        {
+            if (errorCode is "DUPLICATE_FRIEND_REQUEST" or "ALREADY_FRIEND") m_goBtnAddFriend.Active = false;            // that answer was lost
+            return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
+        });
     }
 
     void OnClickSchedule()

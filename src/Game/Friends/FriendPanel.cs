@@ -26,11 +26,11 @@ public sealed class FriendListLayer : FriendPanel
 {
     public void SetInfo(List<Friend> friends) => Show(friends, (slot, friend) => slot.SetInfo(friend, () => Ask(friend.team)));
 
-    void Ask(FriendTeam team) => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Friend_Delete_002, () => KivNetAPI.RemoveFriend(this, team.teamId, data =>
+    void Ask(FriendTeam team) => CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_Friend_Delete_002, team.teamName), () => KivNetAPI.RemoveFriend(this, team.teamId, data =>
     {
         Main.ShowFriends(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Delete_001, null, false);
-    }, Main.OnFriendRefused), deed: "Friend_Remove");
+    }, Main.OnFriendRefused), null, true, true, "Friend_Remove");
 }
 
 /// <summary>Clubs to ask: recommended or found by name.</summary>

@@ -28,8 +28,13 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal int[]? Listed { get; set; }
     /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, or the points he had placed.</summary>
     internal object? Work { get; set; }
-    /// <summary>Points that haven't been sent, by player: they wait while he looks at other pages and players.</summary>
-    internal Dictionary<int, int[]> Placed { get; } = [];
+    /// <summary>Points that haven't been sent, by player: they wait until they are, or until he takes them back.</summary>
+    internal Dictionary<int, int[]> Placed => Stage.Current.One<Waiting>().Points;
+    sealed class Waiting
+    {
+        public readonly Dictionary<int, int[]> Points = [];
+    }
+
     public TeamPlayer CurrentPlayer { get; private set; } = null!;
     internal PotentialItems? PotentialItems { get; private set; }
 
@@ -43,11 +48,7 @@ public sealed class PlayerProfileLayer : CommonLayer
         m_refPlayerCardBig.OnCreate += card => m_card = card.Get<PlayerCardBig>()!;
     }
 
-    protected override void OnEnable()
-    {
-        hasTraitItems = false;
-        Placed.Clear();
-    }
+    protected override void OnEnable() => hasTraitItems = false;
 
     // A sale may become known, or end, while the player looks on.
     protected override void OnUpdate()

@@ -6,6 +6,7 @@ public sealed class SaveRosterStorageConfirm : UIPopup
     public delegate void Callback(string memo);
 
     [Node] Label m_lbMessage = null!, m_lbInput = null!;
+    [Node] Node inputName = null!;
     [Node] KivLabelChangerParser m_changerParserNoti = null!;
     [Node] KivColorChanger m_colorChangerNoti = null!;
     Callback? m_okSelector;
@@ -26,6 +27,7 @@ public sealed class SaveRosterStorageConfirm : UIPopup
         m_okSelector = okSelector;
         m_lbMessage.Fill(no);
         m_lbInput.Text = memo;
+        Stage.Current.Keyboard.Focus = inputName;
         m_changerParserNoti.SetLabel(showLimit ? 1 : 0);
         m_colorChangerNoti.SetColor(showLimit ? 1 : 0);
     }
