@@ -10,6 +10,12 @@ public sealed class ClanMatchUpItemPopup : UIPopup
     [Node] ClipPlayer m_animEquipFx = null!, m_animBoostFx = null!;
     int m_otherTeamId, m_otherSp, m_mySp, m_equipNo, m_boosterNo;
 
+    /// <summary>Against whom, and what was chosen for it before a look at the shop.</summary>
+    sealed class Kept
+    {
+        public (int Team, int EquipNo, int BoosterNo) Choice;
+    }
+
     public static void create(CvCMatchAttackInfo info, int otherSp, int mySp) => Open<ClanMatchUpItemPopup>("clanMatchUpItemPopup", isAccumulate: false).SetInfo(info, otherSp, mySp);
 
     public void SetInfo(CvCMatchAttackInfo info, int otherSp, int mySp)
@@ -17,7 +23,9 @@ public sealed class ClanMatchUpItemPopup : UIPopup
         (m_otherTeamId, m_otherSp, m_mySp) = (info.otherMatchTeam.teamId, otherSp, mySp);
         foreach (var (slot, item) in m_listEquipSlot.Zip(info.equipItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo == no ? 0 : no, m_boosterNo));
         foreach (var (slot, item) in m_listBoostSlot.Zip(info.boosterItems)) slot.SetInfo(item, no => ShowChoice(m_equipNo, m_boosterNo == no ? 0 : no));
-        ShowChoice(0, 0);
+        var kept = Stage.Current.One<Kept>();
+        if (kept.Choice.Team == m_otherTeamId) ShowChoice(kept.Choice.EquipNo, kept.Choice.BoosterNo); else ShowChoice(0, 0);
+        kept.Choice = default;
     }
 
     /// <summary>For the sample.</summary>
@@ -58,6 +66,7 @@ public sealed class ClanMatchUpItemPopup : UIPopup
 
     void OnClickClanShop() => UILobby.Instance.GetCurrentLayer()!.Leave(() => DataParameter.PushParam("FromCvcMatch", true, () =>
     {
+        Stage.Current.One<Kept>().Choice = (m_otherTeamId, m_equipNo, m_boosterNo);
         if (KivUtils.IsClanVersionChange()) LayerChangeHelper.Create<NewClanShopLayerChangeHelper>().ChangeLayer(null);
         else LayerChangeHelper.Create<ClanShopLayerChangeHelper>().ChangeLayer(null);
     }));

@@ -75,9 +75,7 @@ public sealed class ClanChatController : Component
 
     void OnRefreshClanChatList()
     {
-        if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
-        m_lbMsg.Text = "";
-        KivNetAPI.GetClanChatList(this, ProcessClanChatList);
+        if (CurrentClanChatMenuState != ClanChatMenuState.Moving) KivNetAPI.GetClanChatList(this, ProcessClanChatList);
     }
 
     void ProcessClanChatList(JsonNode data)

@@ -13,6 +13,12 @@ public sealed class EquipItemPopupVer2 : UIPopup
 
     static TeamRoster Roster => GameContext.Instance.GetRoster();
 
+    /// <summary>What was tried on before a look at the shop.</summary>
+    sealed class Tried
+    {
+        public List<string>? Codes;
+    }
+
     public static void create(Inventory inventory, Action<TeamRoster>? refreshRoster, bool bAutoClose, bool isAccumulate) =>
         Open<EquipItemPopupVer2>("equipItemPopup_ver2", false).SetInfo(inventory, refreshRoster);
 
@@ -21,12 +27,23 @@ public sealed class EquipItemPopupVer2 : UIPopup
     public void SetInfo(Inventory inventory, Action<TeamRoster>? refreshRoster)
     {
         (_inventory, _refreshRoster, _initUseItems) = (inventory, refreshRoster, inventory.getUseItems());
+        TryAgain();
         goItemSlot.Active = false;
         Roster.SetItemBufStats(new());
         _equipPopupOverallInfo.SetInfo(Roster);
         _equipUseItemSlots.SetInfo(inventory, goItemSlot, slot => Try(() => inventory.resetItem(slot.getItem())));
         _equipHasItemSlots.SetInfo(inventory, goItemSlot, slot => Try(() => inventory.useItem(slot.getItem())));
         Refresh();
+    }
+
+    void TryAgain()
+    {
+        var tried = Stage.Current.One<Tried>();
+        if (tried.Codes is not { } codes) return;
+        tried.Codes = null;
+        foreach (var category in Inventory.g_invenCategories)
+            if (_inventory.getUseItem(category) is { } worn && !codes.Contains(worn.itemAttrCode)) _inventory.resetItem(worn);
+        foreach (var item in _inventory.Items.Where(i => codes.Contains(i.itemAttrCode) && _inventory.getUseItem(i.category) is null).ToList()) _inventory.useItem(item);
     }
 
     void Try(Action change)
@@ -74,12 +91,13 @@ public sealed class EquipItemPopupVer2 : UIPopup
         Hide();
     }
 
-    /// <summary>What was tried on is forgotten, but the way back leads here again.</summary>
+    /// <summary>The way back leads here again, to what was tried on.</summary>
     void OnClickShop()
     {
         KivNetAPI.GetShop(this, data =>
         {
             if (KivUtils.GetCurrLayer() is DefaultRosterLayer screen) screen.OpenEquipmentNextTime();
+            Stage.Current.One<Tried>().Codes = _inventory.getUseItems();
             UILobby.KeepShop(data);
             UILobby.Instance.gotoShopEquipment(data);
             Popup.Instance.HideAll();
