@@ -52,7 +52,12 @@ public sealed class LoginLayer : CommonLayer
     // The big button leads back to the club that was played here, whoever it belongs to; the other one is the other way.
     static bool IsAccountFirst => !NexoManager.HasGuestClub && AccountPlatform.IsKnown;
 
-    void OnClickZund() => Enter(asGuest: IsAccountFirst);
+    // An account may have no club yet: nobody shall think that his own is gone.
+    void OnClickZund()
+    {
+        if (NexoManager.HasGuestClub) CommonYesNoPopup.create(Texts.Of("Login_GuestStays"), () => Enter(asGuest: false), null, true, false, "Login_Account");
+        else Enter(asGuest: IsAccountFirst);
+    }
 
     void OnClickGuest() => Enter(asGuest: !IsAccountFirst);
 
