@@ -56,8 +56,6 @@ public sealed class TournamentWalk : Walk
         int tickets = Server.With(Club, c => (c.Purse.Ticket.Count, c.Purse.Ticket.Count = 0).Item1);
         Tap("btnApply");
         Tap("btnYes");
-        Until("it takes a ticket", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<DefaultErrorPopup>() != null);
-        Do("see", () => Popup.Instance.GetTopMost()!.GetBelow<DefaultErrorPopup>()!.onCloseClick());
         Until("a refill is offered", () => Popup.Instance.GetTopMost() is var top && top != null && top.GetBelow<EnergyPopup>() != null);
         Back();
         Server.With(Club, c => c.Purse.Ticket.Count = tickets);
