@@ -16,6 +16,7 @@ public sealed class MainLayerGuideMissionBanner : Component
     [Node] KivSwitch switchMissionState = null!, switchArrow = null!;
     [Node] ClipPlayer animAppear = null!;
     [Node] Node slide = null!;
+    [Node(Optional = true)] Label? lbProgramme = null;
     [Node(Optional = true)] Node? sprPicture = null, btnArrow = null;
     [Node(Optional = true, Below = true)] KivNoticeLabel? noticeLabel = null;
     bool Floats = false;
@@ -73,6 +74,7 @@ public sealed class MainLayerGuideMissionBanner : Component
         Node.Active = mission is not null;
         if (mission is null) return;
         lbMission.Text = mission.GetTitleString().ReplaceLineEndings(" ");
+        if (lbProgramme != null) lbProgramme.Id = mission is MissionNewbie ? "Main_First" : "Main_Guide";           // both may ask for the same
         arrangedFor = 0;
         switchMissionState.SetCase(mission.IsClear() ? MISSION_STATE_REWARD : MISSION_STATE_GO);
         if (!KivUserDefault.Instance.HasKey(AnimKey)) Show();

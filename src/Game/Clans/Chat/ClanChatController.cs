@@ -132,7 +132,7 @@ public sealed class ClanChatController : Component
 
     void OnClanChatRegister()
     {
-        var text = m_lbMsg.Text.Replace("\n", "").Trim();
+        var text = UIInputUtils.ReplaceEmojis(m_lbMsg.Text, "").Replace("\n", "").Trim();            // no font has them
         if (CurrentClanChatMenuState == ClanChatMenuState.Moving) return;
         m_lbMsg.Text = "";
         if (text != "") KivNetAPI.Watch(TakeBack, () => KivNetAPI.RegisterClanChatList(this, ProcessClanChatList, UILobby.Instance.ProcessClanError, text));
