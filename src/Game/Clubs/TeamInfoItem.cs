@@ -93,7 +93,7 @@ public sealed class TeamInfoItem : Component
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, false, false);
         else ToastPopupManager.Instance.create(Texts.Of("Club_Used", used.name ?? ""));
         m_teamTotalInfo.clubOfInventory = GameContext.Instance.GetTeam();
-        TakeInventory(data);
+        TakeInventory(data, used.itemAttrCode);
     }
 
     void TakeInventory(JsonNode data, string? chosen = null)

@@ -18,7 +18,11 @@ public sealed class FeedLink : CommonFeed
 
     void OnClickLink()
     {
-        if (IsTutorial && !m_linkData.enable) return;
+        if (IsTutorial && !m_linkData.enable)
+        {
+            TutorialManager.Instance.IsClosedWay();             // the coach says what comes first
+            return;
+        }
         switch (m_linkData.linkLoc)
         {
             case LINK_MAIN: KivNetAPI.FinishTutorial(this, FinishTutorial); break;

@@ -27,7 +27,7 @@ public sealed class TournamentResultLayer : CommonLayer
             m_logoChangerChamp.SetInfo(info.winnerBadgeCode);
             m_lbChampTeamName.Text = info.winnerTeamName;
             m_lbChampInfo.Fill(info.tm.year, info.tm.no);
-            btnExpect.SetEnable(info.isPollRewardReceivable);
+            btnExpect.SetEnable(info.isPollRewardReceivable, "Contest_NoVoteReward");
             btnChampTeam.Enabled = !GameContext.Instance.IsMyTeam(info.winnerTeamId);           // the own club has no page of another
         }
         m_switchMyTeam.SetCase(info.isApplied ? "enter" : "none");

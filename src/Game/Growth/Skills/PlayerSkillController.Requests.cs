@@ -102,7 +102,7 @@ partial class PlayerSkillController
         Take(data, location);
         m_playerProfileInfo.updatePlayer(m_teamPlayer, true, true);
         if (closes is not null) Popup.Instance.HideSelect(closes);
-        if (m_popupSkillInfo != null) m_popupSkillInfo.SetInfo(m_teamPlayer, this, SkillInfoPopupMainLayer.Exchange);
+        if (m_popupSkillInfo != null) m_popupSkillInfo.SetInfo(m_teamPlayer, this, closes is null ? SkillInfoPopupMainLayer.Exchange : location);
         else CreatePopupSkillInfo();
         Announce();
     }
