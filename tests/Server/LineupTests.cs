@@ -255,10 +255,10 @@ public class LineupTests
         });
     }
 
-    [Fact]
-    public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
+    // A club with more of them than it may use, which has taken the proposal.
+    static async Task<ServerHost> WithMonsters()
     {
-        await using var host = await ServerHost.WithClub();
+        var host = await ServerHost.WithClub();
         host.Server.With(host.Club, club =>
         {
             club.Lineup.Limit = 200;
@@ -266,6 +266,13 @@ public class LineupTests
             return 0;
         });
         await host.Post("/roster/@auto");
+        return host;
+    }
+
+    [Fact]
+    public async Task A_proposal_has_no_more_monsters_than_the_deck_bears()
+    {
+        await using var host = await WithMonsters();
         Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
     }
 
@@ -273,14 +280,7 @@ public class LineupTests
     [Fact]
     public async Task A_proposal_is_never_weaker_than_the_present_lineup()
     {
-        await using var host = await ServerHost.WithClub();
-        host.Server.With(host.Club, club =>
-        {
-            club.Lineup.Limit = 200;
-            foreach (var card in club.World.Cards(CardKind.Monster).Where(c => c.Season.Club.Today == "BAL").OrderByDescending(c => c.Overall).DistinctBy(c => c.Season.Person).Take(40)) club.Receive(card);
-            return 0;
-        });
-        await host.Post("/roster/@auto");
+        await using var host = await WithMonsters();
         host.Server.With(host.Club, club =>
         {
             var (lineup, world) = (club.Lineup, club.World);

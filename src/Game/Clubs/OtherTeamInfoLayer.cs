@@ -37,15 +37,7 @@ public sealed class OtherTeamInfoLayer : CommonLayer
     void OnClickAddFriend()
     {
         if (GameContext.Instance.getAuthType() == AuthType.AUTH_TYPE_GUEST) LinkController.OfferAccount();
-        else KivNetAPI.SendFriendRequest(this, m_teamDetailInfo.team.teamId, data =>
-        {
-            m_goBtnAddFriend.Active = false;
-            FriendListSlot.TellOfRequest(data);
-        }, (errorCode, errorParams) =>
-        {
-            if (errorCode is "DUPLICATE_FRIEND_REQUEST" or "ALREADY_FRIEND") m_goBtnAddFriend.Active = false;            // that answer was lost
-            return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
-        });
+        else FriendListSlot.SendRequest(this, m_teamDetailInfo.team.teamId, _ => m_goBtnAddFriend.Active = false);
     }
 
     void OnClickSchedule()

@@ -68,28 +68,29 @@ public sealed class FriendListSlot : Component
     void OnClickVisit() => Main.Visit(team, isFriend && !isChampion);
     void OnClickMatch() => Main.Play(team, isChampion);
 
-    void OnClickFriendReq()
+    void OnClickFriendReq() => SendRequest(this, team.teamId, data =>
     {
-        KivNetAPI.SendFriendRequest(this, team.teamId, data =>
+        if (data is not null && IsFriendship(data))
         {
-            if (IsFriendship(data))
-            {
-                Main.ShowReceived(data);
-                Main.ShowFriends(data);
-            }
-            TellOfRequest(data);
-            remove();
-        }, (errorCode, errorParams) =>
-        {
-            if (errorCode is "DUPLICATE_FRIEND_REQUEST" or "ALREADY_FRIEND") remove();           // that answer was lost
-            return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
-        });
-    }
+            Main.ShowReceived(data);
+            Main.ShowFriends(data);
+        }
+        remove();
+    });
+
+    /// <summary>Asks a club and tells how it went. Who has asked before, and got no answer, hears of it without data.</summary>
+    internal static void SendRequest(Component from, int team, Action<JsonNode?> asked) => KivNetAPI.SendFriendRequest(from, team, data =>
+    {
+        asked(data);
+        KivUtils.CreateCommonOkPopup(IsFriendship(data) ? LOCALIZINGID.Pop_Friend_Invite_006 : LOCALIZINGID.Pop_Friend_Invite_009, null, false);
+    }, (errorCode, errorParams) =>
+    {
+        if (errorCode is "DUPLICATE_FRIEND_REQUEST" or "ALREADY_FRIEND") asked(null);
+        return UILobby.Instance.ProcessFriendError(errorCode, errorParams);
+    });
 
     // He had asked already.
     static bool IsFriendship(JsonNode data) => JsonUtils.IsNotNull(data, "friends");
-
-    internal static void TellOfRequest(JsonNode data) => KivUtils.CreateCommonOkPopup(IsFriendship(data) ? LOCALIZINGID.Pop_Friend_Invite_006 : LOCALIZINGID.Pop_Friend_Invite_009, null, false);
 
     void OnClickAccept() => accept?.Invoke();
 
