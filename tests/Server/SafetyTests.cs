@@ -183,4 +183,33 @@ public class SafetyTests
         using var command = new SqliteCommand(sql, data);
         command.ExecuteNonQuery();
     }
+
+    // The line brings the first request to the server and breaks before the answer; the next one goes both ways.
+    [Fact]
+    public async Task What_was_asked_for_on_a_broken_line_is_done_once_and_answered_all_the_same()
+    {
+        await using var host = await ServerHost.WithClub();
+        using var line = new TcpListener(IPAddress.Loopback, 0);
+        line.Start();
+        var server = new Uri(host.Server.Address);
+        var carried = Task.Run(async () =>
+        {
+            for (int turn = 0; turn < 2; turn++)
+            {
+                using TcpClient client = await line.AcceptTcpClientAsync(), there = new(server.Host, server.Port);
+                _ = client.GetStream().CopyToAsync(there.GetStream());
+                var answer = new byte[1 << 20];
+                int length = await there.GetStream().ReadAsync(answer);
+                if (turn == 1) await client.GetStream().WriteAsync(answer.AsMemory(0, length));
+                if (turn == 1) await there.GetStream().CopyToAsync(client.GetStream());
+            }
+        });
+        int before = host.Server.Look(host.Club, club => club.Purse.Ap);
+        var text = await new HttpTransport(TimeSpan.FromMinutes(1), "key").Send($"http://{line.LocalEndpoint}/neokaz/api/items/401/buy", new() { { "cnt", 1 } }, host.Token);
+        int price = before - host.Server.Look(host.Club, club => club.Purse.Ap);
+        Assert.Contains("SUCCESS", text);
+        Assert.NotEqual(0, price);
+        await host.Post("/items/401/buy", ("cnt", "1"));
+        Assert.Equal(before - 2 * price, host.Server.Look(host.Club, club => club.Purse.Ap));
+    }
 }

@@ -3,22 +3,39 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>Talks HTTP, in the background. The game's own server wants to know its client by a key.</summary>
+/// <summary>
+/// Talks HTTP, in the background. The game's own server wants to know its client by a key. Where its answer gets lost, such as when the
+/// machine sleeps in between, it is asked once more under the same number: it does what was asked once, and answers again.
+/// </summary>
 public sealed class HttpTransport(TimeSpan timeOut, string clientKey = "") : ITransport
 {
     public Task<string> Send(string url, Form? form, string token)
     {
         Stage.Log(url);
-        return Task.Run(() => Exchange(url, form, token));
+        return Task.Run(() => clientKey == "" ? Exchange(url, form, token, "") : Insist(url, form, token));
     }
 
-    async Task<string> Exchange(string url, Form? form, string token)
+    async Task<string> Insist(string url, Form? form, string token)
+    {
+        var number = Guid.NewGuid().ToString("N");
+        try
+        {
+            return await Exchange(url, form, token, number);
+        }
+        catch (HttpRequestException)
+        {
+            return await Exchange(url, form, token, number);
+        }
+    }
+
+    async Task<string> Exchange(string url, Form? form, string token, string number)
     {
         using var limit = new CancellationTokenSource(timeOut);
         using var request = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, url);
         if (form is not null) request.Content = new FormUrlEncodedContent(form);
         request.Headers.Add(KivNet.sessionTokenKey, token);
         if (clientKey != "") request.Headers.Add("clientKey", clientKey);
+        if (number != "") request.Headers.Add("requestNumber", number);
         try
         {
             using var answer = await Web.Client.SendAsync(request, limit.Token);

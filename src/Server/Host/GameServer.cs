@@ -17,6 +17,7 @@ namespace Server;
 public sealed class GameServer : IAsyncDisposable
 {
     const string api = "/neokaz/api";
+    const int MostAnswered = 16;                // more than can be under way at once
 
     readonly ServerOptions options;
     readonly Lazy<World> world;
@@ -29,6 +30,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly ResourceFiles files;
     readonly ArrayBufferWriter<byte> answer = new(65536);
     readonly Lock turn = new();
+    readonly List<(string Number, byte[] Text)> answered = [];          // whose answer got lost asks again under the same number
 
     GameServer(ServerOptions options)
     {
@@ -142,10 +144,19 @@ public sealed class GameServer : IAsyncDisposable
         }
         var request = new Request(this, context.Request, isCoupon ? path : path[api.Length..], form);
         byte[] text;
-        lock (turn) text = Answer(request);
+        lock (turn) text = Answer(request, context.Request.Headers["requestNumber"].ToString());
         context.Response.ContentType = "application/json; charset=utf-8";
         context.Response.ContentLength = text.Length;
         await context.Response.Body.WriteAsync(text);
+    }
+
+    byte[] Answer(Request request, string number)
+    {
+        if (number == "") return Answer(request);
+        if (answered.Find(a => a.Number == number).Text is { } before) return before;
+        var text = Answer(request);
+        answered.Remember((number, text), MostAnswered);
+        return text;
     }
 
     byte[] Answer(Request request)
