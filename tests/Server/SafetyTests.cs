@@ -204,12 +204,12 @@ public class SafetyTests
                 if (turn == 1) await there.GetStream().CopyToAsync(client.GetStream());
             }
         });
-        int before = host.Server.Look(host.Club, club => club.Purse.Ap);
-        var text = await new HttpTransport(TimeSpan.FromMinutes(1), "key").Send($"http://{line.LocalEndpoint}/neokaz/api/items/401/buy", new() { { "cnt", 1 } }, host.Token);
-        int price = before - host.Server.Look(host.Club, club => club.Purse.Ap);
-        Assert.Contains("SUCCESS", text);
-        Assert.NotEqual(0, price);
+        int Cash() => host.Server.Look(host.Club, club => club.Count(Good.Cash));
+        host.Server.With(host.Club, club => club.Pay(new Good(Good.Cash, 1000)));
+        int before = Cash();
+        Assert.Contains("SUCCESS", await new HttpTransport(TimeSpan.FromMinutes(1), "key").Send($"http://{line.LocalEndpoint}/neokaz/api/items/401/buy", new() { { "cnt", 1 } }, host.Token));
+        int price = before - Cash();
         await host.Post("/items/401/buy", ("cnt", "1"));
-        Assert.Equal(before - 2 * price, host.Server.Look(host.Club, club => club.Purse.Ap));
+        Assert.Equal((true, price), (price > 0, before - price - Cash()));
     }
 }
