@@ -6,7 +6,7 @@ public sealed class LadderMatchInfo(JsonNode? data)
     public readonly SimpleTeam homeTeam = new(JsonUtils.GetNode(data, "homeTeam")), awayTeam = new(JsonUtils.GetNode(data, "awayTeam"));
     public readonly int homePoint = JsonUtils.GetInt(data, "homePoint"), awayPoint = JsonUtils.GetInt(data, "awayPoint"), spNo = JsonUtils.GetInt(data, "spNo"),
         tacticTimeout = JsonUtils.GetInt(data, "tacticTimeout");
-    public readonly TeamRoster homeRoster = new(JsonUtils.GetNode(data, "homeRoster")), awayRoster = new(JsonUtils.GetNode(data, "awayRoster"));
+    public readonly TeamRoster homeRoster = TeamRoster.ForGame(JsonUtils.GetNode(data, "homeRoster")), awayRoster = TeamRoster.ForGame(JsonUtils.GetNode(data, "awayRoster"));
     public readonly List<Dictionary<int, Tactic>> keyPlayers =
         JsonUtils.GetList(data, "keyPlayers", k => new Dictionary<int, Tactic> { [JsonUtils.GetInt(k, "first")] = new(JsonUtils.GetNode(k, "second")) });
     public readonly string gameType = JsonUtils.GetString(data, "gameType") is var type and not "null" ? type : "LADDER";

@@ -23,6 +23,8 @@ public partial class TeamRoster : Roster
     public readonly Dictionary<int, PlayerRecord> leagueRecords = [], ladderRecords = [];
     public readonly Dictionary<int, PlayerRealRecord> realRecords = [];
     public string teamName = "";
+    /// <summary>The club whose caps everybody wears in games; none where each keeps that of his card.</summary>
+    public string cap = "";
     public int grade;
     /// <summary>What the equipment adds: the same object in the roster and in each of its cards.</summary>
     public Stats itemBufStats = new();
@@ -47,7 +49,7 @@ public partial class TeamRoster : Roster
         foreach (var record in JsonUtils.GetList(node, "leagueRecords", r => new PlayerRecord(r))) leagueRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(node, "ladderRecords", r => new PlayerRecord(r))) ladderRecords[record.playerId] = record;
         foreach (var record in JsonUtils.GetList(node, "realRecords", r => new PlayerRealRecord(r))) realRecords[record.playerId] = record;
-        (teamName, grade) = (JsonUtils.GetString(node, "teamName"), JsonUtils.GetInt(node, "grade"));
+        (teamName, grade, cap) = (JsonUtils.GetString(node, "teamName"), JsonUtils.GetInt(node, "grade"), JsonUtils.GetText(node, "cap"));
         if (JsonUtils.GetNode(node, "itemBufStats") is { } stats) ShareItemBufStats(new(stats));
         deck = new()
         {
@@ -63,6 +65,15 @@ public partial class TeamRoster : Roster
         SetIsFirstPlayer();
         corePlayerIds = Ids(node, "corePlayerIds");
         SetAllStarRecordsEffectApply();
+    }
+
+    /// <summary>The roster of a game that begins. Its deck has been counted by the cards' own clubs.</summary>
+    public static TeamRoster ForGame(JsonNode? node)
+    {
+        var roster = new TeamRoster(node);
+        if (roster.cap != "") foreach (var player in roster.players)
+            (player.imgPath, player.teamCode) = (player.imgPath.Replace($"/{player.teamCode}_", $"/{roster.cap}_"), roster.cap);
+        return roster;
     }
 
     public virtual string GetRosterId() => ROSTER_ID_LEAGUE;

@@ -187,8 +187,8 @@ static partial class ClanBattle
     }
 
     /// <summary>A player in the short form. The line-up may have changed since the game was arranged.</summary>
-    internal static object Card(Club viewer, Lineup lineup, int card) =>
-        new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true) { PlaysIn = lineup };
+    internal static object Card(Club viewer, Lineup lineup, int card, Club? playsFor = null) =>
+        new CardView(viewer.World.Find(card)!, lineup.Find(card) ?? new() { Id = card }, viewer.Server, viewer.Profile.Language, true) { PlaysIn = lineup, PlaysFor = playsFor };
 
     [Get("/cvc/match/{teamId}/log")]
     public static object Log(Club club, int teamId)

@@ -145,7 +145,7 @@ static class ClubMatch
             type = "KEY_PLAYER", teamName = chosen.Profile.Name, badgeCode = chosen.Profile.Badge, team = club.Team, tacticTimeout = tacticSeconds, version = 2,
             keyPlayers = match.Offer.Select(k => new
             {
-                first = ClanBattle.Card(club, LineupOf(chosen), k.Player), second = KeyPlayers.View(chosen, k, club.Profile.Language), pos = LineupOf(chosen).Startings.Find(s => s.Card == k.Player).Pos ?? "",
+                first = ClanBattle.Card(club, LineupOf(chosen), k.Player, chosen), second = KeyPlayers.View(chosen, k, club.Profile.Language), pos = LineupOf(chosen).Startings.Find(s => s.Card == k.Player).Pos ?? "",
             }),
         };
     }
@@ -161,7 +161,7 @@ static class ClubMatch
             var lineup = LineupOf(one);
             return new
             {
-                team = Simple(side.Club), sp = ClanBattle.Card(club, lineup, Starter(lineup, match)), overall = lineup.Overall(server), winStatus = side.IsBeaten ? "LOSE" : "",
+                team = Simple(side.Club), sp = ClanBattle.Card(club, lineup, Starter(lineup, match), one), overall = lineup.Overall(server), winStatus = side.IsBeaten ? "LOSE" : "",
                 otherTeam = side.Met == 0 ? null : Simple(side.Met), homeScore = side.Runs, awayScore = side.Against,
             };
         }

@@ -15,7 +15,10 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
     /// <summary>The club whose cap and crest are worn: in games and leagues that of today, else the card's own.</summary>
     public Club? PlaysFor { get; init; }
 
-    string TeamOf(Card card) => PlaysFor is { Profile.Team: var team } && server.World.Clubs.ContainsKey(team) ? team : card.Season.Club.Code;
+    /// <summary>What a club's players wear in games, as the code of a real club; none where each keeps his own.</summary>
+    public static string? CapOf(Club club, GameServer server) => server.World.Clubs.ContainsKey(club.Profile.Team) ? club.Profile.Team : null;
+
+    string TeamOf(Card card) => PlaysFor is not null && CapOf(PlaysFor, server) is { } team ? team : card.Season.Club.Code;
     string PictureOf(Card card) => card.Picture.Replace($"/{card.Season.Club.Code}_", $"/{TeamOf(card)}_");
 
     public void Write(Card card, OwnCard? own = null, int deckBonus = 0, int[]? equipment = null)

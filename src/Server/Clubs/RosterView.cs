@@ -11,6 +11,7 @@ sealed class RosterView(Club club, GameServer server, Lineup? others = null) : I
         json.WriteNumber("teamId", club.Id);
         json.WriteString("teamName", club.Profile.Name);
         json.WriteNumber("grade", club.Profile.Grade);
+        if (CardWriter.CapOf(club, server) is { } cap) json.WriteString("cap", cap);
         json.WriteNumber("nextSpNo", lineup.NextStarter);
         json.WriteNumber("rosterLimit", lineup.Limit);
         json.WriteNumber("highOverall", Math.Max(lineup.HighOverall, lineup.Overall(club.Server)));
