@@ -174,10 +174,13 @@ public class LadderTests
         host.Clock.Advance(TimeSpan.FromSeconds(8));
         var match = await host.Get("/ladders/@current/result");
         await host.Crash();
+        Assert.True((bool)(await host.Get("/ladders/@current"))["ladderInfo"]!["matched"]!);
         var again = await host.Post("/ladders/@current/play", ("playForce", "true"));
         host.Clock.Advance(TimeSpan.FromSeconds(8));
         Assert.Equal(999, (int)again["team"]!["ticketCnt"]!);
-        Assert.Equal((int)match["awayTeam"]!["teamId"]!, (int)(await host.Get("/ladders/@current/result"))["awayTeam"]!["teamId"]!);
+        var same = await host.Get("/ladders/@current/result");
+        Assert.Equal((int)match["awayTeam"]!["teamId"]!, (int)same["awayTeam"]!["teamId"]!);
+        Assert.Equal(match["keyPlayers"]!.ToJsonString(), same["keyPlayers"]!.ToJsonString());
 
         // Whoever never sends a tactic plays without one, and sees the same game until he has watched it.
         host.Clock.Advance(TimeSpan.FromMinutes(1));
@@ -186,6 +189,17 @@ public class LadderTests
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
         Assert.Single((await host.Get("/ladders/@current"))["ladderInfo"]!["atkGames"]!.AsArray());
         Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
+    }
+
+    [Fact]
+    public async Task A_game_that_the_seasons_end_takes_gives_its_ticket_back_and_is_told_once()
+    {
+        await using var host = await Joined();
+        await host.Post("/ladders/@current/play", ("playForce", "true"));
+        host.Clock.Advance(TimeSpan.FromDays(7));
+        async Task<bool> IsTold() => (bool)(await host.Get("/ladders/@current"))["ladderInfo"]!["gameOff"]!;
+        Assert.Equal((true, false), (await IsTold(), await IsTold()));
+        Assert.Equal(1000, host.Server.With(host.Club, club => club.Purse.Ticket.Count));
     }
 
     [Fact]

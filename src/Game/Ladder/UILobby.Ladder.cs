@@ -9,6 +9,7 @@ public sealed partial class UILobby
     {
         GameData.Instance.CurrentLadderData = data;
         if (JsonUtils.GetNode(data, "gameResult") is null) ChangeLadderView(); else GoOnWithGame(data, GameData.MATCH_TYPE.LADDER);
+        if (LadderMainInfo.Current.isGameOff) ToastPopupManager.Instance.create(Texts.Of("Contest_GameOff"));
     }
 
     /// <summary>Shows the ladder as its last answer left it, and first a reward that has just been reached.</summary>

@@ -18,8 +18,7 @@ static class FriendLeaguePlay
         if (league.Started == 0 || FriendLeagueLife.IsOver(club.Server, league, club.Now)) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
         if (own.Home.Count >= Day(league, club) * Friends.Table(club).League.GamesPerDay) throw new Refusal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT");
         FriendLeagues.CheckTeam(league, club);
-        // Who has left the team meanwhile can't be a key player.
-        if (ties.Offer.Count == 0 || ties.Game != own.Home.Count || ties.Offer.Exists(k => !club.Lineup.First.Contains(k.Player))) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club));
+        if (ties.Game != own.Home.Count || !KeyPlayers.IsOf(club.Lineup, ties.Offer)) (ties.Game, ties.Offer) = (own.Home.Count, KeyPlayers.Offer(club));
         var other = club.Server.Clubs.Get(league.Guest(own, ties.Game).Club);
         return new
         {

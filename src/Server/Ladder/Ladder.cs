@@ -13,6 +13,7 @@ static class Ladder
         var (season, unseen) = (club.Part<LadderSeason>(), club.Part<UnseenGames>());
         season.Unseen = 0;
         var answer = LadderDocument.Of(club, season is { Week: > 0, Result: null } ? unseen.Find(mode) : null);
+        season.IsGameOff = false;
         unseen.Watched(mode);
         season.TierSeen = season.Tier;
         return answer;
@@ -74,8 +75,8 @@ static class Ladder
             var dice = new Dice(club.Luck.Seed());
             season.Match = new() { Other = LadderPlay.Opponent(table, group, own, season.Attacks is [var last, ..] ? last.Other : 0, ref dice).Id };
         }
-        // The team may have changed since.
-        (season.Match.Found, season.Match.Until, season.Match.Offer) = (found, found + 1000 * (table.TacticSeconds + 20), KeyPlayers.Offer(club));
+        (season.Match.Found, season.Match.Until) = (found, found + 1000 * (table.TacticSeconds + 20));
+        if (!KeyPlayers.IsOf(club.Lineup, season.Match.Offer)) season.Match.Offer = KeyPlayers.Offer(club);
         club.Part<UnseenGames>().Watched(mode);
         return new { team = club.Team, point = own.Point, checkDelay = pollSeconds, tier = season.Tier };
     }
@@ -85,11 +86,17 @@ static class Ladder
     public static object Result(Club club)
     {
         if (club.Part<UnseenGames>().Find(mode) is { } seen) return new { state = "FINISHED", team = club.Team, gameResult = seen };
-        if (club.Part<LadderSeason>().Match is not { } match) return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
+        if (club.Part<LadderSeason>().Match is not { } match) return NoMatch(club);
         if (club.Now < match.Found) return new { state = "MATCHING" };
         if (club.Now < match.Until) return Found(club, match);
         Finish(club, match, null);
         return Result(club);
+    }
+
+    static object NoMatch(Club club)
+    {
+        club.Part<LadderSeason>().IsGameOff = false;
+        return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
     }
 
     static object Found(Club club, LadderMatch match)
@@ -109,7 +116,7 @@ static class Ladder
     {
         // Sent again, because its answer was lost: the game is there.
         if (club.Part<LadderSeason>().Match is { } match) Finish(club, match, KeyPlayers.Choose(match.Offer, no));
-        else if (club.Part<UnseenGames>().Find(mode) is null) return new { state = "NOT_MATCHED", team = club.Team, info = LadderDocument.Of(club) };
+        else if (club.Part<UnseenGames>().Find(mode) is null) return NoMatch(club);
         return new { state = "PLAYING", gameTip = club.GameTip, checkDelay = pollSeconds };
     }
 

@@ -20,6 +20,7 @@ static class LadderDocument
         {
             ["mode"] = !isIn ? "JOIN" : season.Result is null ? "READY" : "REWARD", ["year"] = year, ["no"] = no, ["version"] = 6,
             ["startDateStr"] = Date(club, end - days * ServerClock.OneDay), ["endDateStr"] = Date(club, end - 1), ["endDate"] = end,
+            ["matched"] = season.Match is not null, ["gameOff"] = season.IsGameOff,
             ["protected"] = isIn && LadderPlay.IsProtected(club, season, club.Now), ["deckInfo"] = Deck(club),
             ["overall"] = club.Lineup.Rested().Overall(club.Server),       // what the team would defend with
         };

@@ -193,7 +193,7 @@ static class LadderPlay
                 season.Carried = table.Carry(own.Point);
                 // A game that was never played costs nothing.
                 if (season.Match is not null) club.Pay(new Good(Good.Ticket, table.Ticket));
-                season.Match = null;
+                (season.IsGameOff, season.Match) = (season.Match is not null, null);
                 group.Clubs.Remove(own);
             }
             foreach (var other in group.Clubs) (other.Point, other.Wins, other.Draws, other.Losses) = (table.Carry(other.Point), 0, 0, 0);

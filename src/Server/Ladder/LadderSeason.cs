@@ -22,6 +22,8 @@ public sealed class LadderSeason
     /// <summary>Set when the season is over.</summary>
     public LadderResult? Result;
     public LadderMatch? Match;
+    /// <summary>The season's end took a game that was asked for, and the club hasn't heard of it.</summary>
+    public bool IsGameOff;
 
     /// <summary>How many games of each side it remembers.</summary>
     internal const int Logged = 20;

@@ -19,6 +19,10 @@ static class KeyPlayers
         }).ToList();
     }
 
+    /// <summary>Whether an offer still stands: the team may have changed since.</summary>
+    public static bool IsOf(Lineup lineup, List<KeyPlayer> offer) =>
+        offer.Count > 0 && offer[^1].Player == Starter(lineup) && offer.SkipLast(1).All(k => lineup.Startings.Exists(s => s.Card == k.Player));
+
     /// <summary>Who pitches first in the next game.</summary>
     public static int Starter(Lineup lineup) => lineup.Starters[lineup.NextStarter % lineup.Starters.Count];
 

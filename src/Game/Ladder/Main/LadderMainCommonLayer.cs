@@ -30,7 +30,7 @@ public abstract class LadderMainCommonLayer : CommonLayer
         (Tier, PrevTier, SeasonRankId) = (JsonUtils.GetInt(data, "tier"), JsonUtils.GetInt(data, "prevTier"), JsonUtils.GetInt(data, "seasonRankId"));
         CompleteAchvs = CompleteAchv.Take(data);
         Info = LadderMainInfo.Current;
-        _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : nameof(LadderMainInfo.MODE_TYPE.READY));
+        _switchMode.SetCase(Info.mode == nameof(LadderMainInfo.MODE_TYPE.REWARD) ? Info.mode : Info.isMatched ? "MATCHED" : nameof(LadderMainInfo.MODE_TYPE.READY));
         _lbHeader.Fill(Info.year, Info.no);
         bool isReady = Info.mode == nameof(LadderMainInfo.MODE_TYPE.READY);
         ulong end = isReady ? KivUtils.TimeToAsk(Info.endDate) : Info.endDate;

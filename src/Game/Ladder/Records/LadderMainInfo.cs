@@ -20,6 +20,8 @@ public sealed class LadderMainInfo
     public readonly List<LadderTeam> rankTeams = [];
     public readonly LadderPointRewardInfo pointRewardInfo = new(null);
     public readonly bool isProtected;
+    /// <summary>Whether an opponent waits for a game that was broken off, and whether the season's end took one.</summary>
+    public readonly bool isMatched, isGameOff;
     public readonly DeckInfo? deckInfo;
     public readonly LadderWinner? prevWinner;
 
@@ -31,7 +33,7 @@ public sealed class LadderMainInfo
         (mode, startDateStr, endDateStr) = (JsonUtils.GetString(data, "mode"), JsonUtils.GetString(data, "startDateStr"), JsonUtils.GetString(data, "endDateStr"));
         (year, no, overall, endDate) = (JsonUtils.GetInt(data, "year"), JsonUtils.GetInt(data, "no"), JsonUtils.GetInt(data, "overall"), JsonUtils.GetULong(data, "endDate"));
         version = JsonUtils.IsNotNull(data, "version") ? JsonUtils.GetInt(data, "version") : NewestVersion;
-        isProtected = JsonUtils.GetBool(data, "protected");
+        (isProtected, isMatched, isGameOff) = (JsonUtils.GetBool(data, "protected"), JsonUtils.GetBool(data, "matched"), JsonUtils.GetBool(data, "gameOff"));
         if (JsonUtils.GetNode(data, "deckInfo") is { } deck)
         {
             deckInfo = new() { overall = JsonUtils.GetInt(deck, "overall") };
