@@ -176,8 +176,17 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
 
     void Count(JsonNode game)
     {
-        games.Add(new() { result = JsonUtils.GetString(game, "winStatus"), points = JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap") });
+        games.Add(new() { result = ResultOf(game), points = JsonUtils.GetInt(JsonUtils.GetNode(game, "rewardForHome") ?? JsonUtils.GetNode(game, "rewardForAway"), "ap") });
         KeepGains();
+    }
+
+    // In the postseason a tie counts for one of the two.
+    string ResultOf(JsonNode game)
+    {
+        var result = JsonUtils.GetString(game, "winStatus");
+        if (result is "WIN" or "LOSE" || !info.currentMainLeagueInfo.isPostSeason) return result;
+        var series = LeagueGame.getGames(JsonUtils.GetNode(GameData.Instance.CurrentLeagueData?["mainInfo"], "games"));
+        return series.Count == 0 ? result : GameContext.Instance.IsMyTeam(PostSeasonGameList.BetterOf(series[0])) ? "WIN" : "LOSE";
     }
 
     void KeepGains() => KivUserDefault.Instance.SetClassAtJsonWithKey(KeyOfGains, new Gains { games = games, items = rewardItems.ToDictionary(r => r.itemAttrCode, r => r.amount) });

@@ -9,6 +9,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
     [Node] LeaguePostseasonTeamInfoSlot _awayTeamInfoSlot = null!, _homeTeamInfoSlot = null!;
     [Node] LeagueMainCompare _leagueMainCompare = null!;
     [Node] Node _goListSlot = null!, _grid = null!;
+    [Node] Label lbTie = null!;
     readonly List<LeaguePostseasonListSlot> _listLeaguePostseasonListSlot = [];
 
     public override void SetInfo(JsonNode data)
@@ -31,6 +32,7 @@ public sealed class LeaguePostseasonLayer : LeagueMainCommonLayer
         _homeTeamInfoSlot.SetInfo(mainInfo.homeTeam, isHome ? own : other, isHome);
         _awayTeamInfoSlot.SetInfo(mainInfo.awayTeam, isHome ? other : own, !isHome);
         _leagueMainCompare.SetInfo(mainInfo);
+        lbTie.Fill(mainInfo.games is [var first, ..] ? teams.find(PostSeasonGameList.BetterOf(first))?.teamName ?? "" : "");
     }
 
     void GenerateSlot(League league, LeagueTeamList teams, LeagueMainInfo mainInfo)

@@ -14,9 +14,11 @@ public sealed class PostSeasonGameList
 
     public List<LeagueGame> Of(string series) => games.GetValueOrDefault(series) ?? [];
 
-    /// <summary>A draw goes to the better club, which is at home in odd games.</summary>
-    public static int WinnerOf(LeagueGame game) =>
-        game.homeScore > game.awayScore || game.homeScore == game.awayScore && game.roundNo % 2 == 1 ? game.homeTeamId : game.awayTeamId;
+    /// <summary>The better-placed club of a series is at home in odd games.</summary>
+    public static int BetterOf(LeagueGame game) => game.roundNo % 2 == 1 ? game.homeTeamId : game.awayTeamId;
+
+    /// <summary>A draw goes to the better-placed club.</summary>
+    public static int WinnerOf(LeagueGame game) => game.homeScore == game.awayScore ? BetterOf(game) : game.homeScore > game.awayScore ? game.homeTeamId : game.awayTeamId;
 
     /// <summary>The club that has won more than half of all games of a series; none while it is open.</summary>
     public static int? getWinner(List<LeagueGame> games) =>
