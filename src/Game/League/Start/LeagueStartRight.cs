@@ -8,7 +8,7 @@ public sealed class LeagueStartRight : Component
     [Node] List<KivSwitch> listSwitchLeagueGrade = [];
     [Node] List<Label> m_listLbRank = [];
     [Node] List<Node> m_listRecords = [];
-    [Node] Label m_lbMatchNum = null!, m_lbPenalty = null!, m_lbTeamName = null!, m_lbExpectRank = null!, lbNoRecords = null!;
+    [Node] Label m_lbMatchNum = null!, m_lbPenalty = null!, m_lbTeamName = null!, m_lbExpectRank = null!, lbNoRecords = null!, lbLastDraw = null!;
     [Node] KivLogoChanger m_logoChangerTeamLogo = null!;
     [Node] KivSwitch m_switchIsFree = null!;
     [Node] KivTierChanger tierChanger = null!;
@@ -47,6 +47,7 @@ public sealed class LeagueStartRight : Component
     {
         tierChanger.SetInfo(m_info.tier);
         m_switchIsFree.Node.Active = m_info.renewalInfo is { isEnabled: true };
+        lbLastDraw.Node.Active = m_info.renewalInfo is { isEnabled: false };
         if (m_info.renewalInfo is not { isEnabled: true } renewal) return;
         haveTicket = renewal.ticketCnt >= 1;
         m_switchIsFree.SetCase(renewal.isFree ? "true" : "false");
