@@ -71,7 +71,10 @@ public sealed class TournamentApplyLayer : CommonLayer
             case "NOT_ENOUGH_TICKET" when StatusBar.Instance != null:
                 Renew(() => StatusBar.Instance.CreateEnergyPopup(EnergyPopup.POPUP_TYPE.TICKET, errorParams, true));
                 return true;
-            case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_TICKET" or "CANNOT_TOURNAMENT_APPLY" or "INVALID_ROSTER_POSITION":
+            case "CANNOT_TOURNAMENT_APPLY":
+                CommonOKPopup.create($"{Texts.Of("E_" + code)}\n[FFD978]{m_lbCondition.Text}[-]", () => Renew(() => { }), false);
+                return true;
+            case "EXCEED_TOURNAMENT_TEAM_LIMIT" or "NOT_TOURNAMENT_APPLY_TIME" or "NOT_ENOUGH_TICKET" or "INVALID_ROSTER_POSITION":
                 KivUtils.CreateDefaultErrorPopup(code, () => Renew(() => { }));
                 return true;
             case "NOT_EXIST_TOURNAMENT":
