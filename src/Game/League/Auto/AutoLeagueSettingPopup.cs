@@ -14,6 +14,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     [Node] KivToggleButton toggleSummaryType = null!, toggleAllType = null!, togglePurchaseOn = null!, togglePurchaseOff = null!;
     [Node] AutoLeagueSettingPopupSlot energyTicketUseSlotObject = null!, purchaseTicketSlotObject = null!;
     readonly List<AutoLeagueSettingPopupSlot> useTicketSlotList = [], buyTicketSlotList = [];
+    int usualCount;
 
     static AutoLeagueInfo Info => AutoLeagueManager.Instance.info;
     static AutoLeagueInfo.Settings Wanted => Info.settings;
@@ -31,6 +32,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     {
         popupCloseCallback = closeCallback;
         Info.RestoreSettingInfo();
+        usualCount = Wanted.autoLeagueCount;
         ShowEnergyTime();
         ShowCount(PossibleGames);
         ShowType();
@@ -117,6 +119,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         for (int i = 0; i < buyTicketSlotList.Count; i++)
         {
             bool canBuy = Wanted.autoCashBuyable && Info.rechargeItems[i].buyable;
+            buyTicketSlotList[i].Toggle.WhyNot = Wanted.autoCashBuyable ? "Energy_TimeNoTank" : "";
             buyTicketSlotList[i].Toggle.SetEnable(canBuy);
             if (canBuy) buyTicketSlotList[i].Toggle.SetState(i == Wanted.energyRefilBuyIndex);
         }
@@ -134,6 +137,7 @@ public sealed class AutoLeagueSettingPopup : UIPopup
     {
         if (Wanted.autoLeagueCount == 0)
         {
+            ForgetNone();
             AutoLeagueManager.Instance.AutoLeagueStop(true, false);
             Hide();
             return;
@@ -142,8 +146,15 @@ public sealed class AutoLeagueSettingPopup : UIPopup
         OnClickYes();
     }
 
+    // No games are wanted this time, not the next time.
+    void ForgetNone()
+    {
+        if (Wanted.autoLeagueCount == 0) Wanted.autoLeagueCount = usualCount;
+    }
+
     public override void onCloseClick()
     {
+        ForgetNone();
         Info.StoreSettingInfo();
         AutoLeagueManager.Instance.AutoLeagueStop(true, true);
         Hide();

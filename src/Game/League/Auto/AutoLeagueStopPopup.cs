@@ -56,7 +56,7 @@ public sealed class AutoLeagueStopPopup : Component
 public sealed class AutoLeagueSummaryPopup : Component
 {
     [Node] KivSpriteChanger leagueIcon = null!;
-    [Node] Label recordLabel = null!, progressLabel = null!, rankLabel = null!, matchInfoLabel = null!;
+    [Node] Label recordLabel = null!, rankLabel = null!, matchInfoLabel = null!;
 
     public void RefreshUI()
     {
@@ -64,8 +64,7 @@ public sealed class AutoLeagueSummaryPopup : Component
         leagueIcon.SetSprite(league.grade == 0 ? null : $"{league.grade}");
         recordLabel.Fill(league.winCnt, league.loseCnt);
         // A series has games, no rounds.
-        (progressLabel.Id, matchInfoLabel.Id) = league.isPostSeason ? ("SeasonEnd_Game", "FriendLeague_GameOf") : ("Contest_AutoRound", "League_Round");
-        progressLabel.Fill(league.roundNo);
+        matchInfoLabel.Id = league.isPostSeason ? "FriendLeague_GameOf" : "League_Round";
         rankLabel.Fill(league.rank);
         matchInfoLabel.Fill(league.roundNo, league.maxRoundNo);
     }

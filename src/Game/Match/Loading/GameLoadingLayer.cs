@@ -82,7 +82,7 @@ public partial class GameLoadingLayer : CommonLayer
     {
         GameContext.Instance.m_gameTip = tip;
         m_lbTip.Text = tip is "null" ? "" : tip;
-        m_tip.Active = m_lbTip.Text != "";
+        m_tip.Active = m_lbTip.Text != "" && !AutoLeagueManager.Instance.IsSkipping;         // nobody could read it
     }
 
     void SetTeams(SimpleTeam home, SimpleTeam away)
