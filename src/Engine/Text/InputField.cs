@@ -22,6 +22,7 @@ public sealed class InputField : Component, ITextInput
     [Node("text")] Label label = null!;
     [Node("placeholder", Optional = true)] Label? placeholder;
     [Node("focus", Optional = true)] Node? focus;                     // shown while it is being typed into
+    [Node("full", Optional = true)] Label? full;                      // tells the limit once something had no room
     TextEditor editor = null!;
     InputMarks marks = null!;
     Vector3 finger;
@@ -99,6 +100,7 @@ public sealed class InputField : Component, ITextInput
         hasFocus = isSelected;
         if (focus != null) focus.Active = isSelected;
         if (!isSelected && editor.Composed != "") Insert(editor.Composed);
+        if (!isSelected) ShowFull(false);
         if (!isSelected) editor.MoveTo(editor.Caret, false);
         Show();
     }
@@ -165,14 +167,22 @@ public sealed class InputField : Component, ITextInput
 
     void Insert(string text)
     {
-        editor.Insert(text, Limit);
+        ShowFull(!editor.Insert(text, Limit));
         Tell();
     }
 
     void Delete(int to)
     {
         editor.Delete(to);
+        ShowFull(false);
         Tell();
+    }
+
+    void ShowFull(bool isFull)
+    {
+        if (full == null) return;
+        full.Node.Parent!.Active = isFull;
+        full.Text = $"{Limit} / {Limit}";
     }
 
     void Tell()

@@ -29,16 +29,18 @@ sealed class TextEditor
         Text = text;
     }
 
-    /// <summary>Puts a text in place of the selection, as much of it as the limit allows.</summary>
-    public void Insert(string text, int limit)
+    /// <summary>Puts a text in place of the selection, as much of it as the limit allows. Returns whether all of it had room.</summary>
+    public bool Insert(string text, int limit)
     {
         Composed = "";
         composedCaret = 0;
         int room = limit > 0 ? Math.Max(0, limit - (Text.Length - (To - From))) : text.Length;
-        if (text.Length > room) text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+        bool isWhole = text.Length <= room;
+        if (!isWhole) text = text[..(room > 0 && char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
         int from = From;
         Text = Text[..from] + text + Text[To..];
         Caret = Anchor = from + text.Length;
+        return isWhole;
     }
 
     public void Compose(string text, int caret)
