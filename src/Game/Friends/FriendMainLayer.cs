@@ -84,7 +84,7 @@ public sealed class FriendMainLayer : CommonLayer
     {
         switch (type)
         {
-            case FriendTabType.NUM_ADD: KivNetAPI.GetRecommendFriends(this, m_friendAddLayer.SetInfo); break;
+            case FriendTabType.NUM_ADD: m_friendAddLayer.Renew(); break;
             case FriendTabType.NUM_LIST: Refresh(); break;
             case FriendTabType.NUM_RECIEVE: KivNetAPI.GetRecvFriendRequests(this, false, ShowReceived); break;
             case FriendTabType.NUM_SEND: KivNetAPI.GetSendFriendRequests(this, m_friendSendReqLayer.SetInfo); break;

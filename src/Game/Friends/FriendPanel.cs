@@ -60,6 +60,12 @@ public sealed class FriendAddLayer : FriendPanel
         ScrollView.ResetPosition();
     }
 
+    /// <summary>Others to ask; who has searched finds his search again.</summary>
+    public void Renew()
+    {
+        if (Found is null) OnClickRecommend(); else KivNetAPI.SearchFriends(this, JsonUtils.GetText(Found, "keyword"), SetInfo);
+    }
+
     protected override void OnUpdate() => btnSearch.Follow(m_lbSearch.Text.Trim() != "");
 
     void OnClickSearch()
@@ -95,11 +101,11 @@ public sealed class FriendSendReqLayer : FriendPanel
 {
     public void SetInfo(JsonNode? data) => Show(FriendReq.getList(data), (slot, request) => slot.SetInfo(request, () => Ask(request.team), null));
 
-    void Ask(FriendTeam team) => KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.Pop_Friend_Invite_003, () => KivNetAPI.CancelFriendRequest(this, team.teamId, data =>
+    void Ask(FriendTeam team) => CommonYesNoPopup.create(Texts.Of(LOCALIZINGID.Pop_Friend_Invite_003, team.teamName), () => KivNetAPI.CancelFriendRequest(this, team.teamId, data =>
     {
         SetInfo(data);
         KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Friend_Invite_002, null, false);
-    }, OnRefused), deed: "Pick_Withdraw");
+    }, OnRefused), null, true, true, "Pick_Withdraw");
 
     // It may have been answered meanwhile.
     bool OnRefused(string errorCode, JsonNode? errorParams)
