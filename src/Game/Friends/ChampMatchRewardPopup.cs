@@ -19,16 +19,19 @@ public sealed class ChampMatchRewardPopup : UIPopup
     void SetInfo(FriendChampPointInfo info, bool newChampReward)
     {
         _spriteChangerRewardPlayer.SetSprite(newChampReward ? "classic" : "franchise");
-        m_lbPoint.Text = KivUtils.ConvertComma(info.teamPoint);
+        // In the bonus stage all of it speaks of the bonus.
+        var (points, goal, steps) = info is { isBonus: true, bonusReward: { } bonus } ? (info.Points, info.Goal, [null, null, bonus]) : (info.teamPoint, info.maxPoint, (IReadOnlyList<FriendChampReward?>)info.rewards);
+        m_lbPoint.Text = KivUtils.ConvertComma(points);
         m_remainTimer.SetInfo(info.endDate, true);
-        m_sprGauge.Fill = KivUtils.GetGaugeAmount(info.teamPoint, info.maxPoint);
+        m_sprGauge.Fill = KivUtils.GetGaugeAmount(points, goal);
         bool isReached = info.teamPoint >= info.maxPoint;
         _lbChangerParserSubTitle.SetLabel(isReached ? 1 : 0);
         _goBonusNoti.Active = isReached;
         for (int i = 0; i < m_listChampStep.Count; i++)
         {
-            m_listChampStep[i].Node.Active = i < info.rewards.Count;
-            if (i < info.rewards.Count) m_listChampStep[i].SetInfo(info.rewards[i]);
+            var step = steps.ElementAtOrDefault(i);
+            m_listChampStep[i].Node.Active = step is not null;
+            if (step is not null) m_listChampStep[i].SetInfo(step);
         }
     }
 }

@@ -16,7 +16,7 @@ static class ChampionPoints
         return new
         {
             endDate = ServerClock.SeasonEnd(club.Now), teamPoint = ties.Points, maxPoint = rules.MaxPoint, bonus = isBonus, bonusTeamPoint = Math.Min(bonus, rules.BonusMaxPoint), bonusMaxPoint = rules.BonusMaxPoint,
-            version = 2, rewards,
+            version = 2, rewards, bonusReward = Step(rules.BonusMaxPoint, bonus >= rules.BonusMaxPoint, false, rules.Bonus[0]),
         };
     }
 

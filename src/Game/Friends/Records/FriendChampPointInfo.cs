@@ -10,6 +10,8 @@ public sealed class FriendChampPointInfo(JsonNode? data)
     public readonly int version = JsonUtils.GetInt(data, "version");
     public readonly bool isBonus = JsonUtils.GetBool(data, "bonus");
     public readonly List<FriendChampReward> rewards = JsonUtils.GetList(data, "rewards", r => new FriendChampReward(r));
+    /// <summary>What the bonus is.</summary>
+    public readonly FriendChampReward? bonusReward = JsonUtils.GetObject(data, "bonusReward", r => new FriendChampReward(r));
 
     public bool isRewardable => rewards.Exists(r => r.isAvailable && !r.isReceived);
     /// <summary>What the gauge counts to, and how far it has come.</summary>
