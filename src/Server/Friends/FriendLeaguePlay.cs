@@ -78,12 +78,12 @@ static class FriendLeaguePlay
         var league = club.Server.Shared.Find<FriendLeague>(isNew ? ties.League : ties.Last);
         if (league is null || !FriendLeagueLife.IsOver(club.Server, league, club.Now)) throw new Refusal("INVALID_FRIEND_LEAGUE_STATUS");
         var prizes = FriendLeagueLife.TypeOf(club.Server, league).Prizes;
-        int myPrize = prizes.ElementAtOrDefault(league.Table().Find(s => s.Club == club.Id)!.Rank - 1);
+        int myRank = league.Table().Find(s => s.Club == club.Id)!.Rank, myPrize = prizes.ElementAtOrDefault(myRank - 1);
         if (isNew)
         {
             (ties.League, ties.Last, ties.Offer) = (0, league.Id, []);
             if (myPrize > 0) club.Pay(new Good(Good.Ap, myPrize));
         }
-        return new { league = FriendLeagueView.Of(league, club), topRankers = FriendLeagueView.Teams(league, club).Take(honoured), prizes, myPrize, completeAchvs = club.CompleteAchvs, team = club.Team };
+        return new { league = FriendLeagueView.Of(league, club), topRankers = FriendLeagueView.Teams(league, club).Take(honoured), prizes, myPrize, myRank, completeAchvs = club.CompleteAchvs, team = club.Team };
     }
 }

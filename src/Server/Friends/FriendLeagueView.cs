@@ -49,7 +49,7 @@ static class FriendLeagueView
         return new
         {
             league = Of(league, viewer), teams = Teams(league, viewer), todayGameCnt = own.Home.Count - (day - 1) * perDay, todayGameLimit = perDay, totalGameCnt = own.Home.Count, totalGameLimit = league.Members.Count - 1,
-            day, todayEndDate = league.Started + day * ServerClock.OneDay, rewardImgPath = Prize(league, viewer), finished = FriendLeagueLife.IsOver(server, league, viewer.Now),
+            day, todayEndDate = league.Started + day * ServerClock.OneDay, rewardImgPath = Prize(league, viewer), prizes = FriendLeagueLife.TypeOf(server, league).Prizes, finished = FriendLeagueLife.IsOver(server, league, viewer.Now),
             homeTeam = isNext ? viewer.Simple() : null, awayTeam = isNext ? server.Clubs.Get(league.Guest(own, own.Home.Count).Club).Simple() : null,
         };
     }

@@ -15,6 +15,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
     [Node] KivButton m_btnPlay = null!;
     [Node] Node m_goNextGame = null!, m_goNoGame = null!, m_goChampion = null!, m_goToday = null!, m_goPrize = null!;
     [Node] Label m_lbChampion = null!;
+    [Node] List<Label> m_listLabelPrize = [];
     bool isClaimed;
 
     public override void SetInfo(JsonNode data)
@@ -25,6 +26,7 @@ public sealed class FriendLeagueMainLayer : CommonLayer
         m_head.SetInfo(info.league);
         m_goPrize.Active = info.rewardImgPath != "";
         if (m_goPrize.Active) KivUtils.SetTexture(info.rewardImgPath, m_texReward);
+        foreach (var (label, prize) in m_listLabelPrize.Zip(info.prizes)) label.Text = KivUtils.ConvertComma(prize);
         ShowNextGame(info);
         ShowDay(info);
         if (JsonUtils.GetNode(data, "reward") is not null) CommonRecvRewardPopup.create("FRIEND_PACK", data, null);

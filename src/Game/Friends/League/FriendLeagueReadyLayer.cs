@@ -36,11 +36,7 @@ public sealed class FriendLeagueReadyLayer : CommonLayer
     }
 
     // A league that has begun meanwhile isn't open to visitors any more.
-    void Look() => KivNetAPI.GetFriendLeagueJoinInfo(this, m_pInfo.league.friendLeagueId, password, SetInfo, (_, _) =>
-    {
-        FriendLeagueWay.Ask(this);
-        return true;
-    });
+    void Look() => KivNetAPI.GetFriendLeagueJoinInfo(this, m_pInfo.league.friendLeagueId, password, SetInfo, OnRefused);
 
     public void SetPassword(string pw) => password = pw;
 

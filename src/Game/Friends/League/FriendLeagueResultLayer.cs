@@ -5,6 +5,9 @@ public sealed class FriendLeagueResultLayer : CommonLayer
 {
     [Node] FriendLeagueHead m_head = null!;
     [Node] List<FriendLeagueResultSlot> m_listFriendLeagueResultSlot = [];
+    [Node] Node m_goMyRank = null!;
+    [Node] Label m_lbMyRank = null!;
+    [Node] KivLogoChanger m_logoMyTeam = null!;
     FriendLeagueFinishResult m_pResult = new(null);
     Takings? prize;                             // until it is shown; whoever goes on without a look at it has it all the same
 
@@ -15,6 +18,9 @@ public sealed class FriendLeagueResultLayer : CommonLayer
         m_head.SetInfo(m_pResult.league);
         for (int i = 0; i < m_listFriendLeagueResultSlot.Count; i++)
             m_listFriendLeagueResultSlot[i].SetInfo(m_pResult.topRankers.ElementAtOrDefault(i), m_pResult.prizes.ElementAtOrDefault(i), m_pResult.existPrize());
+        m_goMyRank.Active = m_pResult.myRank > m_pResult.topRankers.Count;
+        m_lbMyRank.Fill(m_pResult.myRank);
+        m_logoMyTeam.SetInfo(m_pResult.team?.badgeCode);
         SoundPlayer.Instance.Play(m_pResult.topRankers is [{ IsOwn: true }, ..] ? SoundPlayer.SOUND_VICTORY : SoundPlayer.SOUND_APPLAUSE);
         CompleteAchvPopup.Announce(m_pResult.completeAchvs, null);
     }

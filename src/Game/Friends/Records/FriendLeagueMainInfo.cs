@@ -11,6 +11,8 @@ public sealed class FriendLeagueMainInfo(JsonNode? data)
     /// <summary>Of the next game, or none.</summary>
     public readonly SimpleTeam? homeTeam = JsonUtils.GetObject(data, "homeTeam", t => new SimpleTeam(t)), awayTeam = JsonUtils.GetObject(data, "awayTeam", t => new SimpleTeam(t));
     public readonly string rewardImgPath = JsonUtils.GetText(data, "rewardImgPath");
+    /// <summary>By the final place.</summary>
+    public readonly List<int> prizes = JsonUtils.GetInts(data, "prizes");
     public readonly bool isFinished = JsonUtils.GetBool(data, "finished");
 
     public int getRank(int teamId) => teams.Find(t => t.teamId == teamId)?.rank ?? 0;
