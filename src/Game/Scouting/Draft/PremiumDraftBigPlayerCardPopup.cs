@@ -30,7 +30,7 @@ public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
     {
         int tickets = Deal.itemInfo.targetItemCnt;
         var price = tickets > 0 ? new KivRewardItemData(DraftItemInfo.ItemAttrCode, tickets) : new("CASH", Deal.draft.targetCash);
-        PremiumDraftFirstPickBuyPopup.create(player, price, () => Pick(price.itemAttrCode));
+        PremiumDraftFirstPickBuyPopup.create(player, price, Deal.draft.price, () => Pick(price.itemAttrCode));
     }
 
     void Pick(string itemAttrCode) => KivNetAPI.SetPremiumDraftFirstPick(this, Deal.draft.draftId, Deal.teamDraft.packCode, itemAttrCode, $"{player.playerId}", data =>
