@@ -4,7 +4,7 @@ namespace Tests;
 
 public class ShopServerTests
 {
-    const int Reset = 401, PotentialPass = 402, Finish = 404, Badge = 600;
+    const int Reset = 401, PotentialPass = 402, Finish = 404, SkillChange = 407, Badge = 600;
     static readonly (string, string)[] none = [];
 
     static T Work<T>(ServerHost host, Func<Club, T> work) => host.Server.With(host.Club, work);
@@ -74,8 +74,8 @@ public class ShopServerTests
         Fill(host);
         host.Clock.Set(new(2026, 6, 27, 3, 0, 0, TimeSpan.Zero));              // a Saturday
         int before = Work(host, club => club.Count(Good.Cash));
-        await host.Post($"/items/{Finish}/buy", ("cnt", "7"), ("tag", "auto"), ("salePrice", "4"));
-        Assert.Equal(28, before - Work(host, club => club.Count(Good.Cash)));
+        await host.Post($"/items/{SkillChange}/buy", ("cnt", "7"), ("tag", "auto"), ("salePrice", "8"));        // 11 less a fifth, rounded for each
+        Assert.Equal(56, before - Work(host, club => club.Count(Good.Cash)));
         host.Clock.Advance(TimeSpan.FromDays(2));
         Assert.Equal("INVALID_SALE_PRICE", (await host.Refused($"/items/{Finish}/buy", ("salePrice", "4"))).Code);
     }

@@ -155,10 +155,10 @@ public sealed class ShopTests : SceneTest
         var popup = Popup.Instance.GetTopMost()!;
         popup.GetBelow<KivSlider>()!.Value = 1;
         popup.GetBelow<KivSlider>()!.Changed.Run(1);
-        Assert.Equal(("66", "52"), (popup.Find("lbBeforeSaleCash")!.Get<Label>()!.Text, popup.Find("lbAfterSaleCash")!.Get<Label>()!.Text));
+        Assert.Equal(("77", "56"), (popup.Find("lbBeforeSaleCash")!.Get<Label>()!.Text, popup.Find("lbAfterSaleCash")!.Get<Label>()!.Text));
         Tap(popup.Find("btnConfirm")!);
         Run(.1f);
-        Assert.Equal("cnt=6 tag=auto salePrice=8", string.Join(' ', server.Requests[^1].Form!.Select(f => $"{f.Key}={f.Value}")));
+        Assert.Equal("cnt=7 tag=auto salePrice=8", string.Join(' ', server.Requests[^1].Form!.Select(f => $"{f.Key}={f.Value}")));
     }
 
     // The client hears of the server's counters only when something is spent or the tank grows; between that each counts for itself.

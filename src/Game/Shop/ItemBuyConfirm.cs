@@ -58,9 +58,7 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
     /// <summary>How many the club can pay for, keep and still have. A limit that is reached exactly is left to the server, which tells it.</summary>
     public static int MaxCount(Item item, int money, int hasItemCount, int maxHasItemCount)
     {
-        // A sale is rounded for all together, so ten may cost more than ten times the price of one.
-        long price = (100L - (item.isSale ? Math.Max(0, item.saleRatio) : 0)) * item.getPrice(), payable = price > 0 ? (100L * money + 99) / price : 0;
-        int most = (int)Math.Min(payable, (maxHasItemCount > 0 ? maxHasItemCount : MostAtOnce) - hasItemCount);
+        int price = item.GetSalePrice(), most = Math.Min(price > 0 ? money / price : 0, (maxHasItemCount > 0 ? maxHasItemCount : MostAtOnce) - hasItemCount);
         if (item.limitCntType != Item.LimitCntType.UNLIMIT)
         {
             int left = item.limitCnt - item.buyCnt;
@@ -86,9 +84,8 @@ public sealed class ItemBuyConfirm : UIConfirmPopup
         m_buyCount = count;
         SetText(m_btnCount, $"{count}");
         if (m_goCount.Active) SetText(m_btnConfirm, Texts.Of("Shop_BuyCount", count));
-        int price = m_item.getPrice() * count;
-        m_lbAp.Text = m_lbBeforeSaleAp.Text = m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(price);
-        m_lbAfterSaleAp.Text = m_lbAfterSaleCash.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price, m_item.saleRatio));
+        m_lbAp.Text = m_lbBeforeSaleAp.Text = m_lbCash.Text = m_lbBeforeSaleCash.Text = KivUtils.ConvertComma(m_item.getPrice() * count);
+        m_lbAfterSaleAp.Text = m_lbAfterSaleCash.Text = KivUtils.ConvertComma(m_item.GetSalePrice() * count);
         m_switchPaymentItemBuyType.SetCase((m_item.paymentType, m_item.isSale) switch
         {
             (PaymentType.PAYMENT_TYPE_AP, true) => "APSale", (PaymentType.PAYMENT_TYPE_AP, _) => "AP", (_, true) => "CashSale", _ => "CASH",

@@ -13,7 +13,8 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     /// <summary>DAILY, WEEKLY, MONTHLY or UNLIMIT.</summary>
     internal string LimitType => limit.Code ?? "UNLIMIT";
 
-    internal Good Price(Club club, int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, SpecialDays.Less(cash * count, Sale(club)));
+    /// <summary>Several cost as many times the price of one.</summary>
+    internal Good Price(Club club, int count = 1) => ap > 0 ? new(Good.Ap, ap * count) : new(Good.Cash, SpecialDays.Less(cash, Sale(club)) * count);
 
     internal int Bought(Club club) => limit.Code is null ? 0 : club.Part<Purchases>().Of($"{itemId}", limit.Code, club.Now);
 
