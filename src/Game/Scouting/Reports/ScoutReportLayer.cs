@@ -21,6 +21,7 @@ public abstract class ScoutReportLayer : CommonLayer
     CommonScoutingReport report = null!;
     int selected;
     bool isBusy, isSkipped;
+    bool isAgreed;                              // that not all can be signed
 
     /// <summary>Signing and extending; the answer goes to the callback.</summary>
     protected abstract void Sign(int slotNo, bool isAll, KivNetAPI.SuccessCallback success, KivNetAPI.ErrorCallback error);
@@ -180,8 +181,33 @@ public abstract class ScoutReportLayer : CommonLayer
     {
         if (isBusy || selected < 0) return;
         signed.Clear();
-        bool isAll = m_toggleAll.IsSelected;
-        if ((isAll ? Wanted.FirstOrDefault() : report.players[selected]) is { } next) Sign(next, isAll);
+        isAgreed = false;
+        if (!m_toggleAll.IsSelected) Sign(report.players[selected], false);
+        else if (Wanted.Any()) SignAll(Possible(), [.. Wanted]);
+    }
+
+    // Those whom points and places are enough for, in the order they would sign.
+    List<SrPlayer> Possible()
+    {
+        var (left, possible) = (GameContext.getAp(), new List<SrPlayer>());
+        foreach (var player in Wanted)
+        {
+            if (player.contractAp > left || report.playerCnt + possible.Count >= report.maxPlayerCnt) continue;
+            left -= player.contractAp;
+            possible.Add(player);
+        }
+        return possible;
+    }
+
+    // If it is nobody, the server says what is missing.
+    void SignAll(List<SrPlayer> possible, List<SrPlayer> wanted)
+    {
+        if (possible.Count == 0 || possible.Count == wanted.Count) Sign(wanted[0], true);
+        else CommonYesNoPopup.create(Texts.Of("Report_SignSome", possible.Count, wanted.Count, KivUtils.ConvertComma(possible.Sum(p => p.contractAp))), () =>
+        {
+            isAgreed = true;
+            Sign(possible[0], true);
+        }, null, true, false);
     }
 
     // With all of them the next follows while money and room last. What goes wrong ends the chain, and shows who has signed.
@@ -204,7 +230,7 @@ public abstract class ScoutReportLayer : CommonLayer
                 var now = Read(left);
                 var next = isAll ? now.players.Find(p => !p.isOwned && p.contractAp <= GameContext.getAp()) : null;
                 if (next is not null && now.playerCnt < now.maxPlayerCnt) Sign(next, isAll);
-                else Finish(isAll && now.players.Exists(p => !p.isOwned));
+                else Finish(isAll && !isAgreed && now.players.Exists(p => !p.isOwned));
             }, ProcessError);
         });
     }
