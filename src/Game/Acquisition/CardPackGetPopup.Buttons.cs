@@ -3,25 +3,26 @@ namespace Game;
 // What can be done with an opened pack: close it, or buy another one.
 public sealed partial class CardPackGetPopup
 {
-    const string ConfirmButton = "confirmButton", SoldOut = "cannotBuyCardpackPopup_001";
+    const string ConfirmButton = "confirmButton";
 
-    [Node] Node buttonGameObject = null!, buttonRepurchase = null!;
+    [Node] Node buttonGameObject = null!;
+    [Node] KivButton buttonRepurchase = null!;
     [Node] List<KivSwitch> switchesPurchaseType = [];
     [Node] List<Label> labelsAP = [], labelCash = [];
     [Node] List<ItemImageWithCount> paymentItems = [];
     ScoutCardPackInfo? lastCardPackInfo;
-    string lastItemID = "";
     ScoutCardPackPlayerListLayer? playerListLayer;
 
     public void UISettings()
     {
-        buttonRepurchase.Active = lastCardPackInfo is { paymentType: not PaymentType.PAYMENT_TYPE_FREE };
+        buttonRepurchase.Node.Active = lastCardPackInfo is { paymentType: not PaymentType.PAYMENT_TYPE_FREE };
         if (lastCardPackInfo is not { } pack) return;
+        buttonRepurchase.SetEnable(!pack.IsSoldOut, ScoutCardPackUtils.SoldOut);
         foreach (var price in switchesPurchaseType) price.SetCase(ScoutCardPackUtils.ComputePaymentTypeCaseString(pack.paymentType));
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_AP) foreach (var label in labelsAP) label.Text = pack.Priced(pack.ap);
         if (pack.paymentType == PaymentType.PAYMENT_TYPE_CASH) foreach (var label in labelCash) label.Text = pack.Priced(pack.cash);
         if (pack is not { paymentType: PaymentType.PAYMENT_TYPE_ITEM, paymentItem: { } payment }) return;
-        foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), " X {0}", $"{payment.cnt}");
+        foreach (var item in paymentItems) item.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), "× {0}", $"{payment.cnt}");
     }
 
     // The coach speaks beside the newcomer's first cards, which stay until he goes on.
@@ -45,13 +46,7 @@ public sealed partial class CardPackGetPopup
 
     public void OnClickRepurchase()
     {
-        if (lastCardPackInfo is not { } pack || playerListLayer == null) return;
-        var roster = GameContext.Instance.GetRoster();
-        if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT, null, false);
-        else if (pack.limitCntType != Item.LimitCntType.UNLIMIT && pack.buyCnt >= pack.limitCnt) CommonOKPopup.create(Texts.Of(SoldOut), null, false);
-        else if (pack.cash >= 1 && playerListLayer.CheckMoreThanMaxMileage())
-            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, playerListLayer.RepurchaseItem, null, true, false, "Popup_Buy");
-        else playerListLayer.CreateCardPackBuyConfirmPopup(pack, lastItemID);
+        if (lastCardPackInfo is { } pack && playerListLayer != null) playerListLayer.AskToBuy(pack);
     }
 
     protected override void OnUpdate()

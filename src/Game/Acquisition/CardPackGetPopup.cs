@@ -50,7 +50,7 @@ public sealed partial class CardPackGetPopup : PopupNotifyReceiver<CardPackGetPo
 
     public void SetInfo(List<PlayerGet> playerGetList, ScoutCardPackInfo? cardPackInfo, string itemID, ScoutCardPackPlayerListLayer? playerListLayer)
     {
-        (lastItemID, this.playerListLayer, lastCardPackInfo) = (itemID, playerListLayer, cardPackInfo);
+        (this.playerListLayer, lastCardPackInfo) = (playerListLayer, cardPackInfo);
         IsSkipMode = true;
         playerGets.AddRange(playerGetList);
         // rows that code has placed no longer move as they grow

@@ -40,7 +40,7 @@ public sealed class ConsumptionResources : Component
             entry.go!.Active = cost is not null;
             if (cost is null) continue;
             isFree = false;
-            entry.lb!.Text = $" x {cost.amount}";
+            entry.lb!.Text = $"× {cost.amount}";
         }
         if (listConsumptionResourcesData.Find(e => e.key == Free) is { } free) free.go!.Active = isFree;
     }

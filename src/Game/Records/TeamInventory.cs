@@ -8,4 +8,6 @@ public sealed class TeamInventory(JsonNode? data)
 
     /// <summary>How many of the shop's item the club has; only tickets count.</summary>
     public int HasItemCount(Item item) => specialTicketItems.Find(i => i.itemAttrCode == item.itemAttrCode)?.cnt ?? 0;
+
+    public int Count(string itemAttrCode) => playItems.Concat(specialTicketItems).FirstOrDefault(i => i.itemAttrCode == itemAttrCode)?.cnt ?? 0;
 }

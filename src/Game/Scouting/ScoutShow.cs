@@ -9,6 +9,15 @@ static class ScoutShow
         if (JsonUtils.GetNode(data, "account") is { } account) GameContext.Instance.updateTeamByAccount(new(account), false);
     }
 
+    /// <summary>Whether so many players have a place. Else it is told, before anything else is asked.</summary>
+    public static bool HasRoom(int cards)
+    {
+        var roster = GameContext.Instance.GetRoster();
+        if (roster.players.Count + cards <= roster.rosterLimit) return true;
+        KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT, null, false);
+        return false;
+    }
+
     /// <summary>
     /// Shows new cards, one large or several dealt unless they come one by one, while the roster is fetched. Live, classic and franchise
     /// players have a show of their own, as has whoever comes out of a pack that was closed; who was signed by name, be he a monster, has none.

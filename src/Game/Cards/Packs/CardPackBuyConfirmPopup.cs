@@ -5,7 +5,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
 {
     [Node] UIDataDictionary popupDataDictionary = null!;
     [Node] PackPicture packPicture = null!;
-    [Node] Label mainDescText = null!, labelItemCount = null!, popupTitle = null!;
+    [Node] Label mainDescText = null!, labelItemCount = null!, lbOwned = null!, popupTitle = null!;
     [Node] Node btnYes = null!;
     [Node] TextureWidget textureItem = null!;
     [Node("mainDescText")] KivLabelParser mainDescParser = null!;
@@ -15,6 +15,13 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
         var popup = Open<CardPackBuyConfirmPopup>(popupName, isAccumulate);
         popup.SetInfo(yesCallback, noCallback, isAutoClose);
         popup.SetInfo(scoutCardPackInfo);
+        if (scoutCardPackInfo.paymentItem is { } item) KivNetAPI.GetItemCount(popup, data => popup.ShowOwned(new TeamInventory(data["inventory"]).Count(item.itemAttrCode)));
+    }
+
+    void ShowOwned(int count)
+    {
+        lbOwned.Node.Active = true;
+        lbOwned.Fill(count);
     }
 
     /// <summary>The same question for a pack that is sold elsewhere than in the shop.</summary>

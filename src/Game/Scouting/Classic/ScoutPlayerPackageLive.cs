@@ -26,6 +26,7 @@ public sealed class ScoutPlayerPackageLive : Component
     void OnClick()
     {
         var pack = _livePackInfo;
+        if (!ScoutShow.HasRoom(pack.amount)) return;
         CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Live, pack.name, pack.amount, pack.existFreeTicket, pack.isCash, Math.Max(pack.before, pack.price), pack.price, () => _scoutLiveMainLayer.Buy(pack));
     }
 }

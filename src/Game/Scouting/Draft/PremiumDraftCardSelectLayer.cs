@@ -12,6 +12,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
     readonly List<PremiumDraftCardSlot> _listCardSlot = [];
     PremiumDraftCardSelect deal = null!;
     bool isLeaving;
+    const int Recruits = 3;
 
     int Free => PremiumDraftManager.GetRemainFreeRefreshCount(deal.draft, deal.teamDraft);
 
@@ -116,6 +117,7 @@ public sealed partial class PremiumDraftCardSelectLayer : CommonLayer
 
     void OnClickBuy()
     {
+        if (!ScoutShow.HasRoom(Recruits)) return;
         var question = Texts.Of(PremiumDraftManager.PriceText(deal.firstPickTeamPlayer is not null), KivUtils.ConvertComma(deal.draft.price));
         if (GameContext.Instance.GetRoster() is { } roster) question += "\n\n" + (deal.CountUseful(roster) is > 0 and var count ? Texts.Of("Draft_Useful", count) : Texts.Of("Draft_NotUseful"));
         CommonYesNoPopup.create(question, Recruit, null, true, false, "Draft_Recruit");

@@ -23,11 +23,15 @@ public sealed partial class ScoutCardPackPlayerListLayer
     {
         lastSelectID = offer.itemId;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_PURCHASE);
-        var roster = GameContext.Instance.GetRoster();
-        if (roster.players.Count >= roster.rosterLimit) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_EXCEED_ROSTER_LIMIT);
-        else if (TutorialManager.IsRunning) BuyItem(offer);
-        else if (offer.limitCntType != Item.LimitCntType.UNLIMIT && offer.buyCnt >= offer.limitCnt)
-            CommonOKPopup.create(Texts.Of("cannotBuyCardpackPopup_001"), null, false);
+        AskToBuy(offer);
+    }
+
+    /// <summary>The opened pack asks for another one in the same way.</summary>
+    internal void AskToBuy(ScoutCardPackInfo offer)
+    {
+        if (!ScoutShow.HasRoom(offer.cnt)) return;
+        if (TutorialManager.IsRunning) BuyItem(offer);
+        else if (offer.IsSoldOut) CommonOKPopup.create(Texts.Of(ScoutCardPackUtils.SoldOut), null, false);
         else if (offer.cash > 0 && CheckMoreThanMaxMileage())
             KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false, "Popup_Buy");
         else CreateCardPackBuyConfirmPopup(offer, "");
@@ -35,9 +39,7 @@ public sealed partial class ScoutCardPackPlayerListLayer
 
     public bool CheckMoreThanMaxMileage() => mileageInfo is not null && mileageInfo.mileage >= mileageInfo.GetMaxMileage;
 
-    /// <summary>The opened pack asks for another one in the same way.</summary>
     public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId) => CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", pack, () => BuyItem(pack), null, false, false);
-    public void RepurchaseItem() => CreateCardPackBuyConfirmPopup(last!, "");
 
     void BuyItem(ScoutCardPackInfo offer)
     {

@@ -11,6 +11,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
     [Node] List<ItemImageWithCount> leftPayment = [], rightPayment = [];
     [Node] List<Label> leftLimit = [], rightLimit = [];
     [Node] List<Node> leftBefore = [], rightBefore = [];
+    [Node] List<KivButton> leftBuy = [], rightBuy = [];
     ScoutCardPackInfoPack pack = null!;
     ScoutCardPackInfo left = null!, right = null!;
     MileageInfo? mileageInfo;
@@ -65,15 +66,16 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         var (data, roster) = (dataDictScoutPackPlayerList, GameContext.Instance.GetRoster());
         (data["cardPackName"], data["cardPackCode"]) = (left.itemAttrName, ScoutCardPackUtils.GetCardPackCode(pack.itemAttrCode));
         (data["currentPlayerCount"], data["maxPlayerCount"]) = (roster.players.Count, roster.rosterLimit);
-        Show("left", left, leftPayment, leftLimit, leftBefore);
-        Show("right", right, rightPayment, rightLimit, rightBefore);
+        Show("left", left, leftPayment, leftLimit, leftBefore, leftBuy);
+        Show("right", right, rightPayment, rightLimit, rightBefore, rightBuy);
         long free = ScoutCardPackUtils.GetFreeCardPackEndDate(pack);
         data["freePackSetActive"] = free > 0;
         if (free > 0) freeTimer.SetInfo((ulong)free + 1, SetDataDictionary);
     }
 
-    void Show(string side, ScoutCardPackInfo offer, List<ItemImageWithCount> payments, List<Label> limits, List<Node> before)
+    void Show(string side, ScoutCardPackInfo offer, List<ItemImageWithCount> payments, List<Label> limits, List<Node> before, List<KivButton> buttons)
     {
+        foreach (var button in buttons) button.SetEnable(!offer.IsSoldOut, ScoutCardPackUtils.SoldOut);
         var data = dataDictScoutPackPlayerList;
         data[side + "PurchaseCount"] = offer.cnt;
         data[side + "PurchasePriceType"] = ScoutCardPackUtils.ComputePaymentTypeCaseString(offer.paymentType);
@@ -81,7 +83,7 @@ public sealed partial class ScoutCardPackPlayerListLayer : CommonLayer
         (data[side + "PurchaseBeforePrice_AP"], data[side + "PurchaseBeforePrice_CASH"]) = (KivUtils.ConvertComma(offer.ap), KivUtils.ConvertComma(offer.cash));
         foreach (var old in before) old.Active = offer.HasSalePrice;
         foreach (var payment in payments)
-            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), " X {0}", $"{item.cnt}");
+            if (offer.paymentItem is { } item) payment.SetInfo(MetaInfoItem.PictureOf(item.itemAttrCode), "× {0}", $"{item.cnt}");
         foreach (var limit in limits)
         {
             limit.Node.Active = offer.limitCntType != Item.LimitCntType.UNLIMIT;

@@ -37,7 +37,7 @@ public sealed class ScoutCardPackSlot : Component
         }
         else switchBottomState.SetCase(free > 0 ? "remainTime" : null);
         if (free > 0) goRemainTimer.SetInfo((ulong)free + 1, onFree);
-        if (offer.paymentItem is { } payment) paymentItem.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), " x {0}", $"{payment.cnt}");
+        if (offer.paymentItem is { } payment) paymentItem.SetInfo(MetaInfoItem.PictureOf(payment.itemAttrCode), "× {0}", $"{payment.cnt}");
     }
 
     void OnClickPackSlot() => Node.GetAbove<ScoutCardPackMainLayer>()!.OnClickCardPack(code);

@@ -12,6 +12,8 @@ public static class ScoutCardPackUtils
     const string ClubPicture = "cardPack_team", LivePicture = "cardPack_live", AllStarPicture = "cardPack_asg", League = "PACK_LEAGUE_", Club = "PACK_TEAM_", AllStar = "PACK_AS_",
         AllMonsters = "PACK_ALL_MONSTER", Stars = "PACK_PLAYER_M_STAR";
     internal const string All = "PACK_ALL", Tutorial = "PACK_TUTORIAL", Ultimate = "PACK_ULTIMATE";
+    /// <summary>Told when no more of a pack can be bought.</summary>
+    internal const string SoldOut = "cannotBuyCardpackPopup_001";
     static readonly string[] freeTokens = ["PACK_ALL_TOKEN", "PACK_LEAGUE_AL", "PACK_LEAGUE_NL"];
 
     static long Now => GameData.Instance.ServerTime;

@@ -18,7 +18,7 @@ public sealed class NormalSrOptionPopup : UIPopup
         m_radioTicket.SetToggle($"{option.TicketFor(report)}");
         for (int i = 1; i < report.tickets.Length; i++)
         {
-            m_lbCnt[i - 1].Text = $"x {report.tickets[i]}";
+            m_lbCnt[i - 1].Text = $"× {report.tickets[i]}";
             if (report.tickets[i] == 0) m_radioTicket.toggleButtons[i - 1].SetDisabled(true);       // the others keep their looks
         }
     }

@@ -28,7 +28,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
     {
         int ticket = option.TicketFor(report);
         m_switchTicket.SetCase(cases[ticket]);
-        foreach (var label in m_lbTicketCnt) label.Text = $"x {report.tickets[ticket]}";
+        foreach (var label in m_lbTicketCnt) label.Text = $"× {report.tickets[ticket]}";
         m_btnOption.SetEnable(ticket > 0);
         m_btnTicketNormal.SetEnable(ticket > 0);
     }
