@@ -15,6 +15,6 @@ public sealed class SmallPrint : Component
     public void Fit(float scale)
     {
         if (DropsBelow > 0) Node.Active = scale >= DropsBelow;
-        else if (size > 0) Node.Get<Label>()!.Size = Math.Max(size, Least / Math.Max(scale, Smallest));
+        if (size > 0) Node.Get<Label>()!.Size = Math.Max(size, Least / Math.Max(scale, Smallest));
     }
 }
