@@ -152,7 +152,7 @@ public class DeckRulesTests : SceneTest
     }
 
     [Theory]
-    [InlineData(2031, "A", "8 more for grade S: all +15")]
+    [InlineData(2031, "A", "8 more for grade S: +15 each")]
     [InlineData(13129, "S", "")]                    // two seasons give as much to fewer players
     public void The_roster_promises_only_what_more_players_bring(int year, string grade, string promise)
     {

@@ -124,6 +124,7 @@ public class LineupTests
         Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/1/load")).Code);
         host.Server.With(host.Club, c => c.Part<RosterLockers>().All[1].Content!.Starters[0] = 4711);
         Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/2/load")).Code);
+        Assert.Equal([false, true, false], (await host.Get("/rosterStorages")).AsArray().Take(3).Select(s => (bool)s!["isOver"]!));
 
         int cash = host.Server.With(host.Club, c => c.Purse.FreeCash + c.Purse.PaidCash);
         var bought = await host.Post("/rosterStorages/4/extend");

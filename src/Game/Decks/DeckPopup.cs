@@ -32,12 +32,14 @@ public sealed class DeckPopup : UIPopup
         var used = m_roster.deck;
         DeckManager.Instance.getAvailableDecks(m_roster, used, available, lacking);
         DeckManager.Instance.SetDeckInfo(used);
-        Weigh(available.Concat(lacking.Where(i => i.deck == used)));          // the one in use still counts for those who are left
+        available.AddRange(lacking.Where(i => i.deck == used));               // the one in use still counts for those who are left
+        lacking.RemoveAll(available.Contains);
+        Weigh(available);
         available.Sort(Compare);
         lacking.Sort(Compare);
         foreach (var info in available) AddSlot(info, info.deck == used);
         if (used.exist()) AddSlot(new() { isAvailable = true }, false);
-        foreach (var info in lacking) AddSlot(info, info.deck == used);
+        foreach (var info in lacking) AddSlot(info, false);
         m_goDeckSlot.Active = false;
         m_scrollViewSlot.ResetPosition();
         m_scrollViewSlot.Enabled = !TutorialManager.IsRunning;
@@ -94,11 +96,15 @@ public sealed class DeckPopup : UIPopup
         foreach (var other in m_listDeckSlot) other.SetSelected(other == slot);
         m_currDeck = slot.DeckInfo;
         deckPopupRightPanel.SetInfo(m_currDeck, m_roster, m_overall);
-        _btnOK.SetEnable(m_currDeck.isAvailable);
-        _lbOK.Id = m_currDeck.deck.exist() ? "Deck_Use" : "Deck_UseNone";
+        _btnOK.SetEnable(m_currDeck.isAvailable || IsInUse(m_currDeck), TellWhyNot);
+        _lbOK.Id = IsInUse(m_currDeck) ? "Deck_Keep" : m_currDeck.deck.exist() ? "Deck_Use" : "Deck_UseNone";
         if (m_isSecondClick) Guide("TutorialPopup018_teamdeck", null);
         m_isSecondClick = true;
     }
+
+    bool IsInUse(DeckInfo info) => info.deck.exist() && info.deck == m_roster.deck;
+
+    void TellWhyNot() => ToastPopupManager.Instance.create(m_roster.HasTooManyMonsters ? Texts.Of("Deck_Monsters", GameConstant.maxRosterMonsterPlayer) : Texts.Of("Deck_TooFew"));
 
     protected override void PopupAnimationFinished() => Guide("TutorialPopup017_teamdeck", m_listDeckSlot.Select(s => s.Node).FirstOrDefault());
 
@@ -123,12 +129,13 @@ public sealed class DeckPopup : UIPopup
 
     void OnOkBtnClick()
     {
-        if (isSent || m_currDeck is not { isAvailable: true } chosen) return;
+        if (isSent || m_currDeck is not { } chosen) return;
         if (chosen.deck == m_roster.deck && !TutorialManager.IsRunning)
         {
             Hide();
             return;
         }
+        if (!chosen.isAvailable) return;
         isSent = true;
         KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade));
     }

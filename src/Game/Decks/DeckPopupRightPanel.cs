@@ -31,7 +31,7 @@ public sealed class DeckPopupRightPanel : Component
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
-            bool hasTooManyMonsters = !info.isAvailable && deck != roster.deck && roster.GetPlayerCount(PlayerType.MONSTER) > GameConstant.maxRosterMonsterPlayer;
+            bool hasTooManyMonsters = !info.isAvailable && deck != roster.deck && roster.HasTooManyMonsters;
             _lbCounts.Id = hasTooManyMonsters ? "Deck_Monsters" : "Deck_Counts";
             _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }

@@ -21,14 +21,14 @@ public sealed class DeckSlot : Component
         var deck = info.deck;
         _goInUse.Active = isInUse;
         m_goDeckRank.Active = deck.exist();
-        m_switchType.SetCase(!deck.exist() ? "empty" : info.isAvailable ? "normal" : "lack");
+        m_switchType.SetCase(!deck.exist() ? "empty" : info.isAvailable || isInUse ? "normal" : "lack");
         if (!deck.exist()) return;
         int players = Math.Min(info.MainPlaces + info.subPlayerCnt, DeckSvc.DeckCond_S);
         foreach (var label in m_listLbDeckName) label.Text = deck.name;
         foreach (var label in _listLbBonus) label.Text = deck.isDual() && deck.mainStat != deck.subStat ? $"+{deck.mainStat} / +{deck.subStat}" : $"+{deck.mainStat}";
         foreach (var label in _listLbPlayers) label.Text = $"{players} / {DeckSvc.DeckCond_S}";
         foreach (var lamps in _listSprLamps) lamps.Fill = players / (float)DeckSvc.DeckCond_S;
-        m_sprChangerBg.SetSprite(!info.isAvailable ? "_lack" : deck.isDual() ? "_dual" : "");
+        m_sprChangerBg.SetSprite(!info.isAvailable && !isInUse ? "_lack" : deck.isDual() ? "_dual" : "");
         m_sprChangerDeckRank.SetSprite(deck.getTeamDeckGrade());
         m_sprChangerDeckRankEff.SetSprite(deck.getTeamDeckGrade());
     }

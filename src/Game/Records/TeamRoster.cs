@@ -141,6 +141,8 @@ public partial class TeamRoster : Roster
     public int GetPlayerCount(PlayerType playerType, PlayerCategory playerCategory) =>
         GetFirstPlayers().Count(p => p.playerType == playerType && p.playerCategory == playerCategory);
     public int GetPlayerCount(PlayerType playerType) => GetFirstPlayers().Count(p => p.playerType == playerType);
+    /// <summary>So many that it can choose only decks of two clubs or seasons.</summary>
+    public bool HasTooManyMonsters => GetPlayerCount(PlayerType.MONSTER) > GameConstant.maxRosterMonsterPlayer;
 
     public bool Contains60OverallUnderFirstPlayer() =>
         GetFirstPlayers().Exists(p => p.GetOverall(StatType.STAT_TYPE_LADDER_A_CLASS_LIMIT) < LADDER_A_CLASS_LIMIT_MIN_OVERALL);

@@ -79,8 +79,7 @@ static class Lineups
     public static object Load(Club club, int no)
     {
         var stored = Locker(club, no).Content ?? throw new Refusal("INVALID_ROSTER");
-        // cards may have gone since
-        if (stored.First.Any(id => club.Lineup.Find(id) is null)) throw new Refusal("INVALID_ROSTER");
+        if (Fault(club, stored) is not null) throw new Refusal("INVALID_ROSTER");           // cards may have gone since
         var loaded = new Lineup
         {
             Startings = [.. stored.Startings], Starters = [.. stored.Starters], Relievers = [.. stored.Relievers],
@@ -117,6 +116,7 @@ static class Lineups
         return lockers.Select((l, i) => (object)new
         {
             no = i + 1, name = l.Note, deckYear = l.Content?.DeckYear ?? 0, deckTeamCode = l.Content?.DeckTeam ?? "", deckGrade = l.Content?.DeckGrade ?? "", status = l.Content is null ? "EMPTY" : "OK",
+            isOver = l.Content is { } content && Fault(club, content) is not null,
         }).Concat(next < table.prices.Length ? [new { no = lockers.Count + 1, extendCash = table.prices[next], status = "EXTENDABLE" }] : []).ToArray();
     }
 
@@ -126,25 +126,27 @@ static class Lineups
     static void Use(Club club, Lineup changed)
     {
         var lineup = club.Lineup;
-        Check(club, changed);
+        if (Fault(club, changed) is { } code) throw new Refusal(code);
         (lineup.Startings, lineup.Starters, lineup.Relievers, lineup.Closers) = (changed.Startings, changed.Starters, changed.Relievers, changed.Closers);
         club.FillBench();
         (lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade) = (changed.DeckYear, changed.DeckTeam, changed.DeckGrade);
         Regrade(club);
     }
 
-    static void Check(Club club, Lineup changed)
+    /// <summary>Which rule a line-up breaks, as the code of the refusal.</summary>
+    static string? Fault(Club club, Lineup changed)
     {
         var all = changed.First.ToList();
-        if (all.Exists(id => club.Lineup.Find(id) is null)) throw new Refusal("NOT_EXIST_TEAM_PLAYER");
+        if (all.Exists(id => club.Lineup.Find(id) is null)) return "NOT_EXIST_TEAM_PLAYER";
         Card Card(int id) => club.World.Find(id)!;
         bool isComplete = changed.Startings.Select(s => s.Pos).Order().SequenceEqual(Positions.Order()) && changed.Starters.Count == 5 && changed.Relievers.Count == 4 && changed.Closers.Count == 1;
         bool areInPlace = changed.Startings.TrueForAll(s => !Card(s.Card).IsPitcher && (GameSide.PlaceOf(s.Pos) is not { } place || Card(s.Card).Defence[(int)place] > 0))
             && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
-        if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) throw new Refusal("INVALID_ROSTER");
+        if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) return "INVALID_ROSTER";
         // a line-up that exceeds a limit may stay, but not get further away from it
         foreach (var limit in KindLimit.Of(club))
-            if (limit.Count(changed.First.Select(Card)) is var count && count > limit.Most && count > limit.Count(club.Lineup.First.Select(Card))) throw new Refusal("INVALID_ROSTER");
+            if (limit.Count(changed.First.Select(Card)) is var count && count > limit.Most && count > limit.Count(club.Lineup.First.Select(Card))) return "INVALID_ROSTER";
+        return null;
     }
 
     /// <summary>The deck's grade is that which its players carry now. One that nobody carries is over.</summary>

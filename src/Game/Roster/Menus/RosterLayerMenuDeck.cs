@@ -33,8 +33,9 @@ public class RosterLayerMenuDeck : CommonRosterLayerMenu
         // what the players who play now carry, whatever grade was chosen
         var info = DeckManager.Instance.GetDeckInfoFromScriptDeck(rules);
         var deck = info.deck;
-        var all = Texts.Of("Roster_DeckAll");
-        var stat = !deck.isDual() ? $"{all} {deck.mainStat}" : deck.mainStat == deck.subStat ? $"{all}{deck.mainStat}" : $"{all}{deck.mainStat} / +{deck.subStat}";
+        var bonus = deck.isDual() && deck.mainStat != deck.subStat ? $"{deck.mainStat} / +{deck.subStat}" : $"{deck.mainStat}";
+        int players = info.playerIds.Count;
+        var stat = players < DeckSvc.DeckCond_S ? Texts.Of("Roster_DeckSome", players, "+" + bonus) : Texts.Of("Roster_DeckAll") + (deck.isDual() ? "" : " ") + bonus;
         foreach (var label in _listLabelStat) label.Text = stat;
         foreach (var label in _listLabelName) label.Text = deck.name;
         foreach (var sprite in _listSpriteChangerRank.Concat(_listSpriteChangerDeckRank)) sprite.SetSprite(deck.getTeamDeckGrade());

@@ -67,7 +67,7 @@ public sealed class RosterStoragePopup : UIPopup
     }
 
     // Only a stored line-up can be taken back.
-    void ShowLoad() => m_btnLoad.SetEnable(Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK });
+    void ShowLoad() => m_btnLoad.SetEnable(Selected is { status: RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK, isOver: false }, Selected is { isOver: true } ? "Pop_Roster_Slot_003" : "Storage_Nothing");
 
     // ---- buying a locker
 

@@ -10,7 +10,7 @@ public sealed class RosterStorageSlot : Component
     [Node] List<KivSpriteChanger> m_listSprChangerRank = [];
     [Node] List<KivLabelChangerParser> m_listLbChangerDeckName = [];
     [Node] Label m_lbMemo = null!, _lbNo = null!, _lbExtendCash = null!;
-    [Node] Node m_objSelect = null!, m_goBgNormal = null!, m_goBgDual = null!;
+    [Node] Node m_objSelect = null!, m_goBgNormal = null!, m_goBgDual = null!, _over = null!;
     RosterStorageSlotModel m_rosterSlot = null!;
 
     public RosterStoragePopup RosterStoragePopup = null!;
@@ -28,6 +28,7 @@ public sealed class RosterStorageSlot : Component
         int variant = model.name == "" ? 0 : 1;
         m_switchType.SetCase(variant == 0 ? "normal" : "memo");
         m_lbMemo.Text = model.name;
+        _over.Active = model.isOver;
         var deck = model.status == RosterStorageSlotModel.ROSTER_STORAGE_SLOT_STATUS_OK ? model.deck : new();
         if (deck.exist()) DeckManager.Instance.SetDeckInfo(deck);
         (m_goBgNormal.Active, m_goBgDual.Active) = (!deck.isDual(), deck.isDual());
