@@ -66,7 +66,11 @@ static class LineupSearch
             Starters = [.. lineup.Starters], Relievers = [.. lineup.Relievers], Closers = [.. lineup.Closers], Equipment = lineup.Equipment,
             DeckYear = lineup.DeckYear, DeckTeam = lineup.DeckTeam, DeckGrade = lineup.DeckGrade,
         };
-        if (field is not null && staff is not null) Arrange(proposal, field, staff);
+        if (field is not null && staff is not null)
+        {
+            var bonus = Deck.Best([.. field.Concat(staff).SelectMany(c => c)], monsters)?.Bonus;
+            Arrange(proposal, field, staff, c => worths[c] + (bonus?.GetValueOrDefault(c.Id) ?? 0));
+        }
         if (best > present)
         {
             var deck = Deck.Best(Deck.FirstOf(proposal, world), monsters);
@@ -192,7 +196,7 @@ static class LineupSearch
 
     // Whoever stays keeps his place in the batting order and on the staff, unless a newcomer's bat belongs there: then they change places.
     // New starters pitch before the first who is weaker, as short matches begin with the first of them.
-    static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff)
+    static void Arrange(Lineup lineup, List<Card>[] field, List<Card>[] staff, Func<Card, int> strength)
     {
         var places = new Dictionary<int, string>();
         foreach (var (slot, cards) in Field.Zip(field))
@@ -217,10 +221,9 @@ static class LineupSearch
             (order[now], order[own]) = (order[own], id);
         }
         lineup.Startings = [.. order.Select(id => new Place(places[id], id))];
-        int Strength(Card card) => Growth.Overall(card, lineup.Find(card.Id)!);
         var rotation = lineup.Starters.Select(id => staff[0].Find(c => c.Id == id)).OfType<Card>().ToList();
-        foreach (var starter in staff[0].Except(rotation).OrderByDescending(Strength).ToList())
-            rotation.Insert(rotation.FindIndex(c => Strength(c) < Strength(starter)) is >= 0 and var place ? place : rotation.Count, starter);
+        foreach (var starter in staff[0].Except(rotation).OrderByDescending(strength).ToList())
+            rotation.Insert(rotation.FindIndex(c => strength(c) < strength(starter)) is >= 0 and var place ? place : rotation.Count, starter);
         lineup.Starters = [.. rotation.Select(c => c.Id)];
         lineup.Relievers = Keep(lineup.Relievers, staff[1].Select(c => c.Id));
         lineup.Closers = Keep(lineup.Closers, staff[2].Select(c => c.Id));
