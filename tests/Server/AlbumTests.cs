@@ -71,6 +71,8 @@ public sealed class AlbumTests
         await host.Post($"/playerAlbum/{cards[0]}/wish", ("wish", "true"));
         var (code, values) = await host.Refused($"/playerAlbum/{cards[50]}/wish", ("wish", "true"));
         Assert.Equal(("EXCEED_WISH_PLAYER_LIMIT", 50), (code, (int)values!["limit"]!));
+        var (page, classics) = (await host.Get("/playerAlbum"), await host.Get("/classicPlayerAlbum"));
+        Assert.Equal((50, 50, 0), ((int)page["wishCnt"]!, (int)page["wishLimit"]!, (int)classics["wishCnt"]!));
         host.Server.With(host.Club, club => club.Receive(club.World.Find(cards[3])!));
         await host.Post($"/playerAlbum/{cards[4]}/wish", ("wish", "false"));
         var left = (await host.Get("/playerAlbum/wishPlayers"))["players"]!.AsArray().Select(p => (int)p!["playerId"]!);

@@ -9,6 +9,7 @@ public sealed class AlbumSearchPopup : UIPopup
     [Node] Node m_goYear = null!;
     [Node(Optional = true)] List<KivToggleButton> m_listToggleType = [];
     readonly List<Label> teamCounts = [], yearCounts = [];
+    List<int> years = [];
     AlbumFilter filter = null!;
     Action<AlbumFilter>? callback;
 
@@ -25,7 +26,7 @@ public sealed class AlbumSearchPopup : UIPopup
         (this.filter, this.callback) = (filter, callback);
         if (m_radioTeam != null) foreach (var code in GameConstant.filterTeamCodes) Add(m_radioTeam, m_goTeam!, code, "", teamCounts);
         bool isLive = m_radioMonth == null && m_radioPage == null;
-        var years = isLive ? Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1)) : m_radioMonth != null ? MonthlyYears : Years;
+        years = isLive ? [.. Enumerable.Range(GameConstant.previewStartYear, Math.Max(0, GameConstant.previewYear - GameConstant.previewStartYear + 1))] : m_radioMonth != null ? MonthlyYears : Years;
         foreach (int year in years) Add(m_radioYear, m_goYear, $"{year}", $"{year}", yearCounts);
         if (m_radioMonth != null) for (int month = 1; month <= 12; month++) Add(m_radioMonth, m_goMonth!, $"{month}", SeasonPlayerAlbumLayer.MonthName(month), []);
         Choose(m_radioPage, filter.page);
@@ -71,9 +72,8 @@ public sealed class AlbumSearchPopup : UIPopup
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
-        var (teams, years) = (GameConstant.filterTeamCodes, Years);
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
-        foreach (var (label, team) in teamCounts.Zip(teams)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
+        foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
         foreach (var (label, year) in yearCounts.Zip(years)) Show(label, isOfClubs ? Known(m_radioTeam.PressedButtonKey, year) : 0);
 
         int Known(string team, int year) => filter.known.GetValueOrDefault($"{team}{year}");

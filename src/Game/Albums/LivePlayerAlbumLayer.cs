@@ -33,7 +33,7 @@ public sealed class LivePlayerAlbumLayer : AlbumLayer
 
     void onSearchBtnClick()
     {
-        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode }, chosen =>
+        AlbumSearchPopup.create("playerAlbum_searchPopup_live", new() { year = Album.year, teamCode = Album.teamCode, known = Album.knownCnts }, chosen =>
             KivNetAPI.GetPreviewAlbumInfo(this, chosen.year, chosen.teamCode, Turn, UILobby.Instance.ProcessErrorPreview));
     }
 

@@ -20,6 +20,10 @@ public sealed class PlayerAlbum(JsonNode? data)
     /// <summary>How many cards of each club's page the player has had, by club code and year.</summary>
     public readonly Dictionary<string, int> knownCnts = JsonUtils.GetNode(data, "knownCnts") is JsonObject counts ? counts.ToDictionary(c => c.Key, c => JsonUtils.GetInt(counts, c.Key)) : [];
 
+    /// <summary>How many wishes the list of these cards has, and how many it can have; 0 if it isn't told.</summary>
+    public int wishCnt = JsonUtils.GetInt(data, "wishCnt");
+    public readonly int wishLimit = JsonUtils.GetInt(data, "wishLimit");
+
     public bool IsAllStar => leagueCode != "";
     public bool HasMoreThanBadgePlayer => liveBadgeMinPlayerCnt > 0 && players.Count(p => p.isActivated) >= liveBadgeMinPlayerCnt;
 

@@ -62,7 +62,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- signing
 
-    void onScoutBtnClick() => Ask("Album_Scout", "Pop_Album_Scout_001", m_pPlayer.playerType switch
+    void onScoutBtnClick() => Ask(m_pPlayer.isOwned ? "Profile_Upgrade" : "Album_Scout", m_pPlayer.isOwned ? "Album_ScoutOwned" : "Pop_Album_Scout_001", m_pPlayer.playerType switch
     {
         PlayerType.SPECIAL => "Pop_Album_Scout_003", PlayerType.MONSTER => "Pop_Album_Scout_004", PlayerType.PREVIEW => "Pop_Album_Scout_006",
         PlayerType.FRANCHISE => "Pop_Album_Scout_007", PlayerType.CLASSIC => "Pop_Album_Scout_008", PlayerType.ULTIMATE => "Pop_Album_Rescout_008", _ => "Pop_Album_Scout_002",
@@ -92,12 +92,19 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     // ---- wishing
 
+    void OnPressWish()
+    {
+        if (!m_toggleWishBtn.IsSelected || m_pPlayer.isWish || album.wishLimit == 0 || album.wishCnt < album.wishLimit) return;
+        m_toggleWishBtn.SetState(false);
+        CommonOKPopup.create(Texts.Of("Album_WishLimit", album.wishLimit), null, true);
+    }
+
     void onOkBtnClick() => SaveWish(Hide);
 
     /// <summary>Tells the server of a changed wish.</summary>
     void SaveWish(Action then)
     {
-        var (shown, player, isWish) = (layer, m_pPlayer, m_toggleWishBtn.IsSelected);
+        var (shown, of, player, isWish) = (layer, album, m_pPlayer, m_toggleWishBtn.IsSelected);
         if (!m_toggleWishBtn.Node.Active || isWish == player.isWish)
         {
             then();
@@ -106,6 +113,7 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         shown.SetWish(player.playerId, isWish, _ =>
         {
             player.isWish = isWish;
+            of.wishCnt += isWish ? 1 : -1;
             then();
             if (shown != null) shown.OnPlayerStatusChanged();
         }, processError);

@@ -38,6 +38,9 @@ public sealed class PlayerAlbumLayer : AlbumLayer
 
     protected override bool Shows(PlayerAlbumItem player) => filter.Shows(player.playerType);
 
+    // Kinds that weren't asked for would fill it.
+    protected override string WhyEmpty => !IsFranchise && Album.players.Exists(p => p.playerType != PlayerType.FRANCHISE && !Shows(p)) ? "kinds" : base.WhyEmpty;
+
     protected override ScrollView List => IsFranchise ? m_franchise.Node.GetBelow<ScrollView>()! : base.List;
 
     protected override void ShowCards()

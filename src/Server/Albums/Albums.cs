@@ -42,11 +42,11 @@ static class Albums
     internal static Card[] OnPage(Club club, string code, int year) => club.Tables.Pool((code, year), () => [.. onPages.SelectMany(club.World.Cards)
         .Where(c => c.Season.Year == year && (c.Season.Club.Today == code || c.Season.IsAllStar && c.Season.Club.League == code))]);
 
-    static object View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)
+    static Dictionary<string, object?> View(Club club, IEnumerable<Card> cards, Dictionary<string, object?> page)
     {
         page["players"] = cards.Select(c => new AlbumCard(club, c, isNested: false));
-        // Which pages of the clubs have cards already, so that nobody has to look through all of them.
-        page["knownCnts"] = club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && onPages.Contains(c.Kind)).CountBy(c => $"{c!.Season.Club.Today}{c.Season.Year}").ToDictionary();
+        page["knownCnts"] = KnownOnPages(club, onPages);
+        TellWishes(club, page, isClassic: false);
         string[] names = ["normal", "special", "monster", "ace", "preview", "classic", "ultimate"];
         for (int i = 0; i < letters.Length; i++)
         {
@@ -55,6 +55,13 @@ static class Albums
         }
         return page;
     }
+
+    /// <summary>Which pages of the clubs have cards already, so that nobody has to look through all of them.</summary>
+    internal static Dictionary<string, int> KnownOnPages(Club club, params CardKind[] kinds) =>
+        club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind)).CountBy(c => $"{c!.Season.Club.Today}{c.Season.Year}").ToDictionary();
+
+    /// <summary>A full list refuses a wish at once.</summary>
+    internal static void TellWishes(Club club, Dictionary<string, object?> page, bool isClassic) => (page["wishCnt"], page["wishLimit"]) = (Wishes.Count(club, isClassic), Table(club).Wishes);
 
     // ---- rewards
 
@@ -129,7 +136,12 @@ static class Albums
     [Get("/classicPlayerAlbum/wishPlayers")]
     public static object WishedClassics(Club club) => WithRecords(club, [.. WishedOf(club, isClassic: true)]);
 
-    static object WithRecords(Club club, Card[] cards) => View(club, cards, new() { ["realRecords"] = cards.Select(c => new RecordView(c, club.Server)) });
+    static object WithRecords(Club club, Card[] cards)
+    {
+        var page = View(club, cards, new() { ["realRecords"] = cards.Select(c => new RecordView(c, club.Server)) });
+        TellWishes(club, page, isClassic: true);
+        return page;
+    }
 
     /// <summary>Opens at the latest month that has come.</summary>
     [Get("/seasonPlayerAlbum")]

@@ -27,6 +27,8 @@ static class LiveAlbums
     {
         book["players"] = cards.Select(c => new AlbumCard(club, c, isNested: true));
         book["previewTicketCnt"] = club.Count("ALBUM_SCOUT_P");
+        book["knownCnts"] = Albums.KnownOnPages(club, CardKind.Preview);
+        Albums.TellWishes(club, book, isClassic: false);
         book["wishPlayerIds"] = cards.Select(c => c.Id).Where(id => Wishes.Has(club, id));
         return book;
     }

@@ -7,6 +7,10 @@ static class Wishes
 
     public static bool Has(Club club, int card) => Of(club).Contains(card);
 
+    /// <summary>Classics have a list and a count of their own.</summary>
+    public static int Count(Club club, bool isClassic) => Of(club).Count(id => IsClassic(club, id) == isClassic);
+    static bool IsClassic(Club club, int card) => club.World.Find(card)!.Kind == CardKind.Classic;
+
     public static void Set(Club club, int card, bool isWished)
     {
         if (!isWished)
@@ -16,10 +20,8 @@ static class Wishes
         }
         if (Has(club, card)) return;
         if (club.Lineup.Find(card) is not null) throw new Refusal("INVALID_REQUEST");
-        // Classics have a list and a count of their own.
-        bool IsClassic(int id) => club.World.Find(id)!.Kind == CardKind.Classic;
         int most = Albums.Table(club).Wishes;
-        if (Of(club).Count(id => IsClassic(id) == IsClassic(card)) >= most) throw new Refusal("EXCEED_WISH_PLAYER_LIMIT", new { limit = most });
+        if (Count(club, IsClassic(club, card)) >= most) throw new Refusal("EXCEED_WISH_PLAYER_LIMIT", new { limit = most });
         Of(club).Add(card);
     }
 
