@@ -102,7 +102,7 @@ static class TotalRanking
             book.Weeks.Remember(own, weeksKept);
             if ((week + 1) % 4 != 0) continue;
             var winner = all[0];
-            if (week > first && week + 4 < end)
+            if (week > first && week + 4 < end || week - first >= 4)
             {
                 // Of seasons that nobody saw any of the best of the others may have won, with the club behind him.
                 winner = Once(club, all, club.Luck.Pick(Others(club, all).Take(contenders).ToList()));
