@@ -28,6 +28,7 @@ public sealed class PlayerCardBig : PlayerCard
     }
 
     public void ClickCard() => _playerCardBigFlipController.OnClickCard();
+    public void ShowBack() => _playerCardBigFlipController.ShowBack();
     public bool IsFront() => _playerCardBigFlipController.IsFront();
     public void SetClickCallback(PlayerCardBigFlipController.Callback callback) => _playerCardBigFlipController.SetClickCallback(callback);
     public void SetFlipFinishedCallback(PlayerCardBigFlipController.Callback callback) => _playerCardBigFlipController.SetFlipFinishedCallback(callback);

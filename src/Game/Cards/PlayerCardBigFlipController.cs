@@ -39,6 +39,14 @@ public sealed class PlayerCardBigFlipController : Component
         if (isTouchable) MakeCamera();
     }
 
+    /// <summary>Its back, at once.</summary>
+    public void ShowBack()
+    {
+        (_isFront, _tweenRotation.Node.LocalAngles) = (false, new(0, -180, 0));
+        Show(isFront: false);
+        _flipFinishedCallback?.Invoke();
+    }
+
     public void OnClickCard()
     {
         if (!_isTouchable) return;

@@ -31,6 +31,7 @@ partial class PlayerProfileInfo
     void OnClickGameRecord()
     {
         m_isLadder = !m_isLadder;
+        Layer.ChooseGames(m_isLadder);
         ShowGameRecord();
     }
 

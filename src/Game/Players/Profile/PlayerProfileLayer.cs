@@ -28,6 +28,11 @@ public sealed class PlayerProfileLayer : CommonLayer
     internal int[]? Listed { get; set; }
     /// <summary>What he was at, once he is back from further on: the rating whose lamps he trained, or the points he had placed.</summary>
     internal object? Work { get; set; }
+    /// <summary>Whose games the player chose to see; none until he did.</summary>
+    internal bool? ShowsLadder { get; private set; }
+    /// <summary>How he looked at the card, for the way back.</summary>
+    internal sealed record View(bool IsBack, bool? ShowsLadder);
+    View? begun;
     /// <summary>Points that haven't been sent, by player: they wait until they are, or until he takes them back.</summary>
     internal Dictionary<int, int[]> Placed => Stage.Current.One<Waiting>().Points;
     sealed class Waiting
@@ -45,7 +50,11 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         base.OnCreate();
         PlayerListLayer = Node.GetAbove<PlayerListLayer>();
-        m_refPlayerCardBig.OnCreate += card => m_card = card.Get<PlayerCardBig>()!;
+        m_refPlayerCardBig.OnCreate += card =>
+        {
+            m_card = card.Get<PlayerCardBig>()!;
+            m_card.SetClickCallback(KeepView);
+        };
     }
 
     protected override void OnEnable() => hasTraitItems = false;
@@ -60,6 +69,11 @@ public sealed class PlayerProfileLayer : CommonLayer
     {
         SetCommonInfo();
         if (CurrentPlayer is not null) OnClickTab();            // who opened it may have chosen a page
+        if (begun is { IsBack: true })
+        {
+            m_card.ShowBack();
+            KeepView();
+        }
         ExplainGamePlan();
     }
 
@@ -107,8 +121,31 @@ public sealed class PlayerProfileLayer : CommonLayer
         SetPanelType(PANEL_TYPE.INFO);
     }
 
+    /// <summary>Begins as it was left, or anew.</summary>
+    internal void Begin(View? view)
+    {
+        (begun, ShowsLadder) = (view, view?.ShowsLadder);
+        if (view is null) StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
+    }
+
+    internal void ChooseGames(bool ofLadder)
+    {
+        ShowsLadder = ofLadder;
+        KeepView();
+    }
+
+    void KeepView()
+    {
+        StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(View));
+        StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new View(!m_card.IsFront(), ShowsLadder));
+    }
+
     /// <summary>The big card alone, also with points that haven't been sent.</summary>
-    internal void ShowCard(TeamPlayer player) => m_card.SetInfo(new(player, Mode, -128, true, true));
+    internal void ShowCard(TeamPlayer player)
+    {
+        m_card.SetInfo(new(player, Mode, -128, true, true));
+        KeepView();
+    }
 
     bool Has(PANEL_TYPE page) => page switch
     {
