@@ -17,6 +17,7 @@ public static partial class TraitUtils
 
     public static void GenerateTrait(Player player, Node grid, Node itemSlot, RecordActiveType activeType, bool isNew, MetaTrait trait)
     {
+        bool isOwn = GameContext.Instance.GetRoster() is { } roster && roster.GetPlayer(player.playerId) is not null;
         bool isOn = activeType == RecordActiveType.ShowAll || activeType == RecordActiveType.OwnedOnly && player.IsTraitActive(trait.flagIdx);
         Rows.Add<TraitSlotItemSlot>(itemSlot, grid).SetInfo(trait, (isOn, isNew) switch
         {
@@ -24,6 +25,6 @@ public static partial class TraitUtils
             (false, true) => TraitSlotItemSlot.SlotShowType.showAniOff,
             (true, false) => TraitSlotItemSlot.SlotShowType.noAniOn,
             (false, false) => TraitSlotItemSlot.SlotShowType.noAniOff,
-        }, activeType == RecordActiveType.ShowAll);
+        }, activeType == RecordActiveType.ShowAll || !isOn && !isOwn);
     }
 }

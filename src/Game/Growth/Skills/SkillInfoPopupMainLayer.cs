@@ -46,7 +46,6 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
             _listSkillSlot[i].SetInfo(_teamPlayer, i, this);
             _listSkillSlot[i].SetSelectedSlot(i == selectedSkillNo);
         }
-        switchHaveMileages.SetCase(SkillChangeUtils.IsMileageZeroPlayer(_teamPlayer) ? "false" : "true");
     }
 
     // ---- one place in detail
@@ -64,6 +63,7 @@ public sealed class SkillInfoPopupMainLayer : UIPopup
         bool isActive = state == SKILL_STATE.ACTIVE, hasFirst = Has(0), hasSecond = Has(1);
         _lbSkillName.Node.Active = isActive;
         btnWish.Active = state is SKILL_STATE.ACTIVE or SKILL_STATE.AVAILABLE;
+        switchHaveMileages.SetCase(isActive && !SkillChangeUtils.IsMileageZeroPlayer(_teamPlayer) ? "true" : "false");     // only a skill that is changed earns some
         skillMileageLabel.Text = $"{SkillChangeUtils.GetSkillExchangeMileage(slot.GetSkill(), _teamPlayer)}";
         if (isActive)
         {

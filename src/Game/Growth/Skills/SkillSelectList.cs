@@ -4,7 +4,7 @@ namespace Game;
 public sealed class SkillSelectList : Component
 {
     [Node] KivLabelChangerParser titleLabelChanger = null!;
-    [Node] Node m_grid = null!;
+    [Node] Node m_grid = null!, m_goAllOwned = null!;
     [Node] SkillSelectSlot m_goSkillSelectSlot = null!;
 
     /// <summary>None where the player has all that there is for the position.</summary>
@@ -20,5 +20,6 @@ public sealed class SkillSelectList : Component
             if (First == null) First = slot;
         }
         m_goSkillSelectSlot.Node.Active = false;
+        m_goAllOwned.Active = First == null;
     }
 }

@@ -10,13 +10,13 @@ public sealed class TrainingMainSlotDoing : Component
     PlayerCardBig m_playerCard = null!;
     InstructInfo m_infoData = null!;
     InstructSlot? m_slotData;
-    int prePrice = -1;
+    int prePrice = -1, shownMinutes;
 
     protected override void OnCreate() => m_refCard.OnCreate += card => m_playerCard = card.Get<PlayerCardBig>()!;
 
     public void SetInfo(InstructInfo info, InstructSlot slot)
     {
-        (m_infoData, m_slotData, prePrice) = (info, slot, -1);
+        (m_infoData, m_slotData, prePrice, shownMinutes) = (info, slot, -1, 0);
         if ((info.roster ?? GameContext.Instance.GetRoster()).GetPlayer(slot.playerId) is { } player) m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, false));
         if (slot.status == InstructInfo.INSTRUCT_SLOT_STATUS_INSTRUCTED || (long)slot.endDate <= GameData.Instance.ServerTime)
         {
@@ -36,7 +36,9 @@ public sealed class TrainingMainSlotDoing : Component
 
     void SetApplyTime()
     {
-        if (KivUtils.IsEndRemainTime(m_slotData!.endDate, m_lbRemainTime))
+        int minutes = (int)Math.Ceiling(((long)m_slotData!.endDate - GameData.Instance.ServerTime) / 60_000.0);
+        if (minutes > 60) ShowHours(minutes);
+        else if (KivUtils.IsEndRemainTime(m_slotData.endDate, m_lbRemainTime))
         {
             SetCompleteSlot();
             return;
@@ -46,6 +48,15 @@ public sealed class TrainingMainSlotDoing : Component
         prePrice = price;
         m_lbApNormal.Text = KivUtils.ConvertComma(price);
         if (price == 0) m_switchBtnType.SetCase("complete");
+    }
+
+    // Two hours that have just begun aren't one.
+    void ShowHours(int minutes)
+    {
+        if (minutes == shownMinutes) return;
+        shownMinutes = minutes;
+        m_lbRemainTime.Node.Get<KivColorChanger>()!.SetColor(0);
+        m_lbRemainTime.Text = minutes % 60 == 0 ? Texts.Of("Training_Hours", minutes / 60) : Texts.Of("Training_Left", minutes / 60, minutes % 60);
     }
 
     public void SetCompleteSlot()
