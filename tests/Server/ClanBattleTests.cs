@@ -94,19 +94,14 @@ public sealed class ClanBattleTests
 
     [Theory]
     [InlineData(true, 1), InlineData(false, 0)]
-    public async Task Who_attacked_gets_the_attack_reward_by_mail_when_the_goal_was_reached_without_him(bool attacks, int gifts)
+    public async Task Who_has_seen_the_battle_gets_the_attack_reward_by_mail_when_he_did_not_take_it(bool comes, int gifts)
     {
         await using var host = await WithClan();
-        int team = await Opponent(host);
-        if (attacks)
-        {
-            await Begin(host, team, 1, 1);
-            await host.Post("/cvc/tactics/1");
-        }
+        if (comes) await host.Get("/cvc");
         host.Server.With(host.Club, club =>
         {
             var battle = Battles.On(club.Server, Clans.Own(club), club.Now)!;
-            battle.Attacks.AddRange(Enumerable.Repeat(new Battle.Attack { IsOurs = true, Attacker = battle.Own[0].Club, Defender = team }, 40));
+            battle.Attacks.AddRange(Enumerable.Repeat(new Battle.Attack { IsOurs = true, Attacker = battle.Own[0].Club, Defender = battle.Others[0].Club }, 40));
             return battle;
         });
         host.Clock.Advance(TimeSpan.FromMilliseconds(ServerClock.Midnight(host.Clock.Now) - host.Clock.Now));

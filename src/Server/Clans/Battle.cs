@@ -20,6 +20,8 @@ public sealed class Battle
     {
         public int Club, AttacksLeft;
         public bool IsMaster, HadReward;
+        /// <summary>Whether a player has looked at it, who was promised its reward there.</summary>
+        public bool Came;
         public List<Target> Targets = [];
         /// <summary>Its own starters who have attacked today.</summary>
         public List<int> Thrown = [];

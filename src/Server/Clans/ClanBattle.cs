@@ -37,6 +37,7 @@ static partial class ClanBattle
     {
         var server = club.Server;
         if (Battles.On(server, clan, club.Now) is not { } battle) return Week(club, clan, Phase(server, clan, club.Now));
+        NoteVisit(club, battle);
         var other = Clans.Find(server, battle.Other);
         object Side(Clan one, int stars) => new
         {
@@ -250,6 +251,11 @@ static partial class ClanBattle
 
     public static bool CanTakeAttackReward(Club club, Clan clan, Battle battle) =>
         battle.Own.Find(f => f.Club == club.Id) is { HadReward: false } && battle.Attacks.Count(a => a.IsOurs) >= Goal(club.Server, clan, battle);
+
+    public static void NoteVisit(Club club, Battle? battle)
+    {
+        if (battle?.Own.Find(f => f.Club == club.Id) is { } own) own.Came = true;
+    }
 
     [Post("/cvc/atkReward")]
     public static object TakeAttackReward(Club club)

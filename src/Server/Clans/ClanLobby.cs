@@ -18,6 +18,7 @@ static class ClanLobby
                 cvcRecord = new { }, header = Standings.Header(club.Now), clanSeason = ClanView.Season(club.Now), clanRank = new { },
             };
         var phase = ClanBattle.Phase(server, clan, club.Now);
+        ClanBattle.NoteVisit(club, Battles.On(server, clan, club.Now));
         return new
         {
             joined = true, firstJoinRewardAvailable = !ties.HadPresent, restrictionResetDate = 0, restrictedHours = Clans.Table(server).RejoinHours, clanId = clan.Id, clanName = ClanView.Name(clan, club),

@@ -115,13 +115,13 @@ static class ClanRewards
 
     // ---- what nobody took
 
-    /// <summary>The mates may reach the goal of a day after the last visit of somebody who attacked, too.</summary>
+    /// <summary>Who was there that day gets it also when he didn't take it, or when his mates reached the goal after his last visit.</summary>
     public static void SendAttackReward(GameServer server, Clan clan, Battle battle)
     {
         foreach (var (_, club) in Players(server, [clan]))
         {
-            if (!ClanBattle.CanTakeAttackReward(club, clan, battle) || !battle.Attacks.Exists(a => a.IsOurs && a.Attacker == club.Id)) continue;
-            battle.Own.Find(f => f.Club == club.Id)!.HadReward = true;
+            if (!ClanBattle.CanTakeAttackReward(club, clan, battle) || battle.Own.Find(f => f.Club == club.Id) is not { Came: true } own) continue;
+            own.HadReward = true;
             PostBox.Send(club, new Gift { Title = clan.Name, Content = Clans.Texts(server).Texts["attackReward"], Goods = [.. Clans.Table(server).Cvc.AtkReward], Days = 14 });
         }
     }
