@@ -163,7 +163,7 @@ public sealed class BackTests : SceneTest
         Assert.Equal(["/teams/11", "/teams/22", "/teams/22", "/teams/11"], server.Commands);
     }
 
-    // What the server refuses is gone: the next press leads past it.
+    // What the server refuses is gone: the way leads past it.
     [Theory]
     [InlineData("""{"resultCode":"NOT_ENOUGH_MINERALS"}""", new[] { MAIN, TEAM_STRATEGY, PLAYER_LIST })]
     [InlineData(null, new[] { MAIN, CLAN_SHOP, TEAM_STRATEGY, PLAYER_LIST })]

@@ -132,13 +132,18 @@ public sealed class LayerBackHelper : SingletonBehaviour<LayerBackHelper>
         if (_toLayerChangeHelper is not null) _listLayerChangeHelper.RemoveAt(_listLayerChangeHelper.LastIndexOf(_toLayerChangeHelper));
     }
 
-    // It didn't open: the next screen is a new one again. What the server refuses is gone, so the next press leads past it.
+    // It didn't open: the next screen is a new one again. What the server refuses is gone, so the way leads past it once that was read.
     void GiveUp(int move)
     {
         if (move != moves) return;
         _isGoingBack = false;
-        if (KivNetAPI.IsRefused && GetFromLayer() == _fromLayer && GetToLayer() == _toLayer && _toLayer != LAYER_TYPE.MAIN) DropTarget();
         if (_fromLayerChangeHelper is not null) UILobby.Instance.SetCurrentLayerChangeHelper(_fromLayerChangeHelper);
+        if (!KivNetAPI.IsRefused || GetFromLayer() != _fromLayer || GetToLayer() != _toLayer || _toLayer == LAYER_TYPE.MAIN) return;
+        DropTarget();
+        if (UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.WhenFree(() =>
+        {
+            if (move == moves) GotoBack(null);
+        });
     }
 
     LayerChangeHelper? GetToHelper() => _listLayerChangeHelper.ElementAtOrDefault(_listLayerChangeHelper.Count - (GetFromLayer() == OfHelper ? 2 : 1));
