@@ -16,6 +16,7 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         if (GetPreTabType(true) is var chosen && m_info.mySpInfos.Exists(s => s.sp == chosen && s.IsOpen)) m_clanMatchAttackMyClan.Choose(chosen);
         SetTabTypeForParam(() => m_clanMatchAttackMyClan.SelectedSp);
         SetUpdateJob();
+        AskAfter(KivUtils.Tomorrow, OnRefused);                 // another match may have begun
         m_animStartBtn.Node.Active = m_info.otherSpInfos.Exists(s => s.IsOpen) && m_info.mySpInfos.Exists(s => s.IsOpen);
         if (m_info.otherSpInfos.Concat(m_info.mySpInfos).All(s => s.IsOpen))
         {

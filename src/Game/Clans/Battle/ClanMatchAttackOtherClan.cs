@@ -16,7 +16,7 @@ public sealed class ClanMatchAttackOtherClan : ClanMatchAttackSide
         ShowTeam(info.otherMatchTeam);
         var next = info.otherSpInfos.Find(s => s.IsOpen);
         SelectedSp = next?.sp ?? 0;
-        foreach (var (slot, sp) in m_listSlot.Zip(info.otherSpInfos)) slot.SetInfo(sp, sp == next);
+        foreach (var (slot, sp) in m_listSlot.Zip(info.otherSpInfos)) slot.SetInfo(sp, sp == next && info.mySpInfos.Exists(s => s.IsOpen));
         bool isGold = info.otherMatchTeam.specialStar;
         switchBallType.SetCase(isGold ? "GOLD" : "NORMAL");
         int beaten = info.otherSpInfos.Count(s => !s.IsOpen);

@@ -7,7 +7,7 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     [Node(Optional = true)] protected ClanChatController? m_chatController;
     ulong end;
-    bool isOver = true;
+    bool isOver = true, isUnsubmitted;
 
     protected bool submittable { get; private set; }
 
@@ -17,7 +17,8 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         submittable = JsonUtils.GetBool(info, "submittable");
         if (!submittable) return;
         var status = JsonUtils.GetString(info, "submitStatus");
-        if (status == SUBMIT_STATUS_UNSUBMITTED) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false);
+        isUnsubmitted = status == SUBMIT_STATUS_UNSUBMITTED;
+        if (isUnsubmitted) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_NOT_EXIST_CVC_ROSTER, null, false);
         else if (status == SUBMIT_STATUS_INVALID) KivUtils.CreateCommonOkPopup(LOCALIZINGID.E_INVALID_CVC_POSITION, null, false);
     }
 
@@ -34,8 +35,14 @@ public abstract class ClanMatchCommonLayer : CommonLayer
         ShowTime(end);
         if (!KivUtils.IsEndRemainTime(end)) return;
         isOver = true;
-        WhenFree(OpenAnew);
+        WhenFree(Renew);
     }
+
+    /// <summary>Nobody is interrupted while he talks.</summary>
+    protected internal override bool IsBusy => m_chatController != null && m_chatController.CurrentClanChatMenuState == ClanChatController.ClanChatMenuState.Open;
+
+    /// <summary>The phase is over.</summary>
+    protected virtual void Renew() => OpenAnew();
 
     /// <summary>Whatever the league is at now opens in its place.</summary>
     protected void OpenAnew() => UILobby.Instance.OpenOnOtherWay(() => LayerBackHelper.Instance.RemoveAllAnyCase(GetCurrLayerType()),
@@ -52,11 +59,13 @@ public abstract class ClanMatchCommonLayer : CommonLayer
 
     void OnClickApplyRoster()
     {
-        ClanCommonConfirm.create("clanApplyRosterConfirm", "", () => KivNetAPI.ApplyCvCRoster(this, ProcessApplyRoster, UILobby.Instance.ProcessClanError));
+        // The first one defends at once.
+        ClanCommonConfirm.create("clanApplyRosterConfirm", "", () => KivNetAPI.ApplyCvCRoster(this, ProcessApplyRoster, UILobby.Instance.ProcessClanError), isUnsubmitted ? "Clan_SubmitFirstAsk" : null);
     }
 
     void ProcessApplyRoster(JsonNode data)
     {
+        isUnsubmitted = false;
         CommonOKPopup.create(Texts.Of("CL_clanApplyRosterConfirm_new_002"), null, false);
         GuideMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.CVC_ROSTER_SUBMIT));
     }

@@ -17,7 +17,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     [Node] KivRadio m_radioClan = null!;
     [Node] ScrollView _scrollViewMyClan = null!, _scrollViewOtherClan = null!;
     [Node] Label m_lbClanNameMy = null!, m_lbRankingMy = null!, m_lbPointMy = null!, m_lbClanScoreMy = null!, m_lbClanNameOther = null!, m_lbRankingOther = null!, m_lbPointOther = null!, m_lbClanScoreOther = null!,
-        m_lbRemainTimeHeader = null!, labelOffenseCurrent = null!, labelOffenseMax = null!;
+        m_lbRemainTimeHeader = null!, labelOffenseCurrent = null!, labelOffenseMax = null!, lbOffenseHint = null!;
     [Node] KivButton _btnSubmit = null!, btnOffenseReward = null!;
     [Node] ClanMatchOffenseCount myClanMatchOffenseCount = null!, otherClanMatchOffenseCount = null!;
     [Node] Sprite spriteOffenseGauge = null!;
@@ -64,13 +64,14 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
         SetTabTypeForParam(() => (int)m_tabType);
         SetUpdateJob();
         Begin(m_info.header);
-        FollowOthers(() => KivNetAPI.GetCvC(this, Leaving(Follow), UILobby.Instance.ProcessClanError));
+        FollowOthers(Renew);
     }
 
-    void Follow(JsonNode data)
+    // The battle goes on, is over, or is another one: the player keeps his place.
+    protected override void Renew() => KivNetAPI.GetCvC(this, Leaving(data =>
     {
-        if (JsonUtils.GetString(data, "type") == "MAIN") Show(data); else UILobby.Instance.processCvC(data);
-    }
+        if (JsonUtils.GetString(data, "type") == "MAIN") Show(data); else OpenAnew();
+    }), UILobby.Instance.ProcessClanError);
 
     public bool IsMatchFinish() => !m_info.header.isplayAvailableTime;
 
@@ -111,6 +112,7 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     {
         switchOffenseType.SetCase(type == OffenseType.PROGRESS ? "PROGRESS" : "REWARD");
         if (type != OffenseType.PROGRESS) btnOffenseReward.SetEnable(type == OffenseType.REWARD);
+        lbOffenseHint.Id = IsMatchFinish() ? "Clan_AttackMissed" : "Clan_AttackHint";
         labelOffenseCurrent.Text = m_info.myMatchTeamUsedAttackCount.ToString();
         labelOffenseMax.Text = m_info.atkRewardGoalCnt.ToString();
         spriteOffenseGauge.Fill = KivUtils.GetGaugeAmount(m_info.myMatchTeamUsedAttackCount, m_info.atkRewardGoalCnt);

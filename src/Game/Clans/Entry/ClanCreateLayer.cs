@@ -33,7 +33,8 @@ public sealed class ClanCreateLayer : CommonLayer
 
     void OnChangeTextFieldClanName() => m_lbClanName.Text = OneLine(m_lbClanName.Text);
     void OnChangeTextFieldClanIntroduce() => m_lbIntroduce.Text = OneLine(m_lbIntroduce.Text);
-    internal static string OneLine(string text) => UIInputUtils.ReplaceEmojis(text, "").Replace("\n", "");
+    // What a clan can't be called, nor greet with.
+    internal static string OneLine(string text) => UIInputUtils.ReplaceEmojis(text, "").Replace("\n", "").Replace("[", "");
 
     void OnClickCreateClan()
     {

@@ -10,7 +10,7 @@ public sealed class ClanListSlot : ClanCard
     {
         _clanJoinLayer = joinLayer;
         Show(clan);
-        m_switchBtnApply.SetCase(clan.apply ? "applying" : clan.isImmediatelyJoinable ? "immediate" : "apply");
+        m_switchBtnApply.SetCase(clan.apply ? "applying" : clan.IsFull ? "full" : clan.isImmediatelyJoinable ? "immediate" : "apply");
     }
 
     void OnClickApply()

@@ -19,6 +19,7 @@ public abstract class ClanRankSlot : Component
     {
         (m_info, this.myClanId) = (info, myClanId);
         m_switchIsJoin.SetCase(info is null ? "not" : "join");
+        ButtonTouch.Enable(Node, info is not null && info.clanId != myClanId);
         if (info is null) return;
         int rank = RankOf(info);
         m_sprChangerRank.SetSprite(rank <= pictures ? $"{rank}" : null);
@@ -31,7 +32,6 @@ public abstract class ClanRankSlot : Component
 
     void OnClickSlot()
     {
-        if (m_info is null || m_info.clanId == myClanId) return;
-        CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClan(m_info.clanId));
+        if (m_info is { clanId: var clan } && clan != myClanId) CommonLayer.LeaveFrom(this, () => UILobby.Instance.VisitClan(clan));
     }
 }

@@ -8,6 +8,7 @@ public sealed class Clan(JsonNode? data)
         stadiumBadgeCode = JsonUtils.GetString(data, "stadiumBadgeCode");
     public readonly bool isRecruitable = JsonUtils.GetBool(data, "recruitable"), isImmediatelyJoinable = JsonUtils.GetBool(data, "immediatelyJoinable"), apply = JsonUtils.GetBool(data, "apply");
     public readonly string greeting = JsonUtils.GetText(data, "greeting");
+    public bool IsFull => teamCnt >= maxTeamCnt && maxTeamCnt > 0;
     public int rank = JsonUtils.GetInt(data, "rank"), point = JsonUtils.GetInt(data, "point");
 
     /// <summary>The greeting that every clan begins with greets each reader in his own language.</summary>
