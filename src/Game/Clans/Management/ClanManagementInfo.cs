@@ -40,7 +40,12 @@ public sealed class ClanManagementInfo : Component
         m_lgGreeting.Text = greeting;
     }
 
-    void ShowMove() => m_btnChangeStadium.SetEnable(wheel.Chosen is { } stadium && stadium.stadiumId != m_info.stadiumId);
+    void ShowMove()
+    {
+        bool isOwn = wheel.Chosen?.stadiumId == m_info.stadiumId;
+        m_btnChangeStadium.Node.GetBelow<Label>()!.Id = isOwn ? "Clan_OwnPark" : "Clan_ChangePark";
+        m_btnChangeStadium.SetEnable(wheel.Chosen is not null && !isOwn);
+    }
 
     void OnClickChangeName() => ClanNameChangeConfirm.create(true, m_lbClanName.Text, m_info.changeNameCash, this);
 

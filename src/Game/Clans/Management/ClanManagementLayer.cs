@@ -18,7 +18,9 @@ public sealed class ClanManagementLayer : CommonLayer
     [Node] ClanManagementReceive m_contentReceive = null!;
     readonly HashSet<(int, long)> dropped = [];
     string m_nowTab = "";
-    bool m_isChangingTab, m_isSubMaster;
+    bool m_isChangingTab;
+
+    public bool IsSubMaster { get; private set; }
 
     /// <summary>The answer that opened the screen belongs to the settings, unless it lists members or applicants.</summary>
     public override void SetInfo(JsonNode data)
@@ -41,7 +43,7 @@ public sealed class ClanManagementLayer : CommonLayer
 
     public void SetAsSubMaster()
     {
-        m_isSubMaster = true;
+        IsSubMaster = true;
         goInfoBtn.Active = false;
     }
 
@@ -96,7 +98,7 @@ public sealed class ClanManagementLayer : CommonLayer
         bool isSame = m_nowTab == tab, isFirst = m_nowTab == "";
         (m_isChangingTab, m_nowTab) = (false, tab);
         // The way back leads to the tab that was seen last. It also has the place in the list, so it comes first.
-        var type = tab switch { "member" => m_isSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => m_isSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
+        var type = tab switch { "member" => IsSubMaster ? CLAN_MANAGEMENT_MEMBER_SUB : CLAN_MANAGEMENT_MEMBER, "receive" => IsSubMaster ? CLAN_MANAGEMENT_RECEIVE_SUB : CLAN_MANAGEMENT_RECEIVE, _ => CLAN_MANAGEMENT_INFO };
         Forget();
         LayerBackHelper.Instance.Add(type);
         SetCurrLayerType(type);

@@ -15,7 +15,7 @@ public sealed class ClanManagementMember : Component
         m_pTarget = screen;
         screen.SetCntMember(list.clan.teamCnt, list.clan.maxTeamCnt);
         screen.SetCntReceive(list.applicantCnt);
-        Rows.Fill(slots, m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt));
+        Rows.Fill(slots, m_goSlot, m_grid, list.teams, (slot, team) => slot.SetInfo(team, this, list.subMasterCnt >= m_fullSubMasterCnt, screen.IsSubMaster));
         m_scrollView.ResetPosition();
         screen.KeepPlace(m_scrollView);
     }

@@ -11,7 +11,7 @@ public sealed class ClanManagementMemberSlot : Component
     ClanTeam m_team = new(null);
     ClanManagementMember m_pTarget = null!;
 
-    public void SetInfo(ClanTeam team, ClanManagementMember memberTab, bool isFullSubMaster)
+    public void SetInfo(ClanTeam team, ClanManagementMember memberTab, bool isFullSubMaster, bool isForSubMaster)
     {
         (m_team, m_pTarget) = (team, memberTab);
         m_logoChangerLogo.SetInfo(team.badgeCode);
@@ -22,7 +22,8 @@ public sealed class ClanManagementMemberSlot : Component
         m_lbDateLastLogin.Text = team.lastLoginDate;
         m_lbJoinDate.Text = team.regDate;
         bool isOwn = GameContext.Instance.IsMyTeam(team.teamId);
-        m_switchMemberGrade.SetCase(team.managerType switch { ClanTeam.TYPE_MASTER => "master", _ when isOwn => "own", ClanTeam.TYPE_SUBMASTER => "subMaster", _ => "none" });
+        // What only the master may do isn't offered to his deputies.
+        m_switchMemberGrade.SetCase(team.managerType switch { ClanTeam.TYPE_MASTER => "master", _ when isOwn => "own", ClanTeam.TYPE_SUBMASTER => isForSubMaster ? "own" : "subMaster", _ => isForSubMaster ? null : "none" });
         m_goBtnKick.Active = team.managerType == ClanTeam.TYPE_NONE && !isOwn;
         m_goBtnAppoint.Active = !isFullSubMaster;
     }
