@@ -22,7 +22,11 @@ public sealed class ClanShopItemSlot : Component
         ButtonTouch.Enable(Node, item.isBuyable);
     }
 
-    void OnClickSlot() => ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
+    void OnClickSlot()
+    {
+        if (m_pTarget.CanPay(m_info)) ClanZoneItemBuyConfirm.create(m_info, () => KivNetAPI.GetClanShopItem(this, m_info.dateId, m_info.slotNo, ProcessScout, UILobby.Instance.ProcessClanError));
+        else CommonOKPopup.create(Texts.Of("Clan_FewPoints"), null, false);
+    }
 
     void ProcessScout(JsonNode data)
     {

@@ -55,6 +55,8 @@ public sealed class ClanShopLayer : CommonLayer
         m_scrollView.ResetPosition();
     }
 
+    public bool CanPay(CvcCommonShopItem offer) => offer.paymentType != "CP" || offer.price <= m_info.cp;
+
     public void RefreshLayer() => KivNetAPI.Repeat(this, () => KivNetAPI.GetClanZone(this, SetInfo));
 
     protected override void OnUpdate()
