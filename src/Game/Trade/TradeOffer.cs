@@ -39,7 +39,8 @@ public sealed class TradeOffer(List<TeamPlayer> players, TradeInfo info)
     bool IsMonsterWarning => Count(PlayerType.MONSTER) > 2;
 
     public WarningLabel? Warning => IsPreserveItemWarning ? WarningLabel.FranchiseItemWarning : IsSpecialTypeWarning ? WarningLabel.FranchiseWarning
-        : IsSome(Franchise) ? WarningLabel.AnotherFranchiseWarning : IsMonsterWarning ? WarningLabel.MonsterWarning : null;
+        : IsSome(Franchise) ? WarningLabel.AnotherFranchiseWarning : !IsMonsterWarning ? null
+        : info.preserveMonsterItemCnt > 0 ? WarningLabel.FranchiseItemWarning : WarningLabel.MonsterWarning;
 
     /// <summary>Whether the odds can be told.</summary>
     public bool HasForecast => IsEnough && !IsPreserveItemWarning && !IsSpecialTypeWarning && !IsMonsterWarning;
