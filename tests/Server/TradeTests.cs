@@ -19,9 +19,14 @@ public sealed class TradeTests
         host.Server.With(host.Club, club => club.Pay(new Good(Good.Ap, 500_000), new Good(Good.Cash, 500)));
 
         var money = Money();
+        await host.Post("/trade", Form(Give(CardKind.Normal, CardKind.Normal), all, "useAp", "useCash"));
+        Assert.Equal((money.Ap - 4000, money.Cash - 25), Money());
+
+        // With cash a special is certain, so that more points would change nothing.
+        money = Money();
         int[] two = Give(CardKind.Special, CardKind.Normal);
         var answer = await host.Post("/trade", Form(two, five, "useAp", "useCash"));
-        Assert.Equal((money.Ap - 12_000 - 4000, money.Cash - 25), Money());
+        Assert.Equal((money.Ap - 12_000, money.Cash - 25), Money());
         Assert.All(two, id => Assert.Null(host.Server.With(host.Club, club => club.Lineup.Find(id))));
         Assert.Contains((string)answer["playerGet"]!["player"]!["teamCode"]!, five);
 

@@ -44,8 +44,21 @@ sealed class TradeForecast
             forecast.Add(classic, percent);
             if (percent < 100) forecast.Add(franchise, 100 - percent);
         }
-        if (forecast.rows.Count == 0) forecast.Balance(cards, useAp, useCash, isRaw);
+        if (forecast.rows.Count > 0) return forecast;
+        forecast.Balance(cards, useAp, useCash, isRaw);
+        // One boost may leave nothing for the other to raise: nobody pays for that.
+        if (IsSame(cards, (true, useCash), (false, useCash))) forecast.ByPoints = Boost.None;
+        useAp &= forecast.ByPoints != Boost.None;
+        if (IsSame(cards, (useAp, true), (useAp, false))) forecast.ByCash = Boost.None;
         return forecast;
+    }
+
+    static bool IsSame(IReadOnlyList<(int Kind, int Cost)> cards, (bool Ap, bool Cash) one, (bool Ap, bool Cash) other)
+    {
+        TradeForecast a = new(), b = new();
+        a.Balance(cards, one.Ap, one.Cash, false);
+        b.Balance(cards, other.Ap, other.Cash, false);
+        return a.rows.SequenceEqual(b.rows);
     }
 
     void Add(int kind, int percent)

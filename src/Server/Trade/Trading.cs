@@ -39,9 +39,9 @@ static class Trading
         var clubs = Clubs(club, teamOption);
         var forecast = Forecast(offered, useAp, useCash);
         if (keeps is null && (forecast.Rows.Count == 0 || !MayGoTogether(offered))) throw new Refusal("INVALID_REQUEST");
-        // With a sure result a boost can't help, so nobody pays for it.
-        (useAp, useCash) = (useAp && keeps is null, useCash && keeps is null);
-        if (useAp && (forecast.ByPoints == TradeForecast.Boost.None || !MayBoost(offered)) || useCash && (forecast.ByCash == TradeForecast.Boost.None || !MayBoost(offered))) throw new Refusal("INVALID_REQUEST");
+        if (keeps is null && (useAp || useCash) && !MayBoost(offered)) throw new Refusal("INVALID_REQUEST");
+        // Nobody pays for a boost that can't help.
+        (useAp, useCash) = (useAp && keeps is null && forecast.ByPoints != TradeForecast.Boost.None, useCash && keeps is null && forecast.ByCash != TradeForecast.Boost.None);
 
         var table = Table(club);
         if (keeps is { } letter) club.Charge(new Good(table.Preserve[$"{letter}"]));
