@@ -60,6 +60,7 @@ public class LessonTests
         var got = (await host.Post($"/items/{rookiePack}/buy"))["result"]!["playerGets"]!.AsArray();
         Assert.Equal(3, got.Count);
         Assert.DoesNotContain(got, g => known.Contains((int)g!["player"]!["playerId"]! / 10000));
+        Assert.Equal(0, (int)(await host.Get("/missions"))["rewardableMissions"]!);          // missions begin with the lessons' end
     }
 
     [Fact]

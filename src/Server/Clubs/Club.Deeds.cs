@@ -25,11 +25,12 @@ public sealed partial class Club
         else if (playerId == Lineup.Core[1]) Did("CORE_PIT_" + what);
     }
 
-    /// <summary>How often it was done, since those counts if they are given.</summary>
+    /// <summary>How often it was done, since those counts if they are given. Missions begin to count when the lessons are over.</summary>
     internal int Done(string action, IReadOnlyDictionary<string, int>? since = null) => action switch
     {
         "CORE_BAT_LV_15" => HasGrown(pitcher: false),
         "CORE_PIT_LV_15" => HasGrown(pitcher: true),
+        _ when since is not null && Lessons.IsRunning(this) => 0,
         _ => Part<Deeds>().Counts.GetValueOrDefault(action) - (since?.GetValueOrDefault(action) ?? 0),
     };
 
