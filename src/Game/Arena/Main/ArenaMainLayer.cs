@@ -48,7 +48,7 @@ public sealed class ArenaMainLayer : CommonLayer
         if (lbInviteHint.Node.Active = period < ARENA_PERIOD_TYPE.FINISH) lbInvite.Fill(data.listRoundRewards.Count, Arena.maxLife);
         else lbInvite.Id = "Contest_ArenaNone";             // he stayed until it was too late to enter
         lbInviteHint.Id = data.deckChangeConditions.Exists(c => c.GetCount() != 0) ? "Contest_ArenaInviteHint" : "Contest_ArenaInviteFree";
-        _goNotice.Active = ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
+        _goNotice.Active = period != ARENA_PERIOD_TYPE.PREVIEW && ArenaManager.Instance.MyRoster?.HasEmptyPlace != false;
         _lbTitle.Text = Arena.name;
         KivUtils.SetTexture(Arena.imgPath, _texLogo);
         _lbChangerParserPeriod.SetLabel((int)period);
