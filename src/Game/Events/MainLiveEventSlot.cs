@@ -12,6 +12,8 @@ public sealed class MainLiveEventSlot : Component
     readonly List<PreviewLiveEventSlot> posters = [];
 
     public bool IsExtend { get; private set; }
+    /// <summary>Where the player came from, if another screen led him to the posters.</summary>
+    internal Action? WayBack { get; set; }
 
     static LiveEventManager Events => LiveEventManager.Instance;
 
@@ -69,6 +71,9 @@ public sealed class MainLiveEventSlot : Component
     {
         if (TutorialManager.IsRunning) return;
         ChangeMainSlot();
+        var back = WayBack;
+        WayBack = null;
+        back?.Invoke();
     }
 
     public void ChangeMainSlot()

@@ -67,7 +67,7 @@ public sealed partial class MainLayer
 
     void confirmNexoLogin()
     {
-        if (!GameContext.Instance.ZundEmergencyEnable) NexoManager.Instance.acquireNexoUid();
+        if (!GameContext.Instance.ZundEmergencyEnable) NexoManager.Instance.acquireNexoUid(forFriends: true);
         Popup.Instance.Hide();
     }
 

@@ -22,7 +22,7 @@ public sealed partial class LinkController
     }
 
     /// <summary>Friends need an account.</summary>
-    public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, OnConfirmNexoLogin, null, true, true, "Set_Link");
+    public static void OfferAccount() => CommonYesNoPopup.create(AccountOffer, () => NexoManager.Instance.acquireNexoUid(forFriends: true), null, true, true, "Set_Link");
 
     /// <summary>Why a guest should link an account, and what he gets for it, if anything.</summary>
     public static string AccountOffer => AccountOfferWith(Texts.Of(LOCALIZINGID.Pop_Zund_Common_002));
@@ -136,10 +136,17 @@ public sealed partial class LinkController
         LiveContentsPopup.create(false);
     });
 
-    public void OpenLiveEvent() => OnMain(isAlwaysNew: false, () =>
+    /// <summary>Who comes from his missions returns there.</summary>
+    public void OpenLiveEvent()
     {
-        if (LiveEventManager.Instance.mainLiveEventSlot is var slot && slot != null) slot.ChangeMainSlot();
-    });
+        var way = Lobby.GetCurrentLayer() is MissionTotalLayer ? LayerBackHelper.Instance.Remember() : null;
+        OnMain(isAlwaysNew: false, () =>
+        {
+            if (LiveEventManager.Instance.mainLiveEventSlot is var slot && slot == null) return;
+            slot.ChangeMainSlot();
+            slot.WayBack = way is null ? null : () => Lobby.OpenOnOtherWay(way, () => Lobby.moveBackScene(MISSION_TOTAL, null));
+        });
+    }
 
     public void OpenAdvertising() => OnMain(isAlwaysNew: true, () =>
     {

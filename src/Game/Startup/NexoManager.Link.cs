@@ -5,10 +5,16 @@ namespace Game;
 // A guest links an account. If both have a club, the player chooses the one to keep.
 public sealed partial class NexoManager
 {
+    const int FramesAtRest = 10;
+
     int linkCash;                               // what the club receives for its account
 
-    public void acquireNexoUid()
+    bool isForFriends;
+
+    /// <summary>Who links his account because his friends need one is led there afterwards.</summary>
+    public void acquireNexoUid(bool forFriends = false)
     {
+        isForFriends = forFriends;
         Indicator.Instance.show();
         Plugin.GuestAcquireUid(Node.Name, nameof(processAcquireNexoUid));
     }
@@ -75,5 +81,17 @@ public sealed partial class NexoManager
             ToastPopupManager.Instance.create(linkCash == 0 ? Texts.Of("Set_Linked") : Texts.Of("Set_LinkedCash", linkCash));
             processNexoAuth(text);
         }
+    }
+
+    // What waits for every visit comes first.
+    async Task EnterLobby()
+    {
+        bool leadsToFriends = isForFriends && Context.getAuthType() != AuthType.AUTH_TYPE_GUEST;
+        isForFriends = false;
+        await UILobby.Instance.StartLobby();
+        if (!leadsToFriends) return;
+        int free = 0;
+        await Until(() => KivUtils.GetCurrLayerType() != LAYER_TYPE.MAIN || (free = Popup.Instance.IsPopupActivating() || Indicator.Instance.isVisible() ? 0 : free + 1) > FramesAtRest);
+        if (KivUtils.GetCurrLayerType() == LAYER_TYPE.MAIN) LinkController.Instance.SetInfo(LinkController.LINK_FRIENDS, LinkController.CALL_BACK_TYPE.NONE);
     }
 }

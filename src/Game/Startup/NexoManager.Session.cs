@@ -25,7 +25,7 @@ public sealed partial class NexoManager
         else
         {
             Context.setAuthRefresh(false);
-            UILobby.Instance.StartLobby().Forget();
+            EnterLobby().Forget(this);
         }
     }
 
