@@ -30,9 +30,12 @@ public sealed class FriendLeagueTests
         await using var host = await ServerHost.Start();
         int club = await FriendTests.WithAccount(host, ann);
         int before = Ap(host, club) + 50000;
+        async Task<bool> IsWaiting() => (bool)(await host.Get("/main"))["friendLeagueWaits"]!;
         Assert.Equal("WAIT", (string?)(await Found(host, club))["dataType"]);
         Assert.Equal(before - 2000, Ap(host, club));
+        Assert.False(await IsWaiting());
         Advance(host, 12);
+        Assert.True(await IsWaiting());
         var main = (await host.Get("/friendLeagues"))["info"]!;
         Assert.Equal((10, 0, 3, 1), (main["teams"]!.AsArray().Count, (int)main["todayGameCnt"]!, (int)main["todayGameLimit"]!, (int)main["day"]!));
 
@@ -45,6 +48,7 @@ public sealed class FriendLeagueTests
             Assert.Equal((string?)game["replayData"], (string?)(await host.Post("/friendLeagues/@current/tactics/0"))["gameResult"]!["replayData"]);
         }
         Assert.Equal("EXCEED_FRIEND_LEAGUE_GAME_LIMIT", (await host.Refused("/friendLeagues/@current/play")).Code);
+        Assert.False(await IsWaiting());
         Assert.Equal("INVALID_FRIEND_LEAGUE_STATUS", (await host.Refused("/friendLeagues/@current/finish")).Code);
         await host.Crash();
         Advance(host, 72);
@@ -59,12 +63,14 @@ public sealed class FriendLeagueTests
         Assert.All(table, t => Assert.Equal(18, (int)t!["winCnt"]! + (int)t["drawCnt"]! + (int)t["loseCnt"]!));
         int rank = (int)table.First(t => (int)t!["teamId"]! == club)!["rank"]!;
 
+        Assert.True(await IsWaiting());
         int ap = Ap(host, club);
         var result = await host.Post("/friendLeagues/@current/finish");
         int prize = rank > 5 ? 0 : new[] { 2800, 1900, 1200, 800, 500 }[rank - 1];
         Assert.Equal((prize, ap + prize), ((int)result["myPrize"]!, Ap(host, club)));
         Assert.Equal(prize, (int)(await host.Post("/friendLeagues/@current/finish"))["myPrize"]!);
         Assert.Equal(ap + prize, Ap(host, club));
+        Assert.False(await IsWaiting());
         Assert.Equal("LIST", (string?)(await host.Get("/friendLeagues"))["dataType"]);
     }
 

@@ -175,6 +175,9 @@ public class LadderTests
         var match = await host.Get("/ladders/@current/result");
         await host.Crash();
         Assert.True((bool)(await host.Get("/ladders/@current"))["ladderInfo"]!["matched"]!);
+        async Task<(bool, int)> Told() => (await host.Get("/main"))["ladderInfo"] is var line ? ((bool)line!["gameWaits"]!, (int)line["point"]!) : default;
+        int before = (int)match["homePoint"]!;
+        Assert.Equal((true, before), await Told());
         var again = await host.Post("/ladders/@current/play", ("playForce", "true"));
         host.Clock.Advance(TimeSpan.FromSeconds(8));
         Assert.Equal(999, (int)again["team"]!["ticketCnt"]!);
@@ -186,9 +189,11 @@ public class LadderTests
         host.Clock.Advance(TimeSpan.FromMinutes(1));
         var game = await host.Get("/ladders/@current/result");
         await host.Crash();
+        Assert.Equal((true, before), await Told());
         Assert.Equal(game["gameResult"]!.ToJsonString(), (await host.Get("/ladders/@current/result"))["gameResult"]!.ToJsonString());
         Assert.Single((await host.Get("/ladders/@current"))["ladderInfo"]!["atkGames"]!.AsArray());
         Assert.Equal("NOT_MATCHED", (string)(await host.Get("/ladders/@current/result"))["state"]!);
+        Assert.Equal((false, before + (int)game["gameResult"]!["homePointDelta"]!), await Told());
     }
 
     [Fact]

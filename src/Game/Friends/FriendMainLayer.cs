@@ -11,7 +11,7 @@ public sealed class FriendMainLayer : CommonLayer
 
     [Node] KivRadio m_radioTab = null!;
     [Node] Label m_lbFriendCnt = null!, m_lbNotiyList = null!, m_lbNotiyNoti = null!, m_lbNotifyInvite = null!;
-    [Node] Node m_goNotifyList = null!, m_goNotifyNoti = null!, m_goNotifyInvite = null!, m_goBtnInvite = null!;
+    [Node] Node m_goNotifyList = null!, m_goNotifyNoti = null!, m_goNotifyInvite = null!, m_goBtnInvite = null!, m_goFriendLeagueWaits = null!;
     [Node] FriendListLayer m_friendListLayer = null!;
     [Node] FriendAddLayer m_friendAddLayer = null!;
     [Node] FriendRecieveLayer m_friendRecieveLayer = null!;
@@ -115,6 +115,7 @@ public sealed class FriendMainLayer : CommonLayer
         ShowFriends(data);
         ShowReceived(JsonUtils.GetNode(data, "requestRecv"));
         m_friendSendReqLayer.SetInfo(JsonUtils.GetNode(data, "requestSend"));
+        m_goFriendLeagueWaits.Active = JsonUtils.GetBool(data, "friendLeagueWaits");
     }
 
     public void ShowFriends(JsonNode? data)

@@ -11,7 +11,7 @@ public sealed class MainInfo
     public string notice = "", shopStatus = "", clImgPath = "", liveStatus = "", divisionName = "";
     public List<string> notices = [], srEvents = [];
     public Tournament? tm;
-    public bool isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
+    public bool isFriendLeagueAvailable, isFriendLeagueWaiting, existSpecialProducts, specialProductEnabled, clanEnabled, isNewMission, taxInclusive, isNuMissionFinished, isNewLimitProductExist;
     public int missionAchvRewardCnt, classicRemainCnt, nuMissionRewardCnt, nuGrowthMissionRewardCnt;
     public bool isLiveAvailableReward, isLivePickEvent, previewFreeTicketExist, freeDraftAvailable, clanRewardExist, isFirstJoinRewardAvailable, isPostSeason, cardPackSale, cardPackMonsterEvent;
     public DailyPickPredictStatusInfo? wtpStatus, prpStatus;
@@ -45,6 +45,7 @@ public sealed class MainInfo
         shopStatus = Text("shopStatus");
         (isEzoneAvailable, instructFinishedCnt, isInstructEvent) = (Flag("ezoneAvailable"), Number("instructFinishedCnt"), Flag("instructEvent"));
         (isFriendLeagueAvailable, existSpecialProducts, specialProductEnabled) = (Flag("friendLeagueAvailable"), Flag("existSpecialProducts"), Flag("specialProductEnabled"));
+        isFriendLeagueWaiting = data.GetOrDefault("friendLeagueWaits", isFriendLeagueAvailable);         // some servers only tell that it is open
         (clImgPath, clanEnabled) = (Text("clImgPath"), Flag("clanEnabled"));
         TutorialManager.Instance.IsTutorial = Flag("tutorial");
         (missionAchvRewardCnt, isNewMission, classicRemainCnt, taxInclusive) = (Number("missionAchvRewardCnt"), Flag("newMission"), Number("classicRemainCnt"), Flag("taxInclusive"));

@@ -24,6 +24,14 @@ public sealed class GuideMissionLayer : CommonLayer
         KeepPlace(scrollViewNew);
         var tab = DataParameter.GetStringParam(TAB_PARAM_KEY, false);
         contentsTabGroup.StartWithKey(Tabs().FirstOrDefault(t => t.Key == tab && t.Tab.Active).Key ?? Tabs().FirstOrDefault(t => t.Tab.Active).Key ?? guideTabKey);
+        FollowDay();
+    }
+
+    // A new day opens with the session's renewal.
+    void FollowDay()
+    {
+        if (KivUtils.IsAuthRefresh()) GameContext.Instance.setAuthRefresh(true);
+        AskAfter(KivUtils.Tomorrow, FollowDay);
     }
 
     IEnumerable<(string Key, Node Tab)> Tabs() => [(newbieTabKey, newMissionTabButton), (requestTabKey, requestMissionTabButton), (guideTabKey, guideMissionTabButton)];

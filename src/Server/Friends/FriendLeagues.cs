@@ -39,6 +39,14 @@ static class FriendLeagues
         return Of(club);
     }
 
+    /// <summary>The club can play at home today or take its prize, or its league has begun without it.</summary>
+    public static bool IsWaiting(Club club)
+    {
+        var ties = club.Part<FriendLeagueTies>();
+        if (ties.League == 0 || Find(club) is not { } league) return ties.WasLeftOut;
+        return league.Started > 0 && (FriendLeagueLife.IsOver(club.Server, league, club.Now) || league.Find(club.Id)!.Home.Count < FriendLeaguePlay.Day(league, club) * Rules(club).GamesPerDay);
+    }
+
     /// <summary>The club's own league as it is now, where it must have one.</summary>
     public static FriendLeague Own(Club club) => Find(club) ?? throw new Refusal("NOT_EXIST_FRIEND_LEAGUE");
 

@@ -21,7 +21,7 @@ static class Friends
     public static object Show(Club club) => new
     {
         friends = List(club), requestRecv = Received(club), requestSend = Sent(club), champPointInfo = ChampionPoints.View(club), newChampReward = false, recommendTeams = Recommended(club, anew: false),
-        inviteCnt = club.Part<FriendTies>().SentOutside, inviteInfo = Invitations.Programme(club),
+        inviteCnt = club.Part<FriendTies>().SentOutside, inviteInfo = Invitations.Programme(club), friendLeagueWaits = FriendLeagues.IsWaiting(club),
     };
 
     // Champions first, then who was there last.

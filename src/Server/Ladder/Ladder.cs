@@ -187,11 +187,14 @@ static class Ladder
         if (season.Week == 0) return null;
         var group = LadderPlay.Of(club).Find(season.Code);
         var own = season.Result?.Own ?? group.Find(club.Id)!;
-        bool hasReward = season.Result is not null || Due(club, season).Any();              // worth more than the news of an attack
+        bool hasReward = season.Result is not null || Due(club, season).Any(), isCutOff = season.Result is null & club.Part<UnseenGames>().Results.TryGetValue(mode, out var cutOff);
+        bool hasGame = isCutOff || season.Match is not null;
         return new
         {
-            rank = season.Result?.Rank ?? group.RankOf(own), point = own.Point, existNoti = season.Unseen > 0 && !hasReward, protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
-            existReward = hasReward,
+            // Nothing tells of a game that is still to be shown.
+            rank = season.Result?.Rank ?? (isCutOff ? cutOff.GetProperty("rankBefore").GetInt32() : group.RankOf(own)), point = isCutOff ? cutOff.GetProperty("homePoint").GetInt32() : own.Point,
+            protect = season.Result is null && LadderPlay.IsProtected(club, season, club.Now),
+            existReward = hasReward, gameWaits = hasGame, existNoti = season.Unseen > 0 && !hasReward && !hasGame,           // the news of an attack are worth less
         };
     }
 }

@@ -12,7 +12,7 @@ static class MainScreen
         freeDraftAvailable = Drafts.IsFree(club), postingEnabled = Auctions.IsOpen(club), postingMonsterExist = Auctions.HasMonster(club), nextSrRefreshTime = Reports.Next(club),
         ladderEnabled = true,
         ladderInfo = Ladder.Line(club),
-        friendReqBadgeNum = club.Part<FriendTies>().Received.Count, champBadgeNum = Friends.Champions(club), friendLeagueAvailable = true,
+        friendReqBadgeNum = club.Part<FriendTies>().Received.Count, champBadgeNum = Friends.Champions(club), friendLeagueAvailable = true, friendLeagueWaits = FriendLeagues.IsWaiting(club),
         instructFinishedCnt = Training.Finished(club),
         instructEvent = Training.IsSale(club),
         giftBadgeNum = PostBox.Waiting(club),
@@ -40,7 +40,7 @@ static class MainScreen
         {
             grade = season.Grade, gradeName = LeagueGrades.Name(season.Grade, club.Profile.Language), roundNo = Math.Min(own.Round, LeaguePlay.Rounds), maxRoundNo = LeaguePlay.Rounds,
             isPostSeason = own.IsPostSeason, rank = own.Rank, winCnt = own.Wins, drawCnt = own.Draws, loseCnt = own.Losses,
-            energy = Leagues.Table(club).Energy,
+            energy = Leagues.Table(club).Energy, isOver = season is { IsCutOff: false, Status: "CHAMPION" or "RESULT" },
             opponent = LeagueDocument.Opponent(club, season) is { } other ? new { teamName = other.Profile.Name, badgeCode = other.Profile.Badge, overall = other.Overall } : null,
         };
     }
