@@ -37,7 +37,7 @@ public sealed class TrainingListRightPanel : Component
         m_switchTrainingState.SetCase(player.totalInstructStat);
 
         bool isTrained = player.instructState == InstructInfo.STATE.INSTRUCTED, isFull = player.totalInstructStat >= Info.maxInstructStat;
-        m_btnReset.SetEnable(isTrained);
+        m_btnReset.SetEnable(isTrained, "Training_NoReset");
         m_btnTraining.SetEnable(Info.CanTrain(player));
         m_goWhy.Active = !Info.CanTrain(player);
         m_lbWhy.SetLabel(isFull ? 1 : 0);

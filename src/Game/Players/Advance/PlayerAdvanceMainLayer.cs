@@ -73,7 +73,8 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
     {
         base.Choose(player);
         var status = player?.playerStatusType ?? PlayerStatusType.NOPROBLEM;
-        m_button_playerSelect.SetEnable(player is not null && status == PlayerStatusType.NOPROBLEM);
+        if (player is null) m_button_playerSelect.SetEnable(false, "MaxLevel_Choose");
+        else m_button_playerSelect.SetEnable(status == PlayerStatusType.NOPROBLEM, () => ToastPopupManager.Instance.create(string.Join("\n", Reasons(player))));
         m_switch_leftDetailAreas.SetCase(status == PlayerStatusType.NOPROBLEM || status.HasFlag(PlayerStatusType.TOKENSHORTAGE) ? "own" : "not");
         m_labelChangerParser_failReasonTitle.SetLabel(status.HasFlag(PlayerStatusType.LEVELSHORTAGE) ? 1 : 0);
         if (player is not null) m_label_failReasonContents.Text = string.Join("\n", Reasons(player));

@@ -54,7 +54,7 @@ public sealed class PlayerMaxLvUpgradeLayer : PlayerTokenLayer
         m_go_SelectedPlayer.Active = player is null;
         m_switch_selectPlayer.SetCase(player is null ? "off" : "on");
         m_label_maxLv.Text = $"{player?.GetCurrentMaxLevel()}";
-        m_button_playerLevelUp.SetEnable(isReady);
+        m_button_playerLevelUp.SetEnable(isReady, player is null ? "MaxLevel_Choose" : "PlayerAdvanceSelectLayer_010");
 
         var (owned, rules) = (playerMaxLvUpData.tokenItems, playerMaxLvUpData.playerRequireInfo);
         int? Needed(Func<PlayerType, int, int> amount) => player is null ? null : amount(player.playerType, player.cost);

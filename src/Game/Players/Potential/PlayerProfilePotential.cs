@@ -79,8 +79,9 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         int all = PotentialUtils.GetMaxPotentialStatSum(Card, -1), lit = PotentialUtils.GetCurrPotentialStatSum(Card);
         m_goHint.Active = all > 0 && (selected != None || lit < all);           // nothing to pick while it sleeps, nor when all is lit
         m_lbHint.SetLabel(selected == None ? 0 : isPossible ? 1 : 2);
-        m_buttonPotentialUp.SetEnable(isPossible);
-        m_buttonPotentialAutoUp.SetEnable(isPossible);
+        var whyNot = lit >= all ? "Potential_Done" : selected == None ? "Potential_Pick" : "Potential_AllLit";
+        m_buttonPotentialUp.SetEnable(isPossible, whyNot);
+        m_buttonPotentialAutoUp.SetEnable(isPossible, whyNot);
         if (!isPossible) return;
         m_lbPrice.Text = KivUtils.ConvertComma(PotentialUtils.GetPotentialStatUpPrice(Selected.curr + 1, Card.playerType));
         m_lbProb.Text = $"{PotentialUtils.GetPotentialStatUpProb(Selected.curr + 1, Card.playerType)}";

@@ -37,7 +37,7 @@ public sealed class PlayerProfileTraining : ProfilePage
             foreach (int index in ratings) if (draft.GetRemainBonusStat() > 0) PlayerRatings.Trained(draft, index)++;
             Layer.ShowCard(draft);
         }
-        m_btnReset.SetEnable(Card.IsTrained());
+        m_btnReset.SetEnable(Card.IsTrained(), "Profile_NoReset");
         m_lbPointsHint.Node.Active = !Card.isMaxLevel();
         ShowUpgrade();
         ShowDraft();
@@ -49,7 +49,7 @@ public sealed class PlayerProfileTraining : ProfilePage
         m_lbBonusStat.Text = $"{draft.GetRemainBonusStat()}";
         lbPointsTitle.Fill(draft.GetRemainBonusStat());
         int[] placed = [.. Enumerable.Range(0, PlayerRatings.Count).SelectMany(i => Enumerable.Repeat(i, Added(i)))];
-        m_btnApply.SetEnable(placed.Length > 0);
+        m_btnApply.SetEnable(placed.Length > 0, draft.GetRemainBonusStat() > 0 ? "Profile_PlaceFirst" : "Profile_NoPoints");
         Layer.Placed[Card.playerId] = placed;
         StackContext2.Instance.DelParam(LAYER_TYPE.PLAYER_PROFILE, typeof(PlacedPoints));
         if (placed.Length > 0) StackContext2.Instance.PushParam(LAYER_TYPE.PLAYER_PROFILE, new PlacedPoints(Card.playerId, placed));         // for the way back
