@@ -10,6 +10,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     [Node] KivButton m_btnOk = null!;
     PsPlayer m_psPlayer = null!;
     Action m_callback = () => { };
+    string Lot => $"{m_psPlayer.player.name} ({CardTexts.Kind(m_psPlayer.player)})";
     int m_ap, topBid;
     bool isSending;
 
@@ -17,7 +18,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
     {
         var popup = Open<PostingCalculatorPopup>("postingCalculatorPopup", false);
         (popup.m_psPlayer, popup.m_callback) = (psPlayer, callback);
-        popup.m_lbName.Text = $"{psPlayer.player.name} {CardTexts.Kind(psPlayer.player)}";
+        popup.m_lbName.Text = popup.Lot;
         popup.ShowTopBid(psPlayer);
         popup.Show(0);
         return popup;
@@ -53,7 +54,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
 
     void OnClickOk()
     {
-        var text = Texts.Of("Pop_Alert_FA_003", CardTexts.Name(m_psPlayer.player, false), KivUtils.ConvertComma(m_ap));
+        var text = Texts.Of("Pop_Alert_FA_003", Lot, KivUtils.ConvertComma(m_ap));
         CommonYesNoPopup.create(text, Bid, null, true, true, "Auction_Bid");
     }
 
@@ -71,7 +72,7 @@ public sealed class PostingCalculatorPopup : NumberPadPopup
             KivNetAPI.BidPosting(this, m_psPlayer.psId, m_psPlayer.psCat, m_psPlayer.slotNo, m_ap, data =>
             {
                 GameContext.Instance.TakeTeam(data);
-                CommonOKPopup.create(Texts.Of("Pop_Alert_FA_002", CardTexts.Name(m_psPlayer.player, false), KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
+                CommonOKPopup.create(Texts.Of("Pop_Alert_FA_002", Lot, KivUtils.ConvertComma(JsonUtils.GetInt(data, "ap"))), () => m_callback(), false);
             }, ProcessError);
         });
     }

@@ -5,16 +5,17 @@ public sealed class PostingHistoryRow : Component
 {
     [Node] KivSpriteChanger m_spriteBg = null!;
     [Node] KivLogoChanger m_badge = null!, m_winnerBadge = null!;
-    [Node] Label m_lbName = null!, m_lbAp = null!, m_lbWinner = null!;
+    [Node] Label m_lbName = null!, m_lbKind = null!, m_lbAp = null!, m_lbWinner = null!;
     [Node] Node m_goWinner = null!;
 
     public void SetInfo(JsonNode? lot)
     {
         int ap = JsonUtils.GetInt(lot, "ap");
         var winner = JsonUtils.GetString(lot, "winnerTeamName");
-        m_spriteBg.SetSprite(KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType")).ToString().ToLowerInvariant());
+        var type = KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType"));
+        m_spriteBg.SetSprite(type.ToString().ToLowerInvariant());
         m_badge.SetInfo(JsonUtils.GetString(lot, "teamCode"));
-        m_lbName.Text = $"{PlayerUtils.YEAR_COLOR}'{JsonUtils.GetInt(lot, "year") % 100:00}[-] {JsonUtils.GetText(lot, "name")}";
+        (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"'{JsonUtils.GetInt(lot, "year") % 100:00} {Texts.Of("Card_Kind_" + type)}");
         m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
         m_goWinner.Active = winner != "null";
         if (winner == "null") return;
