@@ -7,6 +7,8 @@ public sealed class ProductAttrInfo(JsonNode? data)
     public readonly ulong endDate = JsonUtils.GetULong(data, "endDate"), expireDate = JsonUtils.GetULong(data, "expireDate");
     /// <summary>When the next package comes, for who has had his share; else 0.</summary>
     public readonly ulong rationEndDate = JsonUtils.GetULong(data, "rationEndDate");
+    /// <summary>How many packages a club can have in a week; 0 for any number.</summary>
+    public readonly int packagesPerWeek = JsonUtils.GetInt(data, "packagesPerWeek");
     public readonly string oriPriceTag = JsonUtils.GetText(data, "oriPriceTag"), title = JsonUtils.GetText(data, "title");
     public readonly string imgPath = JsonUtils.GetText(data, "imgPath"), imgUrl = JsonUtils.GetText(data, "imgUrl");
     public readonly List<Goal> goals = Goal.getList(JsonUtils.GetNode(data, "goals"));

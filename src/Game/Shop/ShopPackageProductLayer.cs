@@ -12,6 +12,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
 
     [Node] KivRadio m_radioRightBtn = null!;
     [Node] Node m_goToggleBtn = null!, _goButtonPolicy = null!;
+    [Node] Label m_lbWeek = null!;
     [Node] ScrollView _tabScroll = null!;
     [Node] ShopPackageLimit m_goLimitLayer = null!;
     [Node] ShopPackageRetention m_goRetentionLayer = null!;
@@ -65,6 +66,9 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         });
         m_radioRightBtn.ResetToggleButtons(false);
         m_radioRightBtn.Init(Math.Min(selected, m_products.Count - 1));
+        int perWeek = m_products.Max(p => p.info?.packagesPerWeek) ?? 0;
+        m_lbWeek.Node.Active = perWeek > 0;
+        m_lbWeek.Fill(perWeek);
         if (m_products.Count == 0) OnPressRadio();      // the window is empty
         if (m_products.Count > 1) _tabScroll.SetDragAmount(0, (float)GetTabType() / (m_products.Count - 1), false);
         _tabScroll.RestrictWithinBounds(true);          // few packages stay at the top

@@ -38,7 +38,7 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
         KivUtils.SetTexture(item.imgPath, m_texPicked);
         m_goPickedFive.Active = ShopShelfSlot.IsSetOfFive(item);
         m_lbName.Text = item.name;
-        m_lbDescr.Text = item.descr;
+        m_lbDescr.Text = Describe(item);
         m_switchCondition.SetCase(ShopTeamSlot.ConditionOf(item));
         m_lbAp.Text = m_lbCash.Text = KivUtils.ConvertComma(item.GetSalePrice());
         m_lbLeagueGrade.Fill(item.gradeName);
@@ -48,6 +48,8 @@ public abstract class ShopShelfLayer(string category) : ShopCommonLayer
 
     /// <summary>Of what nobody needs twice.</summary>
     protected internal virtual bool IsOwned(Item item) => false;
+
+    protected virtual string Describe(Item item) => item.descr;
 
     void OnClickBuy()
     {

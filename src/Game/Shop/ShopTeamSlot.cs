@@ -59,7 +59,7 @@ public sealed class ShopTeamSlot : Component
 
     void SetBuyable(bool isBuyable)
     {
-        foreach (var button in m_pay) button.SetEnable(isBuyable);
+        foreach (var button in m_pay) button.SetEnable(isBuyable, "E_EXCEED_SHOP_ITEM_LIMIT");
     }
 
     void BuyItem()

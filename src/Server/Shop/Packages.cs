@@ -160,7 +160,7 @@ static class Packages
         var own = Own(club, product);
         return new
         {
-            type = product.Type, title = product.Name.In(club.Profile.Language), endDate = End(club, product), buyable = IsOpen(club, product), rationEndDate = IsRationed(club, product) ? ServerClock.WeekEnd(club.Now) : 0, imgPath = $"shop/{product.Picture}.png", imgUrl = "",
+            type = product.Type, title = product.Name.In(club.Profile.Language), endDate = End(club, product), buyable = IsOpen(club, product), packagesPerWeek = Table(club).Ration.PackagesPerWeek, rationEndDate = IsRationed(club, product) ? ServerClock.WeekEnd(club.Now) : 0, imgPath = $"shop/{product.Picture}.png", imgUrl = "",
             buyCnt = own?.Count ?? 0, maxBuyCnt = product.Most, receiveDay = own?.Days ?? 0, maxReceiveDay = product.Days,
             goals = product.Goals.Select(g => new
             {
