@@ -14,6 +14,22 @@ public class NewsTests
         return host;
     }
 
+    [Fact]
+    public async Task Old_news_know_the_club_by_its_new_name()
+    {
+        await using var host = await InSeason();
+        host.Server.With(host.Club, club =>
+        {
+            for (int i = 0; i < 10; i++) News.Tell(club, Wordings.SayAgain(club, "win", 0));
+            return club.Pay(new Good(Good.Ap, 100_000));
+        });
+        string before = host.Server.With(host.Club, club => club.Profile.Name);
+        await host.Post("/teams/@me/teamName", ("teamName", "NightOwls"));
+        string told = string.Join(" ", (await host.Get("/feeds"))["feeds"]!.AsArray().Select(f => (string?)f!["msg"]));
+        Assert.Contains("NightOwls", told);
+        Assert.DoesNotContain(before, told);
+    }
+
     static async Task Play(ServerHost host)
     {
         host.Server.With(host.Club, club => club.Purse.Energy.Count = 20);

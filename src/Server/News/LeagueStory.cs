@@ -31,7 +31,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     {
         var best = side.Players.MaxBy(p => BallGame.Worth(p.Line))!;
         var speaker = side.Club.Luck.Pick(side.Fielders).Id;
-        (string, LocalText)[] clubs = [("club", club.Name), ("opponent", other.Club.Name), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
+        (string, LocalText)[] clubs = [("opponent", other.Club.Name), ("runs", LocalText.Same(side.Runs)), ("against", LocalText.Same(other.Runs))];
 
         void Say(string situation, int player, (string, LocalText)[]? more = null, bool isNeeded = false, string result = "")
         {
@@ -152,7 +152,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
 
     void Offer(string situation, int player, Action<NewsEntry>? fill = null)
     {
-        var entry = Wordings.SayAgain(club, situation, player, ("club", club.Name), ("player", club.NameOf(player)));
+        var entry = Wordings.SayAgain(club, situation, player, ("player", club.NameOf(player)));
         fill?.Invoke(entry);
         News.Tell(club, entry);
     }
@@ -164,7 +164,7 @@ sealed class LeagueStory(Club club, LeagueSeason season)
         var next = club.Server.Clubs.Get(game.Home == club.Id ? game.Away : game.Home);
         var own = season.Find(club.Id);
         int speaker = club.Lineup.Startings[0].Card;
-        (string, LocalText)[] Places(Club opponent) => [("club", club.Name), ("opponent", opponent.Name), ("round", LocalText.Same(season.Round))];
+        (string, LocalText)[] Places(Club opponent) => [("opponent", opponent.Name), ("round", LocalText.Same(season.Round))];
         if (!isRace) return Wordings.SayAgain(club, "nextInSeries", speaker, Places(next));
         NewsEntry? About(string situation, Club opponent, params (string, LocalText)[] more) => Wordings.Say(club, situation, speaker, [.. Places(opponent), .. more]);
         (string, LocalText) place = ("rank", LocalText.Same(own.Rank));
@@ -192,6 +192,6 @@ sealed class LeagueStory(Club club, LeagueSeason season)
     public static void Say(Club club, string situation, params (string, LocalText)[] places)
     {
         int speaker = club.Lineup.Startings[0].Card;
-        if (Wordings.Say(club, situation, speaker, [("club", club.Name), .. places]) is { } entry) News.Tell(club, entry);
+        if (Wordings.Say(club, situation, speaker, places) is { } entry) News.Tell(club, entry);
     }
 }

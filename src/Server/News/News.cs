@@ -112,12 +112,15 @@ static class News
     // Before the next game whoever opens the line-up speaks for one who has left.
     static object Entry(Club club, NewsEntry e, string type, object? data) => new
     {
-        feedNo = e.No, creator = e.Creator, type, msg = e.Text.In(club.Profile.Language) ?? "", view = e.View, gameResult = e.GameResult, player = club.ViewShort(IsGone(club, e) ? club.Lineup.Startings[0].Card : e.Player), data,
+        feedNo = e.No, creator = e.Creator, type, msg = Said(club, e.Text), view = e.View, gameResult = e.GameResult, player = club.ViewShort(IsGone(club, e) ? club.Lineup.Startings[0].Card : e.Player), data,
     };
+
+    // The club's own name follows as late as this: it may have changed since.
+    static string Said(Club club, LocalText text) => (text.In(club.Profile.Language) ?? "").Replace("{club}", club.Profile.Name);
 
     static object? Content(Club club, NewsEntry entry)
     {
-        string Text(int answer) => answer < entry.Answers.Count ? entry.Answers[answer].In(club.Profile.Language) : "";
+        string Text(int answer) => answer < entry.Answers.Count ? Said(club, entry.Answers[answer]) : "";
         if (entry.Kind != "") return NewsChoices.View(club, entry);
         if (entry.Answers.Count > 0) return new { type = "SELECT", replyCnt = entry.Answers.Count, reply1 = Text(0), reply2 = Text(1), reply3 = Text(2), prices = entry.Replies.Select(r => r.Ap) };
         return entry.Link == "" ? null : new { type = "LINK", linkLabel = entry.LinkText.In(club.Profile.Language), linkLoc = entry.Link, linkData = entry.LinkData, enable = !Lessons.IsRunning(club), focus = false };

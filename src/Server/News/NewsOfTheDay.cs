@@ -18,7 +18,7 @@ static class NewsOfTheDay
         if (memory.Day == today) return;
         memory.Day = today;
         if (!links.Where(l => l.IsTrue(club)).Any(l => Point(club, l.Situation, l.Link, l.Link == "TRAINING" ? Training.Ready(club).First().Card : 0))) PointAtSkill(club);
-        if (club.Lineup.Cards.Find(c => HasBirthday(club, c.Id)) is { } own && Wordings.Say(club, "birthday", own.Id, ("club", club.Name), ("player", club.NameOf(own.Id))) is { } entry)
+        if (club.Lineup.Cards.Find(c => HasBirthday(club, c.Id)) is { } own && Wordings.Say(club, "birthday", own.Id, ("player", club.NameOf(own.Id))) is { } entry)
             News.Tell(club, entry);
     }
 
