@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Shows a tooltip while its node is held.</summary>
+/// <summary>Shows a tooltip while its node is held, or while the mouse stands over it.</summary>
 public sealed class TooltipToggle : Component
 {
     EventTrigger? _eventTrigger;
     TooltipData _tooltipData = null!;
     Node _parent = null!;
-    bool isShown;
+    bool isShown, isUnderMouse;
 
     /// <summary>The tooltip stands beside the parent.</summary>
     public void SetInfo(TooltipData tooltipData, Node parent)
@@ -21,18 +21,32 @@ public sealed class TooltipToggle : Component
     // Nobody hears of the release when the screen goes while the node is held.
     protected override void OnDisable()
     {
+        isUnderMouse = false;
         if (isShown) HideTooltip();
+    }
+
+    void OnHover(bool isOver)
+    {
+        isUnderMouse = isOver;
+        if (isOver) Show(); else HideTooltip();
     }
 
     public void ShowTooltip()
     {
-        isShown = true;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_TAP);
+        Show();
+    }
+
+    void Show()
+    {
+        if (_eventTrigger == null) return;
+        isShown = true;
         TooltipManager.Instance.ShowTooltip(_parent, _tooltipData);
     }
 
     public void HideTooltip()
     {
+        if (isUnderMouse) return;
         isShown = false;
         TooltipManager.Instance.HideTooltip();
     }
