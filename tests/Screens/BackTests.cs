@@ -180,6 +180,22 @@ public sealed class BackTests : SceneTest
         Assert.Equal(stack, Stack);
     }
 
+    [Fact]
+    public void A_refusal_on_the_way_back_is_read_and_then_the_screen_before_it_opens()
+    {
+        Pass(MAIN, TEAM_STRATEGY, CLAN_MATCH_ATTACK_LAYER);
+        lobby.SetLayerType(MISSION_TOTAL, Sample("MissionTotalLayer"));
+        Run(.1f);
+        server.Answer = _ => """{"resultCode":"NOT_EXIST_CVC_MATCH_TEAM"}""";
+        lobby.gotoBack();
+        Run(.5f);
+        Assert.Equal(MISSION_TOTAL, KivUtils.GetCurrLayerType());
+        Popup.Instance.HideAll();
+        Run(.5f);
+        Assert.Equal(TEAM_STRATEGY, KivUtils.GetCurrLayerType());
+        Assert.Equal([MAIN, TEAM_STRATEGY], Stack);
+    }
+
     // Missions, achievements and the calendar stand side by side.
     [Fact]
     public void A_tab_whose_answer_is_lost_is_left_again_with_its_way_back()
