@@ -31,6 +31,11 @@ public sealed class PopupTrainingStart : UIConfirmPopup
         _switchPriceType.SetCase((ticketCnt < 1 ? PRICE_TYPE.AP : PRICE_TYPE.TICKET).ToString());
     }
 
+    // Whoever leaves isn't asked for points.
+    public override void onCloseClick() => Popup.Instance.Hide();
+
+    void OnClickNo() => base.onCloseClick();
+
     void ShowProbPopup() => ShowOdds(odds);
 
     internal static void ShowOdds(List<DrawOdds> odds) => OddsPopup.create("Training_Title", "Odds_Training", "Odds_Points", odds);

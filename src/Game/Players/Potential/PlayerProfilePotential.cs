@@ -79,7 +79,7 @@ public sealed partial class PlayerProfilePotential : ProfilePage
         int all = PotentialUtils.GetMaxPotentialStatSum(Card, -1), lit = PotentialUtils.GetCurrPotentialStatSum(Card);
         m_goHint.Active = all > 0 && (selected != None || lit < all);           // nothing to pick while it sleeps, nor when all is lit
         m_lbHint.SetLabel(selected == None ? 0 : isPossible ? 1 : 2);
-        var whyNot = lit >= all ? "Potential_Done" : selected == None ? "Potential_Pick" : "Potential_AllLit";
+        var whyNot = all == 0 ? "Potential_Asleep" : lit >= all ? "Potential_Done" : selected == None ? "Potential_Pick" : "Potential_AllLit";
         m_buttonPotentialUp.SetEnable(isPossible, whyNot);
         m_buttonPotentialAutoUp.SetEnable(isPossible, whyNot);
         if (!isPossible) return;
