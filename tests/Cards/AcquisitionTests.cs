@@ -219,7 +219,7 @@ public class AcquisitionTests : SceneTest
         Assert.EndsWith("/roster/1007/lock", Assert.Single(transport.Requests).Url);
         Assert.True(pack.Node.GetBelow<ScrollView>()!.Enabled);
         var upgraded = pack.Node.All<CardPackGetPopupSlot>().Where(s => s.CurrentState == CardPackGetPopupSlot.SlotState.FINISHED_RESULT).ElementAt(3);
-        Assert.Equal($"{better.GetOverall(StatType.STAT_TYPE_NORMAL)}", upgraded.Node.Find("lbPlate")!.Get<Label>()!.Text);
+        Assert.Equal($"{better.GetOverall(StatType.STAT_TYPE_NATIVE)}", upgraded.Node.Find("lbPlate")!.Get<Label>()!.Text);
     }
 
     [Fact]

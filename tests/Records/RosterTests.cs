@@ -119,6 +119,15 @@ public class RosterTests : SceneTest
         Assert.Equal((9 * 61 + 7 * 70, null, false), (roster.GetOverall(), roster.GetPlayer(71), roster.IsFirstPlayer(71)));
     }
 
+    [Fact]
+    public void Of_two_new_cards_of_a_person_the_better_one_is_for_the_team()
+    {
+        var (good, better) = (Fielder(71, "SS"), Fielder(72, "SS"));
+        (good["power"], better["power"], good["personId"], better["personId"]) = (75, 80, 71, 71);
+        TeamPlayer[] both = [new(good), new(better)];
+        Assert.Equal([TeamRoster.CardUse.SECOND_CARD, TeamRoster.CardUse.TEAM], both.Select(c => roster.GetUseOf(c, both)));
+    }
+
     // Monsters are limited in decks only.
     [Theory]
     [InlineData("M", TeamRoster.CardUse.TEAM)] [InlineData("F", TeamRoster.CardUse.NONE)]

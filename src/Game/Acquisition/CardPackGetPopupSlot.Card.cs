@@ -37,14 +37,18 @@ public sealed partial class CardPackGetPopupSlot
         if (data.IsMerged) ShowMerged();
         else
         {
-            ShowTarget(data.targetPlayer);
+            ShowTarget(data.newPlayer ?? data.targetPlayer);
             if (playerCardBig_Source != null && data.IsRefund) Show(playerCardBig_Source, data.targetPlayer);
             else if (m_refCardSource != null) m_refCardSource.Node.Active = false;
         }
         CurrentState = SlotState.START_APPEAR;
     }
 
-    static void Show(PlayerCardBig card, Player player) => card.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_ALL, 0, false, false));
+    static void Show(PlayerCardBig card, Player player) => card.SetInfo(Info(player, false));
+
+    // The club's own cards also tell what the team adds to them.
+    static PlayerCardInfo Info(Player player, bool isUpClose) =>
+        player is TeamPlayer own ? new(PlayerGetPopup_Result.InTeam(own), CardMode.Native, 0, isUpClose, isUpClose) : new(player, CardMode.All, 0, isUpClose, isUpClose);
 
     // The plate that counts lies over the card's own.
     void ShowTarget(Player player)
@@ -57,7 +61,7 @@ public sealed partial class CardPackGetPopupSlot
     void OnClickCard()
     {
         if (controller is not CardPackGetPopup { CurrentSequence: CardPackGetPopup.CardPackSequence.FINISHED }) return;
-        BigPlayerCardPopup.create(new(data!.newPlayer ?? data.targetPlayer, CardMode.All, 0, true, true), null, null, false, true);
+        BigPlayerCardPopup.create(Info(data!.newPlayer ?? data.targetPlayer, true), null, null, false, true);
     }
 
     void ShowMerged()

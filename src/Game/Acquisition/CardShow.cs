@@ -19,7 +19,7 @@ public sealed class CardShow : Component
 
     public void SetInfo(Player player)
     {
-        overall = player.GetOverall(StatType.STAT_TYPE_NORMAL);
+        overall = player.GetOverall(StatType.STAT_TYPE_NATIVE);
         var colour = Colours[Math.Clamp((int)player.playerType, 0, Colours.Count - 1)];
         foreach (var light in m_lights) foreach (var widget in light.Components.OfType<Widget>()) widget.Colour = colour.WithAlpha(widget.Alpha);
         if (m_kind != null) m_kind.SetSprite(player.playerType.ToString().ToLowerInvariant());

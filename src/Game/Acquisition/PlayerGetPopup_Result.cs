@@ -43,6 +43,9 @@ public abstract class PlayerGetPopup_Result : UIPopup
     /// <summary>The holder of a big card hands it over when it has made it.</summary>
     protected static void Take(KivRefPrefab holder, Action<PlayerCardBig> keep) => holder.OnCreate += card => keep(card.Get<PlayerCardBig>()!);
 
+    /// <summary>With what the team's equipment and deck add to him, if there is a team yet.</summary>
+    internal static TeamPlayer InTeam(TeamPlayer own) => GameContext.Instance.GetRoster()?.Join(own) ?? own;
+
     protected static PlayerCardInfo Info(Player player, string mode, bool isEffectVisible, bool isTouchable) => new(player, mode, 0, isEffectVisible, isTouchable);
 
     /// <summary>How popular the player is, and the records of a card; nothing for a card without any.</summary>

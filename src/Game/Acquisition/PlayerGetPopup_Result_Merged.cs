@@ -40,7 +40,7 @@ public abstract class PlayerGetPopup_Result_Merged : PlayerGetPopup_Result
         SoundPlayer.Instance.Play(SoundOf(upgradeCnt));
         VibrationPlayer.Instance.PlayVibration(Strike);
         if (m_show != null) m_show.SetInfo(player);
-        foreach (var (card, shown) in new[] { (m_playerCardBigOld, oldPlayer), (m_playerCardBigNew, player), (m_playerCardBigCombined, oldPlayer), (m_playerCardBigFinal, newPlayer) })
+        foreach (var (card, shown) in new[] { (m_playerCardBigOld, oldPlayer), (m_playerCardBigNew, player), (m_playerCardBigCombined, oldPlayer), (m_playerCardBigFinal, InTeam(newPlayer)) })
             card!.SetInfo(Info(shown, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, isEffectVisible: false, isTouchable: card == m_playerCardBigFinal));
         m_toggleLock!.SetState(isOriLock);
         HideLockOfCorePlayer(player);

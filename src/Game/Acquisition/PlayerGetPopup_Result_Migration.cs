@@ -10,7 +10,7 @@ public sealed class PlayerGetPopup_Result_Migration : PlayerGetPopup_Result_Sing
     {
         m_toggleLock!.SetState(player.isLock);
         ShowExtras(player);
-        ShowCard(player);
+        ShowCard(player, own: player);
         HideLockOfCorePlayer(player);
     }
 

@@ -6,19 +6,20 @@ public sealed class PlayerGetPopup_Result_New : PlayerGetPopup_Result_Single
     [Node] Label lbUse = null!;
 
     /// <summary>The card as it is printed, and as the club has it now.</summary>
-    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate) =>
-        Open<PlayerGetPopup_Result_New>("playerGetPopup_result_new", okHandler, lockHandler, isAccumulate).SetInfo(player, own, isAvailableLock, recordActiveType);
+    public static void create(OkHandler okHandler, LockHandler? lockHandler, Player player, TeamPlayer? own, TraitUtils.RecordActiveType recordActiveType, bool isAvailableLock, bool isAccumulate, IEnumerable<TeamPlayer>? others = null) =>
+        Open<PlayerGetPopup_Result_New>("playerGetPopup_result_new", okHandler, lockHandler, isAccumulate).SetInfo(player, own, isAvailableLock, recordActiveType, others);
 
-    void SetInfo(Player player, TeamPlayer? own, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType)
+    void SetInfo(Player player, TeamPlayer? own, bool isAvailableLock, TraitUtils.RecordActiveType recordActiveType, IEnumerable<TeamPlayer>? others = null)
     {
         m_goLock!.Active = isAvailableLock;
         m_toggleLock!.SetState(own is { isLock: true });
-        ShowCard(player, isEffectVisible: true);
+        ShowCard(player, isEffectVisible: true, own);
         ShowExtras(player, player, recordActiveType, isNew: true);
         // The first players come before there is a team.
-        lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own) switch
+        lbUse.Id = own is null || GameContext.Instance.GetRoster() is not { } roster ? "Get_ForTeam" : roster.GetUseOf(own, others) switch
         {
             TeamRoster.CardUse.TEAM => "Get_ForTeam",
+            TeamRoster.CardUse.SECOND_CARD => "Get_SecondCard",
             TeamRoster.CardUse.BREAKS_DECK => "Get_BreaksDeck",
             _ => player.playerType is PlayerType.FA or PlayerType.ULTIMATE_FA ? "Get_ForBench" : "Get_ForTrade"
         };

@@ -127,11 +127,13 @@ partial class TeamRoster
             : RosterLimitType.NONE;
     }
 
-    /// <summary>What a card can do for the team in a place that it can take. The club needn't have it yet.</summary>
-    public CardUse GetUseOf(TeamPlayer card)
+    /// <summary>What a card can do for the team in a place that it can take. The club needn't have it yet, nor others that come with it.</summary>
+    public CardUse GetUseOf(TeamPlayer card, IEnumerable<TeamPlayer>? others = null)
     {
         int id = card.playerId, now = GetOverall();
         if (IsFirstPlayer(id)) return CardUse.TEAM;
+        // A person holds one place, and his best card on the bench comes first.
+        bool isSecond = players.Concat(others ?? []).Any(p => p.personId == card.personId && p.playerId != id && !IsFirstPlayer(p.playerId) && p.GetOverall(StatType.STAT_TYPE_NATIVE) > card.GetOverall(StatType.STAT_TYPE_NATIVE));
         bool isHere = playerMap.ContainsKey(id);
         if (!isHere) Join(playerMap[id] = card.Clone());
         var (use, first, rules) = (CardUse.NONE, GetFirstPlayerIds(), LeaguePlayerChangeLayerChangeHelper.Rules());
@@ -148,7 +150,7 @@ partial class TeamRoster
             if (use == CardUse.TEAM) break;
         }
         if (!isHere) playerMap.Remove(id);
-        return use;
+        return use == CardUse.TEAM && isSecond ? CardUse.SECOND_CARD : use;
     }
 
     /// <summary>Gives a way to bring back the line-up of now, with what it means for the cards.</summary>
