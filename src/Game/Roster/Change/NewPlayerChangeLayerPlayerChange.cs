@@ -78,6 +78,13 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     // ---- picking
 
     internal bool IsPicked(TeamPlayer? player) => player is not null && (player == _leftPlayer || player == _rightPlayer);
+    /// <summary>Whether the held player can change with another one; without one, everybody fits.</summary>
+    internal bool Fits(TeamPlayer? player)
+    {
+        if (!_isFixedPlayer || _leftPlayer is null || player is null || player == _leftPlayer) return true;
+        var (source, target) = _roster.IsFirstPlayer(_leftPlayer.playerId) ? (_leftPlayer, player) : (player, _leftPlayer);
+        return PlayerChangeButtons.IsPossible(_leftPlayer.playerId, player.playerId, _roster, _playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER) && BrokenBy(source, target) is null;
+    }
     internal bool IsHeld(TeamPlayer? player) => player is not null && player == _leftPlayer && _isFixedPlayer;
 
     public void OnClickSlot(PlayerChangeSlot slot)
@@ -116,7 +123,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     {
         _firstString.ShowPicks(_roster, _playerCategory, _isFixedPlayer ? _leftPlayer : null);
         _subString.ShowPicks();
-        _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer);
+        _playerChangeBoxes.ChangePlayer(_leftPlayer, _rightPlayer, _isFixedPlayer, _firstString.Players(_playerCategory).Concat(_subString.Players).All(Fits));
         _playerChangeButtons.SetInfo(_leftPlayer, _rightPlayer, _roster, _playerCategory);
         if (_playerChangeButtons.IsChangeable() && Ends() is var (source, target))
         {

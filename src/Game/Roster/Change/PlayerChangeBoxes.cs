@@ -6,10 +6,10 @@ public sealed class PlayerChangeBoxes : Component
     [Node] PlayerChangeLeftBox _playerChangeLeftBox = null!;
     [Node] PlayerChangeRightBox _playerChangeRightBox = null!;
 
-    public void ChangePlayer(TeamPlayer? left, TeamPlayer? right, bool isFixed)
+    public void ChangePlayer(TeamPlayer? left, TeamPlayer? right, bool isFixed, bool fitAll)
     {
         _playerChangeLeftBox.Show(left, isFixed);
-        _playerChangeRightBox.Show(left, right, isFixed);
+        _playerChangeRightBox.Show(left, right, isFixed, fitAll);
     }
 }
 
@@ -37,11 +37,13 @@ public sealed class PlayerChangeLeftBox : Component
 /// <summary>The second pick.</summary>
 public sealed class PlayerChangeRightBox : Component
 {
+    [Node] Label _lbSecond = null!;
     [Node] Node _goChangeSelectBoxSeason = null!, _goChangeSelectBoxWait = null!, _goChangeSelectBoxEmpty = null!;
     [Node] PlayerChangeInfoBox _playerChangeInfoBox = null!;
 
-    public void Show(TeamPlayer? left, TeamPlayer? player, bool isFixed)
+    public void Show(TeamPlayer? left, TeamPlayer? player, bool isFixed, bool fitAll)
     {
+        _lbSecond.Id = fitAll ? "Change_PickAny" : "Change_PickSecond";
         _playerChangeInfoBox.SetInfo(player);
         _goChangeSelectBoxEmpty.Active = player is null && isFixed;
         _goChangeSelectBoxWait.Active = player is null && !isFixed && left is not null;

@@ -17,7 +17,7 @@ public sealed class PlayerChangeButtons : Component
 
     public bool IsChangeable() => _btnChange.IsEnable();
 
-    static bool IsPossible(int left, int right, TeamRoster roster, bool isPitcher)
+    internal static bool IsPossible(int left, int right, TeamRoster roster, bool isPitcher)
     {
         bool leftPlays = roster.IsFirstPlayer(left), rightPlays = roster.IsFirstPlayer(right);
         if (!leftPlays && !rightPlays) return false;

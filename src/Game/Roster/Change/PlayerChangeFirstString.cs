@@ -29,24 +29,19 @@ public sealed class PlayerChangeFirstString : Component
     static IEnumerable<(TeamPlayer?, string)> Staff(TeamRoster roster) =>
         roster.spIds.Select(id => (roster.GetPlayer(id), "SP")).Concat(roster.rpIds.Select(id => (roster.GetPlayer(id), "RP"))).Concat(roster.cpIds.Select(id => (roster.GetPlayer(id), "CP")));
 
-    /// <summary>While somebody is held, those who don't fit him lie in the dark, and starters who could change positions with him show it.</summary>
+    /// <summary>While a starter is held, those who could change positions with him show it.</summary>
     public void ShowPicks(TeamRoster roster, PlayerCategory playerCategory, TeamPlayer? held)
     {
         foreach (var row in rows[playerCategory])
         {
             var slot = row.GetSlot();
             slot.ShowPick();
-            var (canSwap, isHidden) = (false, false);
-            if (held is not null && slot.GetTeamPlayer() is { } player && player != held)
-            {
-                if (playerCategory == PlayerCategory.PLAYER_CATEGORY_PITCHER) isHidden = !roster.IsSubstitutablePitcher(player.playerId, held.playerId, false);
-                else if (roster.IsFirstPlayer(held.playerId)) canSwap = roster.IsSwapPositionAvailable(player.playerId, held.playerId);
-                else isHidden = !roster.CheckRosterPosition(player.playerId, held.playerId);
-            }
-            row.AvailableDefenseChangeAction(canSwap);
-            slot.SetActiveHideEff(isHidden);
+            row.AvailableDefenseChangeAction(playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER && held is not null && slot.GetTeamPlayer() is { } player && player != held
+                && roster.IsFirstPlayer(held.playerId) && roster.IsSwapPositionAvailable(player.playerId, held.playerId));
         }
     }
+
+    public IEnumerable<TeamPlayer> Players(PlayerCategory playerCategory) => rows[playerCategory].Select(r => r.GetSlot().GetTeamPlayer()).OfType<TeamPlayer>();
 }
 
 /// <summary>A place of the line-up with its number.</summary>

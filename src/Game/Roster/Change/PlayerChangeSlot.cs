@@ -43,13 +43,9 @@ public sealed class PlayerChangeSlot : UIReuseScrollViewCell
         if (panel == null) return;
         bool isHeld = panel.IsHeld(_teamPlayer);
         (_goSelectEff01.Active, _goSelectEff02.Active) = (!isHeld && panel.IsPicked(_teamPlayer), isHeld);
-    }
-
-    // The dark ground keeps the light of a pick from shining through him.
-    public void SetActiveHideEff(bool isActive)
-    {
-        _goHideEff.Active = isActive;
-        _playerCardSmall.Node.Get<Flat>()!.Alpha = isActive ? Unfit : 1;
+        // The dark ground keeps the light of a pick from shining through him.
+        _goHideEff.Active = !panel.Fits(_teamPlayer);
+        _playerCardSmall.Node.Get<Flat>()!.Alpha = _goHideEff.Active ? Unfit : 1;
     }
 
     void OnClickSlot() => panel.OnClickSlot(this);

@@ -11,6 +11,7 @@ public sealed class PlayerChangeSubString : Component
     bool isWhole;
     float place;                                // of the whole bench, while only those are listed who can take a starter's place
 
+    public IEnumerable<TeamPlayer> Players => _kivFastGrid.m_listData.Select(i => ((PlayerChangeSlotItem)i).Player);
     public bool IsEmpty => _lbNobody.Node.Active;
 
     public void SetInfo(NewPlayerChangeLayerPlayerChange panel, List<DeckChangeCondition> rules) => (this.panel, _listDeckChangeDonditions) = (panel, rules);
