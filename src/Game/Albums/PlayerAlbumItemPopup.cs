@@ -47,7 +47,8 @@ public sealed class PlayerAlbumItemPopup : UIPopup
         m_playerCard.SetInfo(new(player, PlayerCardBig.BIG_PLAYER_CARD_MODE_NATIVE, 0, true, true));
         m_playerMarkPopular.SetInfo(player, MostMarks);
         TraitUtils.SetRecordInfo(player, record_Grid, record_Grid_Award, table_record, record_ItemSlot, TraitUtils.RecordActiveType.ShowAll, false);
-        (m_lbLv.Text, m_lbDete.Text) = ($"{player.maxLv}", player.isActivated ? player.firstOwnDate : "-");
+        int maxLv = GameContext.Instance.GetRoster()?.GetPlayer(player.playerId) is { } own ? own.maxLv + own.bonusMaxLv : player.maxLv;        // his own card may have been raised
+        (m_lbLv.Text, m_lbDete.Text) = ($"{maxLv}", player.isActivated ? player.firstOwnDate : "-");
         m_lbThema.Text = player.seasonDescr;
         m_lbThema.Node.Active = player.seasonDescr != "";
         m_objScoutBtn.Active = Tickets > 0;
