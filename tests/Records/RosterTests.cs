@@ -161,16 +161,17 @@ public class RosterTests : SceneTest
         Assert.Contains(team.startings, s => s.playerId == 51);
     }
 
-    // One monster may play. There is another shortstop, but no other reliever.
-    [Fact]
-    public void An_arenas_limit_is_kept_for_whom_nobody_else_can_replace()
+    // One monster may play. There is another shortstop, but no other reliever; other starters are much weaker.
+    [Theory, InlineData(21, 70), InlineData(61, 112)]
+    public void An_arenas_limit_is_kept_for_who_is_needed_most(int pitcher, int rating)
     {
-        (roster.GetPlayer(5)!.playerType, roster.GetPlayer(21)!.playerType, roster.GetPlayer(5)!.power) = (PlayerType.MONSTER, PlayerType.MONSTER, 90);
+        roster.GetPlayer(pitcher)!.stamina = rating;
+        (roster.GetPlayer(5)!.playerType, roster.GetPlayer(pitcher)!.playerType, roster.GetPlayer(5)!.power) = (PlayerType.MONSTER, PlayerType.MONSTER, 90);
         var limit = new DeckChangeCondition();
         limit.SetInfo(JsonNode.Parse("""{"playerCondition": {"playerType": "M"}, "cnt": 1, "compOperator": "LE"}"""));
         var team = new ArenaRoster(null, roster);
         team.Fill([limit]);
-        Assert.Equal((51, 21), (team.startings.Find(s => s.posStr == "SS")!.playerId, team.rpIds[0]));
+        Assert.Equal((51, true), (team.startings.Find(s => s.posStr == "SS")!.playerId, team.IsFirstPitcher(pitcher)));
     }
 
     [Fact]

@@ -20,11 +20,12 @@ public sealed class ArenaMainLayerReward : Component
         ShowCurrent(!CanRecvReward());
     }
 
-    // The next reward to win; while a won one still has to be taken, nothing points at it.
+    // The next reward to win; while a won one still has to be taken, nothing points at it. After the run none is next.
     bool ShowCurrent(bool isNext)
     {
         if (!_arenaMainLayerData.IsJoined() || ArenaUtils.GetCurrentPeriodType(_arenaMainLayerData.arenaMatchData) == ARENA_PERIOD_TYPE.FINISH || Received == Rewards.Count) return false;
-        bool canBeWon = isNext && !ArenaUtils.IsGameEnd(_arenaMainLayerData);
+        bool isOver = ArenaUtils.IsGameEnd(_arenaMainLayerData), canBeWon = isNext && !isOver;
+        if (isOver && !CanRecvReward()) return false;
         _listArenaRewardSlots[Received].ShowCurrent(canBeWon);
         return canBeWon;
     }
@@ -75,7 +76,6 @@ public sealed class ArenaRewardSlot : Component
         Node.GetOrAdd<TooltipToggle>().SetInfo(new(reward.itemAttrCode, reward.itemAttr.name, reward.itemAttr.descr, reward.amount), _tooltipParent);
     }
 
-    /// <summary>After the run it shows how far the club came, but nothing points at it any more.</summary>
     public void ShowCurrent(bool canBeWon)
     {
         _switchRewardState.SetCase("current");

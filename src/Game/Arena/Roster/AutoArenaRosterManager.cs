@@ -20,7 +20,7 @@ public sealed class AutoArenaRosterManager
         HashSet<int> chosen = [.. places.Select(p => p.PlayerId)];              // by the player himself
         bool isModified = false;
         while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
-        while (Improve(chosen)) { }
+        while (Improve(chosen) || Trade(chosen)) { }
         return isModified;
     }
 
@@ -89,6 +89,33 @@ public sealed class AutoArenaRosterManager
         found.Place.PlayerId = found.Comes.playerId;
         return true;
     }
+
+    // At a limit, who counts for it makes room for somebody who helps more elsewhere.
+    bool Trade(HashSet<int> chosen)
+    {
+        (Place Place, TeamPlayer Comes, Place Other, TeamPlayer Substitute, int Gain)? best = null;
+        List<(Place Place, TeamPlayer Player)> open = [.. places.Where(p => !chosen.Contains(p.PlayerId)).Select(p => (p, _arenaRoster.GetPlayer(p.PlayerId)!)).Where(p => p.Item2 is not null)];
+        foreach (var (place, leaves) in open)
+        {
+            if (!Free(place).Any(p => Overall(p) > Overall(leaves) && !places.Exists(o => o.PlayerId == p.playerId))) continue;
+            foreach (var (other, gives) in open)
+            {
+                if (other == place) continue;
+                place.PlayerId = other.PlayerId = 0;
+                if (Best(place) is { } comes && comes != leaves)
+                {
+                    place.PlayerId = comes.playerId;
+                    if (Best(other) is { } substitute && Overall(comes) + Overall(substitute) - Overall(leaves) - Overall(gives) is var gain && gain > (best?.Gain ?? 0)) best = (place, comes, other, substitute, gain);
+                }
+                (place.PlayerId, other.PlayerId) = (leaves.playerId, gives.playerId);
+            }
+        }
+        if (best is not { } found) return false;
+        (found.Place.PlayerId, found.Other.PlayerId) = (found.Comes.playerId, found.Substitute.playerId);
+        return true;
+    }
+
+    TeamPlayer? Best(Place place) => Free(place).OrderByDescending(Overall).FirstOrDefault(MayJoin);
 
     IEnumerable<TeamPlayer> Free(Place place) => _arenaRoster.players.Where(p => place.Fits(p) && p.playerId != GameContext.Instance.FaPlayerId);
 
