@@ -114,6 +114,18 @@ public class EventTests
     }
 
     [Fact]
+    public async Task A_game_that_was_left_before_its_end_comes_with_the_next_visit_once()
+    {
+        await using var host = await Club(like: 1);
+        await Make(host, Energy);
+        await host.Post($"/specialChallenges/{Energy}/matches/1");
+        host.Clock.Advance(TimeSpan.FromSeconds(2));
+        var game = (await host.Get($"/specialChallenges/{Energy}/result"))["gameResult"]!;
+        Assert.Equal(game.ToJsonString(), (await host.Get($"/specialChallenges/{Energy}/lobby"))["gameResult"]!.ToJsonString());
+        Assert.Null((await host.Get($"/specialChallenges/{Energy}/lobby"))["gameResult"]);
+    }
+
+    [Fact]
     public async Task A_lost_game_of_the_scouts_is_worth_something_too()
     {
         await using var host = await Club(like: 1);

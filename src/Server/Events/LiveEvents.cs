@@ -79,14 +79,17 @@ static class LiveEvents
     // The first win's reward is ours, so that the next win brings less.
     static bool IsPaid(EventRun run, int no) => run.Won.Contains(no) && !(run.Status == EventRun.Reward && run.Last == no && run.IsFirst);
 
+    /// <summary>With the last game, which clients show that haven't done so: it may have been left before its end.</summary>
     [Get("/specialChallenges/{id}/lobby")]
     public static object Lobby(Club club, int id)
     {
         var (live, run) = Find(club, id);
         if (run.Status is EventRun.None or EventRun.Creating) throw new Refusal("INVALID_SC_STATUS");
+        var lastGame = IsUnseen(run) ? null : club.Part<UnseenGames>().Find(Mode(id));
+        if (lastGame is not null) club.Part<UnseenGames>().Watched(Mode(id));
         return new
         {
-            scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
+            gameResult = lastGame, scId = id, status = run.Status, playCnt = run.Played, maxPlayCnt = live.MaxPlayCnt, lastPlayMatchNo = run.Last, firstWin = run.IsFirst, matchDateId = int.Parse($"{ServerClock.InKorea(run.From):yyyyMMdd}"),
             matchRefreshDate = run.Until, dailyRefreshDate = ServerClock.Midnight(club.Now), endDate = run.Until,
             matches = live.Matches.Select((match, i) => new
             {
@@ -152,7 +155,7 @@ static class LiveEvents
         }
     }
 
-    /// <summary>The same game until the next one is played.</summary>
+    /// <summary>The same game until it has been left for the lobby, or the next one is played.</summary>
     [Get("/specialChallenges/{id}/result")]
     public static object Result(Club club, int id)
     {
