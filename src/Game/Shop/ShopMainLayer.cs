@@ -28,7 +28,7 @@ public sealed class ShopMainLayer : CommonLayer
         if (data is JsonObject) UILobby.KeepShop(data);
         GameContext.Instance._bCallShopMainApi = false;
         var shop = new ShopData(GameData.Instance.CurrentShopData);
-        (m_goNotiCash.Active, m_goNotiBadge.Active, m_goNotiSale.Active) = (shop.isExistInAppEvent(), shop.isExistNewBadge(), shop.isSaleItem() || shop.In("TEAM").Exists(i => i.isBonus));
+        (m_goNotiCash.Active, m_goNotiBadge.Active, m_goNotiSale.Active) = (shop.isExistInAppEvent(), shop.isExistNewBadge(), shop.isSaleItem() || shop.In("TEAM").Exists(i => i.isBonus && !i.IsSoldOut));
         KivUtils.SetActiveListGo(m_listBtnEZone, shop.ezone is not null);
         var type = KivUtils.IsChargingUser() ? SORT_TYPE.CHARGINGUSER : SORT_TYPE.NOCHARGINGUSER;
         var banners = Sort(shop.banners, type).Take(m_listGoDot.Count).ToList();

@@ -47,7 +47,7 @@ public sealed class ShopTeamSlot : Component
         _labelBuyCount.Node.Active = isLimited;
         _labelBuyCount.Id = "Shop_Limit_" + m_info.limitCntType;
         _labelBuyCount.Fill(m_info.limitCnt);
-        bool isEnding = isLimited && m_info.sellingEndDate > 0, isSoldOut = isLimited && m_info.buyCnt >= m_info.limitCnt;
+        bool isEnding = isLimited && m_info.sellingEndDate > 0, isSoldOut = m_info.IsSoldOut;
         _switchSaleTime.SetCase(isSoldOut ? STR_CASE_END : isEnding ? STR_CASE_TIME : null);
         SetBuyable(!isSoldOut);
         if (isEnding) _timerSaleEndTimer.SetInfo(m_info.sellingEndDate, () =>

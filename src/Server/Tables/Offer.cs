@@ -18,6 +18,8 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
 
     internal int Bought(Club club) => limit.Code is null ? 0 : club.Part<Purchases>().Of($"{itemId}", limit.Code, club.Now);
 
+    internal bool IsSoldOut(Club club) => limit.Code is not null && Bought(club) >= limit.Count;
+
     internal object View(Club club)
     {
         var language = club.Profile.Language;
