@@ -109,11 +109,13 @@ public sealed partial class UILobby
     /// <summary>The way out of a popup that misses something: a page of the shop, with all popups closed.</summary>
     public void EnterShop(LAYER_TYPE page)
     {
+        var from = KivUtils.GetCurrLayerType();
         GameContext.Instance.pushJob(() =>
         {
             KivNetAPI.GetShop(this, data =>
             {
                 KeepShop(data);
+                if (StatusBar.Instance != null && EnergyPopup.Shown is { } refill) StatusBar.Instance.AskForRefillsAfterShop(refill, from);
                 Popup.Instance.HideAll();
                 SetLayerType(page);
             });

@@ -7,6 +7,7 @@ public sealed partial class StatusBar
 
     bool isLogoClickInMain;
     string clickShop = "";
+    Routine? afterShop;
 
     /// <summary>Whether its ways are open: not in the tutorial, and not where a screen has closed them.</summary>
     public bool IsUsable => m_bEnabled && !TutorialManager.IsRunning;
@@ -113,16 +114,27 @@ public sealed partial class StatusBar
 
     // ---- refills
 
-    void OnClickEnergy()
+    void OnClickEnergy() => AskForRefills(EnergyPopup.POPUP_TYPE.ENERGY);
+    void OnClickTicket() => AskForRefills(EnergyPopup.POPUP_TYPE.TICKET);
+
+    internal void AskForRefills(EnergyPopup.POPUP_TYPE popupType)
     {
         if (!IsUsable) return;
-        KivNetAPI.GetEnergyInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.ENERGY, data["energyItems"], false));
+        if (popupType == EnergyPopup.POPUP_TYPE.TICKET) KivNetAPI.GetTicketInfo(this, data => OfferRefill(popupType, data["ticketItems"], true));
+        else KivNetAPI.GetEnergyInfo(this, data => OfferRefill(popupType, data["energyItems"], false));
     }
 
-    void OnClickTicket()
+    /// <summary>Who has left them for the shop finds the refills again where he returns to.</summary>
+    internal void AskForRefillsAfterShop(EnergyPopup.POPUP_TYPE popupType, LAYER_TYPE from)
     {
-        if (!IsUsable) return;
-        KivNetAPI.GetTicketInfo(this, data => OfferRefill(EnergyPopup.POPUP_TYPE.TICKET, data["ticketItems"], true));
+        static bool IsInShop() => KivUtils.GetCurrLayerType() is >= LAYER_TYPE.SHOP_MAIN and <= LAYER_TYPE.SHOP_EZONE;
+        afterShop?.Stop();
+        afterShop = Begin(async () =>
+        {
+            await Until(IsInShop);
+            await Until(() => !IsInShop());
+            if (KivUtils.GetCurrLayerType() == from && UILobby.Instance.GetCurrentLayer() is var screen && screen != null) screen.WhenFree(() => AskForRefills(popupType));
+        });
     }
 
     void OfferRefill(EnergyPopup.POPUP_TYPE popupType, JsonNode? items, bool bForceRechargeTab)

@@ -27,6 +27,16 @@ public sealed partial class EnergyPopup : UIPopup
         Dictionary<string, int> ownItems, StatusBar.OnMsgCallback? onMsgCallback, bool isAccumulate) =>
         Open<EnergyPopup>("EnergyPopup", isAccumulate).SetInfo(popupType, bForceRechargeTab, team, rechargeItems, expansionItems, ownItems, onMsgCallback);
 
+    /// <summary>What can be refilled in the one that is open.</summary>
+    internal static POPUP_TYPE? Shown
+    {
+        get
+        {
+            foreach (var node in Popup.Opened) if (node != null && node.Get<EnergyPopup>() is var popup && popup != null) return popup._popupType;
+            return null;
+        }
+    }
+
     /// <summary>With its question whether the energy time should start.</summary>
     public static void Close()
     {

@@ -42,15 +42,19 @@ public sealed class EnergySlot : Component
 
     void process(JsonNode data)
     {
+        bool hadTank = !KivUtils.IsEndRemainTime(GameContext.Instance.GetTeam().energy.extendTime);
         GameContext.Instance.TakeTeam(data);
         if (JsonUtils.GetString(data, "itemResultType") == "MSG") ItemResultMsgPopup.create(JsonUtils.GetString(data, "result"), null, null, true, true);
         else Popup.Instance.Hide();
+        // With the larger tank comes the energy time, which is offered there.
+        if (StatusBar.Instance != null && !hadTank && !KivUtils.IsEndRemainTime(GameContext.Instance.GetTeam().energy.extendTime)) StatusBar.Instance.AskForRefills(EnergyPopup.POPUP_TYPE.ENERGY);
     }
 
     internal static bool ProcessError(string errorCode, JsonNode? errorParams)
     {
         switch (errorCode)
         {
+            case "NOT_ENOUGH_CASH": NotEnoughCashPopup.create(null, true); return true;            // the refills stay below
             case "NOT_EXIST_TEAM_ITEM": KivUtils.CreateCommonOkPopup(LOCALIZINGID.Pop_Alert_Item_001); return true;
             case "CANNOT_EXTEND_MAX_ENERGY":
                 UIAlertPopup.create("cannotExtendMaxEnergyPopup", JsonUtils.GetInt(errorParams, "limitDays").ToString(), -1, null, true);
