@@ -12,7 +12,7 @@ public sealed class PlayerAlbumWishLayer : AlbumWishLayer
         ShowCount(m_lbTotalCnt, null, (Most, Album.players.Count));
         foreach (var (label, type) in new[] { (m_lbUltimateCnt, PlayerType.ULTIMATE), (m_lbMonsterCnt, PlayerType.MONSTER), (m_lbFranchiseCnt, PlayerType.FRANCHISE),
             (m_lbSpecialCnt, PlayerType.SPECIAL), (m_lbNormalCnt, PlayerType.NORMAL), (m_lbPreviewCnt, PlayerType.PREVIEW) }) label.Text = $"{Album.getPlayerCnt(type).All}";
-        m_lbHint.Id = Album.players.TrueForAll(Shows) ? "Album_WishHint" : "Album_WishHintLive";
+        m_lbHint.Id = Album.players.TrueForAll(Shows) || !Album.players.Exists(Shows) ? "Album_WishHint" : "Album_WishHintLive";
     }
 
     // Live cards only count here: the live album has a list of them.
