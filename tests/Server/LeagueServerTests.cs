@@ -115,8 +115,11 @@ public class LeagueServerTests
         await using var host = await ServerHost.WithClub();
         await host.Post("/leagues/@current/proceed");
         var before = await Line();
-        var played = (await host.Post("/leagues/@current/play", ("playForce", "true")))["gameResult"]!;
-        await host.LogIn(guest);
+        int Points(JsonNode answer) => (int)answer["team"]!["ap"]!;
+        int points = Points(await host.LogIn(guest));
+        var answer = await host.Post("/leagues/@current/play", ("playForce", "true"));
+        var played = answer["gameResult"]!;
+        Assert.Equal(points, Points(await host.LogIn(guest)));
         async Task<string> Line() => (await host.Get("/main"))["leagueInfo"] is { } line ? $"{line["winCnt"]} {line["drawCnt"]} {line["loseCnt"]} {line["rank"]}" : "";
         Assert.Null((await host.Get("/main"))["leagueInfo"]!["opponent"]);    // the lobby sells no next game yet
         Assert.Equal(before, await Line());
@@ -124,6 +127,7 @@ public class LeagueServerTests
         Assert.False(await IsTold(), "the news tell of the game before it is shown");
         var again = await host.Get("/leagues/@current");
         Assert.True(await IsTold());
+        Assert.Equal(Points(answer), Points(again));
         Assert.Equal(("DONE", (string?)played["replayData"]), (Status(again), (string?)again["gameResult"]!["replayData"]));
         Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
         await host.LogIn(guest);

@@ -20,7 +20,7 @@ public sealed partial class Club
                 teamId = Id, teamName = Profile.Name, teamCode = Profile.Team, badgeCode = Profile.Badge, grade = Profile.Grade, highGrade = Profile.HighGrade,
                 energy = purse.Energy.Count, maxEnergy = purse.Energy.Max, energyRefillPeriod = purse.Energy.Period, energyRefillTime = purse.Energy.Time, energyExtendTime = purse.Energy.ExtendTime,
                 ticketCnt = purse.Ticket.Count, maxTicketCnt = purse.Ticket.Max, ticketCntRefillPeriod = purse.Ticket.Period, ticketCntRefillTime = purse.Ticket.Time,
-                ap = purse.Ap, cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Math.Max(overall, Lineup.HighOverall), purchaseYN = purse.Purchased ? "Y" : "N",
+                ap = Math.Max(0, purse.Ap - Part<LeagueSeason>().UnseenPay), cash = purse.FreeCash + purse.PaidCash, overall, highOverall = Math.Max(overall, Lineup.HighOverall), purchaseYN = purse.Purchased ? "Y" : "N",
             };
         }
     }

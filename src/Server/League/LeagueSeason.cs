@@ -27,6 +27,10 @@ public sealed class LeagueSeason
     public bool TitleRewardTaken;
     /// <summary>The program ended while the last game was shown.</summary>
     public bool IsCutOff;
+    /// <summary>The points for the last game.</summary>
+    public int Pay;
+    /// <summary>Points that nobody has seen the game for yet: they would tell its end.</summary>
+    public int UnseenPay => IsCutOff ? Pay : 0;
     /// <summary>The latest of the news before the last game.</summary>
     public int NewsBefore;
     /// <summary>How the club stood before the last game.</summary>

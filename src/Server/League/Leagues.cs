@@ -66,7 +66,7 @@ static class Leagues
         Lessons.Did(club, Lessons.Game);
         if (game.Winner == side) club.Did("LEAGUE_WIN");
         var pay = Table(club).Of(season.Grade);
-        int ap = game.ResultOf(club) switch { > 0 => pay.Win, 0 => pay.Draw, _ => pay.Loss };
+        int ap = season.Pay = game.ResultOf(club) switch { > 0 => pay.Win, 0 => pay.Draw, _ => pay.Loss };
         var result = new GameResult(game, club, mode)
         {
             Season = (of, player) => before.GetValueOrDefault(of.Id)?.GetValueOrDefault(player), ShowSeason = season.Mode == "PR", Exps = exps,
