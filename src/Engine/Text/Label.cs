@@ -43,14 +43,17 @@ public sealed class Label : TextWidget
         if (!Shortens) return all;
         bool isWhole = !all.IsCut && !all.SplitsWords && all.Shrink >= (all.IsBroken ? LeastShrink : LeastOfWholeName);
         if (isWhole || LastWord is not { } word) return all;
+        if (Year != "" && LinesFor(Year + word, 0).Fit(Width, Height, Overflow, LeastShrink) is { IsCut: false } dated) return dated;
         var last = LinesFor(word, 0).Fit(Width, Height, Overflow, LeastShrink);
         return last.IsCut ? LinesFor(word, Width).Fit(Width, Height, Overflow, LeastShrink) : last;
     }
 
     /// <summary>The room that it fills in a row that is too narrow for all of it.</summary>
     internal float WidthWithin(float width) =>
-        Shortens && !Wrap && width < NaturalSize.X * LeastOfWholeName && LastWord is { } word ? Math.Min(width, LinesFor(word, 0).Size.X) : width;
+        Shortens && !Wrap && width < NaturalSize.X * LeastOfWholeName && LastWord is { } word ? Math.Min(width, LinesFor(Year + word, 0).Size.X) : width;
 
+    // "'31 " in front of a name tells one card of a person from another.
+    string Year => Text.IndexOf(' ') is > 0 and var end && Text.IndexOf('\'') is >= 0 and var mark && mark + 1 < end && char.IsDigit(Text[mark + 1]) ? Text[..(end + 1)] : "";
     string? LastWord => Text.TrimEnd().LastIndexOfAny([' ', '・', '·']) is > 0 and var end ? Text[(end + 1)..] : null;
 
     protected internal override void Draw(SKCanvas canvas, float alpha, float scale) => Fitted.Draw(canvas, Rect, TextAlign, alpha, OwnColour);
