@@ -51,10 +51,18 @@ public sealed class NewsLayer : CommonLayer
         StackContext2.Instance.PushParam(isTournament ? LAYER_TYPE.NEWS_TOURNAMENT : LAYER_TYPE.NEWS, (int)fromLayer);
         m_switchBgType.SetCase(isTournament ? "tournament" : "normal");
         foreach (var button in scheduleButton) button.Active = !isTournament;
+        if (!isTournament) FollowDays();
         if (!isTournament || KivUserDefault.Instance.GetBoolForKey(HelpSeen)) return;
         KivUserDefault.Instance.SetBoolForKey(HelpSeen, true);
         HelpPopup.create(HelpKey, false);
     }
+
+    // Each day brings news of its own.
+    void FollowDays() => AskAfter(KivUtils.Tomorrow, () => KivNetAPI.GetFeeds(this, data =>
+    {
+        ShowAnew(data);
+        FollowDays();
+    }));
 
     /// <summary>The same place of a newer list, which is asked for when an answer came without it.</summary>
     public void Refresh(JsonNode data)
