@@ -29,7 +29,15 @@ public sealed class ClanMatchDefenseLayer : CommonLayer
         SetStrTabTypeForParam(() => shown);
         SetUpdateJob();
         ShowTab();
+        if (m_info.teamId > 0) FollowOthers(Ask, KivUtils.Tomorrow);
     }
+
+    // After the last battle of the week there is nothing to look at here.
+    void Ask() => KivNetAPI.GetCvCMatchLog(this, m_info.teamId, Leaving(SetInfo), (_, _) =>
+    {
+        WhenFree(() => UILobby.Instance.gotoBack());
+        return true;
+    });
 
     void OnPressRadio()
     {
