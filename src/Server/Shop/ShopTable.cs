@@ -6,6 +6,7 @@ sealed class ShopTable
     public Offer[] Items = [];
     /// <summary>What equipment does, and a word for who has such a piece.</summary>
     public LocalText Worn, Held;
+    public Dictionary<string, LocalText> Ratings = [];
     /// <summary>Players see how much of their cash was given and how much bought; the bar above the screens then has no way to points.</summary>
     public bool CashDetail;
     public RosterRule Roster = new();

@@ -44,7 +44,8 @@ public sealed record Offer(int itemId, string shop, string itemAttrCode, int cnt
     {
         var (table, language) = (Shop.Table(club), club.Profile.Language);
         if (stats is null) return (item?.Descr ?? descr).In(language);
-        var use = table.Worn.Fill(stats.Values.First()).In(language);
+        // The first rating is the fielders', the other the pitchers'.
+        var use = table.Worn.Fill("fielder", table.Ratings[stats.Keys.First()]).Fill("pitcher", table.Ratings[stats.Keys.Last()]).Fill(stats.Values.First()).In(language);
         return club.Purse.Items.ContainsKey(itemAttrCode) ? $"{use}\n{table.Held.In(language)}" : use;
     }
 
