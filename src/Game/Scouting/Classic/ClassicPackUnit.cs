@@ -15,7 +15,10 @@ public sealed class ClassicPackUnit : Component
         m_lbCount.Text = $"× {count}";
         foreach (var label in m_lbPrice) label.Text = KivUtils.ConvertComma(price);
         m_switchPrice.SetCase(isFree ? "FREE" : isCash ? "CASH" : "AP");
-        ask = () => CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, isFree, isCash, price, price, () => buy?.Invoke(count));
+        ask = () =>
+        {
+            if (ScoutShow.HasRoom(count)) CardPackBuyConfirmPopup.create(ScoutCardPackUtils.Classic + packCode, packName, count, isFree, isCash, price, price, () => buy?.Invoke(count));
+        };
     }
 
     void OnClickBuy() => ask?.Invoke();

@@ -7,5 +7,5 @@ public sealed class ScoutCardPackMileageSlot : Component
     [Node] KivButton btnMileage = null!;
 
     public int MileageStage { set => mileageStageParser.SetString($"{value}"); }
-    public bool CanRecvMileage { set => btnMileage.SetEnable(value); }
+    public bool CanRecvMileage { set => btnMileage.SetEnable(value, "Packs_MileageText"); }
 }

@@ -26,20 +26,20 @@ public sealed partial class ScoutCardPackPlayerListLayer
         AskToBuy(offer);
     }
 
-    /// <summary>The opened pack asks for another one in the same way.</summary>
+    /// <summary>The opened pack asks for another one in the same way. Whoever says no still has its cards before him.</summary>
     internal void AskToBuy(ScoutCardPackInfo offer)
     {
         if (!ScoutShow.HasRoom(offer.cnt)) return;
         if (TutorialManager.IsRunning) BuyItem(offer);
         else if (offer.IsSoldOut) CommonOKPopup.create(Texts.Of(ScoutCardPackUtils.SoldOut), null, false);
         else if (offer.cash > 0 && CheckMoreThanMaxMileage())
-            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, false, "Popup_Buy");
+            KivUtils.CreateCommonYesNoPopup(LOCALIZINGID.CL_scoutMileageWarnPopup_001, () => CreateCardPackBuyConfirmPopup(offer, ""), null, true, true, "Popup_Buy");
         else CreateCardPackBuyConfirmPopup(offer, "");
     }
 
     public bool CheckMoreThanMaxMileage() => mileageInfo is not null && mileageInfo.mileage >= mileageInfo.GetMaxMileage;
 
-    public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId) => CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", pack, () => BuyItem(pack), null, false, false);
+    public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId) => CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", pack, () => BuyItem(pack), null, false, true);
 
     void BuyItem(ScoutCardPackInfo offer)
     {

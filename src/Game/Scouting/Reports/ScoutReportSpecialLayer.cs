@@ -25,7 +25,7 @@ public sealed class ScoutReportSpecialLayer : ScoutReportLayer
         var mileage = report.mileageInfo;
         m_lbMileage.Text = $"{KivUtils.ConvertComma(mileage.mileage)} / {KivUtils.ConvertComma(mileage.goalMileage)}";
         m_mileageBar.Fill = mileage.Share;
-        m_btnMileage.SetEnable(mileage.CanReceive);
+        m_btnMileage.SetEnable(mileage.CanReceive, "Report_MileageText");
         base.ShowReport(data, isSpecial);
         AskAfter(KivUtils.Tomorrow, Fetch);             // sales last a day
     }
