@@ -7,15 +7,16 @@ public sealed class DailyPickHeader : Component
 
     [Node] Label lbDay = null!;
     [Node] KivRemainTimer remainTimer = null!;
+    [Node] Node remainTimerRow = null!;
 
     /// <summary>Without an end, or after it, only the day is shown.</summary>
     public void SetInfo(DailyPickLobbyDateInfo date, ulong endTime = 0, Action? callback = null)
     {
         lbDay.Fill(date.year, date.month, date.day, Texts.Of($"DailyPick_common_00{(date.dayOfWeek is >= 1 and <= Weekdays ? date.dayOfWeek : 1)}"));
-        remainTimer.Node.Active = !KivUtils.IsEndRemainTime(endTime);
-        if (remainTimer.Node.Active) remainTimer.SetInfo(endTime, () =>
+        remainTimerRow.Active = !KivUtils.IsEndRemainTime(endTime);
+        if (remainTimerRow.Active) remainTimer.SetInfo(endTime, () =>
         {
-            remainTimer.Node.Active = false;
+            remainTimerRow.Active = false;
             callback?.Invoke();
         });
     }

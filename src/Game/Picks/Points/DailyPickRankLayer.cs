@@ -10,7 +10,7 @@ public sealed class DailyPickRankLayer : CommonLayer
     [Node] KivSwitch switchRankType = null!;
     [Node] KivRadio radioBoards = null!;
     [Node] KivRemainTimer remainTimer = null!;
-    [Node] Node btnGetReward = null!;
+    [Node] Node btnGetReward = null!, goRewardGame = null!, goRewardRecord = null!;
     [Node] Label lbHeaderRecord = null!, lbHeaderGame = null!;
     [Node] ScrollView scrollViewRecord = null!, scrollViewGame = null!;
     [Node] DailyPickRankSlot goSlotRecord = null!, goSlotGame = null!, slotRecordMyTeam = null!, slotGameMyTeam = null!;
@@ -32,6 +32,7 @@ public sealed class DailyPickRankLayer : CommonLayer
         remainTimer.SetInfo(season.endDate, true);
         FollowOthers(() => KivNetAPI.GetDailyPickLeaderboard(this, rankType, KivUtils.IsEndRemainTime(season.endDate) ? 1 : page, Leaving(SetInfo)), season.endDate);       // each night brings results
         btnGetReward.Active = board.existRankReward;
+        (goRewardGame.Active, goRewardRecord.Active) = rankType == Record ? (board.existOtherReward, false) : (false, board.existOtherReward);
         KivUtils.SetRewardLadder(board.rewardDescr, rewards);
         bool isRecord = rankType == Record;
         switchRankType.SetCase(board.ranks.Count == 0 && page == 1 ? "None" : isRecord ? "R" : "W");
