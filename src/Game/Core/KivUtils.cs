@@ -43,8 +43,7 @@ public sealed partial class KivUtils : SingletonBehaviour<KivUtils>
             return;
         }
         if (AutoLeagueManager.Instance.OnBack()) return;
-        bool isTutorial = TutorialManager.IsRunning;
-        if (!isTutorial && layer != null) layer.OnClickBack();
+        if (layer != null && (!TutorialManager.IsRunning || layer is RegisterLineupLayer)) layer.OnClickBack();          // the lessons begin after the first line-up
     }
 
     // ---- tutorials

@@ -13,7 +13,6 @@ public sealed class ScoutCardPackInfo(JsonNode? data) : Item(data)
     public int monsterProbRatio;
 
     public bool IsFree => paymentType == PaymentType.PAYMENT_TYPE_FREE;
-    public bool IsSoldOut => limitCntType != LimitCntType.UNLIMIT && buyCnt >= limitCnt;
     public bool HasSalePrice => isSale && !IsFree;
 
     /// <summary>A price of this pack as it is to be paid now.</summary>
