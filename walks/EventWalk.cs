@@ -60,7 +60,6 @@ public sealed class EventWalk : Walk
     {
         Leave(TimeSpan.FromMilliseconds(Server.With(Club, c => ServerClock.Midnight(c.Now) - c.Now + (5 + 7 - ServerClock.Weekday(c.Now)) % 7 * ServerClock.OneDay)));
         GoHome("the weekend");
-        Back();                                     // folds the posters
         Open(LiveEventType.SCOUT_REPORT);
         Until("the scouts' matches", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
         Server.With(Club, c => c.Part<EventBook>().Runs[4].Others[0] = ComputerClubs.Count);
@@ -102,19 +101,16 @@ public sealed class EventWalk : Walk
         else Until("the broadcast", () => IsShown(LAYER_TYPE.LIVE_TOTAL));
         Crash();
         Enter(untilHome: !atOnce);
-        if (atOnce)
+        if (!atOnce) Open(LiveEventType.SPECIAL_CHALLENGE);
+        Until("the game is shown after all", () =>
         {
-            Until("the game is shown after all", () =>
-            {
-                if (IsShown(LAYER_TYPE.MAIN) && Popup.Instance.IsPopupActivating()) Decline();
-                return Shown("lbMent") != null;
-            });
-            Check("nothing is offered over it", !Popup.Instance.IsPopupActivating());
-            Tap("btnSkip");
-            Until("its result", () => IsShown(LAYER_TYPE.RESULT));
-            Tap("btnOk");
-        }
-        else Open(LiveEventType.SPECIAL_CHALLENGE);
+            if (IsShown(LAYER_TYPE.MAIN) && Popup.Instance.IsPopupActivating()) Decline();
+            return Shown("lbMent") != null;
+        });
+        Check("nothing is offered over it", !Popup.Instance.IsPopupActivating());
+        Tap("btnSkip");
+        Until("its result", () => IsShown(LAYER_TYPE.RESULT));
+        Tap("btnOk");
         Until("the event after the break", () => IsShown(LAYER_TYPE.LIVE_EVENT_SPECIAL_CHALLENGE));
     }
 

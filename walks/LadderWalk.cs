@@ -23,7 +23,7 @@ public sealed class LadderWalk : Walk
         Enter();
         Tap("btnLadder");
         Until("the season is still there", () => IsShown(LAYER_TYPE.LADDER_MAIN));
-        Search();
+        Search("btnGoOn");
         Check("the game has cost one ticket", Tickets == tickets - 1);
         Play();
         Play(isFound: false);
@@ -94,10 +94,10 @@ public sealed class LadderWalk : Walk
         return IsShown(LAYER_TYPE.LADDER_MAIN) && !Popup.Instance.IsPopupActivating();
     });
 
-    void Search()
+    void Search(string start = "btnStart")
     {
-        Tap("btnStart");
-        var again = Middle(Shown("btnStart")!);
+        Tap(start);
+        var again = Middle(Shown(start)!);
         Stage.Touch.Down(again.X, again.Y);
         Check("it can't be pressed again", Stage.Touch.Pressed!.GetAbove<LadderMatchPopup>() != null);
         Stage.Touch.Cancel();

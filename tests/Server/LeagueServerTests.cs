@@ -135,6 +135,17 @@ public class LeagueServerTests
     }
 
     [Fact]
+    public async Task Who_closed_the_program_at_a_games_result_is_past_it()
+    {
+        await using var host = await ServerHost.WithClub();
+        await host.Post("/leagues/@current/proceed");
+        var played = await host.Post("/leagues/@current/play", ("playForce", "true"));
+        var login = await host.LogIn("4711471147114711", $"{played["gameResult"]!["seed"]}");
+        Assert.Equal(((int)played["team"]!["ap"]!, true), ((int)login["team"]!["ap"]!, login["mainInfo"]!["leagueInfo"]!["opponent"] is not null));
+        Assert.NotEqual("DONE", Status(await host.Get("/leagues/@current")));
+    }
+
+    [Fact]
     public async Task A_club_that_grows_before_the_season_is_expected_to_end_higher()
     {
         await using var host = await ServerHost.WithClub();

@@ -66,7 +66,8 @@ public sealed class ServerHost : IAsyncDisposable
             ("coreBatId", $"{core["fielders"]![0]!["playerId"]}"), ("corePitId", $"{core["pitchers"]![0]!["playerId"]}")));
     }
 
-    public async Task<JsonNode> LogIn(string guestUid) => Enter(await Post("/auth/@guest", ("guestUid", guestUid), ("did", "device"), ("language", "EN")));
+    public async Task<JsonNode> LogIn(string guestUid, string seenGame = "") =>
+        Enter(await Post("/auth/@guest", ("guestUid", guestUid), ("did", "device"), ("language", "EN"), ("seenGame", seenGame)));
 
     public Task<JsonNode> Get(string command) => Data(Send(command, null));
     public Task<JsonNode> Post(string command, params (string, string)[] form) => Data(Send(command, form));

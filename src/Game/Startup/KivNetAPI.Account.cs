@@ -120,6 +120,7 @@ public static partial class KivNetAPI
         form.Add("osVersion", KivUtils.GetOsVersion());
         form.Add("language", language ?? Language);
         form.Add("country", KivUtils.GetCountry());
+        if (Stage.Current.Device.Settings.GetText(SeenGame) is { Length: > 0 } seen) form.Add(SeenGame, seen);
         return form;
     }
 

@@ -5,7 +5,7 @@ namespace Server;
 /// </summary>
 static class ClubMatch
 {
-    const string mode = "CLAN";
+    public const string Mode = "CLAN";
     const int searching = 2500, tacticSeconds = 20, leastTeams = 3, choice = 4;
     const double atHome = 1;                    // the own clubs never travel: in points of a card, what their opponents have for it
 
@@ -79,7 +79,7 @@ static class ClubMatch
     public static void Leave(Club club)
     {
         club.Part<ClubMatchGames>().Current = null;
-        if (club.Part<UnseenGames>().Find(mode) is not null) club.Part<UnseenGames>().Watched(mode);
+        if (club.Part<UnseenGames>().Find(Mode) is not null) club.Part<UnseenGames>().Watched(Mode);
     }
 
     // ---- the registered line-up
@@ -135,7 +135,7 @@ static class ClubMatch
     /// <summary>None without a match.</summary>
     internal static object? Now(Club club)
     {
-        if (club.Part<UnseenGames>().Find(mode) is { } result) return new { type = "GAME_RESULT", team = club.Team, gameResult = result };
+        if (club.Part<UnseenGames>().Find(Mode) is { } result) return new { type = "GAME_RESULT", team = club.Team, gameResult = result };
         if (Games(club).Current is not { } match) return null;
         if (club.Now < match.Found) return new { type = "MATCHING", notMatched = true, checkDelay = 1 };
         if (match.Chosen == 0) return Sides(club, match);
@@ -201,7 +201,7 @@ static class ClubMatch
     public static object Decide(Club club, int no)
     {
         var server = club.Server;
-        if (club.Part<UnseenGames>().Find(mode) is not null) return Play(club);                // sent again, because its answer was lost
+        if (club.Part<UnseenGames>().Find(Mode) is not null) return Play(club);                // sent again, because its answer was lost
         if (Games(club).Current is not { Chosen: > 0 } match) throw new Refusal("INVALID_CVC_STATUS");
         var (own, other) = (match.Own[match.Chosen - 1], match.Next!);
         var (home, away) = (server.Clubs.Get(own.Club), server.Clubs.Get(other.Club));
@@ -213,7 +213,7 @@ static class ClubMatch
         match.Games.Add(new() { Own = home.Id, Other = away.Id, Runs = game.Home.Runs, Against = game.Away.Runs });
         (match.Chosen, match.Offer, match.IsLastOpen) = (0, [], true);
         match.Finished = match.Own.TrueForAll(s => s.IsBeaten) || match.Next is null;
-        club.Part<UnseenGames>().Keep(mode, new(game, club, mode) { Owner = home });
+        club.Part<UnseenGames>().Keep(Mode, new(game, club, Mode) { Owner = home });
         return new
         {
             type = "PLAYING", homeTeam = home.Simple(), awayTeam = away.Simple(), homeRoster = home.RosterOf(homeTeam), awayRoster = away.RosterOf(awayTeam), spNo = homeTeam.NextStarter + 1, checkDelay = 1, gameTip = club.GameTip,
@@ -268,10 +268,10 @@ static class ClubMatch
     internal static void GoOn(Club club)
     {
         var unseen = club.Part<UnseenGames>();
-        if (unseen.Find(mode) is not null)
+        if (unseen.Find(Mode) is not null)
         {
             CountLast(club, Clans.Own(club));
-            unseen.Watched(mode);
+            unseen.Watched(Mode);
         }
         else if (Games(club) is { Current.Finished: true } games) games.Current = null;
     }

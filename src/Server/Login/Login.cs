@@ -61,6 +61,7 @@ static class Login
     /// <summary>The answer of every login.</summary>
     public static object Enter(Request request, Club club)
     {
+        if (request.Text("seenGame") is { } seen) See(club, seen);
         Leagues.Begin(club);
         Tournaments.Begin(club);
         bool isNewDay = club.Profile.LastLogin > 0 && ServerClock.Day(club.Profile.LastLogin) != ServerClock.Day(request.Now);
@@ -72,6 +73,19 @@ static class Login
         answer["debugEnabled"] = request.Server.IsTest;
         answer["eventVisible"] = isNewDay && Boards.HasNews(club);          // the notices open by themselves
         return answer;
+    }
+
+    // The program was closed at a game's result: only the way back to its mode is missing.
+    static void See(Club club, string seed)
+    {
+        var unseen = club.Part<UnseenGames>();
+        switch (unseen.ModeOf(seed))
+        {
+            case null: break;
+            case ClubMatch.Mode: ClubMatch.GoOn(club); break;
+            case CupPlay.Mode or CupPlay.Final: club.Part<Cup>().IsWatching = false; break;
+            case var mode: unseen.Watched(mode); break;
+        }
     }
 
     public static string GuestLogin(string uid) =>

@@ -11,4 +11,7 @@ public sealed class UnseenGames
     public object? Find(string mode) => Results.TryGetValue(mode, out var result) ? result : null;
     public void Keep(string mode, GameResult result) => Results[mode] = JsonSerializer.SerializeToElement(result, Json.Answers);
     public void Watched(string mode) => Results.Remove(mode);
+
+    /// <summary>The mode whose result is that of the game with this seed, or none.</summary>
+    public string? ModeOf(string seed) => Results.FirstOrDefault(r => $"{r.Value.GetProperty("seed")}" == seed).Key;
 }

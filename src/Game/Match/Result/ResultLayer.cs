@@ -38,6 +38,7 @@ public sealed partial class ResultLayer : CommonLayer
         ShowGain();
         SetPage(0);
         OnUpdate();
+        KivNetAPI.TellSeen(m_pGameResult);
     }
 
     protected override async Task OnStartAsync()
