@@ -211,8 +211,9 @@ public sealed class ClanTests
         while (!(bool)(await host.Get("/clanLobby"))["joined"]!) host.Clock.Advance(TimeSpan.FromMinutes(10));
         var battle = await host.Get("/cvc");
         Assert.Equal(("MAIN", 1), ((string?)battle["type"], (int)battle["header"]!["matchNo"]!));              // he plays with them today
-        Assert.Empty((await host.Get("/clans/waiting"))["waitInfos"]!.AsArray());
-        Assert.Equal("ALREADY_CLAN_JOINED", (await host.Refused($"/clans/{clans[0]}/cancel")).Code);             // his list may still show it
+        // His lists may still be open.
+        foreach (var path in new[] { "/clans/waiting", "/clans/recommends" }) Assert.Equal("ALREADY_CLAN_JOINED", (string?)(await host.Send(path, null))["resultCode"]);
+        Assert.Equal("ALREADY_CLAN_JOINED", (await host.Refused($"/clans/{clans[0]}/cancel")).Code);
     }
 
     [Fact]

@@ -111,15 +111,15 @@ public static partial class KivNetAPI
         Post("/clans/@new", new() { { "clanName", clanName }, { "stadiumId", stadiumId }, { "greeting", intro }, { "immediatelyJoinable", immediatelyJoinable } },
             handler, success, error);
 
-    public static void GetRecommendClans(Component? handler, SuccessCallback? success) => Get("/clans/recommends", handler, success);
+    public static void GetRecommendClans(Component? handler, SuccessCallback? success) => Get("/clans/recommends", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void GetRecommendClans(Component? handler, string recType, SuccessCallback? success) =>
-        Get($"/clans/recommends/{recType}", handler, success);
+        Get($"/clans/recommends/{recType}", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void SearchClan(Component? handler, string keyword, SuccessCallback? success, ErrorCallback? error = null) =>
         Post("/clans", new() { { "keyword", keyword } }, handler, success, error);
 
-    public static void GetClanWaitingList(Component? handler, SuccessCallback? success) => Get("/clans/waiting", handler, success);
+    public static void GetClanWaitingList(Component? handler, SuccessCallback? success) => Get("/clans/waiting", handler, success, UILobby.Instance.ProcessClanError);
 
     public static void ApplyClan(Component? handler, int clanId, SuccessCallback? success, ErrorCallback? error = null) =>
         Post($"/clans/{clanId}/apply", handler, success, error);

@@ -102,10 +102,11 @@ static class ClanLobby
     static IEnumerable<Clan> Open(Club club) => Clans.All(club.Server).Where(c => c.Recruits && c.Members.Count < Clans.Table(club.Server).Most.Teams);
     static int Distance(Club club, Clan clan) => Math.Abs(clan.Strength - club.Overall / Math.Max(1, club.Lineup.First.Count()));
 
-    static object Answer(Club club, IEnumerable<Clan> clans) => new
+    static object Answer(Club club, IEnumerable<Clan> clans)
     {
-        recommends = clans.Take(recommended).Select(c => ClanView.Of(c, club)), applicantCnt = club.Part<ClanTies>().Applied.Count, maxApplicantCnt = Clans.Table(club.Server).Most.Applications,
-    };
+        CheckNoMember(club);
+        return new { recommends = clans.Take(recommended).Select(c => ClanView.Of(c, club)), applicantCnt = club.Part<ClanTies>().Applied.Count, maxApplicantCnt = Clans.Table(club.Server).Most.Applications };
+    }
 
     [Post("/clans")]
     public static object Search(Club club, string keyword = "") =>
@@ -165,15 +166,25 @@ static class ClanLobby
     }
 
     [Get("/clans/waiting")]
-    public static object Waiting(Club club) => new
+    public static object Waiting(Club club)
     {
-        waitInfos = club.Part<ClanTies>().Applied.Select(id => Clans.Find(club.Server, id)).Select(c => new { clanId = c.Id, expireDate = c.Applicants.Find(a => a.Club == club.Id)!.Expires, applyClan = ClanView.Of(c, club) }),
-        maxApplicantCnt = Clans.Table(club.Server).Most.Applications,
-    };
+        CheckNoMember(club);
+        return new
+        {
+            waitInfos = club.Part<ClanTies>().Applied.Select(id => Clans.Find(club.Server, id)).Select(c => new { clanId = c.Id, expireDate = c.Applicants.Find(a => a.Club == club.Id)!.Expires, applyClan = ClanView.Of(c, club) }),
+            maxApplicantCnt = Clans.Table(club.Server).Most.Applications,
+        };
+    }
+
+    /// <summary>Who still looks for a clan hears that one has taken him.</summary>
+    static void CheckNoMember(Club club)
+    {
+        if (Clans.Of(club) is not null) throw new Refusal("ALREADY_CLAN_JOINED");
+    }
 
     static void CheckFree(Club club)
     {
-        if (Clans.Of(club) is not null) throw new Refusal("ALREADY_CLAN_JOINED");
+        CheckNoMember(club);
         if (FreeAgain(club) > club.Now) throw new Refusal("LEFT_CLAN_LATELY");
     }
 

@@ -17,6 +17,7 @@ public sealed class ClanApplyStatusLayer : CommonLayer
         Rows.Fill(m_listClanApplyListSlot, m_goApplyListSlot, m_grid, m_clanRequestListInfo.info, (slot, info) => slot.SetInfo(info, this));
         m_scrollViewSlot.ResetPosition();
         ShowCount();
+        FollowOthers(() => KivNetAPI.GetClanWaitingList(this, SetInfo));
     }
 
     public void DeleteSlot(ClanApplyListSlot slot)

@@ -5,8 +5,11 @@ public sealed class ClanJoinLayer : CommonLayer
 {
     public enum CLAN_TYPE { SEARCH, IMMEDIATE, RECOMMEND }
 
+    const string IMMEDIATE_LIST = "immediateList";
+
     [Node] Label m_lbSearch = null!, _lbRequestCnt = null!;
     [Node] ScrollView m_scrollViewSlot = null!;
+    [Node] KivRadio m_radioLists = null!;
     [Node] Node m_grid = null!, m_goClanSearchListSlot = null!, m_goNobody = null!;
     readonly List<ClanListSlot> m_listClanListSlot = [];
     ClanViewData m_pViewData = new();
@@ -21,16 +24,33 @@ public sealed class ClanJoinLayer : CommonLayer
         fresh.loadRecommandInfo(data);
         maxApplicantCnt = fresh.maxApplicantCnt;
         if (saved?.GetStringValue(PARAM_STR_MSG) is { Length: > 0 } keyword) m_lbSearch.Text = keyword;
-        if (saved?.DicJsonData.GetValueOrDefault(PARAM_JSONDATA) is { } list) ShowList(list, list is JsonArray ? CLAN_TYPE.SEARCH : CLAN_TYPE.RECOMMEND);
-        else ShowList(data, CLAN_TYPE.RECOMMEND);
+        if (saved?.DicJsonData.GetValueOrDefault(PARAM_JSONDATA) is { } list) ShowList(list);
+        else ShowList(data);
         SetApplicantCnt(fresh.applicantCnt);
         m_scrollViewSlot.ResetPosition();
         KeepPlace(m_scrollViewSlot);
+        FollowAnswers();
     }
 
-    void ShowList(JsonNode data, CLAN_TYPE type)
+    // Meanwhile clans say yes or no.
+    void FollowAnswers() => FollowOthers(() => KivNetAPI.GetClanWaitingList(this, data =>
     {
+        var waiting = new ClanRequstListInfo(data).info;
+        foreach (var clan in Shown) clan!["apply"] = waiting.Exists(w => w.applyClan.clanId == JsonUtils.GetInt(clan, "clanId"));
+        ShowList(m_shown!);
+        SetApplicantCnt(waiting.Count);
+        FollowAnswers();
+    }));
+
+    JsonArray Shown => m_shown as JsonArray ?? JsonUtils.GetArray(m_shown, "recommends") ?? [];
+
+    static CLAN_TYPE TypeOf(JsonNode data) => data is JsonArray ? CLAN_TYPE.SEARCH : JsonUtils.GetBool(data, IMMEDIATE_LIST) ? CLAN_TYPE.IMMEDIATE : CLAN_TYPE.RECOMMEND;
+
+    void ShowList(JsonNode data)
+    {
+        var type = TypeOf(data);
         (m_pViewData, m_shown) = (new(), data);
+        m_radioLists.SetToggle(type.ToString());
         if (type == CLAN_TYPE.SEARCH) m_pViewData.loadClans(data); else m_pViewData.loadRecommandInfo(data);
         SetStringForParam(type == CLAN_TYPE.SEARCH ? m_lbSearch.Text : null);
         SetJsonDataForParam(data);
@@ -38,10 +58,10 @@ public sealed class ClanJoinLayer : CommonLayer
         m_goNobody.Active = m_pViewData.clans.Count == 0;
     }
 
-    void ShowNew(JsonNode data, CLAN_TYPE type)
+    void ShowNew(JsonNode data)
     {
-        ShowList(data, type);
-        if (type != CLAN_TYPE.SEARCH)
+        ShowList(data);
+        if (TypeOf(data) != CLAN_TYPE.SEARCH)
         {
             m_lbSearch.Text = "";                   // nobody has searched for these
             maxApplicantCnt = m_pViewData.maxApplicantCnt;
@@ -56,15 +76,23 @@ public sealed class ClanJoinLayer : CommonLayer
     public void TakeApplication(Clan clan, int count)
     {
         SetApplicantCnt(count);
-        var list = m_shown as JsonArray ?? JsonUtils.GetArray(m_shown, "recommends") ?? [];
-        if (list.FirstOrDefault(c => JsonUtils.GetInt(c, "clanId") == clan.clanId) is { } entry) entry["apply"] = true;
+        if (Shown.FirstOrDefault(c => JsonUtils.GetInt(c, "clanId") == clan.clanId) is { } entry) entry["apply"] = true;
     }
 
-    void OnClickSearch() => KivNetAPI.SearchClan(this, m_lbSearch.Text, data => ShowNew(data, CLAN_TYPE.SEARCH));
+    void OnClickSearch() => KivNetAPI.SearchClan(this, m_lbSearch.Text, ShowNew);
 
-    void OnClickImmediateClans() => KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data => ShowNew(data, CLAN_TYPE.IMMEDIATE));
+    void OnPressList()
+    {
+        if (m_radioLists.PressedButtonKey == nameof(CLAN_TYPE.IMMEDIATE)) OnClickImmediateClans(); else OnClickRecommendClans();
+    }
 
-    void OnClickRecommendClans() => KivNetAPI.GetRecommendClans(this, "TEAM_CNT", data => ShowNew(data, CLAN_TYPE.RECOMMEND));
+    void OnClickImmediateClans() => KivNetAPI.GetRecommendClans(this, "IMD_JOIN", data =>
+    {
+        data[IMMEDIATE_LIST] = true;
+        ShowNew(data);
+    });
+
+    void OnClickRecommendClans() => KivNetAPI.GetRecommendClans(this, "TEAM_CNT", ShowNew);
 
     void OnClickApplyStatus()
     {
