@@ -56,6 +56,21 @@ public class CardPackTests : SceneTest
         Assert.NotEmpty(screen.All<ScoutCardPackSlot>(false));
     }
 
+    [Theory]
+    [InlineData(60, false)]
+    [InlineData(75, true)]
+    public void A_sale_price_is_offered_until_midnight(int toPay, bool staysOpen)
+    {
+        GameData.Instance.ServerTime = 1_900_000_000_000;
+        Popup.Instance.NextFrame(() => CardPackBuyConfirmPopup.create("PACK_ALL", "Pack", 1, false, true, 75, toPay, () => { }));
+        Run(.5f);
+        GameData.Instance.ServerTime = (long)KivUtils.Tomorrow - 1000;
+        Run(.5f);
+        Assert.True(Popup.Instance.IsPopupActivating());
+        Run(1);
+        Assert.Equal(staysOpen, Popup.Instance.IsPopupActivating());
+    }
+
     [Fact]
     public void A_free_pack_that_is_back_marks_its_tab_at_once()
     {

@@ -8,14 +8,15 @@ public sealed class CommonYesNoPopup : UIConfirmPopup
     [Node] Node m_btnYes = null!, m_btnNo = null!;
 
     /// <summary>The deed is the label of what Yes does, mostly that of the button that led here: it names the popup and its answer.</summary>
-    public static void create(string msg, Callback? callbackYes, Callback? callbackNo, bool bAutoClose, bool isAccumulate, string? deed = null)
+    public static CommonYesNoPopup create(string msg, Callback? callbackYes, Callback? callbackNo, bool bAutoClose, bool isAccumulate, string? deed = null)
     {
         var popup = Open<CommonYesNoPopup>("commonYesNoPopup", isAccumulate);
         popup.SetInfo(callbackYes, callbackNo, bAutoClose);
         popup._msgLabel.Text = msg;
-        if (deed is null) return;
+        if (deed is null) return popup;
         popup.m_title.Id = popup.m_btnYes.GetBelow<Label>()!.Id = deed;
         popup.m_btnNo.GetBelow<Label>()!.Id = "Popup_Cancel";
+        return popup;
     }
 
     public void onClickedYes() => onOkClick();

@@ -20,6 +20,7 @@ public sealed class ProductBuyConfirm : UIConfirmPopup
 
     void Show(string productName, string priceTag, int firstBonusAmount, int bonusAmount, int mileage, string bonusType)
     {
+        CloseAtMidnight();              // other days have other bonuses
         m_lbName.Fill(productName);
         m_lbPrice.Text = priceTag;
         m_lbMileage.Text = KivUtils.ConvertComma(mileage);

@@ -44,6 +44,7 @@ public sealed class CardPackBuyConfirmPopup : UIConfirmPopup
     void SetInfo(string code, string name, int cards, PaymentType payment, int price, int salePrice, bool isSale)
     {
         if (payment == PaymentType.PAYMENT_TYPE_FREE) (popupTitle.Id, btnYes.GetBelow<Label>()!.Id) = ("Pack_OpenFree", "Pack_Open");
+        if (isSale) CloseAtMidnight();
         packPicture.Code = ScoutCardPackUtils.GetCardPackCode(code);
         var data = popupDataDictionary;
         data[CardPackBuyConfirmPopupKeys.Ap] = data[CardPackBuyConfirmPopupKeys.Cash] = KivUtils.ConvertComma(price);

@@ -31,7 +31,9 @@ public sealed class PopupSkillChangeConfirmUseItem : UIPopup
     void SetInfo(SkillPrice price)
     {
         m_pPrice = price;
-        NewSlot().ShowPrice(price, m_target == null ? null : m_target.Sale, m_target != null && m_target.IsSelectTeamSkill());
+        var sale = m_target == null ? null : m_target.Sale;
+        if (sale is not null) CloseAtMidnight();
+        NewSlot().ShowPrice(price, sale, m_target != null && m_target.IsSelectTeamSkill());
         foreach (var item in price.items) NewSlot().ShowTicket(item);
         if (price.ownSelectTicket) NewSlot().ShowWish();
         itemSlot.Node.Active = false;

@@ -38,6 +38,7 @@ public sealed class SkillChangeConfirmPaid : UIConfirmPopup
         m_lb_cash.Text = _lbBeforeSaleCashPrice.Text = KivUtils.ConvertComma(price.cash);
         _lbAfterSaleAPPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.ap, sale?.ratio ?? 0));
         _lbAfterSaleCashPrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
+        if (sale is not null) CloseAtMidnight();
     }
 
     void showSkillProbClick() => OddsPopup.create("Skill_Change", "Odds_Skill", "Odds_Level", odds);

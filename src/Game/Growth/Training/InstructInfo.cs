@@ -16,7 +16,9 @@ public sealed partial class InstructInfo
     public readonly string[] m_arrStat_fielder = ["CONTACT", "POWER", "BATTING_EYE", "SPEED", "DF"];
 
     public readonly TeamRoster? roster;
-    public readonly bool isEvent;
+    readonly bool wasEvent;
+    readonly ulong eventEnd = KivUtils.Tomorrow;
+    public bool isEvent => wasEvent && !KivUtils.IsEndRemainTime(eventEnd);
     public readonly int trainingSaleRatio, trainingTicketCnt;
     public readonly int normalTime, normalAp, specialTime, specialAp, aceTime, aceAp, monsterTime, monsterAp;
     public readonly int ultimateTime, ultimateAp, franchiseTime, franchiseAp, classicAp, classicTime;
@@ -39,7 +41,7 @@ public sealed partial class InstructInfo
         slots = JsonUtils.GetList(data, "slots", s => new InstructSlot(s));
         items = JsonUtils.GetList(data, "trainingItems", i => new InstructItem(i));
         odds = DrawOdds.ListOf(data);
-        (isEvent, trainingSaleRatio, trainingTicketCnt) = (JsonUtils.GetBool(data, "event"), Int("trainingSaleRatio"), Int("trainingTicketCnt"));
+        (wasEvent, trainingSaleRatio, trainingTicketCnt) = (JsonUtils.GetBool(data, "event"), Int("trainingSaleRatio"), Int("trainingTicketCnt"));
         (normalTime, normalAp, specialTime, specialAp) = (Int("normalTime"), Int("normalAp"), Int("specialTime"), Int("specialAp"));
         (ultimateTime, ultimateAp) = (monsterTime, monsterAp) = (Int("monsterTime"), Int("monsterAp"));
         (franchiseTime, franchiseAp) = (aceTime, aceAp) = (Int("aceTime"), Int("aceAp"));

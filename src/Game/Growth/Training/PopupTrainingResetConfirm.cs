@@ -17,6 +17,7 @@ public sealed class PopupTrainingResetConfirm : UIConfirmPopup
     {
         int price = isSpcReset ? info.specialResetAp : info.resetAp;
         m_switchIsSpcReset.SetCase(isSpcReset ? "special" : "normal");
+        if (info.isEvent) CloseAtMidnight();
         m_switchIsSale.SetCase(info.isEvent ? "true" : "false");
         m_lbCash.Text = m_lbCashSaleBefore.Text = KivUtils.ConvertComma(price);
         m_lbCashSaleAfter.Text = KivUtils.ConvertComma(info.calcEventAP(price, info.trainingSaleRatio, info.isEvent));

@@ -9,6 +9,7 @@ public sealed class PopupTrainingResetConfirmUseItem : PayOrItemPopup
     {
         var popup = Open<PopupTrainingResetConfirmUseItem>("popup_trainingResetConfirm_useItem", isAccumulate);
         popup.m_switchIsSpcReset.SetCase(isSpcReset ? "special" : "normal");
+        if (info.isEvent) popup.CloseAtMidnight();
         int price = info.calcEventAP(isSpcReset ? info.specialResetAp : info.resetAp, info.trainingSaleRatio, info.isEvent);
         popup.SetInfo(price, item.count, item.imgPath, () => reset(false), () => reset(true));
     }

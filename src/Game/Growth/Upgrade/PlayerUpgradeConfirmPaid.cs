@@ -24,6 +24,7 @@ public sealed class PlayerUpgradeConfirmPaid : UIConfirmPopup
         m_switchType.SetCase(sale is null ? "CASH" : "CashSale");
         m_lbCash.Text = _lbBeforeSalePrice.Text = KivUtils.ConvertComma(cash);
         _lbAfterSalePrice.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(cash, sale?.ratio ?? 0));
+        if (sale is not null) CloseAtMidnight();
     }
 
     void showSkillProbClick() => odds?.Invoke();

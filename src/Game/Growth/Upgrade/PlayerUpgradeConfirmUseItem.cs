@@ -29,6 +29,7 @@ public sealed class PlayerUpgradeConfirmUseItem : UIPopup
         _btnSpecialItem.SetEnable(price.ticketCnt > 0);
         m_lbCashNormal.Text = KivUtils.ConvertComma(KivUtils.CalcRatioApplied(price.cash, sale?.ratio ?? 0));
         _goSaleUpgrade.Active = sale is not null;
+        if (sale is not null) CloseAtMidnight();
     }
 
     void OnClickCash() => Answer(useCash);
