@@ -16,6 +16,7 @@ public sealed class TradeLayerRightPanel : Component
     TradeOptionPriceInfo tradeOptionPriceInfo = null!;
     TradeOption m_option = null!;
     int currentTradePrice = -1;
+    bool isApWanted;                // before cash left nothing for points to raise
 
     public TradeOffer Offer => new(m_listTeamPlayer, m_tradeInfo);
     public TradeOption Option => m_option;
@@ -109,7 +110,8 @@ public sealed class TradeLayerRightPanel : Component
         // What was chosen for one trade also goes for the next, as soon as there is an offer.
         Show(m_toggleAp, canUseAp, !offer.IsEnough, ref m_option.useAp);
         Show(m_toggleCash, canUseCash, !offer.IsEnough, ref m_option.useCash);
-        m_lbCashBoost.Id = canUseCash && engine.GetCashBtnStatus() == TradeProbType.SPECIAL ? "Trade_BoostSpecial" : "Trade_BoostCash";
+        bool isForSpecials = canUseCash ? engine.GetCashBtnStatus() == TradeProbType.SPECIAL : canBoost && rows.TrueForAll(r => r.type != PlayerType.MONSTER);
+        m_lbCashBoost.Id = isForSpecials ? "Trade_BoostSpecial" : "Trade_BoostCash";
 
         rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
         for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i), rows.Count > 0);
@@ -139,6 +141,7 @@ public sealed class TradeLayerRightPanel : Component
 
     void OnPressUseAp()
     {
+        isApWanted = false;
         m_option.useAp = m_toggleAp.IsSelected;
         UIUpdate();
     }
@@ -146,6 +149,7 @@ public sealed class TradeLayerRightPanel : Component
     void OnPressUseCash()
     {
         m_option.useCash = m_toggleCash.IsSelected;
+        if (m_option.useCash) isApWanted = m_option.useAp; else m_option.useAp |= isApWanted;
         UIUpdate();
     }
 
