@@ -14,6 +14,7 @@ public sealed class CVCRosterLayer : CommonRosterLayer
         (_currentRoster, _nextRoster) = (JsonUtils.GetObject(data, "current", r => new TeamRoster(r)), JsonUtils.GetObject(data, "next", r => new TeamRoster(r)));
         bool isNext = GetPreObj(IsNext, false) is true;         // before a look at the shop
         SetInfo((isNext ? _nextRoster ?? _currentRoster : _currentRoster ?? _nextRoster)!, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_ALL_FUE, TakeCategory(), RosterLayerPlayersSlot.CLICK_STATE.BIGCARD);
+        AskAfter(KivUtils.Tomorrow, () => UILobby.Instance.Reopen());           // the next match is the current one then
     }
 
     public override bool CommonUpdateJob()
