@@ -66,6 +66,10 @@ public class CoverPageScrollTests : SceneTest
     [InlineData(0, 60, "", 0)]                                      // no page before the first
     [InlineData(0, -3, "", 0)]
     [InlineData(0, -12, "", 1)]
+    [InlineData(1, -71.5f, "", 2)]                                  // a neighbour dragged to the front, or a little further, stays
+    [InlineData(1, -90, "", 2)]
+    [InlineData(2, 90, "", 1)]
+    [InlineData(0, -120, "", 2)]
     public void It_comes_to_rest_on_a_page(int from, float degrees, string attributes, int to)
     {
         var wheel = Wheel(4, $"m_iDefaultCur='{from}' {attributes}");

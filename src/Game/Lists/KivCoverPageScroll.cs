@@ -26,7 +26,7 @@ public sealed partial class KivCoverPageScroll : Component
 
     tUnitObject[] m_Units = [];
     tUnitObject?[] m_DrawUnits = [];            // those in the slots, the current one in the middle
-    int m_iNowCur, next;                        // the turns that quick presses have asked for meanwhile
+    int m_iNowCur, pressed, next;               // the page at the press; the turns that quick presses have asked for meanwhile
     float m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_fAngleOne = 10, m_fLowZ;
     bool m_bPress, m_bStartMove, m_bPlus, m_bStop = true, m_bAlwaysMoveCheck;
 
@@ -173,10 +173,12 @@ public sealed partial class KivCoverPageScroll : Component
         m_bPress = isDown;
         if (isDown)
         {
-            (m_fAngleAtPress, m_bStartMove) = (0, true);
+            (m_fAngleAtPress, m_bStartMove, pressed) = (0, true, m_iNowCur);
             return;
         }
-        if (m_bAlwaysMove && m_fAngleAtPress != 0) m_bAlwaysMoveCheck = true;
+        // a neighbour that was dragged to the front stays there
+        bool hasTurned = m_iNowCur != pressed || Math.Abs(m_fLocationAngle + m_fLocationMove) > m_fAngleOne - 1;
+        if (m_bAlwaysMove && m_fAngleAtPress != 0 && !hasTurned) m_bAlwaysMoveCheck = true;
         Tell(OnUpFun);
     }
 
