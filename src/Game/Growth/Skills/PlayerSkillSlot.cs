@@ -9,6 +9,7 @@ public sealed class PlayerSkillSlot : Component
     [Node] Node m_goSelectedSpr = null!;
     [Node] KivSwitch m_switchState = null!;
     [Node] TextureWidget m_texSkill = null!;
+    [Node] SkillLevelMark level = null!;
     SkillInfoPopupMainLayer m_target = null!;
     Skill m_skill = new();
     SKILL_STATE m_skillState = SKILL_STATE.NONE;
@@ -21,6 +22,7 @@ public sealed class PlayerSkillSlot : Component
         m_skill = player.skills.ElementAtOrDefault(slotLocation) ?? new();
         m_skillState = StateOf(player);
         if (m_skillState == SKILL_STATE.ACTIVE) KivUtils.SetTexture(m_skill.imgPath, m_texSkill);
+        level.SetInfo(m_skill);
         m_switchState.SetCase((int)(Exists(player, Location) ? m_skillState : SKILL_STATE.EMPTY));
     }
 

@@ -5,6 +5,7 @@ public sealed class PopupSkillChangeMileage : UIPopup
 {
     [Node] TextureWidget beforeSkillTex = null!, afterSkillTex = null!;
     [Node] Label beforeSkillLabel = null!, afterSkillLabel = null!, mileageLabel = null!;
+    [Node] SkillLevelMark beforeLevel = null!, afterLevel = null!;
     Action? callbackAnimFinished;
 
     public static void create(Skill beforeSkill, Skill afterSkill, int mileagePoint, Action callbackAnimFinished, bool isAccumulate)
@@ -22,6 +23,8 @@ public sealed class PopupSkillChangeMileage : UIPopup
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_EF_SKILLCHANGE_NEW);
         KivUtils.SetTexture(before.imgPath, beforeSkillTex);
         KivUtils.SetTexture(after.imgPath, afterSkillTex);
+        beforeLevel.SetInfo(before);
+        afterLevel.SetInfo(after);
         (beforeSkillLabel.Text, afterSkillLabel.Text, mileageLabel.Text) = (before.title, after.title, $"{mileage}");
     }
 

@@ -5,6 +5,7 @@ public sealed class PopupSkillChangeResult : UIPopup
 {
     [Node] TextureWidget m_texSkill = null!;
     [Node] Label m_lbSkillName = null!;
+    [Node] SkillLevelMark level = null!;
     PlayerSkillController? m_target;
 
     public static void create(string name, Skill skill, PlayerSkillController target, bool isAccumulate)
@@ -21,6 +22,7 @@ public sealed class PopupSkillChangeResult : UIPopup
         IsSkipMode = true;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_NEW_SKILL);
         KivUtils.SetTexture(skill.imgPath, m_texSkill);
+        level.SetInfo(skill);
         m_lbSkillName.Text = skill.title;
     }
 
