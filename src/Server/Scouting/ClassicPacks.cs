@@ -36,6 +36,6 @@ static class ClassicPacks
         if (offers.Count == 0) throw new Refusal("INVALID_PARAMS");
         var offer = offers.Find(o => o.Price is null && o.Row.Free!.IsReady(club)) ?? offers.First(o => o.Price is not null);
         var gets = CardPacks.Open(club, offer).playerGets;
-        return new { playerGets = gets, playerPacks = Show(club), team = new { ap = club.Count(Good.Ap), cash = club.Count(Good.Cash) } };
+        return new { playerGets = gets, playerPacks = Show(club), team = Scouting.Account(club) };
     }
 }
