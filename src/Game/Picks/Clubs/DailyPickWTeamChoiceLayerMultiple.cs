@@ -133,5 +133,10 @@ public sealed class DailyPickWTeamChoiceLayerMultiple : DailyPickCommonTeamChoic
         UILobby.Instance.OpenOnOtherWay(LayerBackHelper.Instance.RemoveHelpers<DailyPickWTeamChoiceLayerChangeHelper>, UILobby.Instance.GetDailyPickWMain);
     }
 
-    protected override void AskAgain() => LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+    // The picks of games that are still open stay.
+    protected override void AskAgain()
+    {
+        HandOver();
+        LayerChangeHelper.Create<DailyPickWTeamChoiceLayerChangeHelper>().ChangeLayer(null);
+    }
 }
