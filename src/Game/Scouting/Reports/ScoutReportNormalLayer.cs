@@ -30,7 +30,7 @@ public sealed class ScoutReportNormalLayer : ScoutReportLayer
         m_switchTicket.SetCase(cases[ticket]);
         foreach (var label in m_lbTicketCnt) label.Text = $"× {report.tickets[ticket]}";
         m_btnOption.SetEnable(ticket > 0);
-        m_btnTicketNormal.SetEnable(ticket > 0);
+        m_btnTicketNormal.SetEnable(ticket > 0, "Report_TicketsFrom");
     }
 
     protected override void ShowExpired()
