@@ -178,6 +178,7 @@ public class MissionTests
         }
         var owned = (await host.Get("/badgeAlbum"))["badges"]!.AsArray().Where(b => (bool)b!["owned"]!).Select(b => (string)b!["badgeCode"]!);
         Assert.Equal(rows.Count, rows.Select(r => (string)r!["badgeCode"]!).Distinct().Intersect(owned).Count());       // each has one of its own
+        Assert.Equal((string)rows[^1]!["badgeCode"]!, (string)(await host.Get("/teams/@me"))["teamInfo"]!["badges"]![1]!["badgeCode"]!);        // beside the one that the club wears
         Assert.Equal(0, (int)(await host.Get("/achievements"))["teamAchvs"]!["rewardableAchvs"]!);
         await host.Crash();
         var complete = (await host.Get("/achievements"))["completeAchvs"]!.AsArray();

@@ -95,8 +95,8 @@ static class TeamInfo
         return club.IsComputer || first.Is(club.Profile.Greeting) ? first.In(viewer.Profile.Language) : club.Profile.Greeting;
     }
 
-    // Those last worn, and then what else the club has.
-    static IEnumerable<string> Shelf(Club club) => club.Profile.RecentBadges.Union(Badges.Owned(club)).Take(recentBadges);
+    // Those last worn, and then what else the club has, the newest first.
+    static IEnumerable<string> Shelf(Club club) => club.Profile.RecentBadges.Union(Badges.Owned(club).OrderByDescending(code => Badges.WonAt(club, code))).Take(recentBadges);
 
     static Offer Rename(Club club) => club.Tables.Offers.Values.First(o => o.itemAttrCode == "CHANGE_TEAM_NAME");
 }

@@ -27,13 +27,21 @@ static class Badges
         // An achievement may have got another badge since the club completed it.
         club.World.Clubs.Values.Where(c => c.Today == club.Profile.Team).Select(c => c.Code).Concat(club.Purse.Badges).Union(Achievements.BadgesOf(club));
 
+    static Achievements.Row? WayTo(Club club, string code) => Array.Find(Achievements.Rows(club), a => a.BadgeCode == code);
+
+    /// <summary>Since when the club has this badge.</summary>
+    public static long WonAt(Club club, string code)
+    {
+        var deeds = club.Part<Deeds>();
+        return deeds.BadgesWon.GetValueOrDefault(code, WayTo(club, code) is { } way ? deeds.Last.GetValueOrDefault(way.AchvId, club.Profile.Founded) : club.Profile.Founded);
+    }
+
     public static object View(Club club, string code)
     {
         var language = club.Server.Clubs.Language;          // of who looks at it
-        var deeds = club.Part<Deeds>();
-        var way = Array.Find(Achievements.Rows(club), a => a.BadgeCode == code);
+        var way = WayTo(club, code);
         bool owned = Owned(club).Contains(code);
-        string ownDate = owned ? ServerClock.Date(deeds.BadgesWon.GetValueOrDefault(code, way is null ? club.Profile.Founded : deeds.Last.GetValueOrDefault(way.AchvId, club.Profile.Founded))) : "";
+        string ownDate = owned ? ServerClock.Date(WonAt(club, code)) : "";
         if (club.World.Clubs.TryGetValue(code, out var crest))
             return new { badgeCode = code, badgeCategory = "LOGO", badgeName = crest.Name.In(language), badgeDescr = (owned ? crest.City : Albums.Table(club).BadgeText.Fill(Albums.Table(club).Badge.Cards)).In(language), owned, ownDate };
         // One that the shop sells is called there as here.
