@@ -107,7 +107,7 @@ public sealed partial class MainLayer
             Context.setAttendanceAvailable(false);
             _listCompleteAchvAfterAttendance = CompleteAchv.Of(data);
             if (JsonUtils.GetNode(data, "result") is JsonObject { Count: > 0 } result)
-                DailyBonusPopup.create(new(result), TeamOf(data), RosterOf(data), WhileHere(AfterAttendanceReward), Popup.Instance.IsPopupActivating());
+                DailyBonusPopup.create(new(result), TeamOf(data), RosterOf(data), WhileHere(OnGiftsTaken), Popup.Instance.IsPopupActivating());
         });
         else AfterAttendanceReward();
     }
@@ -123,6 +123,13 @@ public sealed partial class MainLayer
             else SpecialAttendancePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
         }
         else if (withoutResult is not null) WhileHere(withoutResult)();
+    }
+
+    // The visit and its gifts may have finished missions.
+    void OnGiftsTaken()
+    {
+        OnRewarded();
+        AfterAttendanceReward();
     }
 
     Action WhileHere(Action next) => () =>
@@ -179,9 +186,6 @@ public sealed partial class MainLayer
 
     void OnFinishCompleteAchv()
     {
-        // a reward that waits says more than new missions, as with the next visit
-        if (Info is { } info) (info.missionAchvRewardCnt, info.isNewMission) = (info.missionAchvRewardCnt + _listCompleteAchvAfterAttendance.Count, false);
-        setContextForMission();
         _listCompleteAchvAfterAttendance = [];
         AfterAttendanceReward();
     }
