@@ -40,6 +40,8 @@ public sealed class DeepLinkManager : SingletonBehaviour<DeepLinkManager>
         {
             var main = Stage.Current.Root.GetBelow<MainLayer>();
             if (main != null) main.setPostBoxStatus();
+            var box = Stage.Current.Root.GetBelow<PostBoxPopup>();
+            if (box != null) box.requestRefresh();
         });
     }
 

@@ -56,7 +56,8 @@ public sealed class FriendAddLayer : FriendPanel
         {
             Remove(slot);
             gone.Add(team.teamId);
-        }), tellsNone: Found is not null && gone.Count == 0);
+            if (Count == 0 && Found is null) OnClickRecommend();
+        }), tellsNone: gone.Count == 0);
         ScrollView.ResetPosition();
     }
 

@@ -18,9 +18,14 @@ public sealed class AutoArenaRosterManager
             .. Pitchers(arenaRoster.cpIds, PitcherPosition.PITCHER_POS_CP, PitcherPosition.PITCHER_POS_RP),
         ];
         HashSet<int> chosen = [.. places.Select(p => p.PlayerId)];              // by the player himself
-        bool isModified = false;
-        while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
-        while (Improve(chosen) || Trade(chosen)) { }
+        bool isModified = false, isBetter;
+        do
+        {
+            while (Fill() || places.Exists(p => p.PlayerId == 0 && (MakeRoom(p, [p]) || GiveWay(p)))) isModified = true;
+            isBetter = false;
+            while (Improve(chosen) || Trade(chosen)) isBetter = true;
+        }
+        while (isBetter && places.Exists(p => p.PlayerId == 0));                // somebody may fit in now
         return isModified;
     }
 

@@ -39,6 +39,12 @@ public sealed class LeagueChangerLayerTutorialHelper : Component
         if (shown != "TutorialPopup013_playerchange") Guide("TutorialPopup013_playerchange", () => { });
     }
 
+    /// <summary>Nobody is picked any more.</summary>
+    public void StartOver()
+    {
+        if (shown is "TutorialPopup013_playerchange" or "TutorialPopup014_playerchange") Guide("TutorialPopup012_playerchange", () => { });
+    }
+
     /// <summary>The comparison has its button where the coach stands: he waits until it is closed.</summary>
     public void StepAside(bool isAside)
     {

@@ -212,12 +212,16 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
 
     // ---- other buttons
 
-    void OnClickEraseButton() => ResetPlayerList();
+    void OnClickEraseButton()
+    {
+        ResetPlayerList();
+        if (_tutorialHelper != null) _tutorialHelper.StartOver();
+    }
 
     void OnClickChangePlayerCategory()
     {
         _playerCategory = _playerCategory == PlayerCategory.PLAYER_CATEGORY_FIELDER ? PlayerCategory.PLAYER_CATEGORY_PITCHER : PlayerCategory.PLAYER_CATEGORY_FIELDER;
-        ResetPlayerList();
+        OnClickEraseButton();
         _onClickChangeCategory?.Invoke(_playerCategory);
     }
 
