@@ -96,7 +96,12 @@ static class News
         var season = LeaguePlay.Of(club);
         var entries = club.Part<NewsFeed>().Entries.Where(e => !IsGone(club, e) && !IsEarly(club, e)).Select(e => Entry(club, e, e.Answers.Count > 0 ? "REPLY" : "INFO", Content(club, e)));
         if (Lessons.IsRunning(club)) return entries.Prepend(Lesson(club, season));
-        if (season.IsCutOff) return entries.Prepend(Entry(club, new() { Text = CupPlay.Table(club).Texts["unwatched"] }, "INFO", null));
+        if (season.IsCutOff)
+        {
+            var texts = CupPlay.Table(club).Texts;
+            var unwatched = new NewsEntry { Text = texts["unwatched"], Link = "LEAGUE", LinkText = texts["watch"] };
+            return entries.Prepend(Entry(club, unwatched, "INFO", Content(club, unwatched)));
+        }
         return season.Status is not ("READY" or "FEED") ? entries : entries.Prepend(Entry(club, club.Part<NewsMemory>().Next ?? new(), "COMPARE", LeagueDocument.Comparison(club, season)));
     }
 
