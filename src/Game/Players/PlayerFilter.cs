@@ -53,6 +53,8 @@ public sealed class PlayerFilter
     public void SetPlayerType(PlayerType playerType) => playerTypes.Add(playerType);
     public void SetAllstarType(string league) => allstarType.Add(league);
 
+    /// <summary>It leaves nobody out.</summary>
+    public bool IsAll => IsAllOverall() && IsAllTeamCode() && IsAllYear() && IsAllPlayerType() && allstarType.Count == 0;
     public bool IsAllOverall() => overalls.Count == GameConstant.filterOveralls.Count;
     public bool IsAllTeamCode() => teamCodes.Count == GameConstant.filterTeamCodes.Count;
     public bool IsAllYear() => years.Count == GameConstant.filterYears.Count;

@@ -24,7 +24,7 @@ public sealed partial class PlayerList : CommonLayer
     [Node] List<Node> m_listSprSelect = [];
     [Node] KivFastGrid m_KivUIGrid = null!;
     [Node] KivFastScrollView m_scrollViewRow = null!;
-    [Node] Node m_goNobody = null!;
+    [Node] Node m_goNobody = null!, goFiltered = null!;
 
     public RECORD_TYPE RecordType { get; private set; }
     /// <summary>What stands in the seven columns.</summary>
@@ -139,6 +139,7 @@ public sealed partial class PlayerList : CommonLayer
     {
         var roster = shownRoster = GameContext.Instance.GetRoster();
         m_goNobody.Active = m_KivUIGrid.m_listData.Count == 0;
+        goFiltered.Active = !m_playerFilter.IsAll;
         m_tradePlayerCount.SetInfo(roster.players.Count, roster.rosterLimit);
         m_KivUIGrid.UpdateAllCellData();
     }

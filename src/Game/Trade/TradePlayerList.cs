@@ -9,6 +9,7 @@ public sealed class TradePlayerList : Component
 
     [Node("goEmpty01")] KivFastGrid m_KivUIGrid = null!;
     [Node] KivSwitch m_switchNobody = null!;
+    [Node] Node goFiltered = null!;
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
     bool m_isDesc;
     PlayerFilter m_playerFilter = new(false);
@@ -31,6 +32,7 @@ public sealed class TradePlayerList : Component
         var free = players.FindAll(MayGo);
         m_KivUIGrid.m_listData = [.. free.Where(p => m_playerFilter.Check(p, OverallOf(p))).Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TradeListItem(p))];
         m_KivUIGrid.UpdateAllCellData();
+        goFiltered.Active = !m_playerFilter.IsAll;
         m_switchNobody.SetCase(m_KivUIGrid.m_listData.Count > 0 ? null : free.Count > 0 ? "filtered" : players.Exists(p => layer.IsTrading(p.playerId)) ? "others" : "nobody");
     }
 

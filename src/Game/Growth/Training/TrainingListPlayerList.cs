@@ -11,7 +11,7 @@ public sealed class TrainingListPlayerList : Component
 
     [Node] KivRadio radioSort = null!;
     [Node] KivFastGrid m_KivUIGrid = null!;
-    [Node] Node m_goNobody = null!;
+    [Node] Node m_goNobody = null!, goFiltered = null!;
     PlayerFilter m_playerFilter = new(true);
     SORT_TYPE m_currentSortType = SORT_TYPE.OVERALL;
     bool m_isDesc;
@@ -51,6 +51,7 @@ public sealed class TrainingListPlayerList : Component
             .Order(Comparer<TeamPlayer>.Create((a, b) => m_isDesc ? Compare(b, a) : Compare(a, b))).Select(p => new TrainingListItem(p, this)).ToList();
         m_KivUIGrid.SetItems([.. items]);
         m_goNobody.Active = items.Count == 0;
+        goFiltered.Active = !m_playerFilter.IsAll;
         return items;
     }
 

@@ -16,6 +16,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     [Node] ChangeBoxConditionUI _changeBoxConditionUI = null!;
     [Node] PlayerChangeEffect _switchEffect = null!;
     [Node] PlayerCardSmall _dragCard = null!;
+    [Node] Node goFiltered = null!;
     [Node] List<Label> _listLbPlayerCategory = [];
     PlayerCategory _playerCategory;
     PlayerFilter _playerFilter = null!;
@@ -70,6 +71,7 @@ public sealed class NewPlayerChangeLayerPlayerChange : Component
     void ShowBench(TeamPlayer? replaced)
     {
         _replaced = replaced;
+        goFiltered.Active = !_playerFilter.IsAll;
         _subString.SetSubPlayerList(_roster, _playerCategory, _playerFilter, replaced);
     }
 
