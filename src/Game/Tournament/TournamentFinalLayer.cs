@@ -48,6 +48,8 @@ public abstract class TournamentFinalists : Component
         int total = info.GetTotalPollCnt();
         Show(away, total, m_lbAwayTeamName, m_lbAwayPoll, m_logoChangerAway);
         Show(home, total, m_lbHomeTeamName, m_lbHomePoll, m_logoChangerHome);
+        // before the final the button says so
+        if (info.startRoundNo < info.endRoundNo && (away is { isVoted: true } || home is { isVoted: true })) (away is { isVoted: true } ? m_lbAwayPoll : m_lbHomePoll).Text += $" · {Texts.Of("Contest_YourVote")}";
         m_sprVoteShare.Fill = total == 0 ? .5f : (away?.pollCnt ?? 0) / (float)total;
     }
 
