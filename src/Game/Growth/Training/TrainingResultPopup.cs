@@ -56,7 +56,8 @@ public sealed class TrainingResultPopup : UIPopup
 
     internal void OnFinishAnimCasting()
     {
-        var (sound, clip) = m_instructResult.totalInstructStat switch { < Great => (SoundPlayer.SOUND_TRAINING_GOOD, "good"), < Excellent => (SoundPlayer.SOUND_TRAINING_GREAT, "great"), _ => (SoundPlayer.SOUND_TRAINING_EXCELLENT, "excellent") };
+        // what this training has brought, not the points that were kept
+        var (sound, clip) = m_instructResult.listStat.Count switch { < Great => (SoundPlayer.SOUND_TRAINING_GOOD, "good"), < Excellent => (SoundPlayer.SOUND_TRAINING_GREAT, "great"), _ => (SoundPlayer.SOUND_TRAINING_EXCELLENT, "excellent") };
         SoundPlayer.Instance.Play(sound);
         m_anim.Play("result_fx_shot_" + clip);
     }
