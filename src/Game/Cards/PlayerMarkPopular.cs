@@ -5,7 +5,7 @@ public sealed class PlayerMarkPopular : Component
 {
     const int MostWithoutFreeAgent = 3;
 
-    [Node] Node markGrid = null!, markSlotFA = null!, markSlotNORMAL = null!;
+    [Node] Node markGrid = null!, markSlotFA = null!, markSlotNORMAL = null!, lbTitle = null!;
     Player myPlayer = null!;
     int maxSlotCount;
 
@@ -21,6 +21,7 @@ public sealed class PlayerMarkPopular : Component
             SlotGenerator(popularity);
         }
         markSlotFA.Active = markSlotNORMAL.Active = false;
+        lbTitle.Active = markGrid.Children.Any(c => c != lbTitle && c.Active);
     }
 
     // The card's own position goes first among the ranks that are equal to the best, or to the one after a single best.
