@@ -95,7 +95,11 @@ public sealed class PlayerAlbumItemPopup : UIPopup
 
     void OnPressWish()
     {
-        if (!m_toggleWishBtn.IsSelected || m_pPlayer.isWish || album.wishLimit == 0 || album.wishCnt < album.wishLimit) return;
+        if (!m_toggleWishBtn.IsSelected || m_pPlayer.isWish || album.wishLimit == 0 || album.wishCnt < album.wishLimit)
+        {
+            SaveWish(() => { });
+            return;
+        }
         m_toggleWishBtn.SetState(false);
         CommonOKPopup.create(Texts.Of("Album_WishLimit", album.wishLimit), null, true);
     }

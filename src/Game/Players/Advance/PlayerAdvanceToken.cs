@@ -13,7 +13,7 @@ public sealed class PlayerAdvanceToken : Component
     /// <summary>Without a card nothing is needed yet.</summary>
     public void SetInfo(TokenItemData owned, int? needed)
     {
-        m_lbOwn.SetString($"{owned.amount}");
+        m_lbOwn.SetString(KivUtils.ConvertComma(owned.amount));
         m_goPlace.Active = needed is not null;
         m_lbNeed.Text = $"{needed}";
         m_colour.SetColor(owned.amount < needed ? Red : White);
