@@ -48,6 +48,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
             m_goNobody.Active = candidates.Count == 0;
             Choose(null);
             ShowList(candidates);
+            HasTurned();
         });
     }
 
@@ -136,6 +137,7 @@ public sealed class PlayerAdvanceMainLayer : PlayerTokenLayer
         m_labelChangerParser_Tip.SetLabel(TakesUltimate(Chosen) ? 1 : 0);
         m_clips.Play(TakesUltimate(Chosen) ? "clip_Appear_Monster" : "clip_appear_Normal");
         ShowGrowth(Chosen!, goal);
+        HasTurned();
     }
 
     void ShowGrowth(TeamPlayer from, TeamPlayer to)
