@@ -107,7 +107,7 @@ public sealed class TrainingResultPopup : UIPopup
 
     void OnClickRetry()
     {
-        TrainingStatResetPopup.create(m_instructResult.retryCash, Screen == null ? [] : Screen.Info.OddsFor(m_instructResult.oldPlayer), () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
+        TrainingStatResetPopup.create(m_instructResult.retryCash, m_instructResult.remainRetryCnt, Screen == null ? [] : Screen.Info.OddsFor(m_instructResult.oldPlayer), () => KivNetAPI.retryInstruct(null, m_instructResult.slotNo, processRetry, processError), true);
     }
 
     void processRetry(JsonNode data)
