@@ -22,13 +22,16 @@ public sealed class AlbumTests
         var page = await host.Get("/playerAlbum/NYY/2020?isSeason=false");
         var players = page["players"]!.AsArray();
         Assert.True((bool)page["rewardExist"]!);
+        Assert.Equal("NYY2020", (string?)Assert.Single((await host.Get("/playerAlbum"))["rewardPages"]!.AsArray()));         // any page leads there
         Assert.Equal((10, 9), (players.Count(p => p!["firstOwnDate"] is not null), players.Count(p => (bool)p!["owned"]!)));
         int money = host.Server.With(host.Club, club => club.Purse.Ap);
         await host.Post("/playerAlbum/NYY/2020/reward");
         await host.Crash();
         Assert.Equal((money + 10_000, 1), host.Server.With(host.Club, club => (club.Purse.Ap, club.Count("ALBUM_SCOUT_S"))));
         Assert.Equal("CANNOT_RECV_REWARD", (await host.Refused("/playerAlbum/NYY/2020/reward")).Code);
-        Assert.False((bool)(await host.Get("/playerAlbum/allstar/AL/2020"))["rewardExist"]!);
+        var allStars = await host.Get("/playerAlbum/allstar/AL/2020");
+        Assert.False((bool)allStars["rewardExist"]!);
+        Assert.Empty(allStars["rewardPages"]!.AsArray());
     }
 
     [Fact]

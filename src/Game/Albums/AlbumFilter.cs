@@ -13,8 +13,10 @@ public sealed class AlbumFilter
     public (int Year, int Month) newest;
     /// <summary>The months that can have one; all if there are none here.</summary>
     public List<int> months = [];
-    /// <summary>Cards by club and year, for the choice of a page.</summary>
+    /// <summary>Cards by club or league, and year, for the choice of a page.</summary>
     public Dictionary<string, int> known = [];
+    /// <summary>The pages whose reward waits, by the same names.</summary>
+    public List<string> rewards = [];
     public List<PlayerType> kinds = [.. keys.Select(k => k.Type)];
 
     public static AlbumFilter Load(PlayerAlbum album)
@@ -22,7 +24,7 @@ public sealed class AlbumFilter
         var store = KivUserDefault.Instance;
         return new()
         {
-            page = album.IsAllStar ? album.leagueCode : store.GetBoolForKey("paTypeFranchise") ? Franchise : Clubs, year = album.year, known = album.knownCnts,
+            page = album.IsAllStar ? album.leagueCode : store.GetBoolForKey("paTypeFranchise") ? Franchise : Clubs, year = album.year, known = album.knownCnts, rewards = album.rewardPages,
             teamCode = album.teamCode != "" ? album.teamCode : store.GetStringForKey("paTeamCode"), kinds = [.. keys.Where(k => !store.HasKey(k.Key) || store.GetBoolForKey(k.Key)).Select(k => k.Type)],
         };
     }

@@ -18,7 +18,7 @@ public sealed class AlbumSearchPopup : UIPopup
     public void ShowSample(JsonNode data)
     {
         var album = new PlayerAlbum(data);
-        SetInfo(new() { teamCode = album.teamCode, year = album.year, month = album.month, known = album.knownCnts, newest = album.newest, months = album.seasonMonths }, _ => { });
+        SetInfo(new() { teamCode = album.teamCode, year = album.year, month = album.month, known = album.knownCnts, rewards = album.rewardPages, newest = album.newest, months = album.seasonMonths }, _ => { });
     }
 
     void SetInfo(AlbumFilter filter, Action<AlbumFilter> callback)
@@ -68,16 +68,29 @@ public sealed class AlbumSearchPopup : UIPopup
         if (count != null) counts.Add(count.Get<Label>()!);
     }
 
-    // Where the album has cards already: of each club, and of the chosen one in each year.
+    // Where the album has cards already: of each club, and of the chosen one or the all-stars in each year.
     void ShowCounts()
     {
         if (m_radioTeam == null || teamCounts.Count == 0) return;
         bool isOfClubs = m_radioPage == null || m_radioPage.PressedButtonKey == AlbumFilter.Clubs;
         foreach (var (label, team) in teamCounts.Zip(GameConstant.filterTeamCodes)) Show(label, isOfClubs ? years.Sum(year => Known(team, year)) : 0);
-        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, isOfClubs ? Known(m_radioTeam.PressedButtonKey, year) : 0);
+        string page = isOfClubs ? m_radioTeam.PressedButtonKey : m_radioPage!.PressedButtonKey;
+        foreach (var (label, year) in yearCounts.Zip(years)) Show(label, Known(page, year));
+        if (m_radioPage != null) ShowRewards(page, isOfClubs);
 
         int Known(string team, int year) => filter.known.GetValueOrDefault($"{team}{year}");
         static void Show(Label label, int count) => label.Text = count > 0 ? $"{count}" : "";
+    }
+
+    // The way to the pages whose reward waits.
+    void ShowRewards(string page, bool isOfClubs)
+    {
+        foreach (var button in m_radioPage!.toggleButtons) Mark(button, button.Key == AlbumFilter.Clubs ? GameConstant.filterTeamCodes.Exists(Waits) : Waits(button.Key));
+        foreach (var button in m_radioTeam!.toggleButtons) Mark(button, isOfClubs && Waits(button.Key));
+        foreach (var button in m_radioYear.toggleButtons) Mark(button, filter.rewards.Contains(page + button.Key));
+
+        bool Waits(string code) => years.Exists(year => filter.rewards.Contains($"{code}{year}"));
+        static void Mark(KivToggleButton button, bool isWaiting) => button.Node.Find("goReward")!.Active = isWaiting;
     }
 
     static void Choose(KivRadio? radio, string key)

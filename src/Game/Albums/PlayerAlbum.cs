@@ -17,8 +17,11 @@ public sealed class PlayerAlbum(JsonNode? data)
     public readonly int liveBadgeMinPlayerCnt = JsonUtils.GetInt(data, "liveBadgeMinPlayerCnt");
     public readonly List<PlayerAlbumItem> players = Sort(Read(data));
 
-    /// <summary>How many cards of each club's page the player has had, by club code and year.</summary>
+    /// <summary>How many cards of each club's page the player has had, by the code of the club or league, and year.</summary>
     public readonly Dictionary<string, int> knownCnts = JsonUtils.GetNode(data, "knownCnts") is JsonObject counts ? counts.ToDictionary(c => c.Key, c => JsonUtils.GetInt(counts, c.Key)) : [];
+
+    /// <summary>The pages whose reward can be taken, by the same names.</summary>
+    public readonly List<string> rewardPages = JsonUtils.GetList(data, "rewardPages", p => (string)p!);
 
     /// <summary>How many wishes the list of these cards has, and how many it can have; 0 if it isn't told.</summary>
     public int wishCnt = JsonUtils.GetInt(data, "wishCnt");

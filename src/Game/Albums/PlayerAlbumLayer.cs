@@ -10,6 +10,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
     [Node] KivButton m_btnReward = null!;
     [Node] PlayerAlbumFranchise m_franchise = null!;
     [Node("KivMultiGrid")] Node m_goPanelList = null!;
+    [Node] Node goOtherReward = null!;
     AlbumFilter filter = new();
 
     bool IsFranchise => filter.page == AlbumFilter.Franchise;
@@ -28,6 +29,7 @@ public sealed class PlayerAlbumLayer : AlbumLayer
         ShowCount(m_lbNormalCnt, m_sprNormalCntBar, Album.getPlayerCnt(PlayerType.NORMAL));
         ShowCount(m_lbFranchiseCnt, m_sprFranchiseCntBar, Album.getPlayerCnt(PlayerType.FRANCHISE));
         ShowCount(m_lbTotalCnt, null, IsFranchise ? Album.getPlayerCnt(PlayerType.FRANCHISE) : Album.getPlayerCnt(PlayerType.ULTIMATE, PlayerType.MONSTER, PlayerType.SPECIAL, PlayerType.NORMAL));
+        goOtherReward.Active = Album.rewardPages.Exists(p => IsFranchise || p != $"{(Album.IsAllStar ? Album.leagueCode : Album.teamCode)}{Album.year}");
         // The reward is for the club's year.
         m_btnReward.Node.Active = !IsFranchise;
         m_btnReward.SetEnable(Album.isRewardExist);

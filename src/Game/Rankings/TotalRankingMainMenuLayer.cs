@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The hall of records: a door for each album and ranking.</summary>
 public sealed class TotalRankingMainMenuLayer : CommonLayer
 {
-    [Node] Node m_canTakeBadgeObject = null!;
+    [Node] Node m_canTakeBadgeObject = null!, goAlbumReward = null!;
     List<string> completedTeamCodes = [];
 
     public override void SetInfo(JsonNode data)
@@ -11,6 +11,7 @@ public sealed class TotalRankingMainMenuLayer : CommonLayer
         base.SetInfo(data);
         completedTeamCodes = JsonUtils.GetList(data, "completedTeamCodes", code => (string)code!);
         m_canTakeBadgeObject.Active = completedTeamCodes.Count > 0;
+        goAlbumReward.Active = JsonUtils.GetBool(data, "playerAlbumReward");
     }
 
     void onTotalRankClick() => KivNetAPI.GetTotalrankMain(this, UILobby.Instance.processTotalRank);

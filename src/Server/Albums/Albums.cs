@@ -46,6 +46,7 @@ static class Albums
     {
         page["players"] = cards.Select(c => new AlbumCard(club, c, isNested: false));
         page["knownCnts"] = KnownOnPages(club, onPages);
+        page["rewardPages"] = RewardPages(club);
         TellWishes(club, page, isClassic: false);
         string[] names = ["normal", "special", "monster", "ace", "preview", "classic", "ultimate"];
         for (int i = 0; i < letters.Length; i++)
@@ -56,9 +57,15 @@ static class Albums
         return page;
     }
 
-    /// <summary>Which pages of the clubs have cards already, so that nobody has to look through all of them.</summary>
-    internal static Dictionary<string, int> KnownOnPages(Club club, params CardKind[] kinds) =>
-        club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind)).CountBy(c => $"{c!.Season.Club.Today}{c.Season.Year}").ToDictionary();
+    /// <summary>Which pages have cards already, so that nobody has to look through all of them.</summary>
+    internal static Dictionary<string, int> KnownOnPages(Club club, params CardKind[] kinds) => club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind))
+        .SelectMany(c => PagesOf(c!.Season)).CountBy(p => $"{p.Code}{p.Year}").ToDictionary();
+
+    static IEnumerable<(string Code, int Year)> PagesOf(Season season) => season.IsAllStar ? [(season.Club.Today, season.Year), (season.Club.League, season.Year)] : [(season.Club.Today, season.Year)];
+
+    /// <summary>The pages whose reward can be taken now.</summary>
+    internal static IEnumerable<string> RewardPages(Club club) => club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && onPages.Contains(c.Kind))
+        .SelectMany(c => PagesOf(c!.Season)).Distinct().Where(p => CanTake(club, p.Code, p.Year, OnPage(club, p.Code, p.Year))).Select(p => $"{p.Code}{p.Year}");
 
     /// <summary>A full list refuses a wish at once.</summary>
     internal static void TellWishes(Club club, Dictionary<string, object?> page, bool isClassic) => (page["wishCnt"], page["wishLimit"]) = (Wishes.Count(club, isClassic), Table(club).Wishes);

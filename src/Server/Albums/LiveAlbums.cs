@@ -39,9 +39,12 @@ static class LiveAlbums
     static bool CanTake(Club club, int year, string teamCode) =>
         !HasBadge(club, year, teamCode) && CardsOf(club, year, teamCode).Count(c => club.Lineup.Collected.ContainsKey(c.Id)) >= Albums.Table(club).Badge.Cards;
 
-    /// <summary>The clubs whose badge can be taken now.</summary>
+    /// <summary>The clubs whose badge can be taken now, and whether a page of the player album has a reward.</summary>
     [Get("/previewScout/album/{year}/collectingStatus")]
-    public static object Status(Club club, int year) => new { completedTeamCodes = club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code) };
+    public static object Status(Club club, int year) => new
+    {
+        completedTeamCodes = club.World.Clubs.Values.Where(c => c.Code == c.Today && CanTake(club, year, c.Code)).Select(c => c.Code), playerAlbumReward = Albums.RewardPages(club).Any(),
+    };
 
     [Post("/previewScout/album/{year}/{teamCode}/reward")]
     public static object Badge(Club club, int year, string teamCode)
