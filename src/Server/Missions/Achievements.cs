@@ -60,6 +60,13 @@ static class Achievements
         return Answer(club, reward);
     }
 
+    /// <summary>What a level asks for. The ladder shows points, not tiers.</summary>
+    internal static LocalText TextOf(Club club, Row achievement, int goal)
+    {
+        var text = achievement.Descr.Fill(goal);
+        return achievement.Action == "LADDER_TIER" ? text.Fill("points", LocalText.Same($"{LadderPlay.Table(club).Tiers[goal - 1].Point:#,0}")) : text;
+    }
+
     static object View(Club club, Row achievement)
     {
         int taken = Taken(club, achievement), done = club.Done(achievement.Action), no = Math.Min(taken, achievement.Levels.Length - 1);
@@ -67,7 +74,7 @@ static class Achievements
         bool isLast = no == achievement.Levels.Length - 1, isOver = IsOver(club, achievement), givesBadge = no + 1 == achievement.WithBadge && !HadBadge(club, achievement, isOver);
         return new
         {
-            achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = achievement.Descr.Fill(level.Goal).In(club.Profile.Language),
+            achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = TextOf(club, achievement, level.Goal).In(club.Profile.Language),
             currCnt = Math.Min(done, level.Goal), goalCnt = level.Goal, last = isLast, complete = isOver, rewardDateStr = isOver ? ServerClock.Date(club.Part<Deeds>().Last.GetValueOrDefault(achievement.AchvId)) : "",
             ap = level.Ap, completePer = 0, @new = false, achvStatus = isOver ? "COMPLETE" : done >= level.Goal ? "REWARD" : "DOING", imgPath = club.PictureOf(level.All[0].Code), amount = level.All[0].Count,
             recvBadge = givesBadge, recvItem = !givesBadge,
@@ -94,7 +101,7 @@ static class Achievements
                 told[achievement.AchvId] = no + 1;
                 news.Add(new
                 {
-                    title = achievement.Title.In(language), lv = no + 1, maxLv = achievement.Levels.Length, descr = achievement.Descr.Fill(level.Goal).In(language),
+                    title = achievement.Title.In(language), lv = no + 1, maxLv = achievement.Levels.Length, descr = TextOf(club, achievement, level.Goal).In(language),
                     ap = level.Ap, recvBadge = no + 1 == achievement.WithBadge, badgeCode = achievement.BadgeCode,
                 });
             }

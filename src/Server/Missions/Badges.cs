@@ -57,6 +57,6 @@ static class Badges
     static string Way(Club club, Achievements.Row way, bool owned)
     {
         int goal = way.Levels[way.WithBadge - 1].Goal;
-        return way.Descr.Fill(goal).In(club.Server.Clubs.Language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
+        return Achievements.TextOf(club, way, goal).In(club.Server.Clubs.Language) + (owned ? "" : $" {Math.Min(club.Done(way.Action), goal):#,0}/{goal:#,0}");
     }
 }
