@@ -15,8 +15,9 @@ public sealed class ScoutControllerMainLayer : Component
         if (GameContext.Instance.getMainInfo() is not { } info) return;
         _switchPosting.SetCase(isTutorial ? null : info.freeDraftAvailable ? "draft" : !info.postingEnabled ? null : info.postingMonsterExist ? "hero" : "special");
         _switchPosting.Node.Active = _switchPosting.Case is not null;           // the marks above come down
-        _goScoutEvent.Active = !isTutorial && (info.srEvents.Count > 0 || info.isOpenNoobEvent);
         (cardPackSaleLabel.Active, monsterEventLabel.Active) = (!isTutorial && info.cardPackSale, !isTutorial && info.cardPackMonsterEvent);
+        // there is room for two
+        _goScoutEvent.Active = !isTutorial && (info.srEvents.Count > 0 || info.isOpenNoobEvent) && !(info.cardPackSale && info.cardPackMonsterEvent);
         if (isTutorial) _switchScoutNoti.SetCase(null); else SetScoutReportNotification();
     }
 
