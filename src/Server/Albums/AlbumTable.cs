@@ -4,8 +4,8 @@ namespace Server;
 sealed class AlbumTable
 {
     public Rule Pages = new(), AllStarPages = new(), Badge = new();
-    /// <summary>How a club's badge is won.</summary>
-    public LocalText BadgeText;
+    /// <summary>How a club's badge is won, and what is said of badges that only the shop has.</summary>
+    public LocalText BadgeText, BadgeSoldText;
     /// <summary>The most wishes a club may have, and how often one of them comes out of a pack that holds it.</summary>
     public int Wishes, WishPercent;
     /// <summary>Gifts for so many different cards.</summary>

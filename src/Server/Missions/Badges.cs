@@ -49,7 +49,7 @@ static class Badges
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
-            badgeDescr = sold is not null && (owned || way is null) ? sold.descr.In(language) : way is null ? "" : Way(club, way, owned), owned, ownDate,
+            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
         };
     }
 
