@@ -44,11 +44,15 @@ public sealed class EquipHasItemSlots : EquipItemSlots
 {
     [Node] Node _gridItemSlot = null!;
     [Node] ScrollView _scrollView = null!;
+    bool isShown;
 
+    // Whoever puts on several pieces finds the list where he left it.
     protected override void GenerateSlots()
     {
         _inventory.Sorting();
         foreach (var item in _inventory.Items) Add(item, _gridItemSlot);
-        _scrollView.ResetPosition();
+        if (!isShown) _scrollView.ResetPosition();
+        else _scrollView.RestrictWithinBounds(true);
+        isShown = true;
     }
 }
