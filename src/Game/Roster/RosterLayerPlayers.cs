@@ -52,6 +52,8 @@ public sealed class RosterLayerPlayers : Component
         {
             GameData.MATCH_TYPE.TOURNAMENT => GameContext.Instance.IsMyTeam(_roster.teamId),
             GameData.MATCH_TYPE.LEAGUE => player is not null && player == _roster.GetStartingPitcher(),
+            // the own line-up is the league's, also on the way from the main screen
+            GameData.MATCH_TYPE.MAIN => player is not null && player == _roster.GetStartingPitcher() && GameContext.Instance.IsMyTeam(_roster.teamId),
             _ => false
         };
         return isNext ? RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.SCHEDULE : RosterLayerPlayersSlot.PITCHER_HEADER_TYPE.DEFAULT;
