@@ -41,7 +41,7 @@ public sealed class PopupSkillSelect : UIPopup
         m_scrollView.ResetPosition();
         var ticket = info.getItems().FirstOrDefault() ?? new(null);
         if (m_pSelectedSlot == null) m_btnOk.SetEnable(false);
-        else m_btnOk.SetEnable(ticket.count > 0, "Pop_Skill_Common_002");
+        else m_btnOk.SetEnable(ticket.count > 0, "Skill_NoTicket");
         KivUtils.SetTexture(ticket.imgPath, leftSkillImage);
         leftSkillCount.Text = $"× {ticket.count}";
     }
