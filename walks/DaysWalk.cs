@@ -136,12 +136,12 @@ public sealed class DaysWalk : Walk
                 if (day != Midnight)
                 {
                     Leave(TimeSpan.FromMilliseconds(midnight) + TimeSpan.FromHours(12));
-                    if (day % 2 == 0) MainLayer.goToMain(); else Stage.Pause(false);        // the window was hidden meanwhile
+                    if (day % 2 == 0) BeginDay(); else Stage.Pause(false);        // the window was hidden meanwhile
                     return;
                 }
                 // He comes a moment before the day ends, and the gift is asked for when the next one has begun.
                 Leave(TimeSpan.FromMilliseconds(midnight) + TimeSpan.FromDays(1) - TimeSpan.FromSeconds(5));
-                MainLayer.goToMain();
+                BeginDay();
                 while (!GameContext.Instance.isAttendanceAvailable()) Pass(.01f);
                 Skip(TimeSpan.FromSeconds(6));
             });
@@ -153,6 +153,12 @@ public sealed class DaysWalk : Walk
         Missions();
         TapTab("reward");
         Until("the calendar", () => IsShown(LAYER_TYPE.MISSION_ATTENDANCE));
+    }
+
+    // The main screen may have begun the day by itself.
+    static void BeginDay()
+    {
+        if (!Indicator.Instance.isVisible()) MainLayer.goToMain();
     }
 
     // Another gift lies above it.

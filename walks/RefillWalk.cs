@@ -31,6 +31,8 @@ public sealed class RefillWalk : Walk
         Open("tabExpansion");
         Tap("btnUse");
         Until("the tank is larger", () => GameContext.Instance.GetTeam().energy.extendTime > 0);
+        Until("it comes with an energy time", () => Shown("tabTime") != null);
+        Back();
         Until("the item is gone from the list", () => tanks > 0 && CountTanks() == tanks - 1);
         Check("the same one is looked at", Choices.Single(c => c.isSelected).item.itemAttrCode == looked.item.itemAttrCode);
         Do("choose the other one", () => Touch(Stage.Root.All<InventoryItemSlot>().First(s => s.Index == Items.FindIndex(IsTank)).Node));

@@ -119,10 +119,16 @@ public sealed partial class MainLayer
         {
             var series = new AttendanceSeries(result);
             var (team, roster, isAccumulate) = (TeamOf(data), RosterOf(data), Popup.Instance.IsPopupActivating());
-            if (series is { isOld: true, isReturn: false }) NewbiePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
-            else SpecialAttendancePopup.create(series, team, roster, WhileHere(showRewardPopup), isAccumulate);
+            if (series is { isOld: true, isReturn: false }) NewbiePopup.create(series, team, roster, GoOn, isAccumulate);
+            else SpecialAttendancePopup.create(series, team, roster, GoOn, isAccumulate);
         }
         else if (withoutResult is not null) WhileHere(withoutResult)();
+    }
+
+    // The screen may have begun anew below the gift.
+    static void GoOn()
+    {
+        if (UILobby.Instance.GetCurrentLayer() is MainLayer main && main != null) main.showRewardPopup();
     }
 
     // The visit and its gifts may have finished missions.
