@@ -113,7 +113,7 @@ public class CoverPageScrollTests : SceneTest
         var wheel = Wheel(pages, $"m_iDefaultCur='{pages - 1}' m_bAlwaysMove='{alwaysMoves}'", loop: true);
         Drag(wheel, degrees);
         Assert.Equal(0, wheel.NowCur());
-        Assert.True(wheel.GetChildList()[1].Position.X > 0);
+        Assert.Equal(pages == 2 ? -1 : 1, Math.Sign(wheel.GetChildList()[1].Position.X));       // the only neighbour stays where it went
         Drag(wheel, -degrees);
         Assert.Equal(pages - 1, wheel.NowCur());
     }

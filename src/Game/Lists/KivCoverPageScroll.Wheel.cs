@@ -74,6 +74,7 @@ public sealed partial class KivCoverPageScroll
             (m_bAlwaysMoveCheck, m_fLocationAngle) = (false, 0);
         }
         int reached = m_iNowCur;                // may lie beyond the ends
+        if (reached != before) side = reached > before ? -1 : 1;
         m_iNowCur = m_bLoop ? Wrap(reached) : Math.Clamp(reached, 0, Last);
         if (isSettled && !m_bStop)
         {

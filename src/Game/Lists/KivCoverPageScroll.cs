@@ -27,6 +27,7 @@ public sealed partial class KivCoverPageScroll : Component
     tUnitObject[] m_Units = [];
     tUnitObject?[] m_DrawUnits = [];            // those in the slots, the current one in the middle
     int m_iNowCur, pressed, next;               // the page at the press; the turns that quick presses have asked for meanwhile
+    int side = 1;                               // where a single neighbour stands: 1 is the right
     float m_fLocationAngle, m_fLocationMove, m_fAngleAtPress, m_fAngleOne = 10, m_fLowZ;
     bool m_bPress, m_bStartMove, m_bPlus, m_bStop = true, m_bAlwaysMoveCheck;
 
@@ -92,16 +93,19 @@ public sealed partial class KivCoverPageScroll : Component
         Tell(OnChange);
     }
 
-    // Outwards from the front, so that of few pages each has its best slot; first the side that turns to the front.
+    // Outwards from what stands at the front, so that of few pages each has its best slot and changes sides out of sight.
     void FillSlots()
     {
         Array.Clear(m_DrawUnits);
-        int front = m_iShowCnt - 1, side = m_fLocationAngle > 0 ? -1 : 1;
-        for (int away = 0; away < m_iShowCnt; away++) for (int turn = 0; turn < (away == 0 ? 1 : 2); turn++)
+        float front = -m_fLocationAngle / m_fAngleOne;
+        int left = (int)MathF.Floor(front), right = left + 1;
+        while (left > -m_iShowCnt || right < m_iShowCnt)
         {
-            int slot = turn == 0 ? side * away : -side * away, page = m_iNowCur + slot;
+            float nearer = (right - front) - (front - left);
+            bool isLeft = right >= m_iShowCnt || left > -m_iShowCnt && (nearer > 0 || nearer == 0 && side < 0);
+            int slot = isLeft ? left-- : right++, page = m_iNowCur + slot;
             if (m_bLoop) page = Wrap(page);
-            if (page >= 0 && page < Count && Array.IndexOf(m_DrawUnits, m_Units[page]) < 0) m_DrawUnits[front + slot] = m_Units[page];
+            if (page >= 0 && page < Count && Array.IndexOf(m_DrawUnits, m_Units[page]) < 0) m_DrawUnits[m_iShowCnt - 1 + slot] = m_Units[page];
         }
     }
 
@@ -129,6 +133,7 @@ public sealed partial class KivCoverPageScroll : Component
     public void Turn(int direction)
     {
         if (Count < 2) return;
+        if (Count == 2 && m_bLoop) direction = -side;           // either way leads to the other page: it comes from where it stands
         if (!m_bStop)
         {
             next += direction;
