@@ -277,6 +277,48 @@ public class LineupTests
         Assert.Equal((10, "BAL", "S"), host.Server.Look(host.Club, c => (c.Lineup.First.Count(id => c.World.Find(id)!.Kind == CardKind.Monster), c.Lineup.DeckTeam, c.Lineup.DeckGrade)));
     }
 
+    // Whoever may take over a starter's place on the change screen, with the deck that then stays.
+    [Fact]
+    public async Task Once_the_proposal_is_no_better_no_exchange_is()
+    {
+        await using var host = await WithMonsters();
+        var random = new Random(5);
+        for (int round = 0; round < 6; round++)
+        {
+            if (round > 0) host.PlayLike(round);
+            host.Server.With(host.Club, club =>
+            {
+                var (lineup, world) = (club.Lineup, club.World);
+                lineup.Limit = 200;
+                var pool = world.Cards(round % 2 == 0 ? CardKind.Special : CardKind.Monster).Where(c => c.Season.Club.Today == lineup.DeckTeam || random.Next(20) == 0).ToList();
+                for (int i = 0; i < 20; i++) club.Receive(pool[random.Next(pool.Count)]);
+                for (int before = 0; club.Overall > before;)
+                {
+                    before = club.Overall;
+                    Lineups.TakeProposal(club);
+                }
+
+                int best = club.Overall;
+                var limits = KindLimit.Of(club).ToList();
+                var first = Server.Deck.FirstOf(lineup, world);
+                foreach (var leaves in first)
+                {
+                    var slot = LineupSearch.Field.Concat(LineupSearch.Staff).First(s => s.Pos == PlaceOf(leaves));
+                    foreach (var comes in lineup.Cards.Select(c => world.Find(c.Id)!).Where(c => slot.Fits(c) && !first.Exists(f => f != leaves && f.Season.Person == c.Season.Person)))
+                    {
+                        if (limits.Exists(l => l.Count([.. first.Where(c => c != leaves), comes]) > Math.Max(l.Most, l.Count(first)))) continue;
+                        lineup.Replace(leaves.Id, comes.Id);
+                        Assert.InRange(lineup.Overall(club.Server), 0, best);
+                        lineup.Replace(comes.Id, leaves.Id);
+                    }
+                }
+                return 0;
+
+                string PlaceOf(Card card) => card.IsPitcher ? card.Season.Position == Position.SP ? "SP" : "RP" : lineup.Startings.Find(s => s.Card == card.Id).Pos is var pos && pos is "LF" or "CF" or "RF" ? "OF" : pos;
+            });
+        }
+    }
+
     // Once chosen, the deck bears the eleventh monster, too.
     [Fact]
     public async Task A_proposal_is_never_weaker_than_the_present_lineup()

@@ -32,11 +32,10 @@ static class LineupSearch
         int monsters = Lineups.MostMonsters(club);
         var invited = FreeAgents.Invited(club);                 // nobody can bring him in meanwhile
         var worths = lineup.Cards.Where(c => c != invited || lineup.First.Contains(c.Id)).Select(c => (Card: world.Find(c.Id)!, Worth: Worth(club, c))).ToDictionary(c => c.Card, c => c.Worth);
-        int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + (Deck.Best(first, monsters)?.Bonus.Values.Sum() ?? 0);
+        int Total(IReadOnlyList<Card> first) => first.Sum(c => worths[c]) + Adds(DeckOf(first));
 
         var now = Deck.FirstOf(lineup, world);
         List<Card>[]? field = null, staff = null;
-        // The deck in use stays with more monsters than it can be chosen with.
         int present = now.Sum(c => worths[c]) + Deck.BonusOf(lineup, world).Values.Sum(), best = Math.Max(present, Total(now));
         foreach (var bonus in Decks(worths))
         {
@@ -68,15 +67,25 @@ static class LineupSearch
         };
         if (field is not null && staff is not null)
         {
-            var bonus = Deck.Best([.. field.Concat(staff).SelectMany(c => c)], monsters)?.Bonus;
+            var bonus = DeckOf([.. field.Concat(staff).SelectMany(c => c)])?.Bonus;
             Arrange(proposal, field, staff, c => worths[c] + (bonus?.GetValueOrDefault(c.Id) ?? 0));
         }
         if (best > present)
         {
-            var deck = Deck.Best(Deck.FirstOf(proposal, world), monsters);
+            var deck = DeckOf(Deck.FirstOf(proposal, world));
             (proposal.DeckYear, proposal.DeckTeam, proposal.DeckGrade) = (deck?.Year ?? 0, deck?.Team ?? "", deck?.Grade ?? "");
         }
         return proposal;
+
+        static int Adds(Deck? deck) => deck?.Bonus.Values.Sum() ?? 0;
+
+        // The deck in use stays with more monsters than one can be chosen with.
+        Deck? DeckOf(IReadOnlyList<Card> first)
+        {
+            var chosen = Deck.Best(first, monsters);
+            var kept = lineup.DeckGrade == "" ? null : Deck.Read(lineup.DeckYear, lineup.DeckTeam, lineup.DeckGrade, first, int.MaxValue);
+            return kept is { Bonus.Count: > 1 } && Adds(kept) >= Adds(chosen) ? kept : chosen;
+        }
 
         void Bear(List<(Card, int)> cards)
         {
@@ -128,7 +137,8 @@ static class LineupSearch
     internal static int Worth(Club club, OwnCard own)
     {
         var card = club.World.Find(own.Id)!;
-        return Math.Max(1, Growth.Overall(card, own) + club.Server.Fitness.Of(card, own));
+        var team = new TeamBonus(club.Lineup);
+        return Math.Max(1, Growth.Overall(card, own, team) + club.Server.Fitness.Of(card, own, team));
     }
 
     // What each of the club's cards would get: without a deck, then from the decks that promise most.
