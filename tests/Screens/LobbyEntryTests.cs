@@ -58,14 +58,15 @@ public sealed class LobbyEntryTests : SceneTest
         Assert.Equal(["/arena/7"], server.Commands);
     }
 
-    [Fact]
-    public void When_the_known_tournament_is_over_the_way_there_asks_for_the_next()
+    [Theory]
+    [InlineData(false, "Cup_Apply"), InlineData(true, "Cup_Entered")]
+    public void When_the_known_tournament_is_over_the_way_there_asks_for_the_next(bool hasEntered, string told)
     {
         long now = GameData.Instance.ServerTime = 9_000_000_000_000;
-        server.Answer = _ => $$$$"""{"resultCode":"SUCCESS","data":{"tm":{"today":true,"totalStartDate":{{{{now - 1}}}},"totalEndDate":{{{{now + 9_000_000}}}},"baseDate":{{{{now + 3_600_000}}}},"firstApplyPeriod":3600}}}""";
+        server.Answer = _ => $$$$"""{"resultCode":"SUCCESS","data":{"tm":{"today":true,"totalStartDate":{{{{now - 1}}}},"totalEndDate":{{{{now + 9_000_000}}}},"baseDate":{{{{now + 3_600_000}}}},"firstApplyPeriod":3600,"applied":{{{{(hasEntered ? "true" : "false")}}}} }}}""";
         var way = GameContent.Show("liveContentsPopup").GetBelow<TournamentControllerMainLayer>()!;
         Run(.4f);
-        Assert.Equal((Texts.Of("Cup_Apply"), 1), (way.Node.Find("lbChangerTmStatus")!.Get<Label>()!.Text, server.Commands.Count(c => c == "/main")));
+        Assert.Equal((Texts.Of(told), !hasEntered, 1), (way.Node.Find("lbChangerTmStatus")!.Get<Label>()!.Text, TournamentControllerMainLayer.IsNotifyStatus(), server.Commands.Count(c => c == "/main")));
     }
 
     [Theory]

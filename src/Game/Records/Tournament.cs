@@ -16,6 +16,8 @@ public sealed class Tournament
     public int maxRoundNo;
     public string typeName = "", tmTypeCode = "";
     public bool isToday, isPrevDay;
+    /// <summary>The own club has entered, or has voted for the winner.</summary>
+    public bool applied, voted;
 
     public Tournament() { }
 
@@ -31,6 +33,7 @@ public sealed class Tournament
         (playingPeriod, roundPeriod, maxRoundNo) = (Int("playingPeriod"), Int("roundPeriod"), Int("maxRoundNo"));
         (typeName, tmTypeCode) = (JsonUtils.GetText(data, "typeName"), JsonUtils.GetText(data, "tmTypeCode"));
         (isToday, isPrevDay) = (JsonUtils.GetBool(data, "today"), JsonUtils.GetBool(data, "prevDay"));
+        (applied, voted) = (JsonUtils.GetBool(data, "applied"), JsonUtils.GetBool(data, "voted"));
     }
 
     /// <summary>Whether nothing is missing that its screens need.</summary>

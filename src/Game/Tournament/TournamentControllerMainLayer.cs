@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The way to the tournament, with what goes on there.</summary>
 public sealed class TournamentControllerMainLayer : Component
 {
-    const int Soon = 0, Apply = 1, FinalOn = 2, RoundOn = 3, FinalOver = 4, RoundOver = 5, Rewards = 6, Yesterday = 8, SemiFinalsOver = 9, None = 10;
+    const int Soon = 0, Apply = 1, FinalOn = 2, RoundOn = 3, FinalOver = 4, RoundOver = 5, Rewards = 6, Yesterday = 8, SemiFinalsOver = 9, None = 10, Entered = 11;
 
     [Node] KivButton goTournament = null!;
     [Node] KivLabelChangerParser lbChangerTmStatus = null!;
@@ -21,8 +21,9 @@ public sealed class TournamentControllerMainLayer : Component
     public static bool IsOpenTournament() => Current is { isToday: true } or { isPrevDay: true };
     /// <summary>The tournament that was last heard of hasn't ended.</summary>
     public static bool IsUnderWay => Current is { isToday: true } && Status != TM_STATUS_FINISHED;
-    /// <summary>There is something to do that doesn't wait: entries are open, or the vote for the winner.</summary>
-    public static bool IsNotifyStatus() => Current is { isToday: true } && (Status is TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY || Status == TM_STATUS_ROUND_END && Left == 1);
+    /// <summary>There is something left to do that doesn't wait: to enter, or to vote for the winner.</summary>
+    public static bool IsNotifyStatus() =>
+        Current is { isToday: true } now && (!now.applied && Status is (TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY) || !now.voted && Status == TM_STATUS_ROUND_END && Left == 1);
 
     public void SetInfo()
     {
@@ -34,7 +35,7 @@ public sealed class TournamentControllerMainLayer : Component
     /// <summary>Rounds begin and end while it is looked at.</summary>
     public void Follow()
     {
-        spriteNotify.Active = Current is { isToday: true } && Status == TM_STATUS_REWARD;
+        spriteNotify.Active = IsOpenTournament() && Status == TM_STATUS_REWARD;
         if (Text() == shown) return;
         var (label, clubs) = shown = Text();
         if (clubs > 0) lbChangerTmStatus.SetLabel(label, clubs.ToString()); else lbChangerTmStatus.SetLabel(label);
@@ -43,12 +44,13 @@ public sealed class TournamentControllerMainLayer : Component
 
     static (int Label, int Clubs) Text() => Current switch
     {
-        { isToday: true } => Status switch
+        { isToday: true } now => Status switch
         {
+            TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY_WAIT or TM_STATUS_SECOND_APPLY when now.applied => (Entered, 0),
             TM_STATUS_FIRST_APPLY_WAIT or TM_STATUS_SECOND_APPLY_WAIT => (Soon, 0),
             TM_STATUS_FIRST_APPLY or TM_STATUS_SECOND_APPLY => (Apply, 0),
             TM_STATUS_PLAYING => Left == 0 ? (FinalOn, 0) : (RoundOn, 2 << Left),
-            TM_STATUS_ROUND_END => Left switch { 0 => (FinalOver, 0), 1 => (SemiFinalsOver, 0), _ => (RoundOver, 1 << Left) },
+            TM_STATUS_ROUND_END => Left switch { 0 => (FinalOver, 0), 1 when !now.voted => (SemiFinalsOver, 0), _ => (RoundOver, 1 << Left) },
             _ => (Rewards, 0),
         },
         { isPrevDay: true } => (Yesterday, 0),

@@ -18,7 +18,7 @@ static class CupDocument
     /// <summary>The answer member "tm".</summary>
     public static object Head(Club club, int no, long? end = null)
     {
-        var table = CupPlay.Table(club);
+        var (table, cup) = (CupPlay.Table(club), club.Part<Cup>());
         long begins = table.Begins(no);
         var day = ServerClock.InKorea(begins);
         bool isToday = ServerClock.Day(begins) == ServerClock.Day(club.Now);
@@ -27,6 +27,7 @@ static class CupDocument
             year = day.Year, no = NumberOf(table, no), baseDate = begins, totalStartDate = table.Opens(no), totalEndDate = end ?? table.Opens(no + 1), firstApplyTime = 0,
             table.firstApplyPeriod, table.secondApplyTime, table.playingPeriod, table.roundPeriod, maxRoundNo = RoundsOf(club, no),
             typeName = table.Of(no).Descr.In(club.Profile.Language), today = isToday, prevDay = !isToday, table.Of(no).tmTypeCode,
+            applied = cup.No == no && cup.Applied, voted = cup.No == no && cup.Vote > 0,
         };
     }
 
