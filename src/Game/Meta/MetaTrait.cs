@@ -4,6 +4,8 @@ namespace Game;
 public sealed class MetaTrait
 {
     public const string TYPE_TITLEHOLDER = "TH", TYPE_AWARD = "AD", TYPE_ALLSTAR = "AS";
+    /// <summary>Titles and all-stars above this level only come from combining.</summary>
+    public const int HighestInBoxes = 4;
 
     public readonly Stat stat;
     public readonly int lv;

@@ -5,7 +5,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
 {
     public enum ButtonType { one, two, allstar }
 
-    const int TextAvailable = 1, TextNotEnough = 2, TextCombined = 3, TextAdvance = 4, HighestInBoxes = 4;
+    const int TextAvailable = 1, TextNotEnough = 2, TextCombined = 3, TextAdvance = 4;
 
     [Node] Label popupTitle = null!;
     [Node] TraitItemOwnCntSlot _goTraitItemSlot = null!;
@@ -34,7 +34,7 @@ public sealed class ApplyTraitConfirm : UIConfirmPopup
         if (isAdvance) popupTitle.Id = "Record_Better";
         // without the items there is nothing to agree to; an advance is asked for all the same, and the server tells what is missing
         _switchBtnCnt.SetCase((isAdvance ? ButtonType.allstar : isLack ? ButtonType.one : ButtonType.two).ToString());
-        _lbChangerParserTraitStateDescr.SetLabel(isAdvance ? TextAdvance : !isLack ? TextAvailable : trait.IsAward() || trait.type == MetaTrait.TYPE_TITLEHOLDER && trait.lv > HighestInBoxes ? TextCombined : TextNotEnough);
+        _lbChangerParserTraitStateDescr.SetLabel(isAdvance ? TextAdvance : !isLack ? TextAvailable : trait.IsAward() || trait.lv > MetaTrait.HighestInBoxes ? TextCombined : TextNotEnough);
     }
 
     public void ShowSample(JsonNode data)
