@@ -68,6 +68,7 @@ public sealed class ShopPackageProductLayer : ShopCommonLayer
         m_radioRightBtn.Init(Math.Min(selected, m_products.Count - 1));
         int perWeek = m_products.Max(p => p.info?.packagesPerWeek) ?? 0;
         m_lbWeek.Node.Active = perWeek > 0;
+        m_lbWeek.Id = m_products.Any(p => p.info?.rationEndDate > 0) ? "Shop_PackagesTaken" : "Shop_PackagesWeek";
         m_lbWeek.Fill(perWeek);
         if (m_products.Count == 0) OnPressRadio();      // the window is empty
         if (m_products.Count > 1) _tabScroll.SetDragAmount(0, (float)GetTabType() / (m_products.Count - 1), false);
