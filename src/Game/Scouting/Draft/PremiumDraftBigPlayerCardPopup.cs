@@ -14,7 +14,7 @@ public sealed class PremiumDraftBigPlayerCardPopup : BigPlayerCardPopup
         var popup = Open<PremiumDraftBigPlayerCardPopup>("PremiumDraftBigPlayerCardPopup", false);
         popup.layer = layer;
         popup.SetInfo(player);
-        popup.btnFirstPick.SetEnable(Deal.firstPickTeamPlayer is null);
+        popup.btnFirstPick.SetEnable(Deal.firstPickTeamPlayer is null, "Draft_HasFirst");
     }
 
     public void ShowSample(JsonNode data) => SetInfo(new Player(JsonUtils.GetNode(data, "player")));
