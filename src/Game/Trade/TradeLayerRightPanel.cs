@@ -4,6 +4,7 @@ namespace Game;
 public sealed class TradeLayerRightPanel : Component
 {
     const int MAXCOUNT_PLAYER_SELECT = 4;
+    const int MonsterRange = (int)TradeOffer.WarningLabel.AnotherFranchiseWarning + 1;         // the text after the warnings
 
     [Node] List<TradePlayerCard> m_listPlayerCard = [];
     [Node] List<TradeProbSlot> _tradeProbSlots = [];
@@ -112,6 +113,13 @@ public sealed class TradeLayerRightPanel : Component
         Show(m_toggleCash, canUseCash, !offer.IsEnough, ref m_option.useCash);
         bool isForSpecials = canUseCash ? engine.GetCashBtnStatus() == TradeProbType.SPECIAL : canBoost && rows.TrueForAll(r => r.type != PlayerType.MONSTER);
         m_lbCashBoost.Id = isForSpecials ? "Trade_BoostSpecial" : "Trade_BoostCash";
+
+        // The best monsters may go for a weaker one: that is told before.
+        if (offer.Warning is null && offer.Players.Exists(p => p.playerType == PlayerType.MONSTER) && rows.Find(r => r.type == PlayerType.MONSTER) is { } monster)
+        {
+            m_goWarning.Active = true;
+            m_lableChangerParserWarning.SetLabel(MonsterRange, $"{monster.minOverall}", $"{monster.maxOverall}");
+        }
 
         rows = [.. rows.OrderBy(r => r.type).ThenBy(r => r.minOverall)];
         for (int i = 0; i < _tradeProbSlots.Count; i++) _tradeProbSlots[i].SetInfo(rows.ElementAtOrDefault(i), rows.Count > 0);
