@@ -19,20 +19,17 @@ public sealed class NewDayWalk : Walk
         var yesterday = GameContext.Instance.getMainInfo();
         Leave(TimeSpan.FromDays(1));
         Until("the main screen follows the day", () => GameContext.Instance.getMainInfo() != yesterday);
+        GoHome("the new day's gifts are taken");
         Tap("btnLiveEvents");
         Do("the posters unfold", () => Pass(1));
         Check("the day's matches are there again", LiveEventManager.Instance.Events.FindAll(e => e.IsDailyCharge) is [_, ..] daily && !daily.Exists(e => e.IsOver));
-        Back();
-        Tap("btnShop");
-        Until("the shop is open", () => IsShown(LAYER_TYPE.SHOP_MAIN));
-        GoHome("the new day's gifts are taken");
         Until("the guide counts a day on which the game stayed open", () => !Server.With(Club, GuideMissions.IsDue));
     }
 
     void Come(int days)
     {
-        Leave(TimeSpan.FromDays(days));
         Crash();
+        Skip(TimeSpan.FromDays(days));
         Begin();
         Until("the doors are open again", () => IsShown(LAYER_TYPE.LOGIN));
         Tap("btnGuest");

@@ -140,7 +140,8 @@ static class LiveEvents
         homeTeam = club.Simple(), awayTeam = other.Simple(), homeRoster = club.RosterOf(team), awayRoster = other.Roster, spNo = team.NextStarter, checkDelay = pollSeconds, gameTip = club.GameTip, team = club.Team,
     };
 
-    static string Mode(int id) => $"EVENT_{id}";
+    // Games under its former name, "EVENT_", were watched long ago.
+    static string Mode(int id) => $"CHALLENGE_{id}";
 
     static void Count(Club club, LiveEvent live, bool isWin)
     {
