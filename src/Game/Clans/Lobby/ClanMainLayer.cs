@@ -45,7 +45,7 @@ public sealed class ClanMainLayer : CommonLayer
         chatController.SetInfo(info.clanID, info.lastChatTime, info.clanName);
         ClanTier.Show(refClanTierMark, info.cvcRecord.tier);
         FollowOthers(Refresh, info.cvcHeader.endDate);
-        if (info is { joined: true, isFirstJoinRewardAvailable: true }) KivNetAPI.ReceiveFirstJoinReward(this, processFirstJoinReward);
+        if (info is { joined: true, isFirstJoinRewardAvailable: true }) TakePresent(this);
         else CheckTierChange();
     }
 
@@ -89,8 +89,9 @@ public sealed class ClanMainLayer : CommonLayer
 
     // ---- the first present, and a new tier
 
-    void processFirstJoinReward(JsonNode data) =>
-        CommonRecvRewardPopup.create("CLAN_PRESENT", data, Popup.Instance.HideAll, true);
+    /// <summary>For the first clan.</summary>
+    internal static void TakePresent(Component? asker) =>
+        KivNetAPI.ReceiveFirstJoinReward(asker, data => CommonRecvRewardPopup.create("CLAN_PRESENT", data, Popup.Instance.HideAll, true));
 
     static string RecordKey => GameContext.Instance.GetTeam().teamId + "_CVCRecordData";
 
