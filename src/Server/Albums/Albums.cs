@@ -58,14 +58,17 @@ static class Albums
     }
 
     /// <summary>Which pages have cards already, so that nobody has to look through all of them.</summary>
-    internal static Dictionary<string, int> KnownOnPages(Club club, params CardKind[] kinds) => club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind))
-        .SelectMany(c => PagesOf(c!.Season)).CountBy(p => $"{p.Code}{p.Year}").ToDictionary();
+    internal static Dictionary<string, int> KnownOnPages(Club club, params CardKind[] kinds) => Pages(club, kinds).ToDictionary(p => $"{p.Key.Code}{p.Key.Year}", p => p.Value);
+
+    // With how many of their cards the club has had.
+    static IEnumerable<KeyValuePair<(string Code, int Year), int>> Pages(Club club, CardKind[] kinds) =>
+        club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && kinds.Contains(c.Kind)).SelectMany(c => PagesOf(c!.Season)).CountBy(p => p);
 
     static IEnumerable<(string Code, int Year)> PagesOf(Season season) => season.IsAllStar ? [(season.Club.Today, season.Year), (season.Club.League, season.Year)] : [(season.Club.Today, season.Year)];
 
     /// <summary>The pages whose reward can be taken now.</summary>
-    internal static IEnumerable<string> RewardPages(Club club) => club.Lineup.Collected.Keys.Select(id => club.World.Find(id)).Where(c => c is not null && onPages.Contains(c.Kind))
-        .SelectMany(c => PagesOf(c!.Season)).Distinct().Where(p => CanTake(club, p.Code, p.Year, OnPage(club, p.Code, p.Year))).Select(p => $"{p.Code}{p.Year}");
+    internal static IEnumerable<string> RewardPages(Club club) =>
+        Pages(club, onPages).Where(p => CanTake(club, p.Key.Code, p.Key.Year, p.Value)).Select(p => $"{p.Key.Code}{p.Key.Year}");
 
     /// <summary>A full list refuses a wish at once.</summary>
     internal static void TellWishes(Club club, Dictionary<string, object?> page, bool isClassic) => (page["wishCnt"], page["wishLimit"]) = (Wishes.Count(club, isClassic), Table(club).Wishes);
@@ -75,7 +78,8 @@ static class Albums
     static int Known(Club club, IEnumerable<Card> cards) => cards.Count(c => club.Lineup.Collected.ContainsKey(c.Id));
     static AlbumTable.Rule RuleOf(Club club, string code) => code.Length == 2 && !club.World.Clubs.ContainsKey(code) ? Table(club).AllStarPages : Table(club).Pages;
     static bool IsTaken(Club club, string code, int year) => club.Part<AlbumBook>().Taken.Contains($"{code}{year}");
-    internal static bool CanTake(Club club, string code, int year, Card[] cards) => !IsTaken(club, code, year) && Known(club, cards) >= RuleOf(club, code).Cards;
+    static bool CanTake(Club club, string code, int year, int known) => !IsTaken(club, code, year) && known >= RuleOf(club, code).Cards;
+    internal static bool CanTake(Club club, string code, int year, Card[] cards) => CanTake(club, code, year, Known(club, cards));
 
     [Post("/playerAlbum/{code}/{year}/reward")]
     public static object Reward(Club club, string code, int year)
