@@ -28,10 +28,11 @@ static class ClanShop
             players = shop.Players.Select((row, i) =>
             {
                 var stage = Clans.Table(club.Server).Activity.Stages.FirstOrDefault(s => s.Lv == row.Cond);
+                bool isBought = ties.Bought.ContainsKey(players + row.SlotNo);
                 return new
                 {
                     dateId = week, slotNo = row.SlotNo, price = row.Cp, paymentType = Good.ClanPoint, owned = club.Lineup.Find(ties.Offers[i]) is not null, wish = Wishes.Has(club, ties.Offers[i]),
-                    buyable = !ties.Bought.ContainsKey(players + row.SlotNo) && club.Count(Good.ClanPoint) >= row.Cp, player = new CardView(club.World.Find(ties.Offers[i])!, new() { Id = ties.Offers[i] }, club.Server, language),
+                    soldOut = isBought, buyable = !isBought && club.Count(Good.ClanPoint) >= row.Cp, player = new CardView(club.World.Find(ties.Offers[i])!, new() { Id = ties.Offers[i] }, club.Server, language),
                     cond = stage is null || activity >= stage.Point ? null : new { lv = stage.Lv, currPoint = activity, totalPoint = stage.Point },
                 };
             }),

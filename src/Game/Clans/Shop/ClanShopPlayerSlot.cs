@@ -29,7 +29,7 @@ public sealed class ClanShopPlayerSlot : Component
             return;
         }
         if (refLargePlayerCard.m_goCreated is var card && card != null) card.Get<PlayerCardLarge>()!.SetInfo(new(offer.player, PlayerCardLarge.LARGE_PLAYER_CARD_MODE_NATIVE));
-        m_btnScout.SetEnable(offer.isBuyable, shop.CanPay(offer) ? "Clan_SoldOut" : "Clan_FewPoints");
+        m_btnScout.SetEnable(offer.isBuyable, offer.isSoldOut || shop.CanPay(offer) ? "Clan_SoldOut" : "Clan_FewPoints");
         m_listLbPriceCp.Text = KivUtils.ConvertComma(offer.price);
     }
 
