@@ -80,7 +80,7 @@ static class Leagues
         // The news come first when they have something new to ask, but not between a series and its end.
         bool isAsked = Lessons.IsRunning(club) || News.Questions(club, told) > 0;
         if (season.Status == "FEED" && (!isAsked || season.Mode != "PR" && LeaguePlay.WinnerOf(season.Series[season.Mode]) != 0)) GoOn(season);
-        return new { team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = result };
+        return new { team = club.Team, gameTip = club.GameTip, checkDelay = 0, gameResult = result, teams = LeagueDocument.Teams(club, season) };
     }
 
     static GameLine Copy(GameLine line)

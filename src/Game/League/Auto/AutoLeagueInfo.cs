@@ -44,15 +44,37 @@ public sealed class AutoLeagueInfo
     {
         if (GameData.Instance.CurrentLeagueData is not { } data) return;
         var now = new MainLeagueInfo(currentMainLeagueInfo);
-        if (JsonUtils.GetNode(data, "teams") is { } teams && new LeagueTeamList(teams).teams.Find(t => t.ownTeam) is { } own)
-            (now.winCnt, now.loseCnt, now.drawCnt, now.rank) = (own.winCnt, own.loseCnt, own.drawCnt, own.rank);
+        TakeStanding(now, data);
         if (JsonUtils.GetNode(data, "team") is { } team) now.grade = JsonUtils.GetInt(team, "grade");
         if (JsonUtils.GetNode(data, "league") is { } document)
         {
             var league = new League(document);
             (now.grade, now.roundNo, now.maxRoundNo, now.isPostSeason) = (league.grade, league.nextRoundNo, league.maxRoundNo, !league.IsPennantRace);
         }
+        // A series counts its own games.
+        if (now.isPostSeason && JsonUtils.GetNode(JsonUtils.GetNode(data, "mainInfo"), "games") is { } series)
+        {
+            var winners = LeagueGame.getGames(series).FindAll(g => g.status == LeagueGameStatus.LEAGUE_GAME_STATUS_FINISHED).ConvertAll(PostSeasonGameList.WinnerOf);
+            now.winCnt = winners.Count(GameContext.Instance.IsMyTeam);
+            now.loseCnt = winners.Count - now.winCnt;
+        }
         currentMainLeagueInfo = now;
+    }
+
+    static void TakeStanding(MainLeagueInfo now, JsonNode data)
+    {
+        if (JsonUtils.GetNode(data, "teams") is { } teams && new LeagueTeamList(teams).teams.Find(t => t.ownTeam) is { } own)
+            (now.winCnt, now.loseCnt, now.drawCnt, now.rank) = (own.winCnt, own.loseCnt, own.drawCnt, own.rank);
+    }
+
+    /// <summary>Where a game has led to, while the round is still its own.</summary>
+    public MainLeagueInfo After(JsonNode game, string result)
+    {
+        var then = new MainLeagueInfo(currentMainLeagueInfo);
+        if (!then.isPostSeason) TakeStanding(then, game);
+        else if (result == "WIN") then.winCnt++;
+        else then.loseCnt++;
+        return then;
     }
 
     public int GetCurrentLeagueMaxRoundNo() => currentMainLeagueInfo.maxRoundNo;

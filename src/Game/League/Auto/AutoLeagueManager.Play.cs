@@ -80,7 +80,11 @@ public sealed partial class AutoLeagueManager
         if (IsNowAutoPlaying())
         {
             State = LIVE;
-            if (JsonUtils.GetNode(data, "gameResult") is { } game) Count(game);
+            if (JsonUtils.GetNode(data, "gameResult") is { } game)
+            {
+                Count(game);
+                afterGame = info.After(data, games[^1].result);
+            }
         }
         UILobby.Instance.SetLayerType(LAYER_TYPE.GAME_LOADING, data);
     }

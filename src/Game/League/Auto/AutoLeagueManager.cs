@@ -14,6 +14,7 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     AutoLeagueStopPopup? stopPopup;
     AutoLeagueMessagePopup? message;            // other popups may have taken it off the stack
     AutoLeagueLogs? logs;                       // in a debug start
+    MainLeagueInfo? afterGame;                  // told with the outcome
 
     public static new AutoLeagueManager Instance => GetOrCreateInstance();
 
@@ -84,6 +85,13 @@ public sealed partial class AutoLeagueManager : SingletonBehaviour<AutoLeagueMan
     {
         if (!IsSkipping || !UILobby.Exists) return;
         Stage.Current.TimeScale = UILobby.Instance.currentLayer is LiveResultLayer or ResultLayer ? ResultSpeed : Hurry;
+    }
+
+    /// <summary>The season's box follows when the outcome is told.</summary>
+    public void OnOutcome()
+    {
+        if (IsNowAutoPlaying() && afterGame != null) info.currentMainLeagueInfo = afterGame;
+        afterGame = null;
     }
 
     // ---- the end

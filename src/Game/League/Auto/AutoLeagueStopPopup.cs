@@ -66,6 +66,7 @@ public sealed class AutoLeagueSummaryPopup : Component
         // A series has games, no rounds.
         matchInfoLabel.Id = league.isPostSeason ? "FriendLeague_GameOf" : "League_Round";
         rankLabel.Fill(league.rank);
+        rankLabel.Node.Active = !league.isPostSeason;
         matchInfoLabel.Fill(league.roundNo, league.maxRoundNo);
     }
 }

@@ -86,6 +86,7 @@ public sealed class LiveResultLayer : CommonLayer
     {
         m_gameFinishResult.Node.Active = true;
         m_gameFinishResult.PlayAnimation();
+        AutoLeagueManager.Instance.OnOutcome();
     }
 
     // ---- what the game brought
