@@ -231,7 +231,7 @@ static partial class ClanBattle
         object Team(int id, int pitcher)
         {
             var (one, card) = (club.Server.Clubs.Get(id), club.World.Find(pitcher)!);
-            return new { teamName = one.Profile.Name, badgeCode = one.Profile.Badge, overall = one.Overall, spPlayerName = NameOf(club, pitcher), spPlayerYear = card.Season.Year, spPlayerSeasonCode = "" };
+            return new { teamName = one.Profile.Name, badgeCode = one.Profile.Badge, overall = one.Overall, spPlayerName = NameOf(club, pitcher), spPlayerYear = card.Season.Year, spPlayerSeasonCode = card.MonthCode };
         }
         return battle.Attacks.AsEnumerable().Reverse().Select(a =>
         {

@@ -104,7 +104,7 @@ readonly struct CardWriter(Utf8JsonWriter json, GameServer server, string langua
         json.WriteString("imgPath", PictureOf(card));
         json.WriteString("playerCategory", card.IsPitcher ? "PITCHER" : "FIELDER");
         json.WriteNumber("maxLv", card.MaxLv);
-        if (card.Month > 0) json.WriteString("seasonCode", $".{card.Month}");
+        if (card.Month > 0) json.WriteString("seasonCode", card.MonthCode);
         var names = card.IsPitcher ? pitcher : fielder;
         for (int i = 0; i < 5; i++) json.WriteNumber(names[i], card.Ratings[i]);
         Number("traitFlag1", (int)(season.Records >> 32));

@@ -206,10 +206,11 @@ static class Auctions
     {
         slots = lots.Select(l =>
         {
-            var (season, winner) = (club.World.Find(l.Card)!.Season, Winner(club, l));
+            var (card, winner) = (club.World.Find(l.Card)!, Winner(club, l));
+            var season = card.Season;
             return new
             {
-                year = season.Year, teamCode = season.Club.Code, name = club.World.NameOf(season.Person, club.Profile.Language), playerType = $"{club.World.Find(l.Card)!.Letter}",
+                year = season.Year, seasonCode = card.MonthCode, teamCode = season.Club.Code, name = club.World.NameOf(season.Person, club.Profile.Language), playerType = $"{card.Letter}",
                 winnerBadgeCode = winner?.Profile.Badge, winnerTeamName = winner?.Profile.Name ?? "null", ap = l.Top,
             };
         }),

@@ -15,7 +15,7 @@ public sealed class PostingHistoryRow : Component
         var type = KivUtils.GetPlayerType(JsonUtils.GetString(lot, "playerType"));
         m_spriteBg.SetSprite(type.ToString().ToLowerInvariant());
         m_badge.SetInfo(JsonUtils.GetString(lot, "teamCode"));
-        (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"'{JsonUtils.GetInt(lot, "year") % 100:00} {Texts.Of("Card_Kind_" + type)}");
+        (m_lbName.Text, m_lbKind.Text) = (JsonUtils.GetText(lot, "name"), $"{PlayerUtils.GetYear(type, JsonUtils.GetInt(lot, "year"), JsonUtils.GetString(lot, "seasonCode"), false)} {Texts.Of("Card_Kind_" + type)}".Trim());
         m_lbAp.Text = ap == 0 ? "-" : KivUtils.ConvertComma(ap);
         m_goWinner.Active = winner != "null";
         if (winner == "null") return;
