@@ -7,20 +7,30 @@ public sealed class LiveContentsPopup : UIPopup
     [Node] ArenaControllerMainLayer _arenaControllerMainLayer = null!;
     [Node] DailypickControllerMainLayer dailypickControllerMainLayer = null!;
 
-    public static void create(bool isAccumulate) => Open<LiveContentsPopup>("liveContentsPopup", isAccumulate).SetInfo();
+    ulong nextDay;
+
+    public static void create(bool isAccumulate)
+    {
+        Open<LiveContentsPopup>("liveContentsPopup", isAccumulate).SetInfo();
+        // a club that may not go in yet has seen where the arena is
+        if (!ArenaControllerMainLayer.IsOpenArena()) NuMissionManager.Instance.AddCountMission(new MissionCounterCommon(ActionCode.ARENA_VISIT));
+    }
 
     void SetInfo()
     {
+        nextDay = KivUtils.Tomorrow;
         Fill();
         Repeat(1, 1, FollowHours);
         // who has left the main screen open for hours finds what goes on now
-        if (!TournamentControllerMainLayer.IsUnderWay) KivNetAPI.GetMainInfo(this, data =>
-        {
-            // rewards for invitations aren't in this answer
-            GameContext.Instance.setMainInfo(new(data) { friendInviteRewardableNum = GameContext.Instance.getMainInfo()?.friendInviteRewardableNum ?? 0 });
-            Fill();
-        }, (_, _) => true);
+        if (!TournamentControllerMainLayer.IsUnderWay) Ask();
     }
+
+    void Ask() => KivNetAPI.GetMainInfo(this, data =>
+    {
+        // rewards for invitations aren't in this answer
+        GameContext.Instance.setMainInfo(new(data) { friendInviteRewardableNum = GameContext.Instance.getMainInfo()?.friendInviteRewardableNum ?? 0 });
+        Fill();
+    }, (_, _) => true);
 
     void Fill()
     {
@@ -31,6 +41,11 @@ public sealed class LiveContentsPopup : UIPopup
 
     void FollowHours()
     {
+        if (KivUtils.IsEndRemainTime(nextDay))
+        {
+            nextDay = KivUtils.Tomorrow;
+            Ask();
+        }
         _tournamentControllerMainLayer.Follow();
         _arenaControllerMainLayer.SetInfo();
         dailypickControllerMainLayer.SetInfo();
@@ -49,7 +64,7 @@ public sealed class ArenaControllerMainLayer : Component
     [Node] KivButton _btnArena = null!;
     [Node] Label _lbStatus = null!;
 
-    static bool IsOpenArena() => GameContext.Instance.GetRoster().HighestOverall >= GameConstant.arenaMinOverall;
+    public static bool IsOpenArena() => GameContext.Instance.GetRoster().HighestOverall >= GameConstant.arenaMinOverall;
 
     // As far as the player has seen his run.
     static string Status()
