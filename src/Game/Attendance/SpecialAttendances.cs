@@ -12,7 +12,8 @@ public sealed class SpecialAttendances(JsonNode? data)
     public int Past(Attendance attendance) => Received(attendance) - (IsReceivedToday(attendance) ? 1 : 0);
 
     int Received(Attendance attendance) => tokenInventory.GetToken(attendance.tokenCode)?.cnt ?? 0;
-    bool IsReceivedToday(Attendance attendance) => tokenInventory.IsContainTokenCode(attendance.markerTokenCode);
+    // The answer may be of yesterday.
+    bool IsReceivedToday(Attendance attendance) => tokenInventory.GetToken(attendance.markerTokenCode) is { } marker && !marker.expireTokens.Exists(e => KivUtils.IsEndRemainTime(e.date));
 }
 
 /// <summary>An event with what each of its days gives.</summary>
