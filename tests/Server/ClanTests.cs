@@ -178,17 +178,19 @@ public sealed class ClanTests
         host.Server.With(host.Club, club =>
         {
             foreach (var member in Clans.Own(club).Members) member.Activity = 0;
-            (club.Part<ClanTies>().DueWeek, Clans.Own(club).Members[1].Activity) = (50, 200);
+            (club.Part<ClanTies>().DueWeek, club.Part<ClanTies>().DueBadge, Clans.Own(club).Members[1].Activity) = (50, true, 200);
+            club.Part<ClubMatchGames>().Due = [new(Good.Ap, 500)];
             club.Pay(new Good(Good.ClanPoint, 2995));
             return 0;
         });
         var lobby = (await host.Post("/clan/leave"))["info"]!;
-        // Of the first stage, and of the place. Only the clan points find no room.
+        Assert.True(host.Server.With(host.Club, club => club.Purse.Badges.Contains(Clans.Table(club.Server).ClanMatch.Badge)));
+        // Of the first stage, of the place and of a club match. Only the clan points find no room.
         var gifts = (await host.Get("/mailBox"))["gifts"]!.AsArray().Where(g => (string?)g!["content"] == "Your share of the clan's week").Select(g => $"/gifts/{g!["teamGiftId"]}").ToList();
         var answers = new List<JsonNode>();
         foreach (var gift in gifts) answers.Add(await host.Send(gift, []));
         Assert.Single(answers, a => (string?)a["resultCode"] == "EXCEED_MAX_CP");
-        Assert.Single(answers, a => a["data"]?["reward"] is { } reward && ((int)reward["ap"]!, (int)reward["cash"]!) == (6000, 5));
+        Assert.Single(answers, a => a["data"]?["reward"] is { } reward && ((int)reward["ap"]!, (int)reward["cash"]!) == (6500, 5));
         Assert.False((bool)lobby["joined"]!);
         Assert.Equal("NOT_EXIST_CLAN_TEAM", (string?)(await host.Send("/clan", null))["resultCode"]);
 

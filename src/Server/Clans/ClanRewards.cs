@@ -76,11 +76,17 @@ static class ClanRewards
     public static object TakeBadge(Club club)
     {
         if (!IsBadgeDue(club)) throw new Refusal("CANNOT_RECV_REWARD");
-        club.Part<ClanTies>().DueBadge = false;
-        var (badge, reward) = (Clans.Table(club.Server).ClanMatch.Badge, new Reward());
-        Badges.Win(club, badge);
-        reward.badgeCodes.Add(badge);
+        var reward = new Reward();
+        reward.badgeCodes.Add(WinBadge(club));
         return club.Took(reward);
+    }
+
+    static string WinBadge(Club club)
+    {
+        club.Part<ClanTies>().DueBadge = false;
+        var badge = Clans.Table(club.Server).ClanMatch.Badge;
+        Badges.Win(club, badge);
+        return badge;
     }
 
     static object TakePlace(Club club, int rank, ClanTable.Place[] places, Action<ClanTies> clear)
@@ -139,7 +145,10 @@ static class ClanRewards
         var (stages, ofMatches) = (Waiting(club, clan, time), ClubMatch.Waiting(club, clan, time).ToList());
         Taken(club, time).AddRange(stages.Select(s => s.Lv));
         ClubMatch.Taken(club, time).AddRange(ofMatches.Select(s => s.Lv));
-        var goods = stages.Concat(ofMatches).SelectMany(s => s.Goods).ToList();
+        var games = club.Part<ClubMatchGames>();
+        List<Good> goods = [.. stages.Concat(ofMatches).SelectMany(s => s.Goods), .. games.Due];
+        games.Due = [];
+        if (IsBadgeDue(club)) WinBadge(club);
         if (Battles.On(club.Server, clan, time) is { } battle && ClanBattle.CanTakeAttackReward(club, clan, battle))
         {
             battle.Own.Find(f => f.Club == club.Id)!.HadReward = true;
