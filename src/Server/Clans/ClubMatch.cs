@@ -26,6 +26,7 @@ static class ClubMatch
     {
         var clan = Clans.Own(club);
         var (games, stages, ties) = (Games(club), Table(club).PointRewards, club.Part<ClanTies>());
+        if (games.Current is { IsResultShown: true }) games.Current = null;
         var pointReward = PayDue(club, clan);
         var taken = Taken(club, club.Now);
         bool isPast = ties.DueMatches > 0;
@@ -154,6 +155,7 @@ static class ClubMatch
     {
         var (server, clan) = (club.Server, Clans.Own(club));
         var other = Clans.Find(server, match.Other);
+        match.IsResultShown = match.Finished;
         object Simple(int id) => server.Clubs.Get(id).Simple(Standings.Tier(server, clan));
         object Side(ClubMatchGames.Side side)
         {

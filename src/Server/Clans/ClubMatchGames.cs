@@ -19,6 +19,8 @@ public sealed class ClubMatchGames
         public bool Finished;
         /// <summary>Whether the last game doesn't count yet, because nobody has watched it.</summary>
         public bool IsLastOpen;
+        /// <summary>Whoever closes the program then has seen how it ended.</summary>
+        public bool IsResultShown;
         public int Delta, OtherDelta;
         public List<KeyPlayer> Offer = [];
 

@@ -37,5 +37,20 @@ public sealed class ClanMatchAttackLayer : CommonLayer
         else UILobby.Instance.gotoBack();
     }, UILobby.Instance.ProcessClanError));
 
-    void OnClickMatchStart() => ClanMatchUpItemPopup.create(m_info, m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
+    // Nobody chooses items against a pitcher whom others of the clan have beaten meanwhile.
+    void OnClickMatchStart()
+    {
+        KivNetAPI.GetCvCMatch(this, m_info.otherMatchTeam.teamId, data =>
+        {
+            var (otherSp, mySp) = (m_clanMatchAttackOtherClan.SelectedSp, m_clanMatchAttackMyClan.SelectedSp);
+            if (new CvCMatchAttackInfo(data).otherSpInfos.Find(s => s.IsOpen)?.sp == otherSp) ClanMatchUpItemPopup.create(m_info, otherSp, mySp);
+            else Refuse("INVALID_CVC_STATUS", null);
+        }, Refuse);
+    }
+
+    bool Refuse(string code, JsonNode? values)
+    {
+        OnRefused();
+        return UILobby.Instance.ProcessClanError(code, values);
+    }
 }

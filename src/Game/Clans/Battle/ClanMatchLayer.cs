@@ -111,7 +111,11 @@ public sealed class ClanMatchLayer : ClanMatchCommonLayer
     void ShowReward(OffenseType type)
     {
         switchOffenseType.SetCase(type == OffenseType.PROGRESS ? "PROGRESS" : "REWARD");
-        if (type != OffenseType.PROGRESS) btnOffenseReward.SetEnable(type == OffenseType.REWARD);
+        if (type != OffenseType.PROGRESS)
+        {
+            btnOffenseReward.SetEnable(type == OffenseType.REWARD);
+            btnOffenseReward.Node.GetBelow<Label>()!.Id = type == OffenseType.FINISHED && m_info.myMatchTeam is not null ? "Clan_RewardTaken" : "Clan_TakeReward";
+        }
         lbOffenseHint.Id = IsMatchFinish() ? "Clan_AttackMissed" : "Clan_AttackHint";
         labelOffenseCurrent.Text = m_info.myMatchTeamUsedAttackCount.ToString();
         labelOffenseMax.Text = m_info.atkRewardGoalCnt.ToString();

@@ -63,7 +63,7 @@ public sealed class ClubMatchInfoMainLayer : CommonLayer
     {
         bool isOver = mainInfo.prevSeason || KivUtils.IsEndRemainTime(mainInfo.season.endDate);
         switchStartButton.SetCase(mainInfo.rankRewardEnabled ? "ranking" : isOver ? "end" : mainInfo.badgeEnabled ? "badge" : mainInfo.existPlayingGame ? "inProgress" : "start");
-        btnClubMatchRosterRegistration.SetEnable(!isOver);
+        btnClubMatchRosterRegistration.SetEnable(!isOver, "Clan_SeasonRewardFirst");
         timerSeason.Node.Active = !isOver;
     }
 

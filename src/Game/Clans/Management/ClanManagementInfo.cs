@@ -99,7 +99,11 @@ public sealed class ClanManagementInfo : Component
         ShowMove();
     }
 
-    void OnClickCloseClan() => ClanCommonConfirm.create("ClanCloseConfirm", m_lbClanName.Text, () => KivNetAPI.CloseClan(this, Leave, UILobby.Instance.ProcessClanError));
+    void OnClickCloseClan()
+    {
+        if (m_info.clan.teamCnt > 1) ClanCommonErrorPopup.create(ClanCommonErrorPopup.ERROR_CODE.CANNOT_CLOSE_CLAN);
+        else ClanCommonConfirm.create("ClanCloseConfirm", m_lbClanName.Text, () => KivNetAPI.CloseClan(this, Leave, UILobby.Instance.ProcessClanError));
+    }
 
     /// <summary>To the ways into a clan, for a club that has none any more.</summary>
     public static void Leave(JsonNode data)
