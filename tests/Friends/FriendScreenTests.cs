@@ -133,7 +133,7 @@ public class FriendScreenTests : SceneTest
         var panel = Show(new JsonObject { ["keyword"] = "owl", ["teams"] = new JsonArray(new JsonObject { ["teamId"] = 7 }) }).Node.GetBelow<FriendAddLayer>()!;
         panel.Node.All<FriendListSlot>().Single(s => s.Node.Active).Node.Send("OnClickFriendReq");
         Run(.3f);
-        Assert.Equal((0, false), (panel.Count, panel.Node.Find("goEmptyNoti")!.Active));
+        Assert.Equal((0, Texts.Of("Friend_NoOthers")), (panel.Count, panel.Node.Find("goEmptyNoti")!.GetBelow<Label>()!.Text));
     }
 
     [Theory]

@@ -11,14 +11,16 @@ public abstract class FriendPanel : Component
 
     protected FriendMainLayer Main => Node.GetAbove<FriendMainLayer>()!;
 
-    protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill, bool tellsNone = true)
+    protected void Show<T>(List<T> entries, Action<FriendListSlot, T> fill)
     {
         m_goFriendListSlot.Active = false;
         Rows.Fill(slots, m_goFriendListSlot, m_goSlotList, entries, fill);
-        m_goEmptyNoti.Active = tellsNone && entries.Count == 0;
+        m_goEmptyNoti.Active = entries.Count == 0;
     }
 
     protected void Remove(FriendListSlot slot) => Rows.Remove(slots, slot);
+
+    protected void TellNone(string text) => (m_goEmptyNoti.GetBelow<Label>()!.Id, m_goEmptyNoti.Active) = (text, true);
 }
 
 /// <summary>The friends.</summary>
@@ -36,6 +38,8 @@ public sealed class FriendListLayer : FriendPanel
 /// <summary>Clubs to ask: recommended or found by name.</summary>
 public sealed class FriendAddLayer : FriendPanel
 {
+    const string NoOthers = "Friend_NoOthers";
+
     [Node] Label m_lbSearch = null!;
     [Node] KivButton btnSearch = null!;
 
@@ -56,8 +60,10 @@ public sealed class FriendAddLayer : FriendPanel
         {
             Remove(slot);
             gone.Add(team.teamId);
-            if (Count == 0 && Found is null) OnClickRecommend();
-        }), tellsNone: gone.Count == 0);
+            if (Count > 0) return;
+            if (Found is null) OnClickRecommend(); else TellNone(NoOthers);
+        }));
+        if (Count == 0) TellNone(gone.Count == 0 ? "Friend_NotFound" : NoOthers);
         ScrollView.ResetPosition();
     }
 

@@ -39,7 +39,9 @@ public sealed partial class ScoutCardPackPlayerListLayer
 
     public bool CheckMoreThanMaxMileage() => mileageInfo is not null && mileageInfo.mileage >= mileageInfo.GetMaxMileage;
 
-    public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo pack, string itemId) => CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", pack, () => BuyItem(pack), null, false, true);
+    // It may become free while the question is open.
+    public void CreateCardPackBuyConfirmPopup(ScoutCardPackInfo offer, string itemId) =>
+        CardPackBuyConfirmPopup.create("cardpackbuyconfirmpopup", offer, () => BuyItem(offer.cnt == left.cnt ? left : offer), null, false, true);
 
     void BuyItem(ScoutCardPackInfo offer)
     {
