@@ -41,9 +41,9 @@ static class ClanTalk
         return true;
     }
 
-    // Who came within a day.
+    // The last who came within a day, welcomed by those who were there before.
     static Club? Newcomer(GameServer server, Clan clan, Club club, long time) =>
-        clan.Members.Find(m => m.Club != club.Id && time - m.Joined < ServerClock.OneDay && m.Joined > clan.Founded) is { } member ? server.Clubs.Get(member.Club) : null;
+        clan.Members.FindLast(m => time - m.Joined < ServerClock.OneDay && m.Joined > clan.Founded && m.Joined > clan.Find(club.Id)?.Joined) is { } member ? server.Clubs.Get(member.Club) : null;
 
     static int Forgotten(GameServer server, Clan clan, Club club, long time)
     {
