@@ -107,7 +107,7 @@ public sealed partial class UILobby
     }
 
     /// <summary>The way out of a popup that misses something: a page of the shop, with all popups closed.</summary>
-    public void EnterShop(LAYER_TYPE page)
+    public void EnterShop(LAYER_TYPE page, string wanted = "")
     {
         var from = KivUtils.GetCurrLayerType();
         GameContext.Instance.pushJob(() =>
@@ -117,6 +117,7 @@ public sealed partial class UILobby
                 KeepShop(data);
                 if (StatusBar.Instance != null && EnergyPopup.Shown is { } refill) StatusBar.Instance.AskForRefillsAfterShop(refill, from);
                 Popup.Instance.HideAll();
+                DataParameter.PushParam(ShopTeamLayer.Wanted, wanted);
                 SetLayerType(page);
             });
             return true;

@@ -23,7 +23,7 @@ public sealed class NotEnoughApPopup : UIPopup
 
     void OnClickOK()
     {
-        if (IsSold) UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM); else Hide();
+        if (IsSold) UILobby.Instance.EnterShop(LAYER_TYPE.SHOP_TEAM, "AP"); else Hide();
     }
 
     public override void onCloseClick()

@@ -3,13 +3,25 @@ namespace Game;
 /// <summary>The shop's page of what helps the whole team.</summary>
 public sealed class ShopTeamLayer : ShopCommonLayer
 {
+    /// <summary>Leaves the code of the item for which the player comes.</summary>
+    public const string Wanted = "ShopTeamWanted";
+    const float Middle = .5f;
+
     [Node] Node m_goSlot = null!;
     readonly List<ShopTeamSlot> m_listShopTeamSlot = [];
 
     public override void SetInfo(JsonNode? data)
     {
         base.SetInfo(data);
-        KeepPlace(m_goSlot.GetAbove<ScrollView>()!);
+        var list = m_goSlot.GetAbove<ScrollView>()!;
+        KeepPlace(list);
+        var wanted = DataParameter.GetStringParam(Wanted, true);
+        if (m_listShopTeamSlot.Find(s => s.ItemAttrCode == wanted) is var slot && slot != null)
+        {
+            list.UpdateScrollbars(true);
+            ScrollViewController.ScrollToTarget(list, slot.Node, Middle);
+            list.RestrictWithinBounds(true);
+        }
     }
 
     protected override void Show()

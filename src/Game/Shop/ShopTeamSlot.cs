@@ -15,6 +15,8 @@ public sealed class ShopTeamSlot : Component
     [Node("btnPay")] List<KivButton> m_pay = [];
     ShopCommonLayer m_shopCommonLayer = null!;
 
+    public string ItemAttrCode => m_info.itemAttrCode;
+
     public void SetInfo(Item info, ShopCommonLayer shopCommonLayer)
     {
         m_shopCommonLayer = shopCommonLayer;

@@ -41,7 +41,7 @@ partial class PlayerProfilePotential
 
     void OnClickPotentialReset()
     {
-        if (Items.resetItemCnt + Items.resetRUpItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialNotEnoughItemPopup");
+        if (Items.resetItemCnt + Items.resetRUpItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialNotEnoughItemPopup", "RESET_POTENTIAL");
         else PlayerProfilePotentialResetPopup.create(Card, Items, useRUpItem => Reset(useRUpItem).Forget());
     }
 
@@ -92,7 +92,7 @@ partial class PlayerProfilePotential
     {
         ShowSet();
         if (isAuto) return;
-        if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup");
+        if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup", "EXTEND_POTENTIAL");
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
         {
             Popup.Instance.HideAll();

@@ -40,7 +40,7 @@ public sealed class FANegotiationMainLayerItemSlot : Component
         if (count == 0 && IsSelected)
         {
             IsSelected = false;
-            NotEnoughItemPopup.create(itemName, imgPath, false);
+            NotEnoughItemPopup.create(ItemAttrCode, itemName, imgPath, false);
         }
         else Node.GetAbove<FANegotiationMainLayer>()!.OnClickedItemSlot();
     }
