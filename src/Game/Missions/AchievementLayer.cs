@@ -48,6 +48,7 @@ public sealed class AchievementSlot : Component
     [Node] KivSwitch m_switch = null!, m_switchMaxLv = null!;
     [Node] KivSpriteChanger m_sprGauge = null!;
     [Node] TextureWidget m_texReward = null!;
+    [Node] Node m_goGauge = null!, m_goReady = null!;
 
     public void SetInfo(Achv achievement)
     {
@@ -60,6 +61,8 @@ public sealed class AchievementSlot : Component
         m_lbCnt.Fill(KivUtils.ConvertComma(achievement.currCnt), KivUtils.ConvertComma(achievement.goalCnt));
         m_sprGauge.SetSprite(achievement.isLast ? "final" : "normal");
         m_sprGauge.Node.Get<Sprite>()!.Fill = achievement.Share;
+        m_goReady.Active = achievement.achvStatus == Achv.Ready;
+        m_goGauge.Active = !m_goReady.Active;
         KivUtils.SetTexture(achievement.imgPath, m_texReward);
         m_lbAp.Text = KivUtils.ConvertComma(achievement.ap > 0 ? achievement.ap : achievement.amount);
     }

@@ -89,7 +89,7 @@ public sealed class Achv(JsonNode? data) : IReuseCellData
 public sealed class MissionAchievementSlot : UIReuseScrollViewCell
 {
     [Node] Label m_lbLv = null!, m_lbTitle = null!, m_lbDescr = null!, m_lbCnt = null!, m_lbDate = null!;
-    [Node] KivLogoChanger m_logoChangerBadge = null!;
+    [Node] KivLogoChanger m_logoChangerBadge = null!, m_logoReward = null!;
     [Node] KivSwitch m_switchState = null!, m_switchMaxLv = null!, m_switchQuantity = null!;
     [Node] Sprite m_sprGauge = null!;
     [Node] TextureWidget m_textureReward = null!;
@@ -113,7 +113,9 @@ public sealed class MissionAchievementSlot : UIReuseScrollViewCell
         if (isBadge) m_textureReward.Texture = KivUtils.GetTexture2D("badge", achievement.badgeCode);
         else KivUtils.SetTexture(achievement.imgPath, m_textureReward);
         KivUtils.SetLabelRewardQuantity(m_listCnt, achievement.amount, achievement.imgPath, "×{0}");
-        if (achievement.isRecvBadge) m_switchQuantity.SetCase(null);
+        m_logoReward.SetInfo(achievement.badgeCode);
+        m_logoReward.Node.Active = achievement.isRecvBadge && !isBadge;
+        if (isBadge) m_switchQuantity.SetCase(null);
         else KivUtils.SetSwitchRewardQuantity(m_switchQuantity, achievement.imgPath, achievement.amount);
     }
 

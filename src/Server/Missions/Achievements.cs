@@ -77,7 +77,7 @@ static class Achievements
             achvId = achievement.AchvId, lv = no + 1, badgeCode = achievement.BadgeCode, title = achievement.Title.In(club.Profile.Language), descr = TextOf(club, achievement, level.Goal).In(club.Profile.Language),
             currCnt = Math.Min(done, level.Goal), goalCnt = level.Goal, last = isLast, complete = isOver, rewardDateStr = isOver ? ServerClock.Date(club.Part<Deeds>().Last.GetValueOrDefault(achievement.AchvId)) : "",
             ap = level.Ap, completePer = 0, @new = false, achvStatus = isOver ? "COMPLETE" : done >= level.Goal ? "REWARD" : "DOING", imgPath = club.PictureOf(level.All[0].Code), amount = level.All[0].Count,
-            recvBadge = givesBadge, recvItem = !givesBadge,
+            recvBadge = givesBadge, recvItem = true,
         };
     }
 
