@@ -71,7 +71,7 @@ static class ClubPicks
         Score(book, evening, pick);
         book.Streak = After(book, evening, pick);
         book.Clubs = null;
-        return new { lp = book.Points };
+        return new { lp = book.Points, won = points };
     }
 
     /// <summary>Adds an evening to its own season.</summary>

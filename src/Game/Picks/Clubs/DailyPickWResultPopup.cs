@@ -6,14 +6,14 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     const float Before = .5f, Between = .5f, Counting = .6f, Faded = .25f;
 
     [Node] KivLogoChanger logoAway = null!, logoHome = null!;
-    [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbSuccessCombo = null!, lbFailCombo = null!, lbDp = null!;
+    [Node] Label lbAwayName = null!, lbHomeName = null!, lbAwayScore = null!, lbHomeScore = null!, lbSuccessCombo = null!, lbFailCombo = null!, lbDp = null!, lbWon = null!;
     [Node] Node goAwayPick = null!, goHomePick = null!, goScore = null!, goFacts = null!, goSuccess = null!, goFail = null!;
     [Node] KivSwitch switchAway = null!, switchHome = null!, switchResult = null!;
     [Node] KivExtNumberLabel lbCurrentCombo = null!;
 
-    public static void create(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback) => Open<DailyPickWResultPopup>("DailyPickWResultPopup", false).SetInfo(points, game, dp, callback);
+    public static void create(DailyPickWPointInfo points, DailyPickSchedule game, int dp, int won, Action? callback) => Open<DailyPickWResultPopup>("DailyPickWResultPopup", false).SetInfo(points, game, dp, won, callback);
 
-    void SetInfo(DailyPickWPointInfo points, DailyPickSchedule game, int dp, Action? callback)
+    void SetInfo(DailyPickWPointInfo points, DailyPickSchedule game, int dp, int won, Action? callback)
     {
         this.callback = callback;
         logoAway.SetInfo(game.away.teamCode);
@@ -22,7 +22,7 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
         (goAwayPick.Active, goHomePick.Active) = (game.away.bet, game.home.bet);
         lbSuccessCombo.Fill(points.successPoint);
         lbFailCombo.Fill(points.failurePoint);
-        lbDp.Text = KivUtils.ConvertComma(dp);
+        (lbDp.Text, lbWon.Text) = (KivUtils.ConvertComma(dp), won == 0 ? "" : $"+{KivUtils.ConvertComma(won)}");
         Present(points, game).Forget(this);
     }
 
@@ -55,6 +55,6 @@ public sealed class DailyPickWResultPopup : DailyPickResultPopup
     public void ShowSample(JsonNode data)
     {
         var info = new DailyPickWTeamSelectInfo(data);
-        SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted) ?? new(null), 1240, null);
+        SetInfo(info.pointInfo, info.schedules.Find(s => s.IsBetted) ?? new(null), 1240, 50, null);
     }
 }

@@ -71,7 +71,7 @@ public sealed class DailyPickWTeamChoiceLayer : DailyPickCommonTeamChoiceLayer
         if (info.schedules.Find(s => s.IsBetted) is not { } picked) Leave();
         else if (picked.status is "CANCELED" or "SUSPENDED")
             KivUtils.CreateCommonOkPopup(picked.IsCanceled ? LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_003 : LOCALIZINGID.DailyPickWTeamChoiceLayer_popup_004, Leave);
-        else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), Leave);
+        else DailyPickWResultPopup.create(info.pointInfo, picked, JsonUtils.GetInt(data, "lp"), JsonUtils.GetInt(data, "won"), Leave);
     }
 
     // What was paid is told, also when the answer was lost.
