@@ -44,6 +44,7 @@ public abstract class MovingStandings : Component
     async Task animationStart()
     {
         await Seconds(SecondsBefore);
+        await Until(() => !Popup.Instance.IsPopupActivating());         // where the player sees it
         animateSlots();
     }
 

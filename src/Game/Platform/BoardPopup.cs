@@ -23,6 +23,7 @@ public sealed class BoardPopup : ModulePopup
         try
         {
             SetInfo(board);
+            CloseAtMidnight();              // each day has news and gifts of its own
         }
         catch
         {

@@ -76,13 +76,14 @@ public sealed class TournamentFinalReady : TournamentFinalists
     public override void SetInfo(TmRoundInfo info, TmSlot? away, TmSlot? home)
     {
         base.SetInfo(info, away, home);
-        Show(m_btnAwayPoll, info, away);
-        Show(m_btnHomePoll, info, home);
+        bool isGiven = away is { isVoted: true } || home is { isVoted: true };
+        Show(m_btnAwayPoll, info, away, isGiven);
+        Show(m_btnHomePoll, info, home, isGiven);
     }
 
-    static void Show(KivButton vote, TmRoundInfo info, TmSlot? slot)
+    static void Show(KivButton vote, TmRoundInfo info, TmSlot? slot, bool isGiven)
     {
-        vote.SetEnable(info.isPollEnabled && slot is not null);
+        vote.SetEnable(info.isPollEnabled && slot is not null, slot is null ? "Cup_NoFinalist" : isGiven ? "Cup_Voted" : "Cup_CheerOver");
         vote.Node.GetBelow<Label>()!.Id = slot is { isVoted: true } ? "Contest_YourVote" : "Contest_Vote";
     }
 }

@@ -24,8 +24,7 @@ partial class PlayerProfilePotential
         m_spriteGauge.Fill = all == 0 ? 0 : (float)lit / all;
         m_lbCnt.Fill(lit, all);
         m_toggleButtonStorageLock.SetState(Card.GetPotentialIsLock(no));
-        if (isAuto) m_buttonPotentialReset.SetEnable(false);
-        else m_buttonPotentialReset.SetEnable(!Card.GetPotentialIsLock(no), "Potential_Locked");
+        m_buttonPotentialReset.SetEnable(!isAuto && !Card.GetPotentialIsLock(no), isAuto ? "AutoPotential_Busy" : "Potential_Locked");
         m_switchStorageCount.SetCase(Card.potentialStats.Count(s => s.status != PotentialStats.POTENTIAL_NOT_OPEN) > 1 ? "two" : "one");
         foreach (var first in m_toggleButtonsPotentialFirst) first.SetState(no == 1);
         m_toggleButtonsPotentialSecond.SetState(no == 2);
@@ -83,7 +82,7 @@ partial class PlayerProfilePotential
     void Choose(int no)
     {
         ShowSet();                                          // until the server has agreed
-        if (isAuto || no == Card.potentialActiveSlotNo) return;
+        if (Layer.IsBusy() || no == Card.potentialActiveSlotNo) return;
         CommonYesNoPopup.create(Texts.Of("commonPopup_potential_004", no), () => OpenOther((answer, refused) =>
             KivNetAPI.PlayerPotentialStorageActive(this, Card.playerId, no, answer, refused)), null, true, false, "Potential_Switch");
     }
@@ -91,7 +90,7 @@ partial class PlayerProfilePotential
     void OnClickStorageExpansion()
     {
         ShowSet();
-        if (isAuto) return;
+        if (Layer.IsBusy()) return;
         if (Items.extendItemCnt == 0) PlayerProfilePotentialNotEnoughItemPopup.create("PlayerProfilePotentialStorageNotEnoughItemPopup", "EXTEND_POTENTIAL");
         else PlayerConfirm.create("PlayerProfilePotentialStorageBuyConfirmPopup", () =>
         {
@@ -103,9 +102,13 @@ partial class PlayerProfilePotential
     void OnClickStorageLock()
     {
         bool isLock = !Card.GetPotentialIsLock(Card.potentialActiveSlotNo);
-        void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, answer, refused));
+        void Send() => Change((answer, refused) => KivNetAPI.PlayerPotentialLock(this, Card.playerId, isLock, data =>
+        {
+            answer(data);
+            if (isLock) ToastPopupManager.Instance.create(Texts.Of("Potential_LockHint"));
+        }, refused));
         ShowSet();
-        if (isAuto) return;
+        if (Layer.IsBusy()) return;
         if (isLock) Send(); else CommonYesNoPopup.create(Texts.Of("commonPopup_potential_005"), Send, null, true, false, "Potential_Unlock");
     }
 

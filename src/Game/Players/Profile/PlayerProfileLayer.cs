@@ -156,7 +156,8 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void ShowSales()
     {
-        m_goSaleInfo.Active = Runs(RosterEvents.Current?.skillChangeSale) || Runs(RosterEvents.Current?.skillChangeAtSale);
+        bool Has(int place) => CurrentPlayer.skills.ElementAtOrDefault(place) is { isEmpty: false };
+        m_goSaleInfo.Active = Has(0) && Runs(RosterEvents.Current?.skillChangeSale) || Has(1) && Runs(RosterEvents.Current?.skillChangeAtSale);
         m_goSaleTraining.Active = m_goSaleUpgrade.Active = HasUpgradeSale;
     }
 
@@ -167,12 +168,20 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     // ---- pages
 
+    /// <summary>During automatic training he stays where he is, and hears why.</summary>
+    internal bool IsBusy()
+    {
+        bool isBusy = m_playerProfilePotential.IsPotentialAutoUpIng();
+        if (isBusy) ToastPopupManager.Instance.create(Texts.Of("AutoPotential_Busy"));
+        return isBusy;
+    }
+
     void OnClickTab()
     {
         var page = (PANEL_TYPE)int.Parse(m_radioTab.PressedButtonKey);
         missedPage = null;
         if (page == m_panelType) return;
-        if (m_playerProfilePotential.IsPotentialAutoUpIng()) m_radioTab.SetToggle((int)m_panelType);
+        if (IsBusy()) m_radioTab.SetToggle((int)m_panelType);
         else
         {
             CurrentPlayer = GameContext.Instance.GetRoster().GetPlayer(CurrentPlayer.playerId) ?? CurrentPlayer;
@@ -338,7 +347,7 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     void Step(int by)
     {
-        if (m_playerProfilePotential.IsPotentialAutoUpIng() || Neighbour(by) is not { } player) return;
+        if (IsBusy() || Neighbour(by) is not { } player) return;
         Keep(player);
         var page = m_panelType = PlayerListLayer == null && Listed is null ? PANEL_TYPE.TRAINING : missedPage ?? m_panelType;
         Redraw();
@@ -347,7 +356,7 @@ public sealed class PlayerProfileLayer : CommonLayer
 
     public override void OnClickBack()
     {
-        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || m_playerProfilePotential.IsPotentialAutoUpIng()) return;
+        if (!IsAvailableBack() || !_androidHardwareBackKeyEnable || IsBusy()) return;
         SoundPlayer.Instance.Play(SoundPlayer.SOUND_BACK);
         if (PlayerListLayer != null) PlayerListLayer.ShowList();
         else
