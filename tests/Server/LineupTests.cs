@@ -132,6 +132,31 @@ public class LineupTests
         Assert.Equal("INVALID_REQUEST", (await host.Refused("/rosterStorages/4/extend")).Code);
     }
 
+    [Fact]
+    public async Task A_stored_line_up_waits_while_one_of_its_players_is_in_talks()
+    {
+        await using var host = await ServerHost.WithClub();
+        int card = host.Server.With(host.Club, club =>
+        {
+            club.Pay(new Good("PACK_ALL_MONSTER"));
+            return club.Lineup.Cards[^1].Id;
+        });
+        int Put(int id) => host.Server.With(host.Club, club =>
+        {
+            var lineup = club.Lineup;
+            int place = lineup.Startings.FindIndex(s => s.Pos == "DH"), former = club.World.Find(id)!.IsPitcher ? lineup.Starters[0] : lineup.Startings[place].Card;
+            if (former == lineup.Starters[0]) lineup.Starters[0] = id; else lineup.Startings[place] = new("DH", id);
+            return former;
+        });
+        int other = Put(card);
+        await host.Post("/rosterStorages/1/save");
+        Put(other);
+        await host.Post($"/fa/{card}");
+        Assert.Equal("INVALID_ROSTER", (await host.Refused("/rosterStorages/1/load")).Code);
+        await host.Post("/fa/giveup");
+        await host.Post("/rosterStorages/1/load");
+    }
+
     // Small enough to try everything: five places, some fourteen cards, limits that matter.
     [Fact]
     public void No_exhaustive_search_finds_a_better_line_up()

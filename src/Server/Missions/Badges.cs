@@ -49,9 +49,12 @@ static class Badges
         return new
         {
             badgeCode = code, badgeCategory = code == ofEvents || way is null ? "EVENT" : "ACHV", badgeName = (sold?.name ?? way?.Title)?.In(language) ?? code,
-            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
+            badgeDescr = owned && sold is not null ? sold.descr.In(language) : way is not null ? IsOfClubMatches(club, code) ? Clans.Texts(club.Server).Texts["badge"].Fill(Clans.Table(club.Server).ClanMatch.BadgeRank).In(language) : Way(club, way, owned) : sold is null ? "" : Albums.Table(club).BadgeSoldText.In(language), owned, ownDate,
         };
     }
+
+    // It came with a season's end, before the achievement that has the same one.
+    static bool IsOfClubMatches(Club club, string code) => code == Clans.Table(club.Server).ClanMatch.Badge && club.Purse.Badges.Contains(code) && !Achievements.BadgesOf(club).Contains(code);
 
     // With how far the club has come.
     static string Way(Club club, Achievements.Row way, bool owned)

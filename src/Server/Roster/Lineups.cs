@@ -143,6 +143,7 @@ static class Lineups
         bool areInPlace = changed.Startings.TrueForAll(s => !Card(s.Card).IsPitcher && (GameSide.PlaceOf(s.Pos) is not { } place || Card(s.Card).Defence[(int)place] > 0))
             && changed.Starters.Concat(changed.Relievers).Concat(changed.Closers).All(id => Card(id).IsPitcher);
         if (!isComplete || !areInPlace || all.DistinctBy(id => Card(id).Season.Person).Count() != all.Count) return "INVALID_ROSTER";
+        if (FreeAgents.Invited(club) is { } invited && all.Contains(invited.Id) && !club.Lineup.First.Contains(invited.Id)) return "INVALID_ROSTER";          // he joins when he has signed
         // a line-up that exceeds a limit may stay, but not get further away from it
         foreach (var limit in KindLimit.Of(club))
             if (limit.Count(changed.First.Select(Card)) is var count && count > limit.Most && count > limit.Count(club.Lineup.First.Select(Card))) return "INVALID_ROSTER";
