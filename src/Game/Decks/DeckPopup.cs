@@ -136,6 +136,15 @@ public sealed class DeckPopup : UIPopup
             return;
         }
         if (!chosen.isAvailable) return;
+        var used = m_roster.deck;
+        // A deck that wouldn't come back isn't left without a word.
+        if (used.exist() && !used.isDual() && m_roster.HasTooManyMonsters && !TutorialManager.IsRunning) CommonYesNoPopup.create(Texts.Of("Deck_MonstersLeave", GameConstant.maxRosterMonsterPlayer), () => Send(chosen), null, true, true);
+        else Send(chosen);
+    }
+
+    void Send(DeckInfo chosen)
+    {
+        if (isSent) return;
         isSent = true;
         KivNetAPI.Watch(() => isSent = false, () => KivNetAPI.ChangeDeck(null, OnChanged, chosen.deck.year, chosen.deck.teamCode, chosen.deck.grade));
     }

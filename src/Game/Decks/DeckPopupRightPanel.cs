@@ -31,8 +31,7 @@ public sealed class DeckPopupRightPanel : Component
             m_deckDescrSlot_normal.SetInfo(info.MainBadge, info.mainDescr, deck.mainStat, info.mainPlayerCnt);
             _sprLamps.Fill = info.mainPlayerCnt / (float)DeckSvc.DeckCond_S;
             _goLowerGrades.Active = deck.HasLowerGrades;
-            bool hasTooManyMonsters = !info.isAvailable && deck != roster.deck && roster.HasTooManyMonsters;
-            _lbCounts.Id = hasTooManyMonsters ? "Deck_Monsters" : "Deck_Counts";
+            _lbCounts.Id = !roster.HasTooManyMonsters ? "Deck_Counts" : deck == roster.deck ? "Deck_MonstersKeep" : info.isAvailable ? "Deck_Counts" : "Deck_Monsters";
             _lbCounts.Fill(GameConstant.maxRosterMonsterPlayer);
         }
         bool isWeighed = info.isAvailable || info.overall > 0;
